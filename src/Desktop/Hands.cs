@@ -17,18 +17,28 @@ sealed class Hands
         // Events, not the state at each frame: short strokes and taps would be lost in a slow one.
         window.KeyDown += (_, e) =>
         {
-            if (held.Add(e.Key)) Strike(e.Key);
+            if (held.Add(e.Key))
+                Strike(e.Key);
             // Once more for each repeat of a key that stays down.
-            if (Editing(e.Key) is { } key) Input.Type(key);
+            if (Editing(e.Key) is { } key)
+                Input.Type(key);
         };
         window.KeyUp += (_, e) => held.Remove(e.Key);
         Sdl.Struck += static (place, letter, again) =>
         {
-            if (!again && InBattle(place) is { } key) Input.Strike(key);
+            if (!again && InBattle(place) is { } key)
+                Input.Strike(key);
             // Pasting waits for the next frame: the program that holds the clipboard may answer late, and a wait in here lets the library write a letter, too.
-            if (letter == 'v' && Sdl.IsCommand) MainThreadDispatcher.Instance.Enqueue(static () => Input.Type(TextKey.Paste));
+            if (letter == 'v' && Sdl.IsCommand)
+                MainThreadDispatcher.Instance.Enqueue(static () => Input.Type(TextKey.Paste));
         };
-        Sdl.Clicked += static (down, at) => { if (down) Input.Press(at); else Input.Release(at); };
+        Sdl.Clicked += static (down, at) =>
+        {
+            if (down)
+                Input.Press(at);
+            else
+                Input.Release(at);
+        };
         Sdl.Moved += static at => Input.Point(at);
         Sdl.Edited += static letters => Input.Unfinished = letters;
         Sdl.Watch();
@@ -37,11 +47,14 @@ sealed class Hands
     public void Report()
     {
         Sdl.Write(Input.WritesAt);
-        foreach (var touch in TouchPanel.GetState()) Report(touch);
+        foreach (var touch in TouchPanel.GetState())
+            Report(touch);
         var now = Mouse.GetState();
-        if (now.ScrollWheelValue != wheel) Input.Wheel(now.Position.ToVector2().ToNumerics(), (float)(now.ScrollWheelValue - wheel) / WheelNotch);
+        if (now.ScrollWheelValue != wheel)
+            Input.Wheel(now.Position.ToVector2().ToNumerics(), (float)(now.ScrollWheelValue - wheel) / WheelNotch);
         wheel = now.ScrollWheelValue;
     }
+
     public void LetGo()
     {
         Input.Cancel();
@@ -53,39 +66,58 @@ sealed class Hands
         var at = touch.Position.ToNumerics();
         switch (touch.State)
         {
-            case TouchLocationState.Pressed: Input.Press(at, touch.Id); break;
-            case TouchLocationState.Moved: Input.Move(at, touch.Id); break;
-            case TouchLocationState.Released: Input.Release(at, touch.Id); break;
+            case TouchLocationState.Pressed:
+                Input.Press(at, touch.Id);
+                break;
+            case TouchLocationState.Moved:
+                Input.Move(at, touch.Id);
+                break;
+            case TouchLocationState.Released:
+                Input.Release(at, touch.Id);
+                break;
         }
     }
+
     /// <summary>These are found by their place, whatever a keyboard writes there.</summary>
-    static Key? InBattle(char place) => place switch
-    {
-        'q' => Key.Q,
-        'w' => Key.W,
-        'e' => Key.E,
-        'r' => Key.R,
-        >= '1' and <= '9' => Key.One + (place - '1'),
-        _ => null,
-    };
+    static Key? InBattle(char place) =>
+        place switch
+        {
+            'q' => Key.Q,
+            'w' => Key.W,
+            'e' => Key.E,
+            'r' => Key.R,
+            >= '1' and <= '9' => Key.One + (place - '1'),
+            _ => null,
+        };
+
     /// <summary>The library itself reports Delete among the written characters.</summary>
-    static char? Editing(Keys key) => key switch
-    {
-        Keys.Left => TextKey.Left,
-        Keys.Right => TextKey.Right,
-        Keys.Home => TextKey.Home,
-        Keys.End => TextKey.End,
-        _ => null,
-    };
+    static char? Editing(Keys key) =>
+        key switch
+        {
+            Keys.Left => TextKey.Left,
+            Keys.Right => TextKey.Right,
+            Keys.Home => TextKey.Home,
+            Keys.End => TextKey.End,
+            _ => null,
+        };
+
     void Strike(Keys key)
     {
         switch (key)
         {
-            case Keys.Escape: Input.Strike(Key.Back); break;
-            case Keys.Space: Input.Strike(Key.Space); break;
+            case Keys.Escape:
+                Input.Strike(Key.Back);
+                break;
+            case Keys.Space:
+                Input.Strike(Key.Space);
+                break;
             case Keys.F11:
-            case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt): Screen.Full = !Screen.Full; break;
-            case Keys.Enter: Input.Strike(Key.Enter); break;
+            case Keys.Enter when held.Contains(Keys.LeftAlt) || held.Contains(Keys.RightAlt):
+                Screen.Full = !Screen.Full;
+                break;
+            case Keys.Enter:
+                Input.Strike(Key.Enter);
+                break;
         }
     }
 }

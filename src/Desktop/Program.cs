@@ -7,9 +7,15 @@ using Tolvane.QV.Home;
 using Tolvane.QV.Online;
 
 GalleryRun? gallery = null;
-string? After(string option, int place = 1) => args.SkipWhile(word => word != option).ElementAtOrDefault(place) is { } word && !word.StartsWith("--", StringComparison.Ordinal) ? word : null;
-if (After("--date") is { } date) Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
-if (!args.Contains("--gallery")) Log.File = new();
+string? After(string option, int place = 1) =>
+    args.SkipWhile(word => word != option).ElementAtOrDefault(place) is { } word
+    && !word.StartsWith("--", StringComparison.Ordinal)
+        ? word
+        : null;
+if (After("--date") is { } date)
+    Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
+if (!args.Contains("--gallery"))
+    Log.File = new();
 try
 {
     Trouble.FindLibraries();
@@ -50,13 +56,16 @@ void Start(Window game)
         gallery.Next();
         return;
     }
-    if (After("--language") is { } language) Device.Language = language;
+    if (After("--language") is { } language)
+        Device.Language = language;
     SoundDevice.Open();
     Background.Allowed = true;
     Scenes.Open(SplashController.Scene);
-    if (args is [var link]) InviteUserController.Accept(link);
+    if (args is [var link])
+        InviteUserController.Accept(link);
     game.ComeWhenCalled();
 #if DEBUG
-    if (args.Contains("--developer")) DeveloperBar.Show();
+    if (args.Contains("--developer"))
+        DeveloperBar.Show();
 #endif
 }

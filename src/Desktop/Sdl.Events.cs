@@ -7,59 +7,95 @@ namespace Tolvane.QV.Desktop;
 // What happens to the window and the framework does not tell, or not in time.
 static partial class Sdl
 {
-    const uint SystemMessage = 0x201, KeyDown = 0x300, Editing = 0x302, Written = 0x303, Motion = 0x400, ButtonDown = 0x401, ButtonUp = 0x402, FromTouch = uint.MaxValue;
+    const uint SystemMessage = 0x201,
+        KeyDown = 0x300,
+        Editing = 0x302,
+        Written = 0x303,
+        Motion = 0x400,
+        ButtonDown = 0x401,
+        ButtonUp = 0x402,
+        FromTouch = uint.MaxValue;
     const byte LeftButton = 1;
 
     /// <summary>Motions have their place at the same bytes.</summary>
     [StructLayout(LayoutKind.Sequential)]
     readonly struct ButtonEvent
     {
-        public readonly uint Type, Time, Window, Device;
-        public readonly byte Button, State, Clicks, Padding;
-        public readonly int X, Y;
+        public readonly uint Type,
+            Time,
+            Window,
+            Device;
+        public readonly byte Button,
+            State,
+            Clicks,
+            Padding;
+        public readonly int X,
+            Y;
     }
+
     [StructLayout(LayoutKind.Sequential)]
     readonly struct KeyEvent
     {
-        public readonly uint Type, Time, Window;
-        public readonly byte State, Repeat;
-        public readonly int Place, Letter;
+        public readonly uint Type,
+            Time,
+            Window;
+        public readonly byte State,
+            Repeat;
+        public readonly int Place,
+            Letter;
     }
+
     [StructLayout(LayoutKind.Sequential)]
     readonly unsafe struct SystemEvent
     {
-        public readonly uint Type, Time;
+        public readonly uint Type,
+            Time;
         public readonly WindowsMessage* Message;
     }
+
     [StructLayout(LayoutKind.Sequential)]
     readonly struct WindowsMessage
     {
-        public readonly uint Version, System;
+        public readonly uint Version,
+            System;
         public readonly nint Window;
         public readonly uint Message;
-        public readonly nint Holds, Reason;
+        public readonly nint Holds,
+            Reason;
     }
-    [LibraryImport(Library)] private static unsafe partial void SDL_SetEventFilter(delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> call, nint data);
-    [LibraryImport(Library)] private static partial byte SDL_EventState(uint type, int state);
+
+    [LibraryImport(Library)]
+    private static unsafe partial void SDL_SetEventFilter(
+        delegate* unmanaged[Cdecl]<nint, ButtonEvent*, int> call,
+        nint data
+    );
+
+    [LibraryImport(Library)]
+    private static partial byte SDL_EventState(uint type, int state);
 
     /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
     public static event Action<bool, Vector2>? Clicked;
     public static event Action<Vector2>? Moved;
+
     /// <summary>
     /// A key went down, or once more while it stays so: the letter or digit that an American keyboard has in its place, and the player's
     /// own letter. Where his has no Latin ones both are the same.
     /// </summary>
     public static event Action<char, char, bool>? Struck;
+
     /// <summary>The letters on which the player hasn't decided yet have changed.</summary>
     public static event Action<string>? Edited;
+
     /// <summary>Windows shuts down or signs its user out: it closes no window, and ends the program as soon as this returns.</summary>
     public static event Action? SessionEnded;
 
     public static unsafe void Watch()
     {
         SDL_SetEventFilter(&Hear, 0);
-        if (OperatingSystem.IsWindows()) _ = SDL_EventState(SystemMessage, 1);
+        if (OperatingSystem.IsWindows())
+            _ = SDL_EventState(SystemMessage, 1);
     }
+
     /// <returns>0 to keep it from the framework.</returns>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe int Hear(nint data, ButtonEvent* e)
@@ -67,29 +103,60 @@ static partial class Sdl
         switch (e->Type)
         {
             case SystemMessage:
-                if (*((SystemEvent*)e)->Message is { Message: EndSession, Holds: not 0 }) SessionEnded?.Invoke();
+                if (*((SystemEvent*)e)->Message is { Message: EndSession, Holds: not 0 })
+                    SessionEnded?.Invoke();
                 return 0;
-            case KeyDown: Strike(*(KeyEvent*)e); break;
+            case KeyDown:
+                Strike(*(KeyEvent*)e);
+                break;
             // A Russian or Greek keyboard writes its letter all the same.
-            case Written when IsCommand: return 0;
-            case Editing: Edited?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? ""); break;
-            case Motion or ButtonDown or ButtonUp when e->Device == FromTouch: break;
-            case Motion: Moved?.Invoke(new(e->X, e->Y)); break;
-            case ButtonDown or ButtonUp when e->Button == LeftButton: Clicked?.Invoke(e->Type == ButtonDown, new(e->X, e->Y)); break;
+            case Written when IsCommand:
+                return 0;
+            case Editing:
+                Edited?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? "");
+                break;
+            case Motion or ButtonDown or ButtonUp when e->Device == FromTouch:
+                break;
+            case Motion:
+                Moved?.Invoke(new(e->X, e->Y));
+                break;
+            case ButtonDown or ButtonUp when e->Button == LeftButton:
+                Clicked?.Invoke(e->Type == ButtonDown, new(e->X, e->Y));
+                break;
         }
         return 1;
     }
 
     const uint EndSession = 0x16;
-    const int PlaceOfA = 4, PlaceOfZ = 29, PlaceOf1 = 30, PlaceOf9 = 38, LastLatin = 0x7F;
+    const int PlaceOfA = 4,
+        PlaceOfZ = 29,
+        PlaceOf1 = 30,
+        PlaceOf9 = 38,
+        LastLatin = 0x7F;
+
     static void Strike(KeyEvent key)
     {
-        var place = (char)(key.Place switch { >= PlaceOfA and <= PlaceOfZ => 'a' + key.Place - PlaceOfA, >= PlaceOf1 and <= PlaceOf9 => '1' + key.Place - PlaceOf1, _ => 0 });
+        var place = (char)(
+            key.Place switch
+            {
+                >= PlaceOfA and <= PlaceOfZ => 'a' + key.Place - PlaceOfA,
+                >= PlaceOf1 and <= PlaceOf9 => '1' + key.Place - PlaceOf1,
+                _ => 0,
+            }
+        );
         Struck?.Invoke(place, key.Letter <= LastLatin ? (char)key.Letter : place, key.Repeat != 0);
     }
 
-    const int CommandKeys = 0xC0, MacCommandKeys = 0xC00, AltKeys = 0x300;
-    [LibraryImport(Library)] private static partial int SDL_GetModState();
+    const int CommandKeys = 0xC0,
+        MacCommandKeys = 0xC00,
+        AltKeys = 0x300;
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetModState();
+
     /// <summary>Letters are commands now, such as V to paste. With Alt beside it the same key writes signs.</summary>
-    public static bool IsCommand => SDL_GetModState() is var held && (held & (OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys)) != 0 && (held & AltKeys) == 0;
+    public static bool IsCommand =>
+        SDL_GetModState() is var held
+        && (held & (OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys)) != 0
+        && (held & AltKeys) == 0;
 }

@@ -7,30 +7,62 @@ static partial class Sdl
 {
     const string Library = "SDL2";
 
-    static Sdl() => NativeLibrary.SetDllImportResolver(typeof(Sdl).Assembly, static (name, assembly, paths) =>
-        name == Library && new[] { "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2" }.Any(file => NativeLibrary.TryLoad(file, assembly, paths, out found)) ? found : 0);
+    static Sdl() =>
+        NativeLibrary.SetDllImportResolver(
+            typeof(Sdl).Assembly,
+            static (name, assembly, paths) =>
+                name == Library
+                && new[] { "libSDL2-2.0.so.0", "libSDL2-2.0.0.dylib", "SDL2" }.Any(file =>
+                    NativeLibrary.TryLoad(file, assembly, paths, out found)
+                )
+                    ? found
+                    : 0
+        );
+
     static nint found;
 
-    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)] private static partial int SDL_SetClipboardText(string text);
-    [LibraryImport(Library)] private static partial nint SDL_GetClipboardText();
-    [LibraryImport(Library)] private static partial void SDL_free(nint memory);
-    [LibraryImport(Library)] private static partial int SDL_GetDisplayDPI(int display, out float diagonal, out float across, out float down);
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_SetClipboardText(string text);
+
+    [LibraryImport(Library)]
+    private static partial nint SDL_GetClipboardText();
+
+    [LibraryImport(Library)]
+    private static partial void SDL_free(nint memory);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetDisplayDPI(int display, out float diagonal, out float across, out float down);
 
     public static void SetClipboard(string text) => SDL_SetClipboardText(text);
+
     public static string GetClipboard()
     {
         var text = SDL_GetClipboardText();
-        try { return Marshal.PtrToStringUTF8(text) ?? ""; }
-        finally { SDL_free(text); }
+        try
+        {
+            return Marshal.PtrToStringUTF8(text) ?? "";
+        }
+        finally
+        {
+            SDL_free(text);
+        }
     }
-    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)] private static partial int SDL_ShowSimpleMessageBox(uint kind, string title, string text, nint window);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_ShowSimpleMessageBox(uint kind, string title, string text, nint window);
+
     const uint ErrorBox = 0x10;
+
     /// <summary>A box of the system, which needs no window.</summary>
     public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
 
-    [LibraryImport(Library)] private static partial nint SDL_GetCurrentVideoDriver();
+    [LibraryImport(Library)]
+    private static partial nint SDL_GetCurrentVideoDriver();
+
     /// <summary>The library found no screen and draws for nobody, though nobody asked for that.</summary>
-    public static bool IsUnseen => Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) == "offscreen" && Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is null;
+    public static bool IsUnseen =>
+        Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) == "offscreen"
+        && Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is null;
 
     /// <summary>0 when the screen doesn't tell.</summary>
     public static float Dpi => SDL_GetDisplayDPI(0, out var dpi, out _, out _) == 0 ? dpi : 0;
@@ -38,9 +70,12 @@ static partial class Sdl
     [StructLayout(LayoutKind.Sequential)]
     readonly struct Locale
     {
-        public readonly nint Language, Country;
+        public readonly nint Language,
+            Country;
     }
-    [LibraryImport(Library)] private static unsafe partial Locale* SDL_GetPreferredLocales();
+
+    [LibraryImport(Library)]
+    private static unsafe partial Locale* SDL_GetPreferredLocales();
 
     /// <summary>What the player set his computer to, such as "de" or "pt-BR"; empty when it doesn't tell.</summary>
     public static unsafe string Language
@@ -48,85 +83,140 @@ static partial class Sdl
         get
         {
             var found = SDL_GetPreferredLocales();
-            if (found == null) return "";
-            var (language, country) = (Marshal.PtrToStringUTF8(found->Language) ?? "", Marshal.PtrToStringUTF8(found->Country));
+            if (found == null)
+                return "";
+            var (language, country) = (
+                Marshal.PtrToStringUTF8(found->Language) ?? "",
+                Marshal.PtrToStringUTF8(found->Country)
+            );
             SDL_free((nint)found);
             // A plain "C" is no language.
-            return language.Length < 2 ? "" : country is null ? language : $"{language}-{country}";
+            return language.Length < 2 ? ""
+                : country is null ? language
+                : $"{language}-{country}";
         }
     }
 
     [StructLayout(LayoutKind.Explicit, Size = 72)]
     struct SystemWindow
     {
-        [FieldOffset(0)] public byte Version;
-        [FieldOffset(8)] public nint Handle;
+        [FieldOffset(0)]
+        public byte Version;
+
+        [FieldOffset(8)]
+        public nint Handle;
     }
-    [LibraryImport(Library)] private static partial int SDL_GetWindowWMInfo(nint window, ref SystemWindow found);
-    [LibraryImport("user32")] private static partial nint SendMessageW(nint window, uint message, nint size, nint icon);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetWindowWMInfo(nint window, ref SystemWindow found);
+
+    [LibraryImport("user32")]
+    private static partial nint SendMessageW(nint window, uint message, nint size, nint icon);
+
     const uint SetIcon = 0x80;
-    const int Small = 0, Large = 1;
+    const int Small = 0,
+        Large = 1;
+
     /// <summary>On Windows the library shrinks its one picture badly. Without it the window shows the program's icons, one for each size.</summary>
     public static void ShowIconsOfProgram(nint window)
     {
         var found = new SystemWindow { Version = 2 };
-        if (!OperatingSystem.IsWindows() || SDL_GetWindowWMInfo(window, ref found) == 0) return;
-        foreach (var size in (int[])[Small, Large]) _ = SendMessageW(found.Handle, SetIcon, size, 0);
+        if (!OperatingSystem.IsWindows() || SDL_GetWindowWMInfo(window, ref found) == 0)
+            return;
+        foreach (var size in (int[])[Small, Large])
+            _ = SendMessageW(found.Handle, SetIcon, size, 0);
     }
 
-    [LibraryImport(Library)] private static partial void SDL_HideWindow(nint window);
+    [LibraryImport(Library)]
+    private static partial void SDL_HideWindow(nint window);
+
     public static void Hide(nint window) => SDL_HideWindow(window);
 
-    [LibraryImport(Library)] private static partial void SDL_RestoreWindow(nint window);
-    [LibraryImport(Library)] private static partial void SDL_RaiseWindow(nint window);
-    [LibraryImport(Library)] private static partial uint SDL_GetWindowFlags(nint window);
-    const uint FullScreen = 0x1, Shown = 0x4, Minimised = 0x40, Maximised = 0x80;
+    [LibraryImport(Library)]
+    private static partial void SDL_RestoreWindow(nint window);
+
+    [LibraryImport(Library)]
+    private static partial void SDL_RaiseWindow(nint window);
+
+    [LibraryImport(Library)]
+    private static partial uint SDL_GetWindowFlags(nint window);
+
+    const uint FullScreen = 0x1,
+        Shown = 0x4,
+        Minimised = 0x40,
+        Maximised = 0x80;
 
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & Minimised) != 0;
-    /// <summary>It can be seen, as large as the player made it.</summary>
-    public static bool IsUsual(nint window) => (SDL_GetWindowFlags(window) & (FullScreen | Shown | Minimised | Maximised)) == Shown;
 
-    [LibraryImport(Library)] private static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
-    public static void SetLeastSize(nint window, int width, int height) => SDL_SetWindowMinimumSize(window, width, height);
+    /// <summary>It can be seen, as large as the player made it.</summary>
+    public static bool IsUsual(nint window) =>
+        (SDL_GetWindowFlags(window) & (FullScreen | Shown | Minimised | Maximised)) == Shown;
+
+    [LibraryImport(Library)]
+    private static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
+
+    public static void SetLeastSize(nint window, int width, int height) =>
+        SDL_SetWindowMinimumSize(window, width, height);
 
     [StructLayout(LayoutKind.Sequential)]
     public readonly record struct Area(int X, int Y, int Width, int Height)
     {
         public int Bottom => Y + Height;
+
         public bool Contains(int x, int y) => x >= X && x < X + Width && y >= Y && y < Bottom;
     }
-    [LibraryImport(Library)] private static partial int SDL_GetNumVideoDisplays();
-    [LibraryImport(Library)] private static partial int SDL_GetDisplayUsableBounds(int display, out Area bounds);
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetNumVideoDisplays();
+
+    [LibraryImport(Library)]
+    private static partial int SDL_GetDisplayUsableBounds(int display, out Area bounds);
+
     /// <summary>The screen that shows this place, without its taskbar.</summary>
     public static Area? ScreenAt(int x, int y)
     {
         for (var display = SDL_GetNumVideoDisplays() - 1; display >= 0; display--)
-            if (SDL_GetDisplayUsableBounds(display, out var bounds) == 0 && bounds.Contains(x, y)) return bounds;
+            if (SDL_GetDisplayUsableBounds(display, out var bounds) == 0 && bounds.Contains(x, y))
+                return bounds;
         return null;
     }
 
     public static void Raise(nint window)
     {
-        if (IsMinimised(window)) SDL_RestoreWindow(window);
+        if (IsMinimised(window))
+            SDL_RestoreWindow(window);
         SDL_RaiseWindow(window);
     }
 
-    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)] private static partial int SDL_SetHint(string name, string value);
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SDL_SetHint(string name, string value);
+
     /// <summary>Before the first window: Windows then shows what an input method suggests, which the library hides.</summary>
     public static void ShowSuggestions() => _ = SDL_SetHint("SDL_IME_SHOW_UI", "1");
 
-    [LibraryImport(Library)] private static partial void SDL_StartTextInput();
-    [LibraryImport(Library)] private static partial void SDL_StopTextInput();
-    [LibraryImport(Library)] private static partial void SDL_SetTextInputRect(in Area field);
+    [LibraryImport(Library)]
+    private static partial void SDL_StartTextInput();
+
+    [LibraryImport(Library)]
+    private static partial void SDL_StopTextInput();
+
+    [LibraryImport(Library)]
+    private static partial void SDL_SetTextInputRect(in Area field);
+
     /// <summary>The library begins as if there were a field.</summary>
     static Rect? writesAt = new Rect();
 
     /// <summary>Input methods work in this part of the window and put their suggestions beside it; with none, keys are only keys.</summary>
     public static void Write(Rect? at)
     {
-        if (at == writesAt) return;
-        if (at is { } field) SDL_SetTextInputRect(new((int)field.X, (int)field.Y, (int)field.Width, (int)field.Height));
-        if (at is null) SDL_StopTextInput(); else if (writesAt is null) SDL_StartTextInput();
+        if (at == writesAt)
+            return;
+        if (at is { } field)
+            SDL_SetTextInputRect(new((int)field.X, (int)field.Y, (int)field.Width, (int)field.Height));
+        if (at is null)
+            SDL_StopTextInput();
+        else if (writesAt is null)
+            SDL_StartTextInput();
         writesAt = at;
     }
 }

@@ -9,8 +9,10 @@ namespace Tolvane.QV.Desktop;
 sealed class Window : Game
 {
     const float ShareOfScreen = 0.85f;
+
     /// <summary>After the computer slept, the game goes on where it was; only its clock doesn't.</summary>
     const double LongestFrame = 0.25;
+
     /// <summary>Seconds for each while the window is minimised: enough for clock and music.</summary>
     const double UnseenFrame = 0.1;
 
@@ -31,7 +33,8 @@ sealed class Window : Game
     {
         (this.start, this.place) = (start, place);
         // It would play on unseen, and keep the save from who sees something.
-        if (Sdl.IsUnseen) throw new PlatformNotSupportedException("There is no screen.");
+        if (Sdl.IsUnseen)
+            throw new PlatformNotSupportedException("There is no screen.");
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         var scale = Math.Min(display.Height * ShareOfScreen / Screen.DesignHeight, display.Width / Screen.DesignWidth);
         graphics = new(this)
@@ -71,14 +74,17 @@ sealed class Window : Game
 
     protected override void Update(GameTime time)
     {
-        TargetElapsedTime = TimeSpan.FromSeconds(Sdl.IsMinimised(Window.Handle) ? UnseenFrame : 1.0 / Platform.Time.TargetFrameRate);
+        TargetElapsedTime = TimeSpan.FromSeconds(
+            Sdl.IsMinimised(Window.Handle) ? UnseenFrame : 1.0 / Platform.Time.TargetFrameRate
+        );
         if (Screen.Full != graphics.IsFullScreen)
         {
             graphics.ToggleFullScreen();
             PlayerPreferDefined.FULL_SCREEN.Value = Screen.Full;
         }
         place?.Note(Window);
-        if (Device.Finished) Exit();
+        if (Device.Finished)
+            Exit();
     }
 
     /// <summary>Comes to the front when the player starts the game once more.</summary>
@@ -89,7 +95,10 @@ sealed class Window : Game
             calls = new(Device.DataFolder, SaveFolder.Call) { EnableRaisingEvents = true };
             calls.Created += (_, _) => MainThreadDispatcher.Instance.Enqueue(() => Sdl.Raise(Window.Handle));
         }
-        catch (Exception e) when (e is IOException or ArgumentException) { Log.Info($"Another window can't call this one: {e.Message}"); }
+        catch (Exception e) when (e is IOException or ArgumentException)
+        {
+            Log.Info($"Another window can't call this one: {e.Message}");
+        }
     }
 
     /// <summary>Steps here and not in <see cref="Update"/>, which is called several times after a slow frame.</summary>
@@ -99,33 +108,41 @@ sealed class Window : Game
         hands.Report();
         var passed = Uptime.Seconds - lastFrame;
         lastFrame += passed;
-        if (passed > LongestFrame) MainThreadDispatcher.Instance.Enqueue(() => TimeAway.Slept(passed - LongestFrame));
+        if (passed > LongestFrame)
+            MainThreadDispatcher.Instance.Enqueue(() => TimeAway.Slept(passed - LongestFrame));
         Stage.Step((float)Math.Min(passed, LongestFrame));
-        if (Sdl.IsMinimised(Window.Handle)) return;
+        if (Sdl.IsMinimised(Window.Handle))
+            return;
         painter.Begin(Palette.Night);
         Stage.Draw(painter);
         painter.End();
         Screenshot.Take(GraphicsDevice, painter.Settled);
     }
+
     void MeasureWindow()
     {
         var view = GraphicsDevice.PresentationParameters;
         // A minimised window may have no size.
-        if (view is { BackBufferWidth: > 0, BackBufferHeight: > 0 }) Screen.Pixels = new(view.BackBufferWidth, view.BackBufferHeight);
+        if (view is { BackBufferWidth: > 0, BackBufferHeight: > 0 })
+            Screen.Pixels = new(view.BackBufferWidth, view.BackBufferHeight);
     }
 
     protected override void OnActivated(object sender, EventArgs args) => Stage.Pause(false);
+
     protected override void OnDeactivated(object sender, EventArgs args)
     {
         hands.LetGo();
         Stage.Pause(true);
     }
+
     void SendLast()
     {
-        if (SaveGameTolvaneManager.SendLast() is not { } upload) return;
+        if (SaveGameTolvaneManager.SendLast() is not { } upload)
+            return;
         Sdl.Hide(Window.Handle);
         Background.Allowed = false;
-        for (double end = Uptime.Seconds + LastUpload, now; !upload.Done && (now = Uptime.Seconds) < end; Stage.Step(0)) Http.Finish(end - now);
+        for (double end = Uptime.Seconds + LastUpload, now; !upload.Done && (now = Uptime.Seconds) < end; Stage.Step(0))
+            Http.Finish(end - now);
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)

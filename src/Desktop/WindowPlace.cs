@@ -7,7 +7,9 @@ namespace Tolvane.QV.Desktop;
 sealed class WindowPlace
 {
     const string Key = "Window";
-    const int LeastWidth = 360, LeastHeight = 640;
+    const int LeastWidth = 360,
+        LeastHeight = 640;
+
     /// <summary>A title bar takes no more of a screen.</summary>
     const float TitleBar = 0.05f;
     Rectangle last;
@@ -18,16 +20,28 @@ sealed class WindowPlace
 
     static Rectangle? Read()
     {
-        int[] numbers = [.. (Settings.Find(Key) ?? "").Split(' ').Select(static text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0)];
-        return numbers is [var x, var y, >= LeastWidth and var width, >= LeastHeight and var height] && Sdl.ScreenAt(x + width / 2, y) is { } screen
-            ? Fit(new(x, y, width, height), screen) : null;
+        int[] numbers =
+        [
+            .. (Settings.Find(Key) ?? "")
+                .Split(' ')
+                .Select(static text => int.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0),
+        ];
+        return
+            numbers is [var x, var y, >= LeastWidth and var width, >= LeastHeight and var height]
+            && Sdl.ScreenAt(x + width / 2, y) is { } screen
+            ? Fit(new(x, y, width, height), screen)
+            : null;
     }
 
     /// <summary>On a smaller screen than last time it moves up, and shrinks where that isn't enough. To the sides it may stand half outside, as he left it.</summary>
     static Rectangle Fit(Rectangle place, Sdl.Area screen)
     {
-        if (place.Bottom <= screen.Bottom && place.Width <= screen.Width) return place;
-        var scale = Math.Min(1, Math.Min(screen.Height * (1 - TitleBar) / place.Height, (float)screen.Width / place.Width));
+        if (place.Bottom <= screen.Bottom && place.Width <= screen.Width)
+            return place;
+        var scale = Math.Min(
+            1,
+            Math.Min(screen.Height * (1 - TitleBar) / place.Height, (float)screen.Width / place.Width)
+        );
         var (width, height) = (Math.Max(LeastWidth, (int)(place.Width * scale)), (int)(place.Height * scale));
         return new(place.Center.X - width / 2, Math.Min(place.Y, screen.Bottom - height), width, height);
     }
@@ -35,15 +49,27 @@ sealed class WindowPlace
     public void Restore(GameWindow window)
     {
         Sdl.SetLeastSize(window.Handle, LeastWidth, LeastHeight);
-        if (Remembered is { } place) window.Position = place.Location;
+        if (Remembered is { } place)
+            window.Position = place.Location;
     }
+
     /// <summary>Once a frame; the whole screen and the taskbar are no places.</summary>
     public void Note(GameWindow window)
     {
-        if (!Sdl.IsUsual(window.Handle)) return;
+        if (!Sdl.IsUsual(window.Handle))
+            return;
         // Only a window that is shown has a frame, which else would push it down at each start.
-        if (last.Width == 0) Restore(window);
+        if (last.Width == 0)
+            Restore(window);
         last = window.ClientBounds;
     }
-    public void Keep() { if (last.Width > 0) Settings.Set(Key, string.Create(CultureInfo.InvariantCulture, $"{last.X} {last.Y} {last.Width} {last.Height}")); }
+
+    public void Keep()
+    {
+        if (last.Width > 0)
+            Settings.Set(
+                Key,
+                string.Create(CultureInfo.InvariantCulture, $"{last.X} {last.Y} {last.Width} {last.Height}")
+            );
+    }
 }

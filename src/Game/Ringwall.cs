@@ -11,7 +11,11 @@ public static class Ringwall
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         Tunes.Register();
         Ui.ShowPress = GameTouchScreen.ShowButtonFX;
-        (Audio.Volume, Screen.Full, SceneLife.HasWeather) = (PlayerPreferDefined.VOLUME.Value, PlayerPreferDefined.FULL_SCREEN.Value, PlayerPreferDefined.WEATHER.Value);
+        (Audio.Volume, Screen.Full, SceneLife.HasWeather) = (
+            PlayerPreferDefined.VOLUME.Value,
+            PlayerPreferDefined.FULL_SCREEN.Value,
+            PlayerPreferDefined.WEATHER.Value
+        );
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         GameServer.Register();

@@ -17,7 +17,8 @@ sealed class Crowd(int ofEach, int all = int.MaxValue)
         lock (open)
         {
             var others = open.GetValueOrDefault(origin);
-            if (others >= ofEach || inside >= all) return null;
+            if (others >= ofEach || inside >= all)
+                return null;
             (open[origin], inside) = (others + 1, inside + 1);
             return new Place(this, origin);
         }
@@ -30,7 +31,8 @@ sealed class Crowd(int ofEach, int all = int.MaxValue)
             lock (crowd.open)
             {
                 crowd.inside--;
-                if (--crowd.open[origin] == 0) crowd.open.Remove(origin);
+                if (--crowd.open[origin] == 0)
+                    crowd.open.Remove(origin);
             }
         }
     }

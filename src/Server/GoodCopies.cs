@@ -29,7 +29,8 @@ sealed class GoodCopies : IAsyncDisposable
     /// <param name="keys">The file of the keys, if they come from one.</param>
     public void Start(string? keys)
     {
-        if (keys is not null) File.Copy(keys, keys + Ending, overwrite: true);
+        if (keys is not null)
+            File.Copy(keys, keys + Ending, overwrite: true);
         copying = Task.Run(Repeat);
     }
 
@@ -47,28 +48,40 @@ sealed class GoodCopies : IAsyncDisposable
     static void Mend(string file, Action<string> check)
     {
         var copy = file + Ending;
-        if (!File.Exists(file) && !File.Exists(copy)) return;
-        if (Fault(file, check) is not { } fault) return;
-        if (Fault(copy, check) is not null) throw new InvalidDataException($"{file} {fault}, and there is no good copy. Take it away to begin anew");
+        if (!File.Exists(file) && !File.Exists(copy))
+            return;
+        if (Fault(file, check) is not { } fault)
+            return;
+        if (Fault(copy, check) is not null)
+            throw new InvalidDataException($"{file} {fault}, and there is no good copy. Take it away to begin anew");
         var left = File.Exists(file);
-        var aside = $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        var aside =
+            $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
         // What a log says of the damaged file must not reach the copy.
         foreach (var end in new[] { "", "-wal", "-shm" })
-            if (File.Exists(file + end)) File.Move(file + end, aside + end);
+            if (File.Exists(file + end))
+                File.Move(file + end, aside + end);
         File.Copy(copy, file);
-        Journal.Write($"{file} {fault}; the server goes on with its copy of {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(left ? $". What is left of it is {aside}" : "")}");
+        Journal.Write(
+            $"{file} {fault}; the server goes on with its copy of {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(left ? $". What is left of it is {aside}" : "")}"
+        );
     }
 
     static string? Fault(string file, Action<string> check)
     {
-        if (!File.Exists(file)) return "is gone";
-        if (new FileInfo(file).Length == 0) return "is empty";
+        if (!File.Exists(file))
+            return "is gone";
+        if (new FileInfo(file).Length == 0)
+            return "is empty";
         try
         {
             check(file);
             return null;
         }
-        catch (InvalidDataException e) { return $"is damaged ({e.Message})"; }
+        catch (InvalidDataException e)
+        {
+            return $"is damaged ({e.Message})";
+        }
     }
 
     static void CheckTables(string file)
@@ -76,16 +89,21 @@ sealed class GoodCopies : IAsyncDisposable
         try
         {
             using var tables = new SQLiteConnection(file);
-            if (tables.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var fault) throw new InvalidDataException(fault.ReplaceLineEndings(" "));
+            if (tables.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var fault)
+                throw new InvalidDataException(fault.ReplaceLineEndings(" "));
         }
-        catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile) { throw new InvalidDataException(e.Message, e); }
+        catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
+        {
+            throw new InvalidDataException(e.Message, e);
+        }
     }
 
     async Task Repeat()
     {
         try
         {
-            for (; ; await Task.Delay(often, ending.Token)) Copy();
+            for (; ; await Task.Delay(often, ending.Token))
+                Copy();
         }
         catch (OperationCanceledException) { }
     }
@@ -95,7 +113,8 @@ sealed class GoodCopies : IAsyncDisposable
     {
         var today = TimeProvider.System.GetLocalNow().Date;
         var kept = $"{accounts}.{today.DayOfWeek}";
-        if (File.Exists(kept) && File.GetLastWriteTime(kept).Date == today) return;
+        if (File.Exists(kept) && File.GetLastWriteTime(kept).Date == today)
+            return;
         File.Copy(copy, kept, overwrite: true);
         File.SetLastWriteTime(kept, today);
     }
@@ -108,7 +127,8 @@ sealed class GoodCopies : IAsyncDisposable
         {
             File.Delete(begun);
             PrivateFile.Create(begun).Dispose();
-            using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly)) tables.Execute("vacuum into ?", begun);
+            using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly))
+                tables.Execute("vacuum into ?", begun);
             File.Move(begun, copy, overwrite: true);
             KeepForAWeek(copy);
         }

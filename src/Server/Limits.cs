@@ -14,17 +14,31 @@ sealed class Limits(int rate, int megabytes) : IDisposable
     public const string Reply = """{"status":99}""";
 
     const string Nobody = "-1";
-    const int LongestId = 64, SecondsSaved = 5, BytesOfOne = 16 << 10, Kilobyte = 1 << 10, Hour = 3600;
+    const int LongestId = 64,
+        SecondsSaved = 5,
+        BytesOfOne = 16 << 10,
+        Kilobyte = 1 << 10,
+        Hour = 3600;
     static readonly string[] names = ["userId", "deviceToken", "rvq_receive_uid"];
 
     readonly PartitionedRateLimiter<string> accounts = Each(rate * SecondsSaved, rate, TimeSpan.FromSeconds(1));
+
     /// <summary>Counts kilobytes, and one for each request: new accounts need place too.</summary>
-    readonly PartitionedRateLimiter<string> addresses = Each(megabytes * Kilobyte, Math.Max(1, megabytes * Kilobyte / Hour), TimeSpan.FromSeconds(1));
+    readonly PartitionedRateLimiter<string> addresses = Each(
+        megabytes * Kilobyte,
+        Math.Max(1, megabytes * Kilobyte / Hour),
+        TimeSpan.FromSeconds(1)
+    );
 
     public bool Allow(IReadOnlyDictionary<string, string> fields, string origin, long bytes)
     {
-        var account = names.Select(name => fields.GetValueOrDefault(name)).FirstOrDefault(static id => id is { Length: > 0 and <= LongestId } and not Nobody) ?? origin;
-        return Take(accounts, account, (int)Math.Min(rate, 1 + bytes / BytesOfOne)) && Take(addresses, origin, (int)Math.Min(megabytes * Kilobyte, 1 + bytes / Kilobyte));
+        var account =
+            names
+                .Select(name => fields.GetValueOrDefault(name))
+                .FirstOrDefault(static id => id is { Length: > 0 and <= LongestId } and not Nobody)
+            ?? origin;
+        return Take(accounts, account, (int)Math.Min(rate, 1 + bytes / BytesOfOne))
+            && Take(addresses, origin, (int)Math.Min(megabytes * Kilobyte, 1 + bytes / Kilobyte));
     }
 
     public void Dispose()
@@ -39,6 +53,17 @@ sealed class Limits(int rate, int megabytes) : IDisposable
         return lease.IsAcquired;
     }
 
-    static PartitionedRateLimiter<string> Each(int saved, int more, TimeSpan period) => PartitionedRateLimiter.Create<string, string>(whose =>
-        RateLimitPartition.GetTokenBucketLimiter(whose, _ => new() { TokenLimit = saved, TokensPerPeriod = more, ReplenishmentPeriod = period }));
+    static PartitionedRateLimiter<string> Each(int saved, int more, TimeSpan period) =>
+        PartitionedRateLimiter.Create<string, string>(whose =>
+            RateLimitPartition.GetTokenBucketLimiter(
+                whose,
+                _ =>
+                    new()
+                    {
+                        TokenLimit = saved,
+                        TokensPerPeriod = more,
+                        ReplenishmentPeriod = period,
+                    }
+            )
+        );
 }

@@ -8,8 +8,11 @@ namespace Tolvane.QV.Server;
 sealed class LineHost : IAsyncDisposable
 {
     const int MostLines = 2000;
+
     /// <summary>A game asks as soon as it has a line.</summary>
-    static readonly TimeSpan silent = TimeSpan.FromSeconds(10), idle = TimeSpan.FromMinutes(5), breath = TimeSpan.FromMilliseconds(50);
+    static readonly TimeSpan silent = TimeSpan.FromSeconds(10),
+        idle = TimeSpan.FromMinutes(5),
+        breath = TimeSpan.FromMilliseconds(50);
 
     readonly GameService service;
     readonly TcpListener listener;
@@ -21,7 +24,10 @@ sealed class LineHost : IAsyncDisposable
     public LineHost(GameService service, IPAddress address, int port, int ofEach)
     {
         (this.service, lines, listener) = (service, new(ofEach, MostLines), new(address, port));
-        try { listener.Start(); }
+        try
+        {
+            listener.Start();
+        }
         // Requests work without it.
         catch (SocketException e)
         {
@@ -39,10 +45,19 @@ sealed class LineHost : IAsyncDisposable
             try
             {
                 var game = await listener.AcceptTcpClientAsync(ending.Token);
-                if (lines.Enter((game.Client.RemoteEndPoint as IPEndPoint)?.Address) is { } place) _ = Serve(game, place); else game.Dispose();
+                if (lines.Enter((game.Client.RemoteEndPoint as IPEndPoint)?.Address) is { } place)
+                    _ = Serve(game, place);
+                else
+                    game.Dispose();
             }
-            catch (OperationCanceledException) { return; }
-            catch (SocketException e) { Journal.Write($"A line was not made: {e.SocketErrorCode}"); }
+            catch (OperationCanceledException)
+            {
+                return;
+            }
+            catch (SocketException e)
+            {
+                Journal.Write($"A line was not made: {e.SocketErrorCode}");
+            }
         }
     }
 
@@ -58,12 +73,17 @@ sealed class LineHost : IAsyncDisposable
             {
                 // Whoever hangs up while he waits is noticed at once.
                 next = Hear(game, idle, gone);
-                await game.GetStream().WriteAsync(LineFrame.Pack(await service.AnswerLive(text, gone.Token), fromServer: true), gone.Token);
+                await game.GetStream()
+                    .WriteAsync(
+                        LineFrame.Pack(await service.AnswerLive(text, gone.Token), fromServer: true),
+                        gone.Token
+                    );
                 // Nobody needs to ask faster.
                 await Task.Delay(breath, gone.Token);
             }
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
+        catch (Exception e)
+            when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
     }
 
     /// <summary>The next thing that the game says; null, and the end of all that it asked for, when it has hung up or says nothing for too long.</summary>
@@ -72,9 +92,14 @@ sealed class LineHost : IAsyncDisposable
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(gone.Token);
         patience.CancelAfter(wait);
         string? text = null;
-        try { text = await LineFrame.Read(game.GetStream(), fromServer: false, patience.Token); }
-        catch (Exception e) when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
-        if (text is null) await gone.CancelAsync();
+        try
+        {
+            text = await LineFrame.Read(game.GetStream(), fromServer: false, patience.Token);
+        }
+        catch (Exception e)
+            when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
+        if (text is null)
+            await gone.CancelAsync();
         return text;
     }
 

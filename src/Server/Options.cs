@@ -10,7 +10,16 @@ namespace Tolvane.QV.Server;
 /// <param name="Line">The port for lines that stay open.</param>
 /// <param name="Lines">How many of them each address may have; of connections for requests some more.</param>
 /// <param name="NewKeys">Only draws new keys.</param>
-public sealed record Options(string Folder, int Port = 8080, IPAddress? Address = null, int Rate = 200, int Megabytes = 16, int Line = 8868, int Lines = 32, bool NewKeys = false)
+public sealed record Options(
+    string Folder,
+    int Port = 8080,
+    IPAddress? Address = null,
+    int Rate = 200,
+    int Megabytes = 16,
+    int Line = 8868,
+    int Lines = 32,
+    bool NewKeys = false
+)
 {
     public const string Help = """
         --port N        where it listens (8080; 0 takes a free one)
@@ -25,32 +34,62 @@ public sealed record Options(string Folder, int Port = 8080, IPAddress? Address 
 
     const int MostMegabytes = 1 << 20;
 
-    static string DefaultFolder => Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ringwall", "server");
+    static string DefaultFolder =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "Ringwall",
+            "server"
+        );
 
     /// <summary>Null when something in it makes no sense.</summary>
     public static Options? Read(string[] arguments)
     {
         var options = new Options(DefaultFolder);
         const string NewKeys = "--new-keys";
-        if (arguments.Contains(NewKeys)) (options, arguments) = (options with { NewKeys = true }, [.. arguments.Where(static one => one != NewKeys)]);
+        if (arguments.Contains(NewKeys))
+            (options, arguments) = (
+                options with
+                {
+                    NewKeys = true,
+                },
+                [.. arguments.Where(static one => one != NewKeys)]
+            );
         foreach (var pair in arguments.Chunk(2))
         {
             var read = pair switch
             {
-                ["--port", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with { Port = port },
+                ["--port", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with
+                {
+                    Port = port,
+                },
                 ["--data", { Length: > 0 } folder] => options with { Folder = Path.GetFullPath(folder) },
-                ["--address", var text] when IPAddress.TryParse(text, out var address) => options with { Address = address },
+                ["--address", var text] when IPAddress.TryParse(text, out var address) => options with
+                {
+                    Address = address,
+                },
                 ["--rate", var text] when Number(text, out var rate) && rate > 0 => options with { Rate = rate },
-                ["--megabytes", var text] when Number(text, out var megabytes) && megabytes is > 0 and <= MostMegabytes => options with { Megabytes = megabytes },
+                ["--megabytes", var text]
+                    when Number(text, out var megabytes) && megabytes is > 0 and <= MostMegabytes => options with
+                {
+                    Megabytes = megabytes,
+                },
                 ["--lines", var text] when Number(text, out var lines) && lines > 0 => options with { Lines = lines },
-                ["--line", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with { Line = port },
+                ["--line", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with
+                {
+                    Line = port,
+                },
                 _ => null,
             };
-            if (read == null) return null;
+            if (read == null)
+                return null;
             options = read;
         }
         return options;
     }
 
-    static bool Number(string text, out int number) => int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
+    static bool Number(string text, out int number) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
 }

@@ -8,11 +8,16 @@ static class Origin
     /// <summary>The part of a new address that a provider gives to one household, which then has billions of its own.</summary>
     const int HouseholdBytes = 8;
 
-    public static string Of(IPAddress? address) => address switch
-    {
-        null => "",
-        { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",
-        { AddressFamily: System.Net.Sockets.AddressFamily.InterNetworkV6 } => Convert.ToHexString(address.GetAddressBytes(), 0, HouseholdBytes),
-        _ => $"{address}",
-    };
+    public static string Of(IPAddress? address) =>
+        address switch
+        {
+            null => "",
+            { IsIPv4MappedToIPv6: true } => $"{address.MapToIPv4()}",
+            { AddressFamily: System.Net.Sockets.AddressFamily.InterNetworkV6 } => Convert.ToHexString(
+                address.GetAddressBytes(),
+                0,
+                HouseholdBytes
+            ),
+            _ => $"{address}",
+        };
 }

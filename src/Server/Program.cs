@@ -17,10 +17,14 @@ try
     {
         if (KeyRing.Renew(options.Folder, TimeProvider.System.GetLocalNow().DateTime) is not { } keys)
         {
-            Console.Error.WriteLine($"The keys stay as they are: those before them are good until {KeyRing.Load(options.Folder).FormerUntil:yyyy-MM-dd}, and who plays with them would be locked out");
+            Console.Error.WriteLine(
+                $"The keys stay as they are: those before them are good until {KeyRing.Load(options.Folder).FormerUntil:yyyy-MM-dd}, and who plays with them would be locked out"
+            );
             return 1;
         }
-        Console.WriteLine($"New keys are in {KeyRing.PlaceIn(options.Folder)}. Start the server again to use them; the old ones are good until {keys.FormerUntil:yyyy-MM-dd}");
+        Console.WriteLine(
+            $"New keys are in {KeyRing.PlaceIn(options.Folder)}. Start the server again to use them; the old ones are good until {keys.FormerUntil:yyyy-MM-dd}"
+        );
         return 0;
     }
     await using var host = await WebHost.Start(options);
@@ -29,7 +33,8 @@ try
     await host.Ended;
     return 0;
 }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or SQLite.SQLiteException)
+catch (Exception e)
+    when (e is IOException or UnauthorizedAccessException or InvalidDataException or SQLite.SQLiteException)
 {
     Console.Error.WriteLine($"The server can't start: {e.Message}");
     return 1;

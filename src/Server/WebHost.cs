@@ -9,8 +9,10 @@ public sealed class WebHost : IAsyncDisposable
 {
     /// <summary>A game asks several things at once.</summary>
     const int ConnectionsOfLine = 8;
-    const int LargestForm = 3 << 20, LargestRequest = 16 << 20;
-    const string FormType = "application/x-www-form-urlencoded", ReplyType = "application/json; charset=utf-8";
+    const int LargestForm = 3 << 20,
+        LargestRequest = 16 << 20;
+    const string FormType = "application/x-www-form-urlencoded",
+        ReplyType = "application/json; charset=utf-8";
 
     readonly WebApplication application;
     readonly GameService service;
@@ -21,26 +23,44 @@ public sealed class WebHost : IAsyncDisposable
     WebHost(Options options, KeyRing keys, GoodCopies copies, string accounts)
     {
         this.copies = copies;
-        service = new(new()
-        {
-            DataFile = accounts, ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"), Keys = keys.Own, Former = keys.Former is null ? null : (keys.Former, keys.FormerUntil),
-            Now = static () => TimeProvider.System.GetLocalNow().DateTime, Log = Journal.Write,
-        });
+        service = new(
+            new()
+            {
+                DataFile = accounts,
+                ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+                Keys = keys.Own,
+                Former = keys.Former is null ? null : (keys.Former, keys.FormerUntil),
+                Now = static () => TimeProvider.System.GetLocalNow().DateTime,
+                Log = Journal.Write,
+            }
+        );
         limits = new(options.Rate, options.Megabytes);
         lines = new(service, options.Address ?? IPAddress.Loopback, options.Line, options.Lines);
         // It watches all folders below this one: thousands, where that is the one in which the server was started.
-        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory });
+        var builder = WebApplication.CreateSlimBuilder(
+            new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory }
+        );
         builder.Logging.ClearProviders();
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
             kestrel.Limits.MaxRequestBodySize = LargestRequest;
             var crowd = new Crowd(options.Lines * ConnectionsOfLine);
-            kestrel.Listen(options.Address ?? IPAddress.Loopback, options.Port, port => port.Use(next => async connection =>
-            {
-                using var place = crowd.Enter((connection.RemoteEndPoint as IPEndPoint)?.Address);
-                if (place is null) connection.Abort(); else await next(connection);
-            }));
+            kestrel.Listen(
+                options.Address ?? IPAddress.Loopback,
+                options.Port,
+                port =>
+                    port.Use(next =>
+                        async connection =>
+                        {
+                            using var place = crowd.Enter((connection.RemoteEndPoint as IPEndPoint)?.Address);
+                            if (place is null)
+                                connection.Abort();
+                            else
+                                await next(connection);
+                        }
+                    )
+            );
         });
         application = builder.Build();
         // A proxy on this computer tells for whom it asks.
@@ -57,7 +77,10 @@ public sealed class WebHost : IAsyncDisposable
         var accounts = Path.Combine(options.Folder, "accounts.sqlite");
         var copies = new GoodCopies(options.Folder, accounts);
         var given = Keys.FromEnvironment();
-        var host = new WebHost(options, given is null ? KeyRing.Load(options.Folder) : new(given), copies, accounts) { KeyPlace = given != null ? "of its environment" : "in " + KeyRing.PlaceIn(options.Folder) };
+        var host = new WebHost(options, given is null ? KeyRing.Load(options.Folder) : new(given), copies, accounts)
+        {
+            KeyPlace = given != null ? "of its environment" : "in " + KeyRing.PlaceIn(options.Folder),
+        };
         try
         {
             host.service.ReadOperatorsFiles();
@@ -85,7 +108,11 @@ public sealed class WebHost : IAsyncDisposable
     async Task Answer(HttpContext context)
     {
         var (request, reply) = (context.Request, context.Response);
-        if (!service.Knows(request.Path)) { reply.StatusCode = StatusCodes.Status404NotFound; return; }
+        if (!service.Knows(request.Path))
+        {
+            reply.StatusCode = StatusCodes.Status404NotFound;
+            return;
+        }
         var (status, text) = await Answer(request, request.Path!);
         reply.StatusCode = status;
         reply.ContentType = ReplyType;
@@ -97,7 +124,17 @@ public sealed class WebHost : IAsyncDisposable
         try
         {
             var fields = await Fields(request);
-            if (limits.Allow(fields, Origin.Of(request.HttpContext.Connection.RemoteIpAddress), request.ContentLength ?? 0)) return (StatusCodes.Status200OK, await service.Answer(path, fields, request.HttpContext.RequestAborted));
+            if (
+                limits.Allow(
+                    fields,
+                    Origin.Of(request.HttpContext.Connection.RemoteIpAddress),
+                    request.ContentLength ?? 0
+                )
+            )
+                return (
+                    StatusCodes.Status200OK,
+                    await service.Answer(path, fields, request.HttpContext.RequestAborted)
+                );
             Journal.Write($"{path} refused: too much from one account or address");
             return (StatusCodes.Status429TooManyRequests, Limits.Reply);
         }
@@ -111,14 +148,16 @@ public sealed class WebHost : IAsyncDisposable
     static async Task<Dictionary<string, string>> Fields(HttpRequest request)
     {
         var fields = new Dictionary<string, string>();
-        if (request.ContentType?.StartsWith(FormType, StringComparison.OrdinalIgnoreCase) != true) return fields;
+        if (request.ContentType?.StartsWith(FormType, StringComparison.OrdinalIgnoreCase) != true)
+            return fields;
         if (request.ContentLength is not <= LargestForm)
         {
             // Whoever is still sending would not read the answer.
             await request.Body.CopyToAsync(Stream.Null);
             throw new BadHttpRequestException("the request is too large", StatusCodes.Status413PayloadTooLarge);
         }
-        foreach (var (name, value) in await request.ReadFormAsync()) fields[name] = value.ToString();
+        foreach (var (name, value) in await request.ReadFormAsync())
+            fields[name] = value.ToString();
         return fields;
     }
 }

@@ -8,29 +8,48 @@ public sealed class ServiceSettings
 {
     /// <summary>The file of all accounts. It is made and opened by the first request.</summary>
     public required string DataFile { get; init; }
+
     /// <summary>The folder of the files that designers edit.</summary>
     public required string ContentFolder { get; init; }
     public required Keys Keys { get; init; }
+
     /// <summary>Those before them, and how long they are good.</summary>
     public (Keys Keys, DateTime Until)? Former { get; init; }
+
     /// <summary>Local time; rounds and seasons begin at midnight.</summary>
     public required Func<DateTime> Now { get; init; }
+
     /// <summary>Hears one line for each request that was refused, without names and secrets.</summary>
     public Action<string> Log { get; init; } = static _ => { };
     public Random Chance { get; init; } = new();
 
     /// <summary>Those that open the service now.</summary>
     internal Keys[] GoodKeys => Former is var (keys, until) && Now() < until ? [Keys, keys] : [Keys];
-    /// <summary>What operators may change: their own file beside the accounts, which no update touches, or else the one that came with the server.</summary>
-    internal string Operators(string file) => Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var own && File.Exists(own) ? own : Path.Combine(ContentFolder, "server", file);
 
-    static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web) { RespectRequiredConstructorParameters = true };
+    /// <summary>What operators may change: their own file beside the accounts, which no update touches, or else the one that came with the server.</summary>
+    internal string Operators(string file) =>
+        Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var own && File.Exists(own)
+            ? own
+            : Path.Combine(ContentFolder, "server", file);
+
+    static readonly JsonSerializerOptions whole = new(JsonSerializerDefaults.Web)
+    {
+        RespectRequiredConstructorParameters = true,
+    };
+
     /// <summary>What such a file holds. A slip in it is an <see cref="InvalidDataException"/> that names the place.</summary>
     internal T Operators<T>(string file)
     {
         var path = Operators(file);
-        try { return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole) ?? throw new InvalidDataException($"{path}: it holds nothing"); }
-        catch (JsonException e) { throw new InvalidDataException($"{path}: {e.Message}", e); }
+        try
+        {
+            return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole)
+                ?? throw new InvalidDataException($"{path}: it holds nothing");
+        }
+        catch (JsonException e)
+        {
+            throw new InvalidDataException($"{path}: {e.Message}", e);
+        }
     }
 }
 
@@ -68,19 +87,32 @@ public sealed class GameService : IDisposable
         var scores = new Scores(ledger, settings.Now, rivals, saves);
         var boss = new BossEvent(ledger, settings.Now, rivals, saves);
         var standings = new Standings(ledger, settings.Now, seasons, rivals);
-        var arena = new Arena(ledger, settings, seasons, standings, new(ledger, standings, teams, new(design, fighters, reach, settings.Chance), fighters, settings.Chance));
+        var arena = new Arena(
+            ledger,
+            settings,
+            seasons,
+            standings,
+            new(ledger, standings, teams, new(design, fighters, reach, settings.Chance), fighters, settings.Chance)
+        );
         var endless = new EndlessRounds(settings);
         live = new(arena, settings);
         upkeep = new(ledger, settings, boss);
         desks = new()
         {
-            ["SynFacebookServlet"] = accounts.LogIn, ["ChallengeDevice"] = accounts.Challenge,
-            ["ResourceCheckServlet"] = new Gifts(ledger, seasons).HandOut, ["PostbackInviteUser"] = invitations.Note,
-            ["SetConfigServlet"] = cloud.Store, ["GetConfigServlet"] = cloud.Fetch,
-            ["GetTopUserServlet"] = scores.Top, ["UpUserPointServlet"] = scores.Post,
+            ["SynFacebookServlet"] = accounts.LogIn,
+            ["ChallengeDevice"] = accounts.Challenge,
+            ["ResourceCheckServlet"] = new Gifts(ledger, seasons).HandOut,
+            ["PostbackInviteUser"] = invitations.Note,
+            ["SetConfigServlet"] = cloud.Store,
+            ["GetConfigServlet"] = cloud.Fetch,
+            ["GetTopUserServlet"] = scores.Top,
+            ["UpUserPointServlet"] = scores.Post,
             ["EndLessServlet"] = endless.Prizes,
-            ["BossEventServlet"] = boss.State, ["BossEventUpServlet"] = boss.Post,
-            ["PvpGetSeasonServlet"] = arena.Season, ["PvpOpponentMatching"] = arena.Match, ["PvpUpdateMatchResult"] = arena.Finish,
+            ["BossEventServlet"] = boss.State,
+            ["BossEventUpServlet"] = boss.Post,
+            ["PvpGetSeasonServlet"] = arena.Season,
+            ["PvpOpponentMatching"] = arena.Match,
+            ["PvpUpdateMatchResult"] = arena.Finish,
             ["RemoteSettingsServlet"] = values.Tell,
             // The store keeps its own books of what was paid.
             ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
@@ -106,9 +138,14 @@ public sealed class GameService : IDisposable
     /// confirms is stored before it comes.
     /// </summary>
     /// <param name="gone">Whoever asked has hung up.</param>
-    public async Task<string> Answer(string path, IReadOnlyDictionary<string, string> fields, CancellationToken gone = default)
+    public async Task<string> Answer(
+        string path,
+        IReadOnlyDictionary<string, string> fields,
+        CancellationToken gone = default
+    )
     {
-        if (Find(path) is not { } name) return Refuse("An unknown address", Reply.Failed, "no such request");
+        if (Find(path) is not { } name)
+            return Refuse("An unknown address", Reply.Failed, "no such request");
         try
         {
             upkeep.Look();
@@ -145,7 +182,8 @@ public sealed class GameService : IDisposable
 
     string? Find(string? path)
     {
-        if (path == null || !path.StartsWith(Folder, StringComparison.Ordinal)) return null;
+        if (path == null || !path.StartsWith(Folder, StringComparison.Ordinal))
+            return null;
         var name = path[Folder.Length..].TrimEnd('?');
         return desks.ContainsKey(name) ? name : null;
     }

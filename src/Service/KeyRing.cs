@@ -16,7 +16,8 @@ public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil
     public static KeyRing Load(string folder)
     {
         var place = PlaceIn(folder);
-        if (!File.Exists(place)) new KeyRing(Keys.Draw()).Write(place);
+        if (!File.Exists(place))
+            new KeyRing(Keys.Draw()).Write(place);
         return Read(place);
     }
 
@@ -24,7 +25,8 @@ public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil
     public static KeyRing? Renew(string folder, DateTime now)
     {
         var (place, present) = (PlaceIn(folder), Load(folder));
-        if (present.Former is not null && now < present.FormerUntil) return null;
+        if (present.Former is not null && now < present.FormerUntil)
+            return null;
         var renewed = new KeyRing(Keys.Draw(), present.Own, now.AddDays(FormerDays));
         File.Delete(place + ".new");
         renewed.Write(place + ".new");
@@ -39,9 +41,25 @@ public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil
         {
             var stored = JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(place)) ?? [];
             if (Pair("signingKey", "sharedKey") is { } own)
-                return new(own, Pair("formerSigningKey", "formerSharedKey"), DateTime.TryParseExact(stored.GetValueOrDefault("formerUntil"), DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var until) ? until : default);
+                return new(
+                    own,
+                    Pair("formerSigningKey", "formerSharedKey"),
+                    DateTime.TryParseExact(
+                        stored.GetValueOrDefault("formerUntil"),
+                        DateFormat,
+                        CultureInfo.InvariantCulture,
+                        DateTimeStyles.None,
+                        out var until
+                    )
+                        ? until
+                        : default
+                );
 
-            Keys? Pair(string signing, string shared) => stored.GetValueOrDefault(signing) is { Length: > 0 } secret && stored.GetValueOrDefault(shared) is { Length: > 0 } sent ? new(secret, sent) : null;
+            Keys? Pair(string signing, string shared) =>
+                stored.GetValueOrDefault(signing) is { Length: > 0 } secret
+                && stored.GetValueOrDefault(shared) is { Length: > 0 } sent
+                    ? new(secret, sent)
+                    : null;
         }
         catch (JsonException) { }
         throw new InvalidDataException("it needs a signingKey and a sharedKey");
@@ -51,7 +69,11 @@ public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil
     {
         var stored = new Dictionary<string, string> { ["signingKey"] = Own.SigningKey, ["sharedKey"] = Own.SharedKey };
         if (Former != null)
-            (stored["formerSigningKey"], stored["formerSharedKey"], stored["formerUntil"]) = (Former.SigningKey, Former.SharedKey, FormerUntil.ToString(DateFormat, CultureInfo.InvariantCulture));
+            (stored["formerSigningKey"], stored["formerSharedKey"], stored["formerUntil"]) = (
+                Former.SigningKey,
+                Former.SharedKey,
+                FormerUntil.ToString(DateFormat, CultureInfo.InvariantCulture)
+            );
         using var file = PrivateFile.Create(place);
         JsonSerializer.Serialize(file, stored, new JsonSerializerOptions { WriteIndented = true });
     }

@@ -8,35 +8,48 @@ namespace Tolvane.QV.Service;
 /// <param name="shared">Sent with the requests that carry no signature.</param>
 public sealed class Keys(string signing, string shared)
 {
-    const int SigningLength = 30, SharedLength = 16;
+    const int SigningLength = 30,
+        SharedLength = 16;
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
     public string SharedKey => shared;
     internal string SigningKey => signing;
 
-    public static Keys Draw() => new(RandomNumberGenerator.GetString(Letters, SigningLength), RandomNumberGenerator.GetString(Letters, SharedLength));
+    public static Keys Draw() =>
+        new(
+            RandomNumberGenerator.GetString(Letters, SigningLength),
+            RandomNumberGenerator.GetString(Letters, SharedLength)
+        );
 
     /// <summary>The keys that the environment gives, if it does.</summary>
-    public static Keys? FromEnvironment() => Environment.GetEnvironmentVariable("RINGWALL_SIGNING_KEY") is { Length: > 0 } signing
-        && Environment.GetEnvironmentVariable("RINGWALL_SHARED_KEY") is { Length: > 0 } shared ? new(signing, shared) : null;
+    public static Keys? FromEnvironment() =>
+        Environment.GetEnvironmentVariable("RINGWALL_SIGNING_KEY") is { Length: > 0 } signing
+        && Environment.GetEnvironmentVariable("RINGWALL_SHARED_KEY") is { Length: > 0 } shared
+            ? new(signing, shared)
+            : null;
 
     /// <summary>40 upper-case digits.</summary>
     public string Sign(params ReadOnlySpan<string> values)
     {
         var text = new StringBuilder(signing);
-        foreach (var value in values) text.Append(value);
+        foreach (var value in values)
+            text.Append(value);
         return Digest(text.ToString());
     }
+
     public static string Digest(string text) => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(text)));
 
     internal bool Signed(string signature, ReadOnlySpan<string> values) => Same(signature, Sign(values));
+
     internal bool Shared(string key) => Same(key, shared);
 
     /// <summary>Begins a line that stays open.</summary>
     /// <param name="time">Makes each greeting another.</param>
     public string Greet(string time, string device) => Digest(time + shared + device).ToLowerInvariant();
+
     internal bool Greeted(string greeting, string time, string device) => Same(greeting, Greet(time, device));
 
     /// <summary>Takes as long for a near miss as for a wild guess.</summary>
-    static bool Same(string one, string other) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
+    static bool Same(string one, string other) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
 }

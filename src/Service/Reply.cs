@@ -7,7 +7,9 @@ namespace Tolvane.QV.Service;
 /// <summary>Replies as the game reads them.</summary>
 static class Reply
 {
-    public const int Done = 0, Failed = 1;
+    public const int Done = 0,
+        Failed = 1;
+
     /// <summary>Nothing can be taken now: the game asks again later.</summary>
     public const int PutOff = 99;
 
@@ -15,9 +17,15 @@ static class Reply
     public const string OtherKeys = """{"status":99,"keys":"other"}""";
 
     static readonly string done = """{"status":0}""";
-    static readonly JsonSerializerOptions options = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping, IncludeFields = true };
+    static readonly JsonSerializerOptions options = new()
+    {
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        IncludeFields = true,
+    };
 
-    public static string Status(int status) => status == Done ? done : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
+    public static string Status(int status) =>
+        status == Done ? done : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
+
     public static string Of(object members) => JsonSerializer.Serialize(members, options);
 }
 

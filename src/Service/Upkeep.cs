@@ -6,17 +6,30 @@ namespace Tolvane.QV.Service;
 sealed class Upkeep(Ledger ledger, ServiceSettings settings, BossEvent boss)
 {
     const int AtOnce = 500;
-    const int DaysOfMatches = 60, DaysOfSilence = 90;
+    const int DaysOfMatches = 60,
+        DaysOfSilence = 90;
+
     /// <summary>Of past rounds each player's best stays: made-up rivals follow a middle one.</summary>
     const string PastRounds = """
         delete from BossDamage where Account between ? and ? and Round < ?3 and exists (select 1 from BossDamage Other
         where Other.Account = BossDamage.Account and Other.Round < ?3 and (Other.Damage, Other.Round) > (BossDamage.Damage, BossDamage.Round))
         """;
+
     /// <summary>Nobody has come since, and there is nothing to come back to.</summary>
     const string Silent = """
         select Id from Account where Id between ? and ? and Seen < ? and not exists (select 1 from Entry where Entry.Account = Id and "Table" = 'PlayerDataModel')
         """;
-    static readonly string[] ofAccount = ["Entry", "Score", "BossDamage", "Standing", "LineUp", "Match", "Letter", "Waiting"];
+    static readonly string[] ofAccount =
+    [
+        "Entry",
+        "Score",
+        "BossDamage",
+        "Standing",
+        "LineUp",
+        "Match",
+        "Letter",
+        "Waiting",
+    ];
 
     DateTime day;
 
@@ -24,7 +37,8 @@ sealed class Upkeep(Ledger ledger, ServiceSettings settings, BossEvent boss)
     public void Look()
     {
         var today = settings.Now().Date;
-        if (day == today) return;
+        if (day == today)
+            return;
         day = today;
         _ = Clean(today);
     }
@@ -33,7 +47,9 @@ sealed class Upkeep(Ledger ledger, ServiceSettings settings, BossEvent boss)
     {
         try
         {
-            var last = await ledger.Do(static tables => tables.ExecuteScalar<int>("select max(Id) from Account")).ConfigureAwait(false);
+            var last = await ledger
+                .Do(static tables => tables.ExecuteScalar<int>("select max(Id) from Account"))
+                .ConfigureAwait(false);
             for (var first = 1; first <= last; first += AtOnce)
             {
                 var (from, to) = (first, first + AtOnce - 1);
@@ -42,20 +58,34 @@ sealed class Upkeep(Ledger ledger, ServiceSettings settings, BossEvent boss)
         }
         // The server ends, and the next one goes on.
         catch (ObjectDisposedException) { }
-        catch (SQLiteException e) { settings.Log($"Old rows stay until tomorrow: {e.Message}"); }
+        catch (SQLiteException e)
+        {
+            settings.Log($"Old rows stay until tomorrow: {e.Message}");
+        }
     }
 
     bool Clean(SQLiteConnection tables, int from, int to, DateTime today)
     {
-        tables.Execute("delete from Match where Account between ? and ? and Made < ?", from, to, today.AddDays(-DaysOfMatches));
+        tables.Execute(
+            "delete from Match where Account between ? and ? and Made < ?",
+            from,
+            to,
+            today.AddDays(-DaysOfMatches)
+        );
         // The rest of an upload that was broken off.
-        tables.Execute("delete from Waiting where Account between ? and ? and Written < ?", from, to, today.AddDays(-1));
+        tables.Execute(
+            "delete from Waiting where Account between ? and ? and Written < ?",
+            from,
+            to,
+            today.AddDays(-1)
+        );
         tables.Execute(PastRounds, from, to, boss.Round);
         // Early versions didn't note it.
         tables.Execute("update Account set Seen = ? where Id between ? and ? and Seen is null", today, from, to);
         foreach (var account in tables.QueryScalars<int>(Silent, from, to, today.AddDays(-DaysOfSilence)))
         {
-            foreach (var table in ofAccount) tables.Execute($"delete from {table} where Account = ?", account);
+            foreach (var table in ofAccount)
+                tables.Execute($"delete from {table} where Account = ?", account);
             tables.Delete<Account>(account);
         }
         return true;

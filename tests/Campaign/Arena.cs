@@ -5,7 +5,10 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Measures the fights of the arena: whether both sides have the same chance, how long they last, what each gun is worth, and which heroes the best teams need.</summary>
 sealed class Arena(int seed, int level)
 {
-    const int Size = 4, Fights = 2000, FightsOfTeam = 20;
+    const int Size = 4,
+        Fights = 2000,
+        FightsOfTeam = 20;
+
     /// <summary>How far the strength of two teams may differ.</summary>
     const double Fair = 0.04;
 
@@ -28,34 +31,64 @@ sealed class Arena(int seed, int level)
     void Equal()
     {
         var (fights, clock) = (new Duel[Fights], Stopwatch.StartNew());
-        Parallel.For(0, Fights, i =>
-        {
-            var random = new Random(seed * Fights + i);
-            var team = Draw(random, Pick(random), level);
-            fights[i] = new(team, team, random.Next());
-        });
-        Console.WriteLine($"{Fights} fights of equal teams: {Duel.Tell(fights)}; {clock.Elapsed.TotalMilliseconds / Fights:0.00} ms to reckon");
+        Parallel.For(
+            0,
+            Fights,
+            i =>
+            {
+                var random = new Random(seed * Fights + i);
+                var team = Draw(random, Pick(random), level);
+                fights[i] = new(team, team, random.Next());
+            }
+        );
+        Console.WriteLine(
+            $"{Fights} fights of equal teams: {Duel.Tell(fights)}; {clock.Elapsed.TotalMilliseconds / Fights:0.00} ms to reckon"
+        );
     }
 
     /// <summary>The same two teams again and again; only the player's heroes stand elsewhere.</summary>
     void Places()
     {
-        const int Pairs = 40, LineUps = 25, Each = 20;
+        const int Pairs = 40,
+            LineUps = 25,
+            Each = 20;
         var (worst, middle, best) = (0.0, 0.0, 0.0);
-        Parallel.For(0, Pairs, i =>
-        {
-            var random = new Random(seed * Pairs + i);
-            var mine = Draw(random, Pick(random), level);
-            var rival = Like(mine, random);
-            var won = Enumerable.Range(0, LineUps).Select(_ =>
+        Parallel.For(
+            0,
+            Pairs,
+            i =>
             {
-                var team = Moved(mine, random);
-                return 100.0 * Enumerable.Range(0, Each).Count(_ => new PvpFight(team, rival, random.Next()).Finish().gameStatus == GameStatus.Win) / Each;
-            }).Order().ToArray();
-            lock (weapons) (worst, middle, best) = (worst + won[LineUps / 10] / Pairs, middle + won[LineUps / 2] / Pairs, best + won[^(LineUps / 10 + 1)] / Pairs);
-        });
-        Console.WriteLine($"The same team against the same rival wins {worst:0} % where it stands badly, {middle:0} % usually, {best:0} % where it stands well");
+                var random = new Random(seed * Pairs + i);
+                var mine = Draw(random, Pick(random), level);
+                var rival = Like(mine, random);
+                var won = Enumerable
+                    .Range(0, LineUps)
+                    .Select(_ =>
+                    {
+                        var team = Moved(mine, random);
+                        return 100.0
+                            * Enumerable
+                                .Range(0, Each)
+                                .Count(_ =>
+                                    new PvpFight(team, rival, random.Next()).Finish().gameStatus == GameStatus.Win
+                                )
+                            / Each;
+                    })
+                    .Order()
+                    .ToArray();
+                lock (weapons)
+                    (worst, middle, best) = (
+                        worst + won[LineUps / 10] / Pairs,
+                        middle + won[LineUps / 2] / Pairs,
+                        best + won[^(LineUps / 10 + 1)] / Pairs
+                    );
+            }
+        );
+        Console.WriteLine(
+            $"The same team against the same rival wins {worst:0} % where it stands badly, {middle:0} % usually, {best:0} % where it stands well"
+        );
     }
+
     static PvpTeam Moved(PvpTeam team, Random random)
     {
         var cells = Enumerable.Range(0, PvpArena.Cells).ToArray();
@@ -66,23 +99,41 @@ sealed class Arena(int seed, int level)
     /// <summary>Every team of four meets rivals as strong as itself.</summary>
     void Best()
     {
-        int[][] teams = [.. from a in heroes from b in heroes from c in heroes from d in heroes where a < b && b < c && c < d select (int[])[a, b, c, d]];
+        int[][] teams =
+        [
+            .. from a in heroes
+            from b in heroes
+            from c in heroes
+            from d in heroes
+            where a < b && b < c && c < d
+            select (int[])[a, b, c, d],
+        ];
         var wins = new double[teams.Length];
-        Parallel.For(0, teams.Length, i =>
-        {
-            var random = new Random(seed + i);
-            for (var n = 0; n < FightsOfTeam; n++)
+        Parallel.For(
+            0,
+            teams.Length,
+            i =>
             {
-                var mine = Draw(random, teams[i], level);
-                var won = new PvpFight(mine, Like(mine, random), random.Next()).Finish().gameStatus == GameStatus.Win;
-                if (won) wins[i] += 100.0 / FightsOfTeam;
+                var random = new Random(seed + i);
+                for (var n = 0; n < FightsOfTeam; n++)
+                {
+                    var mine = Draw(random, teams[i], level);
+                    var won =
+                        new PvpFight(mine, Like(mine, random), random.Next()).Finish().gameStatus == GameStatus.Win;
+                    if (won)
+                        wins[i] += 100.0 / FightsOfTeam;
+                }
             }
-        });
+        );
         var order = Enumerable.Range(0, teams.Length).OrderByDescending(i => wins[i]).ToArray();
         var best = order[..(teams.Length / 10)];
-        Console.WriteLine($"Of {teams.Length} teams the best wins {wins[order[0]]:0} %, the worst {wins[order[^1]]:0} %.");
+        Console.WriteLine(
+            $"Of {teams.Length} teams the best wins {wins[order[0]]:0} %, the worst {wins[order[^1]]:0} %."
+        );
         foreach (var hero in heroes)
-            Console.WriteLine($"hero {hero,2} stands in {100.0 * best.Count(i => teams[i].Contains(hero)) / best.Length,3:0} % of the best tenth, and his teams win {order.Where(i => teams[i].Contains(hero)).Average(i => wins[i]):0} %");
+            Console.WriteLine(
+                $"hero {hero, 2} stands in {100.0 * best.Count(i => teams[i].Contains(hero)) / best.Length, 3:0} % of the best tenth, and his teams win {order.Where(i => teams[i].Contains(hero)).Average(i => wins[i]):0} %"
+            );
     }
 
     /// <summary>The same heroes on both sides, all of one with one gun and all of the other with another that is worth as much.</summary>
@@ -90,20 +141,53 @@ sealed class Arena(int seed, int level)
     {
         const int Each = 60;
         var guns = Game.lisItemWeaponModel.listItemModel;
-        var duels = (from a in guns from b in guns where a.itemID < b.itemID && a.gameItemType == b.gameItemType && a.weaponType != b.weaponType select (A: a, B: b)).ToArray();
+        var duels = (
+            from a in guns
+            from b in guns
+            where a.itemID < b.itemID && a.gameItemType == b.gameItemType && a.weaponType != b.weaponType
+            select (A: a, B: b)
+        ).ToArray();
         var won = new double[duels.Length];
-        Parallel.For(0, duels.Length, i =>
-        {
-            var random = new Random(seed + i);
-            for (var n = 0; n < Each; n++)
+        Parallel.For(
+            0,
+            duels.Length,
+            i =>
             {
-                var who = Pick(random);
-                if (new PvpFight(Draw(random, who, level, duels[i].A.itemID), Draw(random, who, level, duels[i].B.itemID), random.Next()).Finish().gameStatus == GameStatus.Win) won[i] += 100.0 / Each;
+                var random = new Random(seed + i);
+                for (var n = 0; n < Each; n++)
+                {
+                    var who = Pick(random);
+                    if (
+                        new PvpFight(
+                            Draw(random, who, level, duels[i].A.itemID),
+                            Draw(random, who, level, duels[i].B.itemID),
+                            random.Next()
+                        )
+                            .Finish()
+                            .gameStatus == GameStatus.Win
+                    )
+                        won[i] += 100.0 / Each;
+                }
             }
-        });
-        double Of(Func<ItemModel, bool> mine) => duels.Select((duel, i) => mine(duel.A) ? won[i] : mine(duel.B) ? 100 - won[i] : -1).Where(static percent => percent >= 0).Average();
+        );
+        double Of(Func<ItemModel, bool> mine) =>
+            duels
+                .Select(
+                    (duel, i) =>
+                        mine(duel.A) ? won[i]
+                        : mine(duel.B) ? 100 - won[i]
+                        : -1
+                )
+                .Where(static percent => percent >= 0)
+                .Average();
         foreach (var kind in guns.GroupBy(static gun => gun.weaponType))
-            Console.WriteLine($"{kind.Key,8} wins {Of(gun => gun.weaponType == kind.Key),3:0} %: " + string.Join(", ", kind.Select(gun => $"{gun.itemID} {gun.gameItemType} {Of(other => other == gun):0} %")));
+            Console.WriteLine(
+                $"{kind.Key, 8} wins {Of(gun => gun.weaponType == kind.Key), 3:0} %: "
+                    + string.Join(
+                        ", ",
+                        kind.Select(gun => $"{gun.itemID} {gun.gameItemType} {Of(other => other == gun):0} %")
+                    )
+            );
     }
 
     static double Strength(PvpTeam team) => team.Worth is var (damage, blood) ? damage * blood : 0;
@@ -118,10 +202,17 @@ sealed class Arena(int seed, int level)
             while (low < high)
             {
                 var middle = (low + high) / 2;
-                if (Draw(new(draw), who, middle) is var team && Strength(team) < strength) low = middle + 1; else high = middle;
+                if (Draw(new(draw), who, middle) is var team && Strength(team) < strength)
+                    low = middle + 1;
+                else
+                    high = middle;
             }
             // The first level above, or the last one below.
-            if (Draw(new(draw), who, low - random.Next(2)) is var rival && Math.Abs(Strength(rival) / strength - 1) < Fair) return rival;
+            if (
+                Draw(new(draw), who, low - random.Next(2)) is var rival
+                && Math.Abs(Strength(rival) / strength - 1) < Fair
+            )
+                return rival;
         }
     }
 
@@ -149,6 +240,8 @@ sealed class Arena(int seed, int level)
         gun.evolutionLevel = StarFor(gun.evolutionList, gun.level);
         return new(hero, [gun], new([]));
     }
+
     /// <summary>The lowest star that allows this level.</summary>
-    static int StarFor(List<EvolutionLevel> stars, int level) => Math.Max(1, stars.FindIndex(star => star.maxLevel >= level) + 1);
+    static int StarFor(List<EvolutionLevel> stars, int level) =>
+        Math.Max(1, stars.FindIndex(star => star.maxLevel >= level) + 1);
 }

@@ -3,7 +3,9 @@ namespace Tolvane.QV.Campaign;
 /// <summary>The save with which a journey begins.</summary>
 static class Beginning
 {
-    const int Uzi = 5, UziStage = 4, Gems = 5;
+    const int Uzi = 5,
+        UziStage = 4,
+        Gems = 5;
 
     static int otherHero;
 
@@ -15,14 +17,16 @@ static class Beginning
         Squad.Set(0, firstHero);
         otherHero = 3 - firstHero;
         // Time stands until somebody has done what a lesson asks for.
-        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
+        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
+            SeenFeatures.Introduce(known);
         for (var number = 1; number < level; number++)
         {
             Win(StagePlace.Of(number));
             Purse.Spend();
         }
         var (next, stages) = (StagePlace.Next, GameStageManager.GetInstance());
-        if (stages.GetGameStage(next.Zone, next.Stage) is null) stages.UnlockStage(next.Zone, next.Stage);
+        if (stages.GetGameStage(next.Zone, next.Stage) is null)
+            stages.UnlockStage(next.Zone, next.Stage);
     }
 
     /// <summary>Leaves the save where the game will find it.</summary>
@@ -36,7 +40,10 @@ static class Beginning
 
     public static void Win(StagePlace place)
     {
-        var (me, level) = (Player, MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!);
+        var (me, level) = (
+            Player,
+            MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!
+        );
         var stage = Star(place);
         StageWin.Advance(me, stage);
         me.Tutorial = 9;
@@ -45,19 +52,36 @@ static class Beginning
         me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
         Reward.Give(StageWin.Gift(level), CurrencySource.EndCampaign);
-        if (level.heroID > 0) Give(BonusItems.BonusItemType.MainHero, level.heroID);
-        if (place.Number == UziStage) Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
-        if (place.Number == StagePlace.StagesOfZone) Give(BonusItems.BonusItemType.MainHero, otherHero);
+        if (level.heroID > 0)
+            Give(BonusItems.BonusItemType.MainHero, level.heroID);
+        if (place.Number == UziStage)
+            Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
+        if (place.Number == StagePlace.StagesOfZone)
+            Give(BonusItems.BonusItemType.MainHero, otherHero);
     }
+
     /// <summary>Two stars, and three on every second stage.</summary>
     public static GameStageDBModel Star(StagePlace place)
     {
         var stages = GameStageManager.GetInstance();
-        var stage = stages.GetGameStage(place.Zone, place.Stage) ?? new() { zoneID = place.Zone, stageID = place.Stage };
+        var stage =
+            stages.GetGameStage(place.Zone, place.Stage) ?? new() { zoneID = place.Zone, stageID = place.Stage };
         stage.numbStar = 2 + place.Number % 2;
         stages.SaveGameStage(stage);
         return stage;
     }
+
     public static void Give(BonusItems.BonusItemType kind, int id) =>
-        GameItemManager.GetInstance().ClaimBonusItem(new BonusItems { bonusItemTypes = kind, itemID = id, numbItems = 1 }, false, CurrencySource.Other);
+        GameItemManager
+            .GetInstance()
+            .ClaimBonusItem(
+                new BonusItems
+                {
+                    bonusItemTypes = kind,
+                    itemID = id,
+                    numbItems = 1,
+                },
+                false,
+                CurrencySource.Other
+            );
 }

@@ -22,7 +22,8 @@ static class Calendar
         // These open in the middle of the first day.
         DailyGifts.Take();
         Present();
-        while (Opens.IsOpen(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest) GameItemManager.TakeQuestReward(isDaily: false, quest.Step, quest.Quest.id);
+        while (Opens.IsOpen(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest)
+            GameItemManager.TakeQuestReward(isDaily: false, quest.Step, quest.Quest.id);
         Boxes.OpenAll();
     }
 
@@ -32,7 +33,8 @@ static class Calendar
         if (Opens.IsOpen(Feature.DailyEvents))
         {
             DailyEventManager.GetInstance().CheckDailyEvent();
-            foreach (var goal in DailyEventManager.GetInstance().listDailyEventModel) DailyEventManager.GetInstance().Claim(goal);
+            foreach (var goal in DailyEventManager.GetInstance().listDailyEventModel)
+                DailyEventManager.GetInstance().Claim(goal);
         }
         Boxes.OpenFree(patient: true);
         Player.BeginFreeBoxes();
@@ -44,24 +46,39 @@ static class Calendar
     /// <summary>What the repair drone hands over with a new place, and in the workshop's first lesson.</summary>
     static void Present()
     {
-        foreach (var opening in Opens.All.Where(static one => one.Gift is not null && Opens.IsOpen(one.Feature) && !SeenFeatures.IsIntroduced(one.Feature)))
+        foreach (
+            var opening in Opens.All.Where(static one =>
+                one.Gift is not null && Opens.IsOpen(one.Feature) && !SeenFeatures.IsIntroduced(one.Feature)
+            )
+        )
         {
             SeenFeatures.Introduce(opening.Feature);
             Reward.Give([Reward.Of(opening.Gift!)], CurrencySource.Other);
         }
-        if (Opens.IsOpen(Feature.Workshop)) TutorialCraftControl.GiveFirst();
+        if (Opens.IsOpen(Feature.Workshop))
+            TutorialCraftControl.GiveFirst();
     }
 
     static void Spend()
     {
         if (Opens.IsOpen(Feature.Quests))
-            Reward.Give(QuestBook.Daily.SelectMany(static quest => quest.Quest.listQuestType).Where(static step => !NeedsVideos(step)).SelectMany(static step => step.Rewards).Concat(DailyChests.All.Select(static chest => chest.Gift)), CurrencySource.DailyQuest);
-        if (!Opens.IsOpen(Feature.CityTax)) return;
-        foreach (var city in Cities.Open) Collect(city);
+            Reward.Give(
+                QuestBook
+                    .Daily.SelectMany(static quest => quest.Quest.listQuestType)
+                    .Where(static step => !NeedsVideos(step))
+                    .SelectMany(static step => step.Rewards)
+                    .Concat(DailyChests.All.Select(static chest => chest.Gift)),
+                CurrencySource.DailyQuest
+            );
+        if (!Opens.IsOpen(Feature.CityTax))
+            return;
+        foreach (var city in Cities.Open)
+            Collect(city);
     }
 
     /// <summary>More than one turn of the wheel, and so also all quests of a day.</summary>
-    static bool NeedsVideos(QuestTypeModel step) => step is { questType: QuestType.CompleteAllDaily } or { questType: QuestType.LuckySpin, RequestValue1: > 1 };
+    static bool NeedsVideos(QuestTypeModel step) =>
+        step is { questType: QuestType.CompleteAllDaily } or { questType: QuestType.LuckySpin, RequestValue1: > 1 };
 
     static void Collect(CityTaxModel city)
     {

@@ -5,14 +5,28 @@ namespace Tolvane.QV.Campaign;
 /// </summary>
 static class Daily
 {
-    static readonly (int Stage, float Level)[] levels = [(1, 1), (10, 18), (30, 36), (60, 56), (100, 88), (130, 122), (165, 155), (210, 175), (260, 235), (330, 280)];
+    static readonly (int Stage, float Level)[] levels =
+    [
+        (1, 1),
+        (10, 18),
+        (30, 36),
+        (60, 56),
+        (100, 88),
+        (130, 122),
+        (165, 155),
+        (210, 175),
+        (260, 235),
+        (330, 280),
+    ];
 
     /// <summary>The stages from which on a second, third and fourth hero fight.</summary>
     static readonly int[] heroes = [11, 31, 48];
+
     /// <summary>When the first weapon reaches its second star and more, and how many stages later the next one does.</summary>
     static readonly (int First, int Next)[] stars = [(36, 8), (100, 35), (260, 35)];
 
     static readonly int[] firstGuns = [1];
+
     /// <summary>What the team carries when luck must not count: a rifle, a machine pistol, a shotgun and a launcher.</summary>
     public static int[] Guns { get; set; } = [8, 5, 7, 9];
 
@@ -21,7 +35,8 @@ static class Daily
     public static void Welcome()
     {
         for (var id = 2; Owned.listMainHeroesDB.Count < 1 + heroes.Count(static stage => Stage >= stage); id++)
-            if (!Owned.listMainHeroesDB.ContainsKey(id)) GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
+            if (!Owned.listMainHeroesDB.ContainsKey(id))
+                GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
     }
 
     /// <summary>The star that the weapon of a place in the team has; allies get what the heroes have outgrown.</summary>
@@ -34,7 +49,8 @@ static class Daily
         foreach (var (place, hero) in team.Index())
         {
             while ((hero.level < usual || hero.evolutionLevel < heroStar) && Raise(hero)) { }
-            if (WeaponStar(place) is > 1 and var star && HeroItems.Worn(hero, ItemType.Weapon) is { } weapon) Improve(weapon, star);
+            if (WeaponStar(place) is > 1 and var star && HeroItems.Worn(hero, ItemType.Weapon) is { } weapon)
+                Improve(weapon, star);
         }
     }
 
@@ -43,11 +59,14 @@ static class Daily
     {
         foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? Guns : firstGuns))
         {
-            if (HeroItems.Worn(hero, ItemType.Weapon)?.itemID == id) continue;
-            if (!Weapons.Exists(item => item.itemID == id && !item.IsCarried)) Beginning.Give(BonusItems.BonusItemType.ItemWeapon, id);
+            if (HeroItems.Worn(hero, ItemType.Weapon)?.itemID == id)
+                continue;
+            if (!Weapons.Exists(item => item.itemID == id && !item.IsCarried))
+                Beginning.Give(BonusItems.BonusItemType.ItemWeapon, id);
             HeroItems.Wear(hero, Weapons.Find(item => item.itemID == id && !item.IsCarried)!);
         }
     }
+
     /// <summary>Raises a skill to a level.</summary>
     public static void Teach(CharacterModel hero, SkillModel skill, int level)
     {
@@ -55,26 +74,35 @@ static class Daily
         {
             Player.IncreaseMoney((double)skill.goldUpgrade * skill.level, CurrencySource.Other);
             Player.IncreaseDiamond(skill.gemUpgrade, CurrencySource.Other);
-            if (HeroUpgrade.Upgrade(hero, skill) != Refusal.None) return;
+            if (HeroUpgrade.Upgrade(hero, skill) != Refusal.None)
+                return;
         }
     }
 
     /// <summary>One free gun of each kind of a rarity.</summary>
     public static List<ItemModel> Collection(GameItemsType rarity)
     {
-        foreach (var gun in Game.lisItemWeaponModel.listItemModel.Where(gun => gun.gameItemType == rarity && !Weapons.Exists(own => own.itemID == gun.itemID && !own.IsCarried)))
+        foreach (
+            var gun in Game.lisItemWeaponModel.listItemModel.Where(gun =>
+                gun.gameItemType == rarity && !Weapons.Exists(own => own.itemID == gun.itemID && !own.IsCarried)
+            )
+        )
             Beginning.Give(BonusItems.BonusItemType.ItemWeapon, gun.itemID);
         return Weapons.FindAll(own => own.gameItemType == rarity && !own.IsCarried);
     }
-    static List<ItemModel> Weapons => Owned.listItemAllModel.listItemModel.FindAll(static item => item.itemType == ItemType.Weapon);
+
+    static List<ItemModel> Weapons =>
+        Owned.listItemAllModel.listItemModel.FindAll(static item => item.itemType == ItemType.Weapon);
 
     public static void Improve(ItemModel weapon, int star)
     {
-        if (weapon.evolutionLevel < star) ItemFusion.Evolve(weapon, star, []);
+        if (weapon.evolutionLevel < star)
+            ItemFusion.Evolve(weapon, star, []);
         while (weapon.evolutionLevel == star && !weapon.IsTopLevel)
         {
             Player.IncreaseScrap(weapon.NextPrice, CurrencySource.Other);
-            if (ItemUpgrade.ForScrap(weapon) is not null) return;
+            if (ItemUpgrade.ForScrap(weapon) is not null)
+                return;
         }
     }
 
@@ -90,8 +118,12 @@ static class Daily
     {
         if (HeroUpgrade.IsFull(hero) || hero.level >= Usual(Stage, levels))
         {
-            if (HeroUpgrade.Next(hero) is not { } star) return false;
-            DevuriSaveGameManager.instance.AddHeroCard(Math.Max(0, star.numbCardEvolution - HeroUpgrade.Cards(hero)), hero.charID);
+            if (HeroUpgrade.Next(hero) is not { } star)
+                return false;
+            DevuriSaveGameManager.instance.AddHeroCard(
+                Math.Max(0, star.numbCardEvolution - HeroUpgrade.Cards(hero)),
+                hero.charID
+            );
             return HeroUpgrade.Evolve(hero);
         }
         Player.IncreaseMoney(HeroUpgrade.Price(hero), CurrencySource.Other);

@@ -11,11 +11,14 @@ sealed class Duel
         var fight = new PvpFight(mine, rival, seed);
         for (var (leader, second) = (0, 0); fight.gameStatus == GameStatus.Play; fight.Advance())
         {
-            if (fight.Seconds < second) continue;
+            if (fight.Seconds < second)
+                continue;
             second++;
             var ahead = Left(fight.Mine) - Left(fight.Rivals);
-            if (Math.Abs(ahead) < Lead || Math.Sign(ahead) == leader) continue;
-            if (leader != 0) Turns++;
+            if (Math.Abs(ahead) < Lead || Math.Sign(ahead) == leader)
+                continue;
+            if (leader != 0)
+                Turns++;
             leader = Math.Sign(ahead);
         }
         (Won, Seconds) = (fight.gameStatus == GameStatus.Win, fight.Seconds);
@@ -23,6 +26,7 @@ sealed class Duel
 
     public bool Won { get; }
     public int Seconds { get; }
+
     /// <summary>How often the other side took the lead.</summary>
     public int Turns { get; }
 
@@ -32,5 +36,6 @@ sealed class Duel
         return $"{100.0 * fights.Count(static one => one.Won) / fights.Count:0} % won, {seconds[seconds.Length / 10]} to {seconds[seconds.Length * 9 / 10]} s long, the lead changes {fights.Average(static one => one.Turns):0.0} times";
     }
 
-    static double Left(IReadOnlyList<HeroPvpInGameControl> team) => team.Sum(static one => one.curBlood) / team.Sum(static one => one.startBlood);
+    static double Left(IReadOnlyList<HeroPvpInGameControl> team) =>
+        team.Sum(static one => one.curBlood) / team.Sum(static one => one.startBlood);
 }

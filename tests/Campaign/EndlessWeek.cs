@@ -10,7 +10,8 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     const string Columns = "{0,-5}{1,7}{2,7}{3,8}{4,7}{5,7}{6,9}{7,9}{8,8}{9,7}{10,9}{11,9}{12,8}  {13}";
 
     readonly Hand hand = new(skilled);
-    int crowd, steps;
+    int crowd,
+        steps;
 
     /// <summary>The kilometre to which the player buys a shortcut on the first day, if any.</summary>
     public int Jump { get; init; }
@@ -20,19 +21,56 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     public int Play(int days)
     {
         Device.NetworkOn = true;
-        Console.WriteLine(Columns, "day", "away km", "from", "to", "best", "falls", "tokens", "gems", "scrap", "keys", "research", "coins", "crowd", "hero:endless level");
+        Console.WriteLine(
+            Columns,
+            "day",
+            "away km",
+            "from",
+            "to",
+            "best",
+            "falls",
+            "tokens",
+            "gems",
+            "scrap",
+            "keys",
+            "research",
+            "coins",
+            "crowd",
+            "hero:endless level"
+        );
         for (var day = 1; day <= days; day++)
         {
             var before = (Player.diamond, Player.scrap, Player.reSearchPoint, Player.money, Keys: Keys());
             var away = Rest();
-            if (day == 1 && Jump > 0) EndlessRun.SkipTo(Jump);
+            if (day == 1 && Jump > 0)
+                EndlessRun.SkipTo(Jump);
             var from = Run.numbKm;
             var (tokens, falls) = Sit(minutes * 60);
-            Console.WriteLine(Columns, day, away, from, Run.numbKm, Run.lastKmGo, falls, MPHelper.FormatGameMoney(tokens), Player.diamond - before.diamond, MPHelper.FormatGameMoney(Player.scrap - before.scrap), Keys() - before.Keys,
-                MPHelper.FormatGameMoney(Player.reSearchPoint - before.reSearchPoint), MPHelper.FormatGameMoney(Player.money - before.money), crowd, string.Join(" ", Owned.listMainHeroesDB.Values.Select(static hero => $"{hero.charID}:{hero.enlessLevel}")));
+            Console.WriteLine(
+                Columns,
+                day,
+                away,
+                from,
+                Run.numbKm,
+                Run.lastKmGo,
+                falls,
+                MPHelper.FormatGameMoney(tokens),
+                Player.diamond - before.diamond,
+                MPHelper.FormatGameMoney(Player.scrap - before.scrap),
+                Keys() - before.Keys,
+                MPHelper.FormatGameMoney(Player.reSearchPoint - before.reSearchPoint),
+                MPHelper.FormatGameMoney(Player.money - before.money),
+                crowd,
+                string.Join(
+                    " ",
+                    Owned.listMainHeroesDB.Values.Select(static hero => $"{hero.charID}:{hero.enlessLevel}")
+                )
+            );
             Pass(1 - minutes / 1440.0);
         }
-        Console.WriteLine($"\n{steps * Frame / 60:0} minutes of battle, {GC.GetTotalMemory(true) / 1e6:0} MB held at the end.");
+        Console.WriteLine(
+            $"\n{steps * Frame / 60:0} minutes of battle, {GC.GetTotalMemory(true) / 1e6:0} MB held at the end."
+        );
         return 0;
     }
 
@@ -40,10 +78,12 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     static int Rest()
     {
         EndlessRound.Check();
-        if (EndlessRound.IsOver) EndlessRound.Claim();
+        if (EndlessRound.IsOver)
+            EndlessRound.Claim();
         var away = EndlessAway.Look();
         away?.Claim();
-        if (EndlessRun.MayPrestige) EndlessRun.Prestige();
+        if (EndlessRun.MayPrestige)
+            EndlessRun.Prestige();
         return away?.Kilometres ?? 0;
     }
 
@@ -54,16 +94,21 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         for (var end = Time.Real + seconds; Time.Real < end; steps++)
         {
             Stage.Step(Frame);
-            if (PopupManager.Top is PopupSkipLevelControl) Answer(); else hand.Act();
+            if (PopupManager.Top is PopupSkipLevelControl)
+                Answer();
+            else
+                hand.Act();
             crowd = Math.Max(crowd, WaveManager.Current?.listEnemy.Count ?? 0);
-            if (steps % 60 != 0) continue;
+            if (steps % 60 != 0)
+                continue;
             // Offers come only to who is there.
             Input.Point(new(steps % 100, 0));
             tokens += Math.Max(0, Player.token - held);
             Answer();
             Raise();
             held = Player.token;
-            if (Run.numbKm < km) falls++;
+            if (Run.numbKm < km)
+                falls++;
             km = Run.numbKm;
         }
         Scenes.Open("TrialScene");
@@ -72,22 +117,40 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
 
     static void Answer()
     {
-        if (PopupManager.Top is not { } popup) return;
-        if (popup.Node.FindAll<Button>().FirstOrDefault(static button => button.Text == "skip_free") is { } gift) gift.Click(); else popup.Close();
+        if (PopupManager.Top is not { } popup)
+            return;
+        if (popup.Node.FindAll<Button>().FirstOrDefault(static button => button.Text == "skip_free") is { } gift)
+            gift.Click();
+        else
+            popup.Close();
     }
 
     static void Raise()
     {
-        if (Stage.Find<BattleHud>() is not { Upgrades: var page }) return;
-        while (page.listHeroInGame.Where(static cell => cell.curHero is not null).MinBy(static cell => HeroUpgrade.TokenPrice(cell.curHero!, 1)) is { } cheapest && HeroUpgrade.TokenPrice(cheapest.curHero!, 1) <= Player.token)
+        if (Stage.Find<BattleHud>() is not { Upgrades: var page })
+            return;
+        while (
+            page
+                .listHeroInGame.Where(static cell => cell.curHero is not null)
+                .MinBy(static cell => HeroUpgrade.TokenPrice(cell.curHero!, 1))
+                is { } cheapest
+            && HeroUpgrade.TokenPrice(cheapest.curHero!, 1) <= Player.token
+        )
         {
             var before = cheapest.curHero!.level;
             cheapest.AutoUpgradeHero();
-            if (cheapest.curHero.level == before) return;
+            if (cheapest.curHero.level == before)
+                return;
         }
     }
 
-    static int Keys() => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(box.id));
+    static int Keys() =>
+        LootBoxManager
+            .GetInstance()
+            .listLootBoxes.listTreaSureModel.Sum(static box =>
+                DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(box.id)
+            );
 
-    static void Pass(double days) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddDays(days).ToUniversalTime());
+    static void Pass(double days) =>
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddDays(days).ToUniversalTime());
 }

@@ -3,10 +3,14 @@ namespace Tolvane.QV.Campaign;
 /// <summary>How much life enemies may have, compared with what they usually have, until the castle suffers too much. Heroes use their skills by themselves.</summary>
 sealed class Endurance
 {
-    const int Stages = 5, Steps = 6, Seed = 7;
-    const double FirstStep = 0.7, CastleLeft = 0.7;
+    const int Stages = 5,
+        Steps = 6,
+        Seed = 7;
+    const double FirstStep = 0.7,
+        CastleLeft = 0.7;
 
     public double Life { get; }
+
     /// <summary>Damage a second at the end.</summary>
     public double Strength { get; }
 
@@ -18,7 +22,9 @@ sealed class Endurance
         {
             var fights = Enumerable.Range(from, Stages).Select(Try).ToList();
             Strength = fights.Average(static fight => fight.Strength);
-            Life *= Math.Exp(fights.Average(static fight => fight.Won ? fight.CastleLeft : 0) > CastleLeft ? step : -step);
+            Life *= Math.Exp(
+                fights.Average(static fight => fight.Won ? fight.CastleLeft : 0) > CastleLeft ? step : -step
+            );
         }
     }
 

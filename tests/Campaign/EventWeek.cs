@@ -14,7 +14,13 @@ sealed class EventWeek(Skilled skilled)
         Console.WriteLine(Columns, "day", "tier", "bosses", "seconds", "damage", "points", "a second", "falls after");
         for (var day = 1; day <= days; day++)
         {
-            for (var ticket = 0; ticket < TicketsADay; ticket++) Fight(day, paid.Count < BossWaveManager.Tiers.Count ? paid.Count + 1 : paid.MaxBy(static tier => tier.Value).Key);
+            for (var ticket = 0; ticket < TicketsADay; ticket++)
+                Fight(
+                    day,
+                    paid.Count < BossWaveManager.Tiers.Count
+                        ? paid.Count + 1
+                        : paid.MaxBy(static tier => tier.Value).Key
+                );
             Console.WriteLine($"     {MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())} boss points held");
             Purse.Spend();
         }
@@ -35,8 +41,17 @@ sealed class EventWeek(Skilled skilled)
             life = CastleIngameController.GetInstance()?.blood ?? life;
         }
         var (battle, seconds) = (BossWaveManager.Instance!, GamePlayController.instance!.timePlay);
-        Console.WriteLine(Columns, day, tier, battle.bossNumb, (int)seconds, MPHelper.FormatGameMoney(battle.GetTotalDamage()), BossPointDBAssetData.GetBossPoint() - before,
-            MPHelper.FormatGameMoney(battle.GetTotalDamage() / seconds), $"{life / last:0} blows");
+        Console.WriteLine(
+            Columns,
+            day,
+            tier,
+            battle.bossNumb,
+            (int)seconds,
+            MPHelper.FormatGameMoney(battle.GetTotalDamage()),
+            BossPointDBAssetData.GetBossPoint() - before,
+            MPHelper.FormatGameMoney(battle.GetTotalDamage() / seconds),
+            $"{life / last:0} blows"
+        );
         paid[tier] = BossPointDBAssetData.GetBossPoint() - before;
         Scenes.Open("TrialScene");
     }

@@ -9,12 +9,15 @@ sealed class Fight
     public bool Won { get; }
     public int Stars { get; }
     public double Seconds { get; }
+
     /// <summary>Part of the time in which enemies were to be seen.</summary>
     public double Busy { get; }
     public double CastleLeft { get; }
+
     /// <summary>Damage a second that arrived while there were targets, and the hits that the castle stands.</summary>
     public double Strength { get; private set; }
     public double Castle { get; }
+
     /// <summary>The part of the enemies' life that fell to allies, cannons and others who are no heroes.</summary>
     public double Others { get; private set; }
     public double Coins { get; }
@@ -26,12 +29,17 @@ sealed class Fight
         BattleMode.Current = new CampaignMode(stage);
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Step(frame);
-        var (battle, castle, hand) = (GamePlayController.instance!, CastleIngameController.GetInstance()!, new Hand(skilled));
+        var (battle, castle, hand) = (
+            GamePlayController.instance!,
+            CastleIngameController.GetInstance()!,
+            new Hand(skilled)
+        );
         var (killed, busy, shooting) = (0.0, 0, 0);
         void Count(int hero, Enemy enemy)
         {
             killed += enemy.startBlood;
-            if (hero <= 0) Others += enemy.startBlood;
+            if (hero <= 0)
+                Others += enemy.startBlood;
             Road.Fall(enemy);
         }
         var latest = Time.Real + Longest;
@@ -42,19 +50,34 @@ sealed class Fight
                 waves.OnEnemyKill += Count;
                 watching = true;
             }
-            if (Time.Real > latest) throw new InvalidOperationException($"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, enemies {string.Join(", ", EnemyWaveManager.Instance?.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} {enemy.enemyStatus} with {enemy.blood:0}") ?? [])}, wave {EnemyWaveManager.Instance?.curWave}, {PopupManager.Top} at speed {Time.Scale}.");
+            if (Time.Real > latest)
+                throw new InvalidOperationException(
+                    $"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, enemies {string.Join(", ", EnemyWaveManager.Instance?.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} {enemy.enemyStatus} with {enemy.blood:0}") ?? [])}, wave {EnemyWaveManager.Instance?.curWave}, {PopupManager.Top} at speed {Time.Scale}."
+                );
             if (EnemyWaveManager.Instance is { listEnemy: var enemies })
             {
                 Road.Look(enemies);
-                if (enemies.Exists(static enemy => enemy._isShowOnScene)) busy++;
+                if (enemies.Exists(static enemy => enemy._isShowOnScene))
+                    busy++;
             }
-            if (ListEnemyOnRange.instance is { listEnemy.Count: > 0 }) shooting++;
+            if (ListEnemyOnRange.instance is { listEnemy.Count: > 0 })
+                shooting++;
             hand.Act();
         }
-        killed += EnemyWaveManager.Instance?.listEnemy.Sum(static enemy => enemy.startBlood - Math.Max(0, enemy.blood)) ?? 0;
-        (Won, Seconds, CastleLeft) = (battle.gameStatus == GameStatus.Win, battle.timePlay, castle.curBlood / castle.blood);
-        (Busy, Strength, Castle) = (busy * frame / Seconds, killed / (shooting * frame), castle.blood * (1 + castle.castleArmor * 0.005));
-        if (killed > 0) Others /= killed;
+        killed +=
+            EnemyWaveManager.Instance?.listEnemy.Sum(static enemy => enemy.startBlood - Math.Max(0, enemy.blood)) ?? 0;
+        (Won, Seconds, CastleLeft) = (
+            battle.gameStatus == GameStatus.Win,
+            battle.timePlay,
+            castle.curBlood / castle.blood
+        );
+        (Busy, Strength, Castle) = (
+            busy * frame / Seconds,
+            killed / (shooting * frame),
+            castle.blood * (1 + castle.castleArmor * 0.005)
+        );
+        if (killed > 0)
+            Others /= killed;
         Stars = Won ? StageWin.StarsFor((float)CastleLeft * 100) : 0;
         Stage.Play(1);
         Coins = Player.money - before;

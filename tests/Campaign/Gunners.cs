@@ -6,9 +6,18 @@ static class Gunners
     /// <summary>The part of a win's coins that one level may cost.</summary>
     const double Change = 0.03;
 
-    public static Wish? Wish => CannonUpgrade.Next is { } next && CannonUpgrade.IsOpen(next) ? new(next.unlockCoins, next.unlockGem, () => CannonUpgrade.Unlock(next)) : null;
+    public static Wish? Wish =>
+        CannonUpgrade.Next is { } next && CannonUpgrade.IsOpen(next)
+            ? new(next.unlockCoins, next.unlockGem, () => CannonUpgrade.Unlock(next))
+            : null;
 
-    public static IEnumerable<(double Price, Func<Refusal> Buy)> Levels => CannonManager.GetInstance().listCannonModel
-        .Where(static cannon => cannon.isUnlock && CannonUpgrade.Price(cannon) <= StagePlace.Next.Coins * Change)
-        .Select(static cannon => (CannonUpgrade.Price(cannon), (Func<Refusal>)(() => CannonUpgrade.RaiseForCoins(cannon))));
+    public static IEnumerable<(double Price, Func<Refusal> Buy)> Levels =>
+        CannonManager
+            .GetInstance()
+            .listCannonModel.Where(static cannon =>
+                cannon.isUnlock && CannonUpgrade.Price(cannon) <= StagePlace.Next.Coins * Change
+            )
+            .Select(static cannon =>
+                (CannonUpgrade.Price(cannon), (Func<Refusal>)(() => CannonUpgrade.RaiseForCoins(cannon)))
+            );
 }

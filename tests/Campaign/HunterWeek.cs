@@ -15,7 +15,8 @@ sealed class HunterWeek(Skilled skilled)
         for (var day = 1; day <= days; day++)
         {
             Player.bossHunterDaily = 0;
-            while (BossHunterManager.PlaysLeft > 0) Fight(day);
+            while (BossHunterManager.PlaysLeft > 0)
+                Fight(day);
             Purse.Spend();
         }
         return 0;
@@ -23,24 +24,41 @@ sealed class HunterWeek(Skilled skilled)
 
     void Fight(int day)
     {
-        var boss = Hunter.Bosses.Where(BossHunterManager.IsHere).MaxBy(boss => (Hunter.RecordOf(boss).lose < 2, boss.listBossModel[boss.curLevel - 1].coinRefund))!;
+        var boss = Hunter
+            .Bosses.Where(BossHunterManager.IsHere)
+            .MaxBy(boss => (Hunter.RecordOf(boss).lose < 2, boss.listBossModel[boss.curLevel - 1].coinRefund))!;
         boss.curLevel = Hunter.TopLevel(boss);
         // Who has lost twice goes back to what he can do.
-        if (boss.curLevel > 1 && Hunter.RecordOf(boss).lose >= 2) boss.curLevel--;
+        if (boss.curLevel > 1 && Hunter.RecordOf(boss).lose >= 2)
+            boss.curLevel--;
         var (before, hand, record) = ((Player.money, Player.diamond), new Hand(skilled), Hunter.RecordOf(boss));
         (BattleMode.Current, Player.bossHunterDaily) = (new BossHunterMode(boss), Player.bossHunterDaily + 1);
         var wins = record.win;
         Scenes.Open(BossHunterMode.HuntScene);
         var played = record.numbPlay;
-        double seconds = 0, castle = 0, left = 1;
+        double seconds = 0,
+            castle = 0,
+            left = 1;
         for (; record.numbPlay == played && seconds < LongestSeconds; seconds += Frame)
         {
             Stage.Step(Frame);
             hand.Act();
-            if (CastleIngameController.GetInstance() is { } wall) castle = wall.GetBloodPecent();
+            if (CastleIngameController.GetInstance() is { } wall)
+                castle = wall.GetBloodPecent();
             left = EndlessWaveManager.Instance?.enemyBoss?.LifeLeft ?? left;
         }
-        Console.WriteLine(Columns, day, Texts.Of(boss.bossName), boss.curLevel, record.win > wins, (int)seconds, $"{castle:0}%", $"{left * 100:0}%", MPHelper.FormatGameMoney(Player.money - before.money), Player.diamond - before.diamond);
+        Console.WriteLine(
+            Columns,
+            day,
+            Texts.Of(boss.bossName),
+            boss.curLevel,
+            record.win > wins,
+            (int)seconds,
+            $"{castle:0}%",
+            $"{left * 100:0}%",
+            MPHelper.FormatGameMoney(Player.money - before.money),
+            Player.diamond - before.diamond
+        );
         Scenes.Open("TrialScene");
     }
 }

@@ -7,27 +7,58 @@ sealed class Journey(Skilled hand)
 {
     /// <summary>Ten minutes of replays must get a player past any stage.</summary>
     const double Patience = 600;
-    const string Columns = "{0,-6}{1,5}{2,8}{3,7}{4,6}{5,6}{6,7}{7,6}{8,6}{9,9}{10,10}{11,7}{12,8}{13,9}{14,11}{15,10}{16,9}{17,8}{18,7}{19,8}  {20}";
+    const string Columns =
+        "{0,-6}{1,5}{2,8}{3,7}{4,6}{5,6}{6,7}{7,6}{8,6}{9,9}{10,10}{11,7}{12,8}{13,9}{14,11}{15,10}{16,9}{17,8}{18,7}{19,8}  {20}";
 
     double played;
-    int atOnce, stages;
+    int atOnce,
+        stages;
 
     public Diary Diary { get; } = new();
 
     /// <summary>Fights every stage once and goes on as if it had been won, so that all hands meet it with the same save.</summary>
     public bool Once { get; init; }
     public int Seed { get; init; } = 1;
+
     /// <summary>Prints each stage.</summary>
     public bool Told { get; init; } = true;
 
     /// <summary>Whether every stage could be won with patience.</summary>
     public bool Play(int from, int until)
     {
-        if (Told) Console.WriteLine(Columns, "stage", "tries", "extra s", "length", "stars", "busy", "castle", "crowd", "kinds", "falls at", "coins won", "coins held", "gems", "scrap", "research", "damage/s", "stands", "others", "perks", "level", "hero/ally:level*star+weapon:level*star");
+        if (Told)
+            Console.WriteLine(
+                Columns,
+                "stage",
+                "tries",
+                "extra s",
+                "length",
+                "stars",
+                "busy",
+                "castle",
+                "crowd",
+                "kinds",
+                "falls at",
+                "coins won",
+                "coins held",
+                "gems",
+                "scrap",
+                "research",
+                "damage/s",
+                "stands",
+                "others",
+                "perks",
+                "level",
+                "hero/ally:level*star+weapon:level*star"
+            );
         for (var level = from; level <= until; level++)
-            if (!Win(level)) return false;
+            if (!Win(level))
+                return false;
         // The whole save in a few letters: two journeys that end alike were alike.
-        if (Told) Console.WriteLine($"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once. Save {Convert.ToHexString(SHA256.HashData(PlayerManager.GetInstance().ds.connection.Image()))[..12]}.");
+        if (Told)
+            Console.WriteLine(
+                $"\n{stages} stages in {played / 60:0} minutes of battle, {atOnce} won at once. Save {Convert.ToHexString(SHA256.HashData(PlayerManager.GetInstance().ds.connection.Image()))[..12]}."
+            );
         return true;
     }
 
@@ -37,26 +68,36 @@ sealed class Journey(Skilled hand)
         while (true)
         {
             // What boxes hold must not depend on how the last battle went.
-            if (Once) Chance.Seed(Seed * 1000 + level);
+            if (Once)
+                Chance.Seed(Seed * 1000 + level);
             // The first battle follows the choice of a hero at once.
-            if (played > 0 || level > 1) Purse.Spend();
-            var heroes = string.Join(" ", Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}{Gun(hero)}"));
+            if (played > 0 || level > 1)
+                Purse.Spend();
+            var heroes = string.Join(
+                " ",
+                Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}{Gun(hero)}")
+            );
             var fight = new Fight(Entry(StagePlace.Of(level)), hand);
             tries++;
             played += fight.Seconds;
             if (fight.Won || Once || extra > Patience)
             {
-                if (Told) Print(level, fight, tries, extra, heroes);
+                if (Told)
+                    Print(level, fight, tries, extra, heroes);
                 Diary.Add(StagePlace.Of(level), tries, fight.CastleLeft);
                 stages++;
-                if (tries == 1 && fight.Won) atOnce++;
-                if (Once && fight.Won) Beginning.Star(StagePlace.Of(level));
-                else if (Once) Beginning.Win(StagePlace.Of(level));
+                if (tries == 1 && fight.Won)
+                    atOnce++;
+                if (Once && fight.Won)
+                    Beginning.Star(StagePlace.Of(level));
+                else if (Once)
+                    Beginning.Win(StagePlace.Of(level));
                 return fight.Won || Once;
             }
             extra += fight.Seconds;
             // Coins help only who can still spend them.
-            if (tries > 1 && level > 1 && Purse.Team.Any(static hero => !HeroUpgrade.IsFull(hero))) extra += Train(level - 1);
+            if (tries > 1 && level > 1 && Purse.Team.Any(static hero => !HeroUpgrade.IsFull(hero)))
+                extra += Train(level - 1);
         }
     }
 
@@ -64,18 +105,54 @@ sealed class Journey(Skilled hand)
     double Train(int last)
     {
         Purse.Spend();
-        var stars = Enumerable.Range(1, last).Select(StagePlace.Of).FirstOrDefault(static place => GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: < 3 }, StagePlace.Of(last));
+        var stars = Enumerable
+            .Range(1, last)
+            .Select(StagePlace.Of)
+            .FirstOrDefault(
+                static place =>
+                    GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: < 3 },
+                StagePlace.Of(last)
+            );
         var seconds = new Fight(Entry(stars), hand).Seconds;
         played += seconds;
         return seconds;
     }
 
-    static string Allies => string.Concat(AllyLineUp.Standing.Values.Select(static ally => $" a{ally.charID}:{ally.level}*{ally.evolutionLevel}{Gun(ally)}"));
-    static string Gun(CharacterModel hero) => HeroItems.Worn(hero, ItemType.Weapon) is { } gun ? $"+{gun.itemID}:{gun.level}*{gun.evolutionLevel}" : "";
+    static string Allies =>
+        string.Concat(
+            AllyLineUp.Standing.Values.Select(static ally =>
+                $" a{ally.charID}:{ally.level}*{ally.evolutionLevel}{Gun(ally)}"
+            )
+        );
+
+    static string Gun(CharacterModel hero) =>
+        HeroItems.Worn(hero, ItemType.Weapon) is { } gun ? $"+{gun.itemID}:{gun.level}*{gun.evolutionLevel}" : "";
 
     static LevelSaveModel Entry(StagePlace place) => Game.listLevelSave.GetLevel(place.Zone, place.Stage)!;
 
-    static void Print(int level, Fight fight, int tries, double extra, string heroes) => Console.WriteLine(Columns,
-        StagePlace.Of(level), tries, $"{extra:0}", $"{fight.Seconds:0}", fight.Won ? fight.Stars : "lost", $"{fight.Busy:P0}", $"{fight.CastleLeft:P0}",
-        fight.Road.Crowd, fight.Road.Kinds, $"{100 * fight.Road.Depth(0.5f):0}/{100 * fight.Road.Depth(0.1f):0}", MPHelper.FormatGameMoney(fight.Coins), MPHelper.FormatGameMoney(Player.money), Player.diamond, MPHelper.FormatGameMoney(Player.scrap), MPHelper.FormatGameMoney(Player.reSearchPoint), $"{fight.Strength:0}", $"{fight.Castle:0}", $"{fight.Others:P0}", $"{Scholars.Gain(Purse.Team):P0}", CastleUpgrade.Castle.level, heroes + Allies);
+    static void Print(int level, Fight fight, int tries, double extra, string heroes) =>
+        Console.WriteLine(
+            Columns,
+            StagePlace.Of(level),
+            tries,
+            $"{extra:0}",
+            $"{fight.Seconds:0}",
+            fight.Won ? fight.Stars : "lost",
+            $"{fight.Busy:P0}",
+            $"{fight.CastleLeft:P0}",
+            fight.Road.Crowd,
+            fight.Road.Kinds,
+            $"{100 * fight.Road.Depth(0.5f):0}/{100 * fight.Road.Depth(0.1f):0}",
+            MPHelper.FormatGameMoney(fight.Coins),
+            MPHelper.FormatGameMoney(Player.money),
+            Player.diamond,
+            MPHelper.FormatGameMoney(Player.scrap),
+            MPHelper.FormatGameMoney(Player.reSearchPoint),
+            $"{fight.Strength:0}",
+            $"{fight.Castle:0}",
+            $"{fight.Others:P0}",
+            $"{Scholars.Gain(Purse.Team):P0}",
+            CastleUpgrade.Castle.level,
+            heroes + Allies
+        );
 }

@@ -1,7 +1,8 @@
 using Tolvane.QV;
 using Tolvane.QV.Campaign;
 
-string Word(string name, string usual) => Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : usual;
+string Word(string name, string usual) =>
+    Array.IndexOf(args, name) is >= 0 and var at && at + 1 < args.Length ? args[at + 1] : usual;
 int Option(string name, int usual) => int.TryParse(Word(name, ""), out var value) ? value : usual;
 
 if (!args.Contains("--tell") && Option("--seeds", 0) is > 0 and var seeds)
@@ -10,11 +11,14 @@ if (!args.Contains("--tell") && Option("--seeds", 0) is > 0 and var seeds)
     return 0;
 }
 var save = Word("--save", "");
-Device.DataFolder = save == "" ? Directory.CreateTempSubdirectory("ringwall-campaign-").FullName : Path.Combine(save, "Ringwall");
-if (save == "") Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
+Device.DataFolder =
+    save == "" ? Directory.CreateTempSubdirectory("ringwall-campaign-").FullName : Path.Combine(save, "Ringwall");
+if (save == "")
+    Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
 Device.NetworkOn = false;
 Log.Enabled = false;
 var seed = Option("--seed", 1);
+
 // Whatever luck the fights have, all begin with the same save.
 Chance.Seed(1);
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
@@ -38,7 +42,8 @@ try
     Purse.Closed = args.Contains("--saving");
     Purse.AutoEquips = args.Contains("--auto-equip");
     Purse.Plain = args.Contains("--plain") || args.Contains("--guns");
-    if (Word("--guns", "") is { Length: > 0 } guns) Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
+    if (Word("--guns", "") is { Length: > 0 } guns)
+        Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
     Calendar.StagesADay = Option("--pace", Calendar.StagesADay);
     Purse.Without = [.. Word("--without", "").Split(',')];
     Beginning.Make(from, Option("--hero", 1));
@@ -76,20 +81,34 @@ try
         return new EventWeek(hand).Play(Option("--days", 7));
     }
     var tells = args.Contains("--tell");
-    var (journey, until) = (new Journey(hand) { Once = args.Contains("--once"), Seed = seed, Told = !tells }, Option("--until", 30));
-    if (Option("--tough", 100) is not 100 and var percent) Toughen(from, until, percent / 100f);
+    var (journey, until) = (
+        new Journey(hand)
+        {
+            Once = args.Contains("--once"),
+            Seed = seed,
+            Told = !tells,
+        },
+        Option("--until", 30)
+    );
+    if (Option("--tough", 100) is not 100 and var percent)
+        Toughen(from, until, percent / 100f);
     var passed = journey.Play(from, until);
-    if (tells) Survey.Tell(journey.Diary);
+    if (tells)
+        Survey.Tell(journey.Diary);
     return passed ? 0 : 1;
 }
 finally
 {
-    foreach (var error in Log.Errors.Distinct()) Console.WriteLine($"error: {error}");
+    foreach (var error in Log.Errors.Distinct())
+        Console.WriteLine($"error: {error}");
     Stage.Reset();
-    if (save == "") Directory.Delete(Device.DataFolder, recursive: true);
+    if (save == "")
+        Directory.Delete(Device.DataFolder, recursive: true);
 }
 
 static void Toughen(int from, int until, float factor)
 {
-    foreach (var place in Enumerable.Range(from, until - from + 1).Select(StagePlace.Of)) MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!.levelBloodFactor *= factor;
+    foreach (var place in Enumerable.Range(from, until - from + 1).Select(StagePlace.Of))
+        MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!.levelBloodFactor *=
+            factor;
 }

@@ -28,73 +28,126 @@ static class Purse
 
     public static void Spend()
     {
-        if (Closed) return;
+        if (Closed)
+            return;
         Stars.Claim(Modest);
-        if (!Modest && !Plain) Calendar.Live();
-        if (Plain) Daily.Welcome();
+        if (!Modest && !Plain)
+            Calendar.Live();
+        if (Plain)
+            Daily.Welcome();
         Prepare();
-        if (Plain) Daily.Arm(Team);
-        if (HasAllies) Neighbours.Welcome();
+        if (Plain)
+            Daily.Arm(Team);
+        if (HasAllies)
+            Neighbours.Welcome();
         while (Upgrade() || BeginAnew()) { }
-        if (Plain) Daily.Help(Team);
-        if (!Without.Contains("perks")) Scholars.Study();
+        if (Plain)
+            Daily.Help(Team);
+        if (!Without.Contains("perks"))
+            Scholars.Study();
         // Tickets learn perks first.
-        while (PerkUpgrade.HasAll && Team.Where(static hero => !HeroUpgrade.IsFull(hero)).MinBy(static hero => hero.level) is { } lowest && HeroUpgrade.ForVipToken(lowest) == Refusal.None) { }
+        while (
+            PerkUpgrade.HasAll
+            && Team.Where(static hero => !HeroUpgrade.IsFull(hero)).MinBy(static hero => hero.level) is { } lowest
+            && HeroUpgrade.ForVipToken(lowest) == Refusal.None
+        ) { }
     }
 
     /// <summary>What other things than stages pay for.</summary>
     public static void Add(double coins = 0, int gems = 0, double researchPoints = 0)
     {
-        if (Modest) return;
+        if (Modest)
+            return;
         Player.IncreaseMoney(coins, CurrencySource.Other);
         Player.IncreaseDiamond(gems, CurrencySource.Other);
         Player.IncreaseReSearchPoint(researchPoints, CurrencySource.Other);
     }
 
     /// <summary>What is worth saving for: the castle's next level and the next cannon.</summary>
-    static IEnumerable<Wish> Wishes => ((Wish?[])[HasAllies ? Neighbours.Wish : null, HasCannons ? Gunners.Wish : null]).OfType<Wish>()
-        .Where(static wish => wish.Coins <= LevelsForAWish * Team.Where(static hero => !HeroUpgrade.IsFull(hero)).Select(HeroUpgrade.Price).DefaultIfEmpty(double.MaxValue).Min());
+    static IEnumerable<Wish> Wishes =>
+        ((Wish?[])[HasAllies ? Neighbours.Wish : null, HasCannons ? Gunners.Wish : null])
+            .OfType<Wish>()
+            .Where(static wish =>
+                wish.Coins
+                <= LevelsForAWish
+                    * Team.Where(static hero => !HeroUpgrade.IsFull(hero))
+                        .Select(HeroUpgrade.Price)
+                        .DefaultIfEmpty(double.MaxValue)
+                        .Min()
+            );
+
     /// <summary>Gems that boxes must leave.</summary>
     public static int SavedGems => Wishes.Sum(static wish => wish.Gems);
 
     static void Prepare()
     {
-        if (Opens.IsOpen(Feature.Workshop)) Smith.Craft(hasQuests: !Modest);
+        if (Opens.IsOpen(Feature.Workshop))
+            Smith.Craft(hasQuests: !Modest);
         Smith.Fuse();
-        foreach (var hero in Owned.listMainCharacter.listCharacters) while (HeroUpgrade.Evolve(hero)) { }
+        foreach (var hero in Owned.listMainCharacter.listCharacters)
+            while (HeroUpgrade.Evolve(hero)) { }
         Line();
         foreach (var hero in Team)
-            foreach (var slot in slots)
-                if ((AutoEquips ? HeroItems.Better(hero, slot) : HeroItems.Next(hero, slot)) is { } better) HeroItems.Wear(hero, better);
+        foreach (var slot in slots)
+            if ((AutoEquips ? HeroItems.Better(hero, slot) : HeroItems.Next(hero, slot)) is { } better)
+                HeroItems.Wear(hero, better);
     }
 
     static void Line()
     {
         var total = GameStageManager.GetInstance().GetTotalStar();
-        var best = Owned.listMainCharacter.listCharacters.OrderByDescending(static hero => (hero.evolutionLevel, hero.level)).ToList();
-        for (var place = 0; place < Squad.Places && Squad.StarsFor(place) <= total; place++) Squad.Set(place, best.ElementAtOrDefault(place)?.charID ?? 0);
+        var best = Owned
+            .listMainCharacter.listCharacters.OrderByDescending(static hero => (hero.evolutionLevel, hero.level))
+            .ToList();
+        for (var place = 0; place < Squad.Places && Squad.StarsFor(place) <= total; place++)
+            Squad.Set(place, best.ElementAtOrDefault(place)?.charID ?? 0);
     }
 
     /// <summary>Who is full and lacks cards buys the next star once all his levels can be paid again.</summary>
-    static bool BeginAnew() => Team.FirstOrDefault(static hero => HeroUpgrade.CanBeginAnew(hero)
-        && Player.money >= HeroUpgrade.Next(hero)!.goldEvolution + Enumerable.Range(1, hero.level).Sum(level => HeroUpgrade.PriceOf(hero, level))) is { } full && HeroUpgrade.BeginAnew(full) == Refusal.None;
+    static bool BeginAnew() =>
+        Team.FirstOrDefault(static hero =>
+            HeroUpgrade.CanBeginAnew(hero)
+            && Player.money
+                >= HeroUpgrade.Next(hero)!.goldEvolution
+                    + Enumerable.Range(1, hero.level).Sum(level => HeroUpgrade.PriceOf(hero, level))
+        )
+            is { } full
+        && HeroUpgrade.BeginAnew(full) == Refusal.None;
 
     /// <summary>A wish, or the cheapest level of a hero, ally, skill or cannon, and one of a weapon.</summary>
     static bool Upgrade()
     {
         foreach (var wish in Wishes)
         {
-            if (Plain && Player.diamond < wish.Gems) Add(gems: wish.Gems);
+            if (Plain && Player.diamond < wish.Gems)
+                Add(gems: wish.Gems);
             var refusal = wish.Buy();
-            if (refusal == Refusal.None) return true;
-            if (refusal == Refusal.Coins) return Smith.Upgrade(Team);
+            if (refusal == Refusal.None)
+                return true;
+            if (refusal == Refusal.Coins)
+                return Smith.Upgrade(Team);
         }
-        var levels = Team.Where(static hero => !HeroUpgrade.IsFull(hero)).Select(static hero => (Price: HeroUpgrade.Price(hero), Buy: (Func<Refusal>)(() => HeroUpgrade.ForCoins(hero))));
-        var skills = from hero in Team
-                     from skill in hero.skillList
-                     where HeroUpgrade.Knows(hero, skill) && skill.level < skill.maxLevel && skill.gemUpgrade == 0
-                     select (Price: (double)skill.goldUpgrade * skill.level, Buy: (Func<Refusal>)(() => HeroUpgrade.Upgrade(hero, skill)));
-        var bought = levels.Concat(skills).Concat(HasAllies ? Neighbours.Levels : []).Concat(HasCannons ? Gunners.Levels : []).OrderBy(static offer => offer.Price).FirstOrDefault() is { Buy: { } buy } && buy() == Refusal.None;
+        var levels = Team.Where(static hero => !HeroUpgrade.IsFull(hero))
+            .Select(static hero =>
+                (Price: HeroUpgrade.Price(hero), Buy: (Func<Refusal>)(() => HeroUpgrade.ForCoins(hero)))
+            );
+        var skills =
+            from hero in Team
+            from skill in hero.skillList
+            where HeroUpgrade.Knows(hero, skill) && skill.level < skill.maxLevel && skill.gemUpgrade == 0
+            select (
+                Price: (double)skill.goldUpgrade * skill.level,
+                Buy: (Func<Refusal>)(() => HeroUpgrade.Upgrade(hero, skill))
+            );
+        var bought =
+            levels
+                .Concat(skills)
+                .Concat(HasAllies ? Neighbours.Levels : [])
+                .Concat(HasCannons ? Gunners.Levels : [])
+                .OrderBy(static offer => offer.Price)
+                .FirstOrDefault()
+                is { Buy: { } buy }
+            && buy() == Refusal.None;
         return Smith.Upgrade(Team) || Smith.Upgrade(AllyLineUp.Standing.Values) || bought;
     }
 }

@@ -5,7 +5,9 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Lets a player's own team fight those whom the game server finds for him, and tells it who won.</summary>
 static class Rivals
 {
-    const int Matches = 300, Duels = 2000, UsualSeconds = 40;
+    const int Matches = 300,
+        Duels = 2000,
+        UsualSeconds = 40;
 
     static string User => SaveGameTolvaneManager.UserId;
 
@@ -22,7 +24,15 @@ static class Rivals
             AntiCheatManager.Awake(UsualSeconds);
             history.End(rival, win ? arena.pvpUserModel!.id : rival.id, static (_, _) => { });
             Wait();
-            Reward.Give([new(BonusItems.BonusItemType.PVPPoint, win ? arena.seasonInfoModel!.pvpPunchWin : arena.seasonInfoModel!.pvpPunchLose)], CurrencySource.PVPWin);
+            Reward.Give(
+                [
+                    new(
+                        BonusItems.BonusItemType.PVPPoint,
+                        win ? arena.seasonInfoModel!.pvpPunchWin : arena.seasonInfoModel!.pvpPunchLose
+                    ),
+                ],
+                CurrencySource.PVPWin
+            );
         }
     }
 
@@ -30,17 +40,26 @@ static class Rivals
     static void Enter()
     {
         var (cloud, team) = (SaveGameTolvaneManager.Instance, PvpTeamManager.GetInstance());
-        if (User.Length == 0) cloud.ChallengeServer(static _ => { }); else cloud.forceSynData();
-        do Wait(); while (cloud.IsTransferring);
+        if (User.Length == 0)
+            cloud.ChallengeServer(static _ => { });
+        else
+            cloud.forceSynData();
+        do Wait();
+        while (cloud.IsTransferring);
         PvpManager.GetInstance().GetSessionData();
         Wait();
-        foreach (var hero in Purse.Team.Where(hero => team.CellOf(hero) is null)) team.Place(hero, Enumerable.Range(0, PvpArena.Cells).First(cell => !team.Team.ContainsKey(cell)));
+        foreach (var hero in Purse.Team.Where(hero => team.CellOf(hero) is null))
+            team.Place(hero, Enumerable.Range(0, PvpArena.Cells).First(cell => !team.Team.ContainsKey(cell)));
     }
 
     public static void Measure(int stage)
     {
         Enter();
-        var (me, team, lineUp) = (PvpManager.GetInstance().pvpUserModel!.id, PvpTeamManager.GetInstance().Ready(), PvpTeamManager.GetInstance().LineUp);
+        var (me, team, lineUp) = (
+            PvpManager.GetInstance().pvpUserModel!.id,
+            PvpTeamManager.GetInstance().Ready(),
+            PvpTeamManager.GetInstance().LineUp
+        );
         var (random, fights) = (new Random(1), new List<Duel>());
         for (var i = 0; i < Matches; i++)
         {
@@ -55,7 +74,9 @@ static class Rivals
         var twin = Twin(me, lineUp, team) with { Pets = team.Pets };
         Console.WriteLine($"Stage {stage}, {team.Fighters.Count} heroes, put anywhere");
         Console.WriteLine($"against those whom the server finds: {Duel.Tell(fights)}");
-        Console.WriteLine($"against themselves as others meet them: {Duel.Tell([.. Enumerable.Range(0, Duels).Select(i => new Duel(Anywhere(team, random), Anywhere(twin, random), i))])}");
+        Console.WriteLine(
+            $"against themselves as others meet them: {Duel.Tell([.. Enumerable.Range(0, Duels).Select(i => new Duel(Anywhere(team, random), Anywhere(twin, random), i))])}"
+        );
     }
 
     static PvpTeam Anywhere(PvpTeam team, Random random)
@@ -70,18 +91,35 @@ static class Rivals
     {
         const string Device = "somebody else";
         var server = InnerServer.Instance;
-        var account = server.Answer("/GameService2/ChallengeDevice?", new Dictionary<string, string> { ["deviceToken"] = Device, ["mac"] = server.Keys.Sign(Device) }).Result;
+        var account = server
+            .Answer(
+                "/GameService2/ChallengeDevice?",
+                new Dictionary<string, string> { ["deviceToken"] = Device, ["mac"] = server.Keys.Sign(Device) }
+            )
+            .Result;
         var user = JsonDocument.Parse(account).RootElement.GetProperty("userId").GetString()!;
         // The server reckons strength with more than a team says of itself.
         for (var share = 0.2; ; share *= 1.05)
-            for (var i = 0; i < 8; i++) if (Find(user, lineUp, (team.Worth.Damage * share, team.Worth.Blood)).Rival is var rival && rival.id == me) return rival.Team;
+        for (var i = 0; i < 8; i++)
+            if (Find(user, lineUp, (team.Worth.Damage * share, team.Worth.Blood)).Rival is var rival && rival.id == me)
+                return rival.Team;
     }
 
-    static (string Match, PvpOpponentDataModel Rival) Find(string user, string lineUp, (double Damage, double Blood) worth)
+    static (string Match, PvpOpponentDataModel Rival) Find(
+        string user,
+        string lineUp,
+        (double Damage, double Blood) worth
+    )
     {
         (string, PvpOpponentDataModel)? found = null;
-        Request.PvPMatchingRequest(user, lineUp, worth.Damage, worth.Blood).Send()
-            .Then(call => found = ServerReply.Read(call) is { } reply ? (reply.Text("matchId")!, reply.Record<PvpOpponentDataModel>("data")!) : null);
+        Request
+            .PvPMatchingRequest(user, lineUp, worth.Damage, worth.Blood)
+            .Send()
+            .Then(call =>
+                found = ServerReply.Read(call) is { } reply
+                    ? (reply.Text("matchId")!, reply.Record<PvpOpponentDataModel>("data")!)
+                    : null
+            );
         Wait();
         return found!.Value;
     }

@@ -14,13 +14,16 @@ sealed class Road
         var seen = 0;
         foreach (var enemy in enemies)
         {
-            if (!enemy._isShowOnScene) continue;
+            if (!enemy._isShowOnScene)
+                continue;
             seen++;
             kinds.Add(enemy._curEnemy!.charID);
         }
         Crowd = Math.Max(Crowd, seen);
     }
-    public void Fall(Enemy enemy) => falls.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.InRange - Field.WallTop));
+
+    public void Fall(Enemy enemy) =>
+        falls.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.InRange - Field.WallTop));
 
     /// <summary>The place above which all but a part of the enemies fall: 0 is the wall, 1 the ribbon.</summary>
     public float Depth(float part)

@@ -4,7 +4,8 @@ namespace Tolvane.QV.Campaign;
 static class Scholars
 {
     /// <summary>How many there are at a stage, and their level.</summary>
-    static readonly (int, float)[] perks = [(35, 1), (50, 5), (94, 7), (173, 14), (330, 18)], levels = [(35, 1), (50, 10), (94, 22), (173, 31), (330, 52)];
+    static readonly (int, float)[] perks = [(35, 1), (50, 5), (94, 7), (173, 14), (330, 18)],
+        levels = [(35, 1), (50, 10), (94, 22), (173, 31), (330, 52)];
 
     /// <summary>Useful ones come early, but luck mixes others in: damage, rifles, coins, machine pistols, haste, shotguns, tokens, launchers.</summary>
     static readonly int[] order = [2, 6, 1, 4, 15, 5, 10, 9, 13, 11, 3, 14, 7, 12, 8, 16, 17, 18];
@@ -13,32 +14,48 @@ static class Scholars
 
     public static void Study()
     {
-        if (!Opens.IsOpen(Feature.Research)) return;
+        if (!Opens.IsOpen(Feature.Research))
+            return;
         if (!Purse.Plain)
         {
             while (Spend()) { }
             return;
         }
         var level = Daily.Usual(Won, levels);
-        foreach (var perk in order.Take(Daily.Usual(Won, perks)).Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!))
+        foreach (
+            var perk in order
+                .Take(Daily.Usual(Won, perks))
+                .Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!)
+        )
         {
-            if (!PerkUpgrade.IsLearned(perk) && !Pay(PerkUpgrade.Price(), () => PerkUpgrade.Learn(perk))) return;
+            if (!PerkUpgrade.IsLearned(perk) && !Pay(PerkUpgrade.Price(), () => PerkUpgrade.Learn(perk)))
+                return;
             var own = PerkUpgrade.Learned.First(own => own.skillID == perk.skillID);
             while (own.curLevel < level && Pay(PerkUpgrade.RaisePrice(own), () => PerkUpgrade.Raise(own))) { }
         }
     }
+
     /// <summary>A new perk as soon as it can be paid, with points or tickets, and levels for a small part of its price.</summary>
     static bool Spend()
     {
         const double Change = 0.1;
-        if (!PerkUpgrade.HasAll && (Player.reSearchPoint >= PerkUpgrade.Price() || Player.goldenStar >= GameConstant.vipTokenUnlockPerk))
+        if (
+            !PerkUpgrade.HasAll
+            && (Player.reSearchPoint >= PerkUpgrade.Price() || Player.goldenStar >= GameConstant.vipTokenUnlockPerk)
+        )
         {
             var drawn = Draw();
             return PerkUpgrade.Learn(drawn) == Refusal.None || PerkUpgrade.LearnForVipTokens(drawn) == Refusal.None;
         }
-        return PerkUpgrade.Learned.Where(static perk => PerkUpgrade.HasAll || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()).OrderBy(PerkUpgrade.RaisePrice).ToList()
+        return PerkUpgrade
+            .Learned.Where(static perk =>
+                PerkUpgrade.HasAll || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()
+            )
+            .OrderBy(PerkUpgrade.RaisePrice)
+            .ToList()
             .Exists(static perk => PerkUpgrade.Raise(perk) == Refusal.None);
     }
+
     /// <summary>The most useful of those that chance lays before him.</summary>
     static ReSearchSkillModel Draw()
     {
@@ -46,6 +63,7 @@ static class Scholars
         GameAssetDataManager.GetInstance().GetListRollResearchSkill(drawn, PerkUpgrade.Offered);
         return drawn.MinBy(static perk => Array.IndexOf(order, perk.skillID))!;
     }
+
     static bool Pay(double price, Func<Refusal> buy)
     {
         Purse.Add(researchPoints: price);
@@ -63,6 +81,7 @@ static class Scholars
         }
         return all / without - 1;
     }
+
     static double Damage(Loadout loadout)
     {
         var hero = new HeroData();

@@ -7,24 +7,58 @@ static class Smith
 
     /// <summary>One level for the weapon that is cheapest to improve.</summary>
     public static bool Upgrade(IEnumerable<CharacterModel> team) =>
-        Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(static weapon => weapon.NextPrice) is { } cheapest && ItemUpgrade.ForScrap(cheapest) is null;
+        Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(static weapon => weapon.NextPrice)
+            is { } cheapest
+        && ItemUpgrade.ForScrap(cheapest) is null;
 
     /// <summary>Makes what the recipes, materials and coins allow.</summary>
     /// <param name="hasQuests">Daily quests have brought the simpler materials.</param>
     public static void Craft(bool hasQuests)
     {
-        foreach (var recipe in CraftManager.GetInstance().GetListCraftAll().Where(static recipe => recipe.numbCraft > 0 && recipe.itemID < FirstMaterial).ToArray())
-            do { if (hasQuests) Collect(recipe); } while (Crafting.Craft(recipe) is null);
+        foreach (
+            var recipe in CraftManager
+                .GetInstance()
+                .GetListCraftAll()
+                .Where(static recipe => recipe.numbCraft > 0 && recipe.itemID < FirstMaterial)
+                .ToArray()
+        )
+            do
+            {
+                if (hasQuests)
+                    Collect(recipe);
+            } while (Crafting.Craft(recipe) is null);
     }
-    static void Collect(CraftModel recipe) => Reward.Give(
-        recipe.listCraftItems.Where(static line => Game.GetItemWithId(line.itemId)!.gameItemType < GameItemsType.Epic).Select(static line => new Reward(BonusItems.BonusItemType.Material, Crafting.Missing(line), line.itemId)), CurrencySource.Other);
+
+    static void Collect(CraftModel recipe) =>
+        Reward.Give(
+            recipe
+                .listCraftItems.Where(static line => Game.GetItemWithId(line.itemId)!.gameItemType < GameItemsType.Epic)
+                .Select(static line => new Reward(
+                    BonusItems.BonusItemType.Material,
+                    Crafting.Missing(line),
+                    line.itemId
+                )),
+            CurrencySource.Other
+        );
 
     /// <summary>Makes everything as good as its copies allow, so that the best is found among few.</summary>
     public static void Fuse()
     {
-        foreach (var item in Owned.listItemAllModel.listItemModel.OrderByDescending(static item => (item.IsCarried, item.evolutionLevel, item.level)).ToArray())
-            while (item.numb > 0 && new FusionPlan(item) is var plan && plan.Goals.FindLast(static goal => goal.CanFuse) is { } goal && plan.Fuse(goal)) { }
+        foreach (
+            var item in Owned
+                .listItemAllModel.listItemModel.OrderByDescending(static item =>
+                    (item.IsCarried, item.evolutionLevel, item.level)
+                )
+                .ToArray()
+        )
+            while (
+                item.numb > 0
+                && new FusionPlan(item) is var plan
+                && plan.Goals.FindLast(static goal => goal.CanFuse) is { } goal
+                && plan.Fuse(goal)
+            ) { }
     }
 
-    static IEnumerable<ItemModel> Weapons(IEnumerable<CharacterModel> team) => team.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon)).OfType<ItemModel>();
+    static IEnumerable<ItemModel> Weapons(IEnumerable<CharacterModel> team) =>
+        team.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon)).OfType<ItemModel>();
 }

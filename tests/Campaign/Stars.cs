@@ -8,14 +8,28 @@ static class Stars
     public static void Claim(bool onlyTiers)
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
-        for (; !onlyTiers && Opens.IsOpen(Feature.StarLadder) && Player.starBonus < Steps && stars >= Math.Max(5, 10 * Player.starBonus); Player.starBonus++)
+        for (
+            ;
+            !onlyTiers
+                && Opens.IsOpen(Feature.StarLadder)
+                && Player.starBonus < Steps
+                && stars >= Math.Max(5, 10 * Player.starBonus);
+            Player.starBonus++
+        )
         {
             var step = Player.starBonus;
-            Player.IncreaseMoney(Worth.Coins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5), CurrencySource.StarReward);
+            Player.IncreaseMoney(
+                Worth.Coins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5),
+                CurrencySource.StarReward
+            );
             Player.IncreaseDiamond(step == 0 ? 20 : step * 10, CurrencySource.StarReward);
         }
-        if (!Opens.IsOpen(Feature.StarGifts)) return;
-        foreach (var tier in DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.TakeWhile(tier => stars >= tier.star))
-            if (StarRewardManager.GetInstance().ClaimStarReward(tier.id)) Reward.Give(StarRewardManager.GiftsOf(tier), CurrencySource.StarReward);
+        if (!Opens.IsOpen(Feature.StarGifts))
+            return;
+        foreach (
+            var tier in DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.TakeWhile(tier => stars >= tier.star)
+        )
+            if (StarRewardManager.GetInstance().ClaimStarReward(tier.id))
+                Reward.Give(StarRewardManager.GiftsOf(tier), CurrencySource.StarReward);
     }
 }

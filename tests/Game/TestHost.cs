@@ -74,6 +74,7 @@ public abstract class TestHost : IDisposable
         Input.Tap(button);
         Stage.Play(4);
     }
+
     protected static void PressBack()
     {
         Input.Strike(Key.Back);

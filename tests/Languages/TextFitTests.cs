@@ -19,17 +19,23 @@ public sealed class TextFitTests
         string[] languages = [.. GameLanguage.All.Select(static language => language.Code).Distinct()];
         var longest = new LongestWords();
         List<string> faults = [];
-        foreach (var sample in Gallery.Load().Where(static sample => !sample.Name.StartsWith("figures/", StringComparison.Ordinal)))
-            foreach (var language in languages)
-            {
-                Device.Language = language;
-                sample.Open(Path.Combine(home, language, sample.Name));
-                IEnumerable<string> found = Misfits.Find();
-                if (longest.Fill(sample)) found = found.Union(Misfits.Find());
-                faults.AddRange(from misfit in found select $"{language} {sample.Name}: {misfit}");
-                // Without words it looks the same everywhere.
-                if (!Stage.FindAll<Label>().Any(static label => label.Shown.Any(char.IsLetter))) break;
-            }
+        foreach (
+            var sample in Gallery
+                .Load()
+                .Where(static sample => !sample.Name.StartsWith("figures/", StringComparison.Ordinal))
+        )
+        foreach (var language in languages)
+        {
+            Device.Language = language;
+            sample.Open(Path.Combine(home, language, sample.Name));
+            IEnumerable<string> found = Misfits.Find();
+            if (longest.Fill(sample))
+                found = found.Union(Misfits.Find());
+            faults.AddRange(from misfit in found select $"{language} {sample.Name}: {misfit}");
+            // Without words it looks the same everywhere.
+            if (!Stage.FindAll<Label>().Any(static label => label.Shown.Any(char.IsLetter)))
+                break;
+        }
         Stage.Reset();
         Singletons.Clear();
         Directory.Delete(home, recursive: true);

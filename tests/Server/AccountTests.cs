@@ -10,7 +10,12 @@ public sealed class AccountTests : ServiceHost
         var again = await LogIn("device-one", " Luna\n");
         Assert.Equal((first.Text("userId"), "Luna"), (again.Text("userId"), again.Text("userName")));
         Assert.NotEqual(first.Text("userId"), (await LogIn("device-two", "Luna")).Text("userId"));
-        var challenged = await Ask("ChallengeDevice", ("deviceToken", "device-one"), ("deviceName", "johns-pc"), ("mac", Sign("device-one")));
+        var challenged = await Ask(
+            "ChallengeDevice",
+            ("deviceToken", "device-one"),
+            ("deviceName", "johns-pc"),
+            ("mac", Sign("device-one"))
+        );
         Assert.Equal((first.Text("userId"), "Luna"), (challenged.Text("userId"), challenged.Text("userName")));
     }
 
@@ -42,17 +47,36 @@ public sealed class AccountTests : ServiceHost
         var user = await User("device-one");
         await Store(user, "ItemsDBModel", Packed.Table(new { counterID = 1 }));
         Assert.Equal(1, (await LogIn("device-one")).Number("userNew"));
-        await Store(user, "PlayerDataModel", Packed.Table(new { id = 1, stageID = 4, zoneID = 3, mainHero = 7 }));
+        await Store(
+            user,
+            "PlayerDataModel",
+            Packed.Table(
+                new
+                {
+                    id = 1,
+                    stageID = 4,
+                    zoneID = 3,
+                    mainHero = 7,
+                }
+            )
+        );
         now = now.AddHours(1);
         var known = await LogIn("device-one");
-        Assert.Equal((0, 25, "03/15/2024 14:05:09", "7"), (known.Number("userNew"), known.Number("stage"), known.Text("lastSyn"), known.Text("avatar")));
+        Assert.Equal(
+            (0, 25, "03/15/2024 14:05:09", "7"),
+            (known.Number("userNew"), known.Number("stage"), known.Text("lastSyn"), known.Text("avatar"))
+        );
     }
 
     [Fact]
     public async Task CopiesComeBackAsTheyWere()
     {
         var (mine, other) = (await User("device-one"), await User("device-two"));
-        var (old, newer, none) = (Packed.Table(new { id = 1 }), Packed.Table(new { id = 2 }, new { id = 3 }), Packed.Table());
+        var (old, newer, none) = (
+            Packed.Table(new { id = 1 }),
+            Packed.Table(new { id = 2 }, new { id = 3 }),
+            Packed.Table()
+        );
         foreach (var data in new[] { old, newer, none, newer })
         {
             Assert.Equal(0, (await Store(mine, "CannonDBModel", data)).Status());
@@ -82,9 +106,11 @@ public sealed class AccountTests : ServiceHost
 
         async Task Send(string mark)
         {
-            foreach (var table in (string[])["LastUpload", "CannonDBModel"]) Assert.Equal(0, (await Store(user, table, mark, ("upload", mark))).Status());
+            foreach (var table in (string[])["LastUpload", "CannonDBModel"])
+                Assert.Equal(0, (await Store(user, table, mark, ("upload", mark))).Status());
         }
-        async Task<int> End(string mark, int tables, string known) => (await Store(user, "LastUpload", mark, ("upload", mark), ("tables", tables), ("known", known))).Status();
+        async Task<int> End(string mark, int tables, string known) =>
+            (await Store(user, "LastUpload", mark, ("upload", mark), ("tables", tables), ("known", known))).Status();
         async Task<string> Cannons() => (await Fetch(user, "CannonDBModel")).Text("keyData");
     }
 
@@ -98,7 +124,19 @@ public sealed class AccountTests : ServiceHost
         Assert.Equal(1, (await Store(user, "CannonDBModel", "aGVsbG8=")).Status());
         Assert.Equal(1, (await Store(user, "CannonDBModel", good + new string('A', 1 << 20))).Status());
         Assert.Equal(1, (await Store(user, "a\"; drop table Entry", good)).Status());
-        Assert.Equal(99, (await Ask("SetConfigServlet", ("userId", user), ("keyName", "CannonDBModel"), ("keyData", Packed.Table()), ("sessionKey", Reference), ("mac", Sign("somebody", Reference)))).Status());
+        Assert.Equal(
+            99,
+            (
+                await Ask(
+                    "SetConfigServlet",
+                    ("userId", user),
+                    ("keyName", "CannonDBModel"),
+                    ("keyData", Packed.Table()),
+                    ("sessionKey", Reference),
+                    ("mac", Sign("somebody", Reference))
+                )
+            ).Status()
+        );
         Assert.Equal(99, (await Store("somebody", "CannonDBModel", good)).Status());
         Assert.Equal(99, (await Fetch("somebody", "CannonDBModel")).Status());
         Assert.Equal(good, (await Fetch(user, "CannonDBModel")).Text("keyData"));
@@ -110,6 +148,14 @@ public sealed class AccountTests : ServiceHost
     [InlineData("", "DA39A3EE5E6B4B0D3255BFEF95601890AFD80709")]
     [InlineData("abcdefghijklmnopqrstuvwxyz0123", "54ACD2E56076CA0DFDA4703AA8AB87986EAE0A42", "dev1")]
     [InlineData("abcdefghijklmnopqrstuvwxyz0123", "E5C197CB32A1C1F7A401C4266D2EE14059C81D7F", "u1", Reference)]
-    [InlineData("abcdefghijklmnopqrstuvwxyz0123", "648C95D2A58D9C70E8E93727BD94333457B112C6", "u1", "m-1", "1001", Reference)]
-    public void GamesInUseSignLikeThis(string key, string signature, params string[] values) => Assert.Equal(signature, new Keys(key, "").Sign(values));
+    [InlineData(
+        "abcdefghijklmnopqrstuvwxyz0123",
+        "648C95D2A58D9C70E8E93727BD94333457B112C6",
+        "u1",
+        "m-1",
+        "1001",
+        Reference
+    )]
+    public void GamesInUseSignLikeThis(string key, string signature, params string[] values) =>
+        Assert.Equal(signature, new Keys(key, "").Sign(values));
 }

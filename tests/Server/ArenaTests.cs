@@ -4,17 +4,46 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ArenaTests : ServiceHost
 {
-    const string Version = "1.0.0", LineUp = "1_1#5_2#9_3";
+    const string Version = "1.0.0",
+        LineUp = "1_1#5_2#9_3";
 
-    Task<JsonElement> Season(string user) => Ask("PvpGetSeasonServlet", ("deviceType", 1), ("userId", user), ("version", Version), ("date", Reference), ("mac", Sign(user, Version, Reference)));
-    Task<JsonElement> Match(string user, double dps = 50_000, double hp = 20_000) => Ask("PvpOpponentMatching", ("deviceType", 1), ("userId", user), ("version", Version), ("date", Reference),
-        ("team", LineUp), ("team_dps", dps), ("team_hp", hp), ("mac", Sign(user, Version, Reference)));
+    Task<JsonElement> Season(string user) =>
+        Ask(
+            "PvpGetSeasonServlet",
+            ("deviceType", 1),
+            ("userId", user),
+            ("version", Version),
+            ("date", Reference),
+            ("mac", Sign(user, Version, Reference))
+        );
+
+    Task<JsonElement> Match(string user, double dps = 50_000, double hp = 20_000) =>
+        Ask(
+            "PvpOpponentMatching",
+            ("deviceType", 1),
+            ("userId", user),
+            ("version", Version),
+            ("date", Reference),
+            ("team", LineUp),
+            ("team_dps", dps),
+            ("team_hp", hp),
+            ("mac", Sign(user, Version, Reference))
+        );
+
     /// <param name="after">Seconds that the fight lasts.</param>
     Task<JsonElement> Finish(string user, string match, int winner, int after = 40)
     {
         now = now.AddSeconds(after);
-        return Ask("PvpUpdateMatchResult", ("deviceType", 1), ("version", Version), ("date", Reference), ("userId", user), ("matchId", match), ("win", winner),
-            ("mac", Sign(user, match, winner, Reference)));
+        return Ask(
+            "PvpUpdateMatchResult",
+            ("deviceType", 1),
+            ("version", Version),
+            ("date", Reference),
+            ("userId", user),
+            ("matchId", match),
+            ("win", winner),
+            ("mac", Sign(user, match, winner, Reference))
+        );
     }
 
     async Task<(string User, int Id)> Enter(string device)
@@ -61,20 +90,26 @@ public sealed class ArenaTests : ServiceHost
         // A copy from outside can claim anything.
         var (cheat, _) = await Enter("device-three");
         await Equip(cheat, int.MaxValue);
-        await Store(cheat, "ReSearchSkillSaveModel", Packed.Table([.. Enumerable.Range(0, 40).Select(static i => new { skillID = 2 + i % 3, level = int.MaxValue })]));
+        await Store(
+            cheat,
+            "ReSearchSkillSaveModel",
+            Packed.Table([
+                .. Enumerable.Range(0, 40).Select(static i => new { skillID = 2 + i % 3, level = int.MaxValue }),
+            ])
+        );
         await Match(cheat);
         var met = new Dictionary<int, JsonElement>();
         for (var strength = 1e3; strength < 1e5; strength *= 1.05)
-            for (var i = 0; i < 8; i++)
-            {
-                var opponent = (await Match(mine.User, strength, strength)).GetProperty("data");
-                CheckTeam(opponent);
-                Assert.All(opponent.Numbers("listHeroModel", "level"), static level => Assert.InRange(level, 1, 400));
-                Assert.All(opponent.Numbers("listHeroModel", "skill1Level"), static level => Assert.InRange(level, 1, 20));
-                Assert.All(opponent.Numbers("listResearchModel", "level"), static level => Assert.InRange(level, 1, 200));
-                Assert.Distinct(opponent.Numbers("listResearchModel", "itemID"));
-                met[opponent.Number("id")] = opponent;
-            }
+        for (var i = 0; i < 8; i++)
+        {
+            var opponent = (await Match(mine.User, strength, strength)).GetProperty("data");
+            CheckTeam(opponent);
+            Assert.All(opponent.Numbers("listHeroModel", "level"), static level => Assert.InRange(level, 1, 400));
+            Assert.All(opponent.Numbers("listHeroModel", "skill1Level"), static level => Assert.InRange(level, 1, 20));
+            Assert.All(opponent.Numbers("listResearchModel", "level"), static level => Assert.InRange(level, 1, 200));
+            Assert.Distinct(opponent.Numbers("listResearchModel", "itemID"));
+            met[opponent.Number("id")] = opponent;
+        }
         Assert.Equal([11, 12, 13], met[other.Id].Numbers("listHeroModel", "skill1Level"));
         Assert.DoesNotContain(mine.Id, met.Keys);
     }
@@ -91,7 +126,10 @@ public sealed class ArenaTests : ServiceHost
             await Equip(user, 80);
         }
         // One search for each message.
-        Assert.Equal(0, (await Say([.. Enumerable.Repeat(Seek(mine.User), 600)])).EnumerateArray().Single().Number("9"));
+        Assert.Equal(
+            0,
+            (await Say([.. Enumerable.Repeat(Seek(mine.User), 600)])).EnumerateArray().Single().Number("9")
+        );
         var met = await Task.WhenAll(Say(Seek(mine.User)), Say(Seek(other.User)));
         foreach (var (reply, me, rival) in new[] { (met[0][0], mine, other), (met[1][0], other, mine) })
         {
@@ -109,7 +147,15 @@ public sealed class ArenaTests : ServiceHost
         Assert.Equal(0, (await Say(Seek(mine.User)))[0].Number("9"));
         await left;
 
-        static Dictionary<string, object> Seek(string user) => new() { ["0"] = 2, ["3"] = user, ["a"] = "somebody", ["t"] = "1", ["s"] = keys.Greet("1", "somebody") };
+        static Dictionary<string, object> Seek(string user) =>
+            new()
+            {
+                ["0"] = 2,
+                ["3"] = user,
+                ["a"] = "somebody",
+                ["t"] = "1",
+                ["s"] = keys.Greet("1", "somebody"),
+            };
     }
 
     [Fact]
@@ -134,7 +180,12 @@ public sealed class ArenaTests : ServiceHost
         Assert.Equal(1, (await Finish(user, (await Match(user)).Text("matchId"), id, after: 3)).Status());
         // Nor several that were begun together.
         var together = new[] { (await Match(user)).Text("matchId"), (await Match(user)).Text("matchId") };
-        Assert.Equal([0, 1], new[] { await Finish(user, together[0], id), await Finish(user, together[1], id) }.Select(static reply => reply.Status()));
+        Assert.Equal(
+            [0, 1],
+            new[] { await Finish(user, together[0], id), await Finish(user, together[1], id) }.Select(static reply =>
+                reply.Status()
+            )
+        );
     }
 
     [Fact]
@@ -144,7 +195,8 @@ public sealed class ArenaTests : ServiceHost
         for (var match = 0; match < 4; match++)
         {
             var key = (await Match(user)).Text("matchId");
-            if (match == 1) now = now.AddSeconds(-90);
+            if (match == 1)
+                now = now.AddSeconds(-90);
             Assert.Equal(0, (await Finish(user, key, id)).Status());
         }
     }
@@ -170,7 +222,9 @@ public sealed class ArenaTests : ServiceHost
         foreach (var won in new[] { true, true, true, true, false, false, false, true })
         {
             var match = await Match(user);
-            var result = (await Finish(user, match.Text("matchId"), won ? id : match.GetProperty("data").Number("id"))).GetProperty("result");
+            var result = (
+                await Finish(user, match.Text("matchId"), won ? id : match.GetProperty("data").Number("id"))
+            ).GetProperty("result");
             rises += result.Number("increaseLeague") > 0 ? 1 : 0;
             prizes += result.GetProperty("listbonusItem").GetArrayLength();
         }
@@ -181,13 +235,32 @@ public sealed class ArenaTests : ServiceHost
         var prize = await Gifts("");
         Assert.Equal((3, 2), (prize.Number("season"), prize.Number("league")));
         var next = await Season(user);
-        Assert.Equal((4, 60, 0), (next.GetProperty("season").Number("id"), next.GetProperty("pvpUser").Number("point"), next.GetProperty("pvpUser").Number("win")));
+        Assert.Equal(
+            (4, 60, 0),
+            (
+                next.GetProperty("season").Number("id"),
+                next.GetProperty("pvpUser").Number("point"),
+                next.GetProperty("pvpUser").Number("win")
+            )
+        );
         // An answer can get lost.
         var letter = prize.Text("letter");
-        Assert.Equal((20, 2, letter), (await Gifts("")) is var gifts ? (gifts.Number("gem"), gifts.Number("boss"), gifts.Text("letter")) : default);
+        Assert.Equal(
+            (20, 2, letter),
+            (await Gifts("")) is var gifts ? (gifts.Number("gem"), gifts.Number("boss"), gifts.Text("letter")) : default
+        );
         Assert.Equal([0, 0], new[] { await Gifts(letter), await Gifts() }.Select(static gifts => gifts.Number("gem")));
 
         // Early games don't say what has arrived.
-        Task<JsonElement> Gifts(string? arrived = null) => Ask("ResourceCheckServlet", [("deviceToken", "device-one"), ("deviceType", 1), ("sckey", keys.SharedKey), .. arrived is null ? [] : new (string, object)[] { ("letter", arrived) }]);
+        Task<JsonElement> Gifts(string? arrived = null) =>
+            Ask(
+                "ResourceCheckServlet",
+                [
+                    ("deviceToken", "device-one"),
+                    ("deviceType", 1),
+                    ("sckey", keys.SharedKey),
+                    .. arrived is null ? [] : new (string, object)[] { ("letter", arrived) },
+                ]
+            );
     }
 }

@@ -30,7 +30,10 @@ public sealed class ProtectionTests : ServiceHost
         var user = await User("device-one");
         var row = Packed.Text(new string(' ', 4_000_000) + "1");
         var clock = Stopwatch.StartNew();
-        Assert.Equal(0, (await Store(user, Player, Packed.Text(string.Concat(Enumerable.Repeat(row + "#", 700))))).Status());
+        Assert.Equal(
+            0,
+            (await Store(user, Player, Packed.Text(string.Concat(Enumerable.Repeat(row + "#", 700))))).Status()
+        );
         await LogIn("device-one");
         Assert.InRange(clock.Elapsed.TotalSeconds, 0, 1.5);
     }
@@ -40,12 +43,22 @@ public sealed class ProtectionTests : ServiceHost
     {
         var (player, _) = (await Veteran("device-one"), await User("device-two"));
         using var file = new SQLiteConnection(DataFile);
-        foreach (var (round, damage) in new[] { (1, 5), (2, 9), (3, 7) }) file.Execute("insert into BossDamage (Account, Round, Damage) values (1, ?, ?)", round, damage);
+        foreach (var (round, damage) in new[] { (1, 5), (2, 9), (3, 7) })
+            file.Execute("insert into BossDamage (Account, Round, Damage) values (1, ?, ?)", round, damage);
         file.Execute("insert into Match (Id, Account, Made) values ('m', 1, ?)", now);
         now = now.AddDays(100);
         await Fetch(player, Player);
-        for (var i = 0; i < 200 && file.ExecuteScalar<int>("select count(*) from Account") > 1; i++) await Task.Delay(20, TestContext.Current.CancellationToken);
-        Assert.Equal((1, 9, 1, 0), (file.ExecuteScalar<int>("select count(*) from Account"), file.ExecuteScalar<int>("select max(Damage) from BossDamage"), file.ExecuteScalar<int>("select count(*) from BossDamage"), file.ExecuteScalar<int>("select count(*) from Match")));
+        for (var i = 0; i < 200 && file.ExecuteScalar<int>("select count(*) from Account") > 1; i++)
+            await Task.Delay(20, TestContext.Current.CancellationToken);
+        Assert.Equal(
+            (1, 9, 1, 0),
+            (
+                file.ExecuteScalar<int>("select count(*) from Account"),
+                file.ExecuteScalar<int>("select max(Damage) from BossDamage"),
+                file.ExecuteScalar<int>("select count(*) from BossDamage"),
+                file.ExecuteScalar<int>("select count(*) from Match")
+            )
+        );
         Assert.Equal(0, (await LogIn("device-one")).Number("userNew"));
     }
 
@@ -62,6 +75,14 @@ public sealed class ProtectionTests : ServiceHost
         user = await User("device-two");
         Assert.Equal(1, (await Post(reachable)).Status());
 
-        Task<System.Text.Json.JsonElement> Post(long point) => Ask("UpUserPointServlet", ("userId", user), ("sessionKey", Reference), ("type", board), ("point", point), ("mac", Sign(board, point, user, Reference)));
+        Task<System.Text.Json.JsonElement> Post(long point) =>
+            Ask(
+                "UpUserPointServlet",
+                ("userId", user),
+                ("sessionKey", Reference),
+                ("type", board),
+                ("point", point),
+                ("mac", Sign(board, point, user, Reference))
+            );
     }
 }

@@ -14,40 +14,122 @@ public abstract class ServiceHost : IDisposable
     readonly GameService service;
     protected string DataFile => Path.Combine(folder, "accounts.sqlite");
 
-    protected ServiceHost() => service = new(new()
-    {
-        DataFile = DataFile, ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
-        Keys = keys, Now = () => now, Log = log.Add, Chance = new(1),
-    });
+    protected ServiceHost() =>
+        service = new(
+            new()
+            {
+                DataFile = DataFile,
+                ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
+                Keys = keys,
+                Now = () => now,
+                Log = log.Add,
+                Chance = new(1),
+            }
+        );
 
     protected async Task<JsonElement> Ask(string request, params (string Name, object Value)[] fields) =>
-        JsonDocument.Parse(await service.Answer($"{GameService.Folder}{request}?", fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}")))).RootElement;
+        JsonDocument
+            .Parse(
+                await service.Answer(
+                    $"{GameService.Folder}{request}?",
+                    fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}"))
+                )
+            )
+            .RootElement;
 
     /// <summary>Over a line that stays open.</summary>
     protected Task<JsonElement> Say(params object[] messages) => Say(default, messages);
-    protected async Task<JsonElement> Say(CancellationToken gone, object[] messages) => JsonDocument.Parse(await service.AnswerLive(JsonSerializer.Serialize(new { req = messages }), gone)).RootElement.GetProperty("res");
 
-    protected static string Sign(params object[] values) => keys.Sign([.. values.Select(value => FormattableString.Invariant($"{value}"))]);
+    protected async Task<JsonElement> Say(CancellationToken gone, object[] messages) =>
+        JsonDocument
+            .Parse(await service.AnswerLive(JsonSerializer.Serialize(new { req = messages }), gone))
+            .RootElement.GetProperty("res");
 
-    protected Task<JsonElement> LogIn(string device, string name = "") => Ask("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));
+    protected static string Sign(params object[] values) =>
+        keys.Sign([.. values.Select(value => FormattableString.Invariant($"{value}"))]);
+
+    protected Task<JsonElement> LogIn(string device, string name = "") =>
+        Ask("SynFacebookServlet", ("fbToken", device), ("deviceName", name), ("mac", Sign(device)));
+
     protected async Task<string> User(string device) => (await LogIn(device)).Text("userId");
+
     protected Task<JsonElement> Store(string user, string table, string data, params (string, object)[] more) =>
-        Ask("SetConfigServlet", [("userId", user), ("keyName", table), ("keyData", data), ("sessionKey", Reference), ("mac", Sign(user, Reference)), .. more]);
+        Ask(
+            "SetConfigServlet",
+            [
+                ("userId", user),
+                ("keyName", table),
+                ("keyData", data),
+                ("sessionKey", Reference),
+                ("mac", Sign(user, Reference)),
+                .. more,
+            ]
+        );
+
     /// <summary>A player whose save is as far as this, with heroes to match.</summary>
     protected async Task<string> Veteran(string device, int zone = 33)
     {
         var user = await User(device);
-        await Store(user, "PlayerDataModel", Packed.Table(new { id = 1, zoneID = zone, stageID = 9, mainHero = 7 }));
+        await Store(
+            user,
+            "PlayerDataModel",
+            Packed.Table(
+                new
+                {
+                    id = 1,
+                    zoneID = zone,
+                    stageID = 9,
+                    mainHero = 7,
+                }
+            )
+        );
         await Equip(user, 10 * zone);
         return user;
     }
+
     protected async Task Equip(string user, int level)
     {
-        await Store(user, "MainHeroesDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { charID = id, level, evolutionLevel = 8, skill1Level = level / 4 + id, itemWeapon = 10 + id })]));
-        await Store(user, "ItemsDBModel", Packed.Table([.. Enumerable.Range(1, 3).Select(id => new { counterID = 10 + id, id = id + 4, level = 10, evolutionLevel = 1 })]));
+        await Store(
+            user,
+            "MainHeroesDBModel",
+            Packed.Table([
+                .. Enumerable
+                    .Range(1, 3)
+                    .Select(id => new
+                    {
+                        charID = id,
+                        level,
+                        evolutionLevel = 8,
+                        skill1Level = level / 4 + id,
+                        itemWeapon = 10 + id,
+                    }),
+            ])
+        );
+        await Store(
+            user,
+            "ItemsDBModel",
+            Packed.Table([
+                .. Enumerable
+                    .Range(1, 3)
+                    .Select(id => new
+                    {
+                        counterID = 10 + id,
+                        id = id + 4,
+                        level = 10,
+                        evolutionLevel = 1,
+                    }),
+            ])
+        );
     }
+
     protected Task<JsonElement> Fetch(string user, string table) =>
-        Ask("GetConfigServlet", ("userId", user), ("keyName", table), ("sessionKey", Reference), ("mac", Sign(table, Reference)));
+        Ask(
+            "GetConfigServlet",
+            ("userId", user),
+            ("keyName", table),
+            ("sessionKey", Reference),
+            ("mac", Sign(table, Reference))
+        );
 
     public void Dispose()
     {
@@ -60,7 +142,11 @@ public abstract class ServiceHost : IDisposable
 static class Replies
 {
     public static int Status(this JsonElement reply) => reply.Number("status");
+
     public static int Number(this JsonElement reply, string member) => reply.GetProperty(member).GetInt32();
+
     public static string Text(this JsonElement reply, string member) => reply.GetProperty(member).GetString()!;
-    public static List<int> Numbers(this JsonElement reply, string list, string member) => [.. reply.GetProperty(list).EnumerateArray().Select(one => one.Number(member))];
+
+    public static List<int> Numbers(this JsonElement reply, string list, string member) =>
+        [.. reply.GetProperty(list).EnumerateArray().Select(one => one.Number(member))];
 }

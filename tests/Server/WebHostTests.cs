@@ -16,13 +16,33 @@ public sealed class WebHostTests : IDisposable
 
     async Task Start(params string[] more)
     {
-        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--line", "0", "--data", folder, .. more]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        server = Process.Start(
+            new ProcessStartInfo(
+                "dotnet",
+                [
+                    Path.Combine(AppContext.BaseDirectory, "Server.dll"),
+                    "--port",
+                    "0",
+                    "--line",
+                    "0",
+                    "--data",
+                    folder,
+                    .. more,
+                ]
+            )
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            }
+        )!;
         server.ErrorDataReceived += static (_, _) => { };
         server.BeginErrorReadLine();
         var line = (await server.StandardOutput.ReadLineAsync(TestContext.Current.CancellationToken))!;
         address = line[line.IndexOf("http", StringComparison.Ordinal)..];
     }
+
     string address = "";
+
     void Kill()
     {
         server?.Kill();
@@ -31,36 +51,79 @@ public sealed class WebHostTests : IDisposable
 
     async Task<(HttpStatusCode Code, string Text)> Post(string request, params (string Name, string Value)[] fields)
     {
-        using var form = new FormUrlEncodedContent(fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)));
+        using var form = new FormUrlEncodedContent(
+            fields.Select(static field => KeyValuePair.Create(field.Name, field.Value))
+        );
         using var reply = await client.PostAsync($"{address}/GameService2/{request}?", form);
         return (reply.StatusCode, await reply.Content.ReadAsStringAsync());
     }
-    async Task<JsonElement> Read(string request, params (string Name, string Value)[] fields) => JsonDocument.Parse((await Post(request, fields)).Text).RootElement;
+
+    async Task<JsonElement> Read(string request, params (string Name, string Value)[] fields) =>
+        JsonDocument.Parse((await Post(request, fields)).Text).RootElement;
 
     [Fact]
     public async Task AKilledServerHasAllThatItConfirmed()
     {
         await Start();
         var keys = KeyRing.Load(folder).Own;
-        var users = await Task.WhenAll(Enumerable.Range(0, 8).Select(async i => (await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))).Text("userId")));
+        var users = await Task.WhenAll(
+            Enumerable
+                .Range(0, 8)
+                .Select(async i =>
+                    (
+                        await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))
+                    ).Text("userId")
+                )
+        );
         var confirmed = new int[users.Length];
-        var uploads = users.Select(async (user, i) =>
-        {
-            for (var version = 1; ; version++)
-            {
-                try { Assert.Equal(0, (await Read("SetConfigServlet", ("userId", user), ("keyName", "CannonDBModel"), ("keyData", Packed.Text($"{version}")), ("sessionKey", Reference), ("mac", keys.Sign(user, Reference)))).Status()); }
-                catch (HttpRequestException) { return; }
-                Volatile.Write(ref confirmed[i], version);
-            }
-        }).ToArray();
-        while (confirmed.Sum() < 400) await Task.Delay(5, TestContext.Current.CancellationToken);
+        var uploads = users
+            .Select(
+                async (user, i) =>
+                {
+                    for (var version = 1; ; version++)
+                    {
+                        try
+                        {
+                            Assert.Equal(
+                                0,
+                                (
+                                    await Read(
+                                        "SetConfigServlet",
+                                        ("userId", user),
+                                        ("keyName", "CannonDBModel"),
+                                        ("keyData", Packed.Text($"{version}")),
+                                        ("sessionKey", Reference),
+                                        ("mac", keys.Sign(user, Reference))
+                                    )
+                                ).Status()
+                            );
+                        }
+                        catch (HttpRequestException)
+                        {
+                            return;
+                        }
+                        Volatile.Write(ref confirmed[i], version);
+                    }
+                }
+            )
+            .ToArray();
+        while (confirmed.Sum() < 400)
+            await Task.Delay(5, TestContext.Current.CancellationToken);
         Kill();
         await Task.WhenAll(uploads);
 
         await Start();
         for (var i = 0; i < users.Length; i++)
         {
-            var stored = (await Read("GetConfigServlet", ("userId", users[i]), ("keyName", "CannonDBModel"), ("sessionKey", Reference), ("mac", keys.Sign("CannonDBModel", Reference)))).Text("keyData");
+            var stored = (
+                await Read(
+                    "GetConfigServlet",
+                    ("userId", users[i]),
+                    ("keyName", "CannonDBModel"),
+                    ("sessionKey", Reference),
+                    ("mac", keys.Sign("CannonDBModel", Reference))
+                )
+            ).Text("keyData");
             // The last upload may have been stored although its answer was lost.
             Assert.Contains(stored, new[] { Packed.Text($"{confirmed[i]}"), Packed.Text($"{confirmed[i] + 1}") });
         }
@@ -70,12 +133,34 @@ public sealed class WebHostTests : IDisposable
     public async Task BadRequestsGetAStatus()
     {
         await Start("--rate", "20");
-        foreach (var request in new[] { "SynFacebookServlet", "ChallengeDevice", "ResourceCheckServlet", "PostbackInviteUser", "GetConfigServlet", "SetConfigServlet", "GetTopUserServlet", "UpUserPointServlet",
-            "BossEventServlet", "BossEventUpServlet", "PvpGetSeasonServlet", "PvpOpponentMatching", "PvpUpdateMatchResult", "IAPCheckLostServlet" })
+        foreach (
+            var request in new[]
+            {
+                "SynFacebookServlet",
+                "ChallengeDevice",
+                "ResourceCheckServlet",
+                "PostbackInviteUser",
+                "GetConfigServlet",
+                "SetConfigServlet",
+                "GetTopUserServlet",
+                "UpUserPointServlet",
+                "BossEventServlet",
+                "BossEventUpServlet",
+                "PvpGetSeasonServlet",
+                "PvpOpponentMatching",
+                "PvpUpdateMatchResult",
+                "IAPCheckLostServlet",
+            }
+        )
             Assert.Equal((HttpStatusCode.OK, """{"status":1}"""), await Post(request));
         Assert.Equal(HttpStatusCode.NotFound, (await Post("Unknown")).Code);
-        Assert.Equal((HttpStatusCode.RequestEntityTooLarge, """{"status":1}"""), await Post("SetConfigServlet", ("keyData", new string('A', 4 << 20))));
-        var many = await Task.WhenAll(Enumerable.Range(0, 200).Select(_ => Post("BossEventServlet", ("userId", "greedy"))));
+        Assert.Equal(
+            (HttpStatusCode.RequestEntityTooLarge, """{"status":1}"""),
+            await Post("SetConfigServlet", ("keyData", new string('A', 4 << 20)))
+        );
+        var many = await Task.WhenAll(
+            Enumerable.Range(0, 200).Select(_ => Post("BossEventServlet", ("userId", "greedy")))
+        );
         Assert.Contains((HttpStatusCode.TooManyRequests, """{"status":99}"""), many);
         Assert.Equal(HttpStatusCode.OK, (await Post("BossEventServlet", ("userId", "modest"))).Code);
     }
@@ -93,13 +178,27 @@ public sealed class WebHostTests : IDisposable
         for (var i = 0; i < 4; i++)
         {
             // Each comes as somebody else.
-            var user = (await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))).Text("userId");
-            answers.Add((await Read("SetConfigServlet", ("userId", user), ("keyName", "T"), ("keyData", "eNpl" + new string('A', 300_000)), ("sessionKey", Reference), ("mac", keys.Sign(user, Reference)))).Status());
+            var user = (
+                await Read("ChallengeDevice", ("deviceToken", $"device-{i}"), ("mac", keys.Sign($"device-{i}")))
+            ).Text("userId");
+            answers.Add(
+                (
+                    await Read(
+                        "SetConfigServlet",
+                        ("userId", user),
+                        ("keyName", "T"),
+                        ("keyData", "eNpl" + new string('A', 300_000)),
+                        ("sessionKey", Reference),
+                        ("mac", keys.Sign(user, Reference))
+                    )
+                ).Status()
+            );
         }
         Assert.Equal([0, 0, 0, 99], answers);
 
         var lines = new List<TcpClient>();
-        for (var i = 0; i < 3; i++) lines.Add(new("127.0.0.1", port));
+        for (var i = 0; i < 3; i++)
+            lines.Add(new("127.0.0.1", port));
         Assert.Equal(0, await lines[2].GetStream().ReadAsync(new byte[1], TestContext.Current.CancellationToken));
         Assert.False(lines[1].Client.Poll(0, SelectMode.SelectRead));
         lines.ForEach(static line => line.Dispose());
@@ -114,13 +213,26 @@ public sealed class WebHostTests : IDisposable
         // A second time would lock out who still has the first ones.
         foreach (var ended in new[] { 0, 1 })
         {
-            using var renewal = Process.Start("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder]);
+            using var renewal = Process.Start(
+                "dotnet",
+                [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--new-keys", "--data", folder]
+            );
             await renewal.WaitForExitAsync(TestContext.Current.CancellationToken);
             Assert.Equal(ended, renewal.ExitCode);
         }
         await Start();
-        foreach (var (keys, reply) in new[] { (former, "\"status\":0"), (KeyRing.Load(folder).Own, "\"status\":0"), (Keys.Draw(), """{"status":99,"keys":"other"}""") })
-            Assert.Contains(reply, (await Post("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text);
+        foreach (
+            var (keys, reply) in new[]
+            {
+                (former, "\"status\":0"),
+                (KeyRing.Load(folder).Own, "\"status\":0"),
+                (Keys.Draw(), """{"status":99,"keys":"other"}"""),
+            }
+        )
+            Assert.Contains(
+                reply,
+                (await Post("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text
+            );
         Assert.NotEqual(former.SharedKey, KeyRing.Load(folder).Own.SharedKey);
     }
 
@@ -130,10 +242,26 @@ public sealed class WebHostTests : IDisposable
     public async Task OptionsArePrintedAsOutputOnlyWhenAskedFor(string option, int exitCode)
     {
         var stop = TestContext.Current.CancellationToken;
-        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), option]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
-        var (output, errors) = (await server.StandardOutput.ReadToEndAsync(stop), await server.StandardError.ReadToEndAsync(stop));
+        server = Process.Start(
+            new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), option])
+            {
+                RedirectStandardOutput = true,
+                RedirectStandardError = true,
+            }
+        )!;
+        var (output, errors) = (
+            await server.StandardOutput.ReadToEndAsync(stop),
+            await server.StandardError.ReadToEndAsync(stop)
+        );
         await server.WaitForExitAsync(stop);
-        Assert.Equal((exitCode, exitCode == 0, exitCode != 0), (server.ExitCode, output.Contains("--port", StringComparison.Ordinal), errors.Contains("--port", StringComparison.Ordinal)));
+        Assert.Equal(
+            (exitCode, exitCode == 0, exitCode != 0),
+            (
+                server.ExitCode,
+                output.Contains("--port", StringComparison.Ordinal),
+                errors.Contains("--port", StringComparison.Ordinal)
+            )
+        );
     }
 
     [Theory]
@@ -145,8 +273,20 @@ public sealed class WebHostTests : IDisposable
     {
         var stop = TestContext.Current.CancellationToken;
         await File.WriteAllTextAsync(Path.Combine(folder, name), content, stop);
-        server = Process.Start(new ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--line", "0", "--data", folder]) { RedirectStandardError = true })!;
-        Assert.Contains(Path.Combine(folder, name), await server.StandardError.ReadToEndAsync(stop), StringComparison.Ordinal);
+        server = Process.Start(
+            new ProcessStartInfo(
+                "dotnet",
+                [Path.Combine(AppContext.BaseDirectory, "Server.dll"), "--port", "0", "--line", "0", "--data", folder]
+            )
+            {
+                RedirectStandardError = true,
+            }
+        )!;
+        Assert.Contains(
+            Path.Combine(folder, name),
+            await server.StandardError.ReadToEndAsync(stop),
+            StringComparison.Ordinal
+        );
         await server.WaitForExitAsync(stop);
         Assert.Equal(1, server.ExitCode);
     }
@@ -164,12 +304,19 @@ public sealed class WebHostTests : IDisposable
         Kill();
         File.Delete(file + ".last-good");
         await Start();
-        while (!File.Exists(file + ".last-good")) await Task.Delay(20, stop);
+        while (!File.Exists(file + ".last-good"))
+            await Task.Delay(20, stop);
         Kill();
         await File.WriteAllTextAsync(file, content, stop);
         await Start();
-        Assert.Equal("Player_1001", (await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text("userName"));
-        Assert.Equal(content, await File.ReadAllTextAsync(Directory.GetFiles(folder, name + ".damaged-*").Min()!, stop));
+        Assert.Equal(
+            "Player_1001",
+            (await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text("userName")
+        );
+        Assert.Equal(
+            content,
+            await File.ReadAllTextAsync(Directory.GetFiles(folder, name + ".damaged-*").Min()!, stop)
+        );
     }
 
     public void Dispose()

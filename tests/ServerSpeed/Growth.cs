@@ -5,7 +5,9 @@ namespace Tolvane.QV.ServerSpeed;
 /// <summary>Compares what each question costs among few players and among many.</summary>
 static class Growth
 {
-    const int Few = 1000, Many = 100_000;
+    const int Few = 1000,
+        Many = 100_000;
+
     /// <summary>Milliseconds below which differences are chance.</summary>
     const double Nothing = 0.5;
     const double Allowed = 3;
@@ -13,13 +15,15 @@ static class Growth
     public static async Task<bool> IsHeld()
     {
         var (few, many) = (await Among(Few), await Among(Many));
-        Console.WriteLine($"{"ms for each question",-20} {Few,8} players {Many,8} players");
+        Console.WriteLine($"{"ms for each question", -20} {Few, 8} players {Many, 8} players");
         var held = true;
         foreach (var (name, cost) in many)
         {
             var grows = cost > Allowed * Math.Max(Nothing, few[name]);
             held &= !grows;
-            Console.WriteLine($"{name,-20} {few[name],16:0.00} {cost,16:0.00}{(grows ? "  GROWS WITH THE PLAYERS" : "")}");
+            Console.WriteLine(
+                $"{name, -20} {few[name], 16:0.00} {cost, 16:0.00}{(grows ? "  GROWS WITH THE PLAYERS" : "")}"
+            );
         }
         return held;
     }
@@ -43,6 +47,9 @@ static class Growth
             await Population.WaitForCleanUp(folder, players);
             return await player.Measure();
         }
-        finally { Directory.Delete(folder, recursive: true); }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
     }
 }

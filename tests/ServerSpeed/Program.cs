@@ -4,12 +4,16 @@ using Tolvane.QV.Server;
 using Tolvane.QV.ServerSpeed;
 
 // Cloud uploads beside an endpoint of the same framework that does nothing, in turns, on this computer only.
-const int Rounds = 3, Seconds = 2, Connections = 64;
+const int Rounds = 3,
+    Seconds = 2,
+    Connections = 64;
 
 var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
 try
 {
-    await using var server = await WebHost.Start(new(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20, Line: 0));
+    await using var server = await WebHost.Start(
+        new(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20, Line: 0)
+    );
     await using var bare = await BareHost.Start();
     var uploads = await Uploads.Prepare(server.Address, folder);
 
@@ -20,7 +24,9 @@ try
     {
         var (nothing, stored) = (await Rate(bare.Urls.First()), await Rate(server.Address));
         shares.Add(stored / nothing);
-        Console.WriteLine($"bare endpoint {nothing,8:0} a second, uploads {stored,8:0} a second: {stored / nothing:0%}");
+        Console.WriteLine(
+            $"bare endpoint {nothing, 8:0} a second, uploads {stored, 8:0} a second: {stored / nothing:0%}"
+        );
     }
     var share = shares.Order().ElementAt(Rounds / 2);
     Console.WriteLine(share >= 1 / 3.0 ? "fast enough" : "TOO SLOW: uploads should reach a third");
@@ -28,17 +34,31 @@ try
 
     async Task<double> Rate(string address)
     {
-        using var client = new HttpClient(new SocketsHttpHandler { MaxConnectionsPerServer = Connections }) { BaseAddress = new(address) };
-        var (watch, answered) = (Stopwatch.StartNew(), 0);
-        await Task.WhenAll(Enumerable.Range(0, Connections).Select(async connection =>
+        using var client = new HttpClient(new SocketsHttpHandler { MaxConnectionsPerServer = Connections })
         {
-            while (watch.Elapsed.TotalSeconds < Seconds)
-            {
-                using var reply = await client.PostAsync("/GameService2/SetConfigServlet?", uploads.Next(connection));
-                if (reply.StatusCode != HttpStatusCode.OK || await reply.Content.ReadAsStringAsync() != Uploads.Accepted) throw new InvalidDataException($"refused: {await reply.Content.ReadAsStringAsync()}");
-                Interlocked.Increment(ref answered);
-            }
-        }));
+            BaseAddress = new(address),
+        };
+        var (watch, answered) = (Stopwatch.StartNew(), 0);
+        await Task.WhenAll(
+            Enumerable
+                .Range(0, Connections)
+                .Select(async connection =>
+                {
+                    while (watch.Elapsed.TotalSeconds < Seconds)
+                    {
+                        using var reply = await client.PostAsync(
+                            "/GameService2/SetConfigServlet?",
+                            uploads.Next(connection)
+                        );
+                        if (
+                            reply.StatusCode != HttpStatusCode.OK
+                            || await reply.Content.ReadAsStringAsync() != Uploads.Accepted
+                        )
+                            throw new InvalidDataException($"refused: {await reply.Content.ReadAsStringAsync()}");
+                        Interlocked.Increment(ref answered);
+                    }
+                })
+        );
         return answered / watch.Elapsed.TotalSeconds;
     }
 }

@@ -7,8 +7,11 @@ namespace Tolvane.QV.ServerSpeed;
 /// <summary>A player who asks a server all that games ask.</summary>
 sealed class Questions(string address, string folder) : IDisposable
 {
-    const int Times = 300, Together = 8;
-    const string Reference = "20241503140509", Device = "one-of-many", Version = "1.0.0";
+    const int Times = 300,
+        Together = 8;
+    const string Reference = "20241503140509",
+        Device = "one-of-many",
+        Version = "1.0.0";
 
     readonly HttpClient client = new() { BaseAddress = new(address) };
     readonly Keys keys = KeyRing.Load(folder).Own;
@@ -19,14 +22,53 @@ sealed class Questions(string address, string folder) : IDisposable
     public async Task<(int Season, int Round)> Enter()
     {
         user = (await Ask(All["login"])).GetProperty("userId").GetString()!;
-        foreach (var (table, row) in new (string, object)[]
-        {
-            ("PlayerDataModel", new { id = 1, zoneID = 33, stageID = 9, mainHero = 1 }), ("MainHeroesDBModel", new { charID = 1, level = 40, evolutionLevel = 3, itemWeapon = 1 }),
-            ("ItemsDBModel", new { counterID = 1, id = 5, level = 10, evolutionLevel = 1 }),
-        })
-            await Ask(new("SetConfigServlet", [("userId", user), ("keyName", table), ("keyData", Uploads.Table(row)), ("sessionKey", Reference)], [user, Reference]));
+        foreach (
+            var (table, row) in new (string, object)[]
+            {
+                (
+                    "PlayerDataModel",
+                    new
+                    {
+                        id = 1,
+                        zoneID = 33,
+                        stageID = 9,
+                        mainHero = 1,
+                    }
+                ),
+                (
+                    "MainHeroesDBModel",
+                    new
+                    {
+                        charID = 1,
+                        level = 40,
+                        evolutionLevel = 3,
+                        itemWeapon = 1,
+                    }
+                ),
+                (
+                    "ItemsDBModel",
+                    new
+                    {
+                        counterID = 1,
+                        id = 5,
+                        level = 10,
+                        evolutionLevel = 1,
+                    }
+                ),
+            }
+        )
+            await Ask(
+                new(
+                    "SetConfigServlet",
+                    [("userId", user), ("keyName", table), ("keyData", Uploads.Table(row)), ("sessionKey", Reference)],
+                    [user, Reference]
+                )
+            );
         await Ask(All["rival"]);
-        return ((await Ask(All["season"])).GetProperty("season").GetProperty("id").GetInt32(), (await Ask(All["boss event"])).GetProperty("round").GetInt32());
+        return (
+            (await Ask(All["season"])).GetProperty("season").GetProperty("id").GetInt32(),
+            (await Ask(All["boss event"])).GetProperty("round").GetInt32()
+        );
     }
 
     /// <summary>Milliseconds of the server's time for each question.</summary>
@@ -36,7 +78,15 @@ sealed class Questions(string address, string folder) : IDisposable
         foreach (var (name, question) in All)
         {
             var clock = Stopwatch.StartNew();
-            await Task.WhenAll(Enumerable.Range(0, Together).Select(async _ => { for (var i = 0; i < Times / Together; i++) await Ask(question); }));
+            await Task.WhenAll(
+                Enumerable
+                    .Range(0, Together)
+                    .Select(async _ =>
+                    {
+                        for (var i = 0; i < Times / Together; i++)
+                            await Ask(question);
+                    })
+            );
             costs[name] = clock.Elapsed.TotalMilliseconds / Times;
         }
         return costs;
@@ -46,24 +96,61 @@ sealed class Questions(string address, string folder) : IDisposable
 
     sealed record Question(string Request, (string Name, string Value)[] Fields, string[] Signed);
 
-    Dictionary<string, Question> All => new()
-    {
-        ["login"] = new("ChallengeDevice", [("deviceToken", Device)], [Device]),
-        ["gifts"] = new("ResourceCheckServlet", [("deviceToken", Device), ("sckey", keys.SharedKey)], []),
-        ["copy"] = new("GetConfigServlet", [("userId", user), ("keyName", "PlayerDataModel"), ("sessionKey", Reference)], ["PlayerDataModel", Reference]),
-        ["board"] = new("GetTopUserServlet", [("userId", "-1"), ("type", "2"), ("sessionKey", Reference)], ["2", Reference]),
-        ["own place"] = new("GetTopUserServlet", [("userId", user), ("type", "1"), ("sessionKey", Reference)], ["1", Reference]),
-        ["score"] = new("UpUserPointServlet", [("userId", user), ("type", "2"), ("point", "5"), ("sessionKey", Reference)], ["2", "5", user, Reference]),
-        ["boss event"] = new("BossEventServlet", [("userId", user)], []),
-        ["season"] = new("PvpGetSeasonServlet", [("userId", user), ("version", Version), ("date", Reference)], [user, Version, Reference]),
-        ["rival"] = new("PvpOpponentMatching", [("userId", user), ("version", Version), ("date", Reference), ("team", "1_1"), ("team_dps", "5000"), ("team_hp", "5000")], [user, Version, Reference]),
-    };
+    Dictionary<string, Question> All =>
+        new()
+        {
+            ["login"] = new("ChallengeDevice", [("deviceToken", Device)], [Device]),
+            ["gifts"] = new("ResourceCheckServlet", [("deviceToken", Device), ("sckey", keys.SharedKey)], []),
+            ["copy"] = new(
+                "GetConfigServlet",
+                [("userId", user), ("keyName", "PlayerDataModel"), ("sessionKey", Reference)],
+                ["PlayerDataModel", Reference]
+            ),
+            ["board"] = new(
+                "GetTopUserServlet",
+                [("userId", "-1"), ("type", "2"), ("sessionKey", Reference)],
+                ["2", Reference]
+            ),
+            ["own place"] = new(
+                "GetTopUserServlet",
+                [("userId", user), ("type", "1"), ("sessionKey", Reference)],
+                ["1", Reference]
+            ),
+            ["score"] = new(
+                "UpUserPointServlet",
+                [("userId", user), ("type", "2"), ("point", "5"), ("sessionKey", Reference)],
+                ["2", "5", user, Reference]
+            ),
+            ["boss event"] = new("BossEventServlet", [("userId", user)], []),
+            ["season"] = new(
+                "PvpGetSeasonServlet",
+                [("userId", user), ("version", Version), ("date", Reference)],
+                [user, Version, Reference]
+            ),
+            ["rival"] = new(
+                "PvpOpponentMatching",
+                [
+                    ("userId", user),
+                    ("version", Version),
+                    ("date", Reference),
+                    ("team", "1_1"),
+                    ("team_dps", "5000"),
+                    ("team_hp", "5000"),
+                ],
+                [user, Version, Reference]
+            ),
+        };
 
     async Task<JsonElement> Ask(Question question)
     {
-        using var form = new FormUrlEncodedContent([.. question.Fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)), new("mac", keys.Sign(question.Signed))]);
+        using var form = new FormUrlEncodedContent([
+            .. question.Fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)),
+            new("mac", keys.Sign(question.Signed)),
+        ]);
         using var reply = await client.PostAsync($"{GameService.Folder}{question.Request}?", form);
         var read = JsonDocument.Parse(await reply.Content.ReadAsStringAsync()).RootElement;
-        return question.Request == "BossEventServlet" || read.GetProperty("status").GetInt32() == 0 ? read : throw new InvalidDataException($"{question.Request} refused: {read}");
+        return question.Request == "BossEventServlet" || read.GetProperty("status").GetInt32() == 0
+            ? read
+            : throw new InvalidDataException($"{question.Request} refused: {read}");
     }
 }

@@ -9,7 +9,9 @@ namespace Tolvane.QV.ServerSpeed;
 sealed class Uploads(List<byte[][]> requests)
 {
     public const string Accepted = """{"status":0}""";
-    const int Players = 64, Versions = 8, Rows = 20;
+    const int Players = 64,
+        Versions = 8,
+        Rows = 20;
     const string Reference = "20241503140509";
 
     readonly int[] next = new int[Players];
@@ -29,22 +31,54 @@ sealed class Uploads(List<byte[][]> requests)
         for (var player = 0; player < Players; player++)
         {
             var device = Guid.NewGuid().ToString("N");
-            using var login = await client.PostAsync("/GameService2/ChallengeDevice?", new FormUrlEncodedContent([new("deviceToken", device), new("mac", keys.Sign(device))]));
-            var user = JsonDocument.Parse(await login.Content.ReadAsStringAsync()).RootElement.GetProperty("userId").GetString()!;
-            requests.Add([.. await Task.WhenAll(Enumerable.Range(0, Versions).Select(version => new FormUrlEncodedContent(
-            [
-                new("userId", user), new("keyName", "ItemsDBModel"), new("keyData", Table(player * Versions + version)), new("sessionKey", Reference), new("mac", keys.Sign(user, Reference)),
-            ]).ReadAsByteArrayAsync()))]);
+            using var login = await client.PostAsync(
+                "/GameService2/ChallengeDevice?",
+                new FormUrlEncodedContent([new("deviceToken", device), new("mac", keys.Sign(device))])
+            );
+            var user = JsonDocument
+                .Parse(await login.Content.ReadAsStringAsync())
+                .RootElement.GetProperty("userId")
+                .GetString()!;
+            requests.Add([
+                .. await Task.WhenAll(
+                    Enumerable
+                        .Range(0, Versions)
+                        .Select(version =>
+                            new FormUrlEncodedContent([
+                                new("userId", user),
+                                new("keyName", "ItemsDBModel"),
+                                new("keyData", Table(player * Versions + version)),
+                                new("sessionKey", Reference),
+                                new("mac", keys.Sign(user, Reference)),
+                            ]).ReadAsByteArrayAsync()
+                        )
+                ),
+            ]);
         }
         return new(requests);
     }
 
-    static string Table(int seed) => Table([.. Enumerable.Range(1, Rows).Select(row => new { counterID = row, id = row * 7 + seed, level = seed % 80, numb = 1 })]);
-    public static string Table(params object[] rows) => Pack(string.Concat(rows.Select(static row => Pack(JsonSerializer.Serialize(row)) + "#")));
+    static string Table(int seed) =>
+        Table([
+            .. Enumerable
+                .Range(1, Rows)
+                .Select(row => new
+                {
+                    counterID = row,
+                    id = row * 7 + seed,
+                    level = seed % 80,
+                    numb = 1,
+                }),
+        ]);
+
+    public static string Table(params object[] rows) =>
+        Pack(string.Concat(rows.Select(static row => Pack(JsonSerializer.Serialize(row)) + "#")));
+
     static string Pack(string text)
     {
         using var packed = new MemoryStream();
-        using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize)) zip.Write(Encoding.UTF8.GetBytes(text));
+        using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize))
+            zip.Write(Encoding.UTF8.GetBytes(text));
         return Convert.ToBase64String(packed.ToArray());
     }
 }

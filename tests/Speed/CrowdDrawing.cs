@@ -8,7 +8,9 @@ namespace Tolvane.QV.Speed;
 [MemoryDiagnoser]
 public class CrowdDrawing
 {
-    const int Fighters = 300, QuadsEach = 16 + 3;
+    const int Fighters = 300,
+        QuadsEach = 16 + 3;
+
     /// <summary>Pixels; as large as a slot is on the average.</summary>
     const float QuadSize = 22;
     static readonly string[] looks = ["01-shambler", "03-barrel", "14-sumo", "04-schoolboy", "16-imp"];
@@ -32,7 +34,13 @@ public class CrowdDrawing
     public void Open()
     {
         window = new();
-        _ = new GraphicsDeviceManager(window) { GraphicsProfile = GraphicsProfile.HiDef, PreferredBackBufferWidth = 540, PreferredBackBufferHeight = 960, SynchronizeWithVerticalRetrace = false };
+        _ = new GraphicsDeviceManager(window)
+        {
+            GraphicsProfile = GraphicsProfile.HiDef,
+            PreferredBackBufferWidth = 540,
+            PreferredBackBufferHeight = 960,
+            SynchronizeWithVerticalRetrace = false,
+        };
         window.RunOneFrame();
         device = window.GraphicsDevice;
         (painter, bare, texture) = (new(device), new(device), new(device, 64, 64));
@@ -42,11 +50,19 @@ public class CrowdDrawing
         var field = Stage.Root.Add(new Camera());
         for (var i = 0; i < Fighters; i++)
         {
-            var fighter = field.Add(new Figure("enemies/" + looks[i % looks.Length]) { Position = new(i % 20 / 2f - 5, i / 20 - 8), Children = [new Bar()] });
+            var fighter = field.Add(
+                new Figure("enemies/" + looks[i % looks.Length])
+                {
+                    Position = new(i % 20 / 2f - 5, i / 20 - 8),
+                    Children = [new Bar()],
+                }
+            );
             fighter.Play("walk");
         }
-        do Fighting(); while (!painter.Settled);
+        do Fighting();
+        while (!painter.Settled);
     }
+
     static System.Numerics.Vector2 At(int i) => new(30 + i % 20 * 25, 50 + i / 20 * 55);
 
     [Benchmark(Baseline = true)]
@@ -55,8 +71,18 @@ public class CrowdDrawing
         device.Clear(Microsoft.Xna.Framework.Color.Black);
         bare.Begin();
         for (var i = 0; i < Fighters; i++)
-            for (var k = 0; k < QuadsEach; k++)
-                bare.Draw(texture, At(i) + new System.Numerics.Vector2(k), null, Microsoft.Xna.Framework.Color.White, k, default, QuadSize / 64, SpriteEffects.None, 0);
+        for (var k = 0; k < QuadsEach; k++)
+            bare.Draw(
+                texture,
+                At(i) + new System.Numerics.Vector2(k),
+                null,
+                Microsoft.Xna.Framework.Color.White,
+                k,
+                default,
+                QuadSize / 64,
+                SpriteEffects.None,
+                0
+            );
         bare.End();
         device.Present();
     }

@@ -10,8 +10,11 @@ public class CrowdFighting
     const int Kinds = 10;
     int called;
 
-    [Params(150, 300)] public int Enemies;
-    [Params("battle/field", "endless/battle")] public string Battle = "";
+    [Params(150, 300)]
+    public int Enemies;
+
+    [Params("battle/field", "endless/battle")]
+    public string Battle = "";
 
     [GlobalSetup]
     public void Open()
@@ -21,7 +24,8 @@ public class CrowdFighting
         Ringwall.Register();
         Stage.Root.Add(Gallery.Load().First(s => s.Name == Battle).Build());
         Stage.Play(9);
-        for (var i = 0; i < 60; i++) Frame();
+        for (var i = 0; i < 60; i++)
+            Frame();
     }
 
     [Benchmark]
@@ -30,7 +34,11 @@ public class CrowdFighting
         var (waves, castle) = (WaveManager.Current!, CastleIngameController.GetInstance()!);
         castle.HealFromHero(100);
         for (; waves.listEnemy.Count < Enemies; called++)
-            waves.BossCallEnemySpawn(EnemyTemplates.All[called % Kinds], new(called % 20 * 0.5f - 4.8f, called / 20 % 15 * 0.6f), called % Kinds + 1);
+            waves.BossCallEnemySpawn(
+                EnemyTemplates.All[called % Kinds],
+                new(called % 20 * 0.5f - 4.8f, called / 20 % 15 * 0.6f),
+                called % Kinds + 1
+            );
         Stage.Step(1 / 60f);
     }
 }

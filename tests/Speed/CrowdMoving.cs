@@ -4,7 +4,8 @@ namespace Tolvane.QV.Speed;
 [MemoryDiagnoser]
 public class CrowdMoving
 {
-    const int Fighters = 300, Bullets = 40;
+    const int Fighters = 300,
+        Bullets = 40;
 
     sealed class Walk(float pace, float end) : Component
     {
@@ -13,6 +14,7 @@ public class CrowdMoving
             var y = Node.Position.Y + pace * Time.Delta;
             Node.Position = Node.Position with { Y = Math.Abs(y) > end ? -y : y };
         }
+
         protected override void OnTriggerEnter(Collider other) => Node.Alpha = 0.9f;
     }
 
@@ -23,11 +25,25 @@ public class CrowdMoving
         var field = Stage.Root.Add(new Camera());
         for (var i = 0; i < Fighters; i++)
         {
-            var fighter = new Figure("enemies/01-shambler") { Position = new(i % 20 * 0.5f - 5, i / 20 - 8), Layer = "Enemy", Tag = "Enemy", Components = [new Walk(-1, 9), new CircleCollider(0.4f)] };
+            var fighter = new Figure("enemies/01-shambler")
+            {
+                Position = new(i % 20 * 0.5f - 5, i / 20 - 8),
+                Layer = "Enemy",
+                Tag = "Enemy",
+                Components = [new Walk(-1, 9), new CircleCollider(0.4f)],
+            };
             fighter.Play("walk");
             field.Add(fighter);
         }
-        for (var i = 0; i < Bullets; i++) field.Add(new Node { Position = new(i * 0.25f - 5, 0), Layer = "Hero", Components = [new Walk(12, 9), new CircleCollider(0.1f)] });
+        for (var i = 0; i < Bullets; i++)
+            field.Add(
+                new Node
+                {
+                    Position = new(i * 0.25f - 5, 0),
+                    Layer = "Hero",
+                    Components = [new Walk(12, 9), new CircleCollider(0.1f)],
+                }
+            );
         Stage.Play(1);
     }
 

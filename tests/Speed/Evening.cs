@@ -10,8 +10,8 @@ using Tolvane.QV.Online;
 using Tolvane.QV.Progression;
 using Tolvane.QV.Rewards;
 using static Tolvane.QV.Data.Current;
-using Window = Microsoft.Xna.Framework.Game;
 using Color = Tolvane.QV.Platform.Color;
+using Window = Microsoft.Xna.Framework.Game;
 
 namespace Tolvane.QV.Speed;
 
@@ -22,8 +22,11 @@ namespace Tolvane.QV.Speed;
 /// </summary>
 sealed class Evening : IDisposable
 {
-    const double Frame = 1 / 60.0, Late = 33;
-    const int Changes = 10, HeroLevels = 120;
+    const double Frame = 1 / 60.0,
+        Late = 33;
+    const int Changes = 10,
+        HeroLevels = 120;
+
     /// <summary>With its pictures on two textures the same battle took 400, and ten times as long for each frame.</summary>
     const int MostDrawCalls = 30;
 
@@ -33,12 +36,20 @@ sealed class Evening : IDisposable
     readonly GraphicsDevice device;
     readonly ScreenPainter painter;
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-evening-").FullName;
+
     /// <summary>Milliseconds of the frames since the last report: the game's own work, and with the graphics driver's.</summary>
     readonly List<(double Step, double Paint, double Present, int Calls)> frames = [];
 
     public Evening()
     {
-        _ = new Microsoft.Xna.Framework.GraphicsDeviceManager(window) { GraphicsProfile = GraphicsProfile.HiDef, PreferredBackBufferWidth = 540, PreferredBackBufferHeight = 960, PreferredDepthStencilFormat = DepthFormat.None, SynchronizeWithVerticalRetrace = false };
+        _ = new Microsoft.Xna.Framework.GraphicsDeviceManager(window)
+        {
+            GraphicsProfile = GraphicsProfile.HiDef,
+            PreferredBackBufferWidth = 540,
+            PreferredBackBufferHeight = 960,
+            PreferredDepthStencilFormat = DepthFormat.None,
+            SynchronizeWithVerticalRetrace = false,
+        };
         window.RunOneFrame();
         (device, Screen.Pixels, Device.DataFolder) = (window.GraphicsDevice, new(540, 960), folder);
         painter = new(device);
@@ -54,10 +65,12 @@ sealed class Evening : IDisposable
         var samples = Gallery.Load();
         // Arms a player who has come far.
         samples.First(static s => s.Name == "battle/late").Build();
-        for (var place = 0; place < 4; place++) Squad.Set(place, heroes[place]);
+        for (var place = 0; place < 4; place++)
+            Squad.Set(place, heroes[place]);
         Player.IncreaseMoney(1e9, CurrencySource.Other);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
-            for (var level = 0; level < HeroLevels; level++) HeroUpgrade.ForCoins(hero);
+            for (var level = 0; level < HeroLevels; level++)
+                HeroUpgrade.ForCoins(hero);
         PlayerManager.GetInstance().SavePlayerData();
         Stage.Reset();
 
@@ -74,7 +87,8 @@ sealed class Evening : IDisposable
         Fight(minutes * 60);
         var drawnWell = frames.Average(static f => f.Calls) <= MostDrawCalls;
         Report("battle");
-        if (onlyBattle) return drawnWell;
+        if (onlyBattle)
+            return drawnWell;
         GoTo(GameDataManager.HomeScene);
         for (var i = 0; i < Changes; i++)
         {
@@ -85,7 +99,12 @@ sealed class Evening : IDisposable
         {
             Stage.Reset();
             var node = sample.Build();
-            if (node.Parent is null) Scenes.Current.Add(node is Space || node.Find<Camera>() is not null ? node : node is Widget ? new Canvas { Children = [node] } : new Camera { Children = [node] });
+            if (node.Parent is null)
+                Scenes.Current.Add(
+                    node is Space || node.Find<Camera>() is not null ? node
+                    : node is Widget ? new Canvas { Children = [node] }
+                    : new Camera { Children = [node] }
+                );
             Run(1);
         }
         Report("all screens");
@@ -100,15 +119,27 @@ sealed class Evening : IDisposable
         Run(4);
         Report($"to {scene}, seen");
     }
+
     void Fight(double seconds)
     {
         for (var end = Time.Real + seconds; Time.Real < end; Step())
         {
-            if (CastleIngameController.GetInstance() is { } castle) castle.curBlood = castle.maxCastleBlood = 1e15;
-            if (GamePlayController.instance is { gameStatus: GameStatus.Win or GameStatus.GameOver } battle) { battle.ReplayGame(); Run(4); }
+            if (CastleIngameController.GetInstance() is { } castle)
+                castle.curBlood = castle.maxCastleBlood = 1e15;
+            if (GamePlayController.instance is { gameStatus: GameStatus.Win or GameStatus.GameOver } battle)
+            {
+                battle.ReplayGame();
+                Run(4);
+            }
         }
     }
-    void Run(double seconds) { for (var end = Time.Real + seconds; Time.Real < end;) Step(); }
+
+    void Run(double seconds)
+    {
+        for (var end = Time.Real + seconds; Time.Real < end; )
+            Step();
+    }
+
     void Step()
     {
         var began = Stopwatch.GetTimestamp();
@@ -123,14 +154,17 @@ sealed class Evening : IDisposable
         var all = Clock.Now - start;
         frames.Add((stepped, painted - stepped, all - painted, painter.Calls));
         var rest = TimeSpan.FromSeconds(Frame) - Stopwatch.GetElapsedTime(began);
-        if (rest > TimeSpan.Zero) Thread.Sleep(rest);
+        if (rest > TimeSpan.Zero)
+            Thread.Sleep(rest);
     }
 
     void Report(string what)
     {
         using var me = Process.GetCurrentProcess();
         var worst = frames.MaxBy(static f => f.Step + f.Paint);
-        Console.WriteLine($"{what,-36} {frames.Count,6} frames, {frames.Count(static f => f.Step + f.Paint > Late),3} late, worst {worst.Step,6:0.0} + {worst.Paint,5:0.0} ms, mean {frames.Average(static f => f.Step),5:0.00} + {frames.Average(static f => f.Paint),5:0.00} + {frames.Average(static f => f.Present),5:0.00}, {frames.Average(static f => f.Calls),5:0.0} draw calls, {me.WorkingSet64 >> 20} MB, {GC.GetTotalMemory(false) >> 20} managed");
+        Console.WriteLine(
+            $"{what, -36} {frames.Count, 6} frames, {frames.Count(static f => f.Step + f.Paint > Late), 3} late, worst {worst.Step, 6:0.0} + {worst.Paint, 5:0.0} ms, mean {frames.Average(static f => f.Step), 5:0.00} + {frames.Average(static f => f.Paint), 5:0.00} + {frames.Average(static f => f.Present), 5:0.00}, {frames.Average(static f => f.Calls), 5:0.0} draw calls, {me.WorkingSet64 >> 20} MB, {GC.GetTotalMemory(false) >> 20} managed"
+        );
         frames.Clear();
     }
 
@@ -148,8 +182,19 @@ sealed class Evening : IDisposable
 static partial class Clock
 {
     const int OfThread = 3;
-    [StructLayout(LayoutKind.Sequential)] struct Moment { public long Seconds, Nanoseconds; }
-    [DllImport("libc", EntryPoint = "clock_gettime")] static extern int Read(int clock, out Moment now);
 
-    public static double Now => OperatingSystem.IsLinux() && Read(OfThread, out var now) == 0 ? now.Seconds * 1e3 + now.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
+    [StructLayout(LayoutKind.Sequential)]
+    struct Moment
+    {
+        public long Seconds,
+            Nanoseconds;
+    }
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    static extern int Read(int clock, out Moment now);
+
+    public static double Now =>
+        OperatingSystem.IsLinux() && Read(OfThread, out var now) == 0
+            ? now.Seconds * 1e3 + now.Nanoseconds / 1e6
+            : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
 }

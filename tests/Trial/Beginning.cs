@@ -3,27 +3,42 @@ namespace Tolvane.QV.Trial;
 /// <summary>The save of somebody who has a good deal to spend and to lose.</summary>
 static class Beginning
 {
-    const int Stages = 12, HeroLevels = 60;
+    const int Stages = 12,
+        HeroLevels = 60;
 
     public static string Make(string folder)
     {
         Stage.Reset();
         Device.DataFolder = folder;
-        foreach (var hero in (int[])[1, 2, 3]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        foreach (var item in (int[])[1, 5, 5, 5, 7, 8, 9]) Owned.AddNewItems(Game.GetItemWithId(item)!, 1, 1);
+        foreach (var hero in (int[])[1, 2, 3])
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        foreach (var item in (int[])[1, 5, 5, 5, 7, 8, 9])
+            Owned.AddNewItems(Game.GetItemWithId(item)!, 1, 1);
         for (var number = 1; number <= Stages; number++)
         {
             var place = StagePlace.Of(number);
-            GameStageManager.GetInstance().SaveGameStage(new() { zoneID = place.Zone, stageID = place.Stage, numbStar = 2 });
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = place.Zone,
+                        stageID = place.Stage,
+                        numbStar = 2,
+                    }
+                );
         }
         (Player.Tutorial, Player.mainHero, Player.zoneID, Player.stageID) = (9, 1, 2, 2);
         Player.IncreaseMoney(1e9, CurrencySource.Other);
         Player.IncreaseScrap(1e9, CurrencySource.Other);
         Player.IncreaseDiamond(1_000_000, CurrencySource.Other);
-        foreach (var box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel) DevuriSaveGameManager.instance.AddTreasureKey(500, box, 0);
-        for (var place = 0; place < 3; place++) Squad.Set(place, place + 1);
+        foreach (var box in LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel)
+            DevuriSaveGameManager.instance.AddTreasureKey(500, box, 0);
+        for (var place = 0; place < 3; place++)
+            Squad.Set(place, place + 1);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
-            for (var level = 0; level < HeroLevels; level++) HeroUpgrade.ForCoins(hero);
+            for (var level = 0; level < HeroLevels; level++)
+                HeroUpgrade.ForCoins(hero);
         PlayerManager.GetInstance().SavePlayerData();
         Stage.Reset();
         // The first change of the next run keeps a copy of this one.
@@ -35,6 +50,7 @@ static class Beginning
     public static void Copy(string from, string to)
     {
         Directory.CreateDirectory(to);
-        foreach (var file in Directory.GetFiles(from)) File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
+        foreach (var file in Directory.GetFiles(from))
+            File.Copy(file, Path.Combine(to, Path.GetFileName(file)), overwrite: true);
     }
 }

@@ -5,14 +5,20 @@ sealed class Damage(string folder, string beginning, Report report)
 {
     /// <summary>What a disk loses at once.</summary>
     const int Sector = 4096;
-    static readonly string[] faults = ["delete from PlayerDataModel", "update PlayerDataModel set Tutorial = 0", "update PlayerDataModel set Tutorial = null"];
+    static readonly string[] faults =
+    [
+        "delete from PlayerDataModel",
+        "update PlayerDataModel set Tutorial = 0",
+        "update PlayerDataModel set Tutorial = null",
+    ];
 
     readonly Random random = new(1);
     readonly string save = Path.Combine(folder, "gamedata2.sqlite");
 
     public void Try()
     {
-        if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
         Beginning.Copy(beginning, folder);
         var whole = Look();
         var kind = Spoil();
@@ -22,7 +28,10 @@ sealed class Damage(string folder, string beginning, Report report)
         {
             loss = Check(whole, spoilt);
         }
-        catch (Exception e) { loss = e.ToString(); }
+        catch (Exception e)
+        {
+            loss = e.ToString();
+        }
         Stage.Reset();
         report.Add(kind, loss);
     }
@@ -32,8 +41,14 @@ sealed class Damage(string folder, string beginning, Report report)
     {
         var found = Look();
         Device.DataFolder = folder;
-        if (!PlayerManager.GetInstance().ds.Repaired) return found == whole ? null : $"{whole} became {found} without a word";
-        if (!Directory.GetFiles(folder, "*.damaged-*").Any(file => File.ReadAllBytes(file).AsSpan().SequenceEqual(spoilt))) return "the damaged file is gone";
+        if (!PlayerManager.GetInstance().ds.Repaired)
+            return found == whole ? null : $"{whole} became {found} without a word";
+        if (
+            !Directory
+                .GetFiles(folder, "*.damaged-*")
+                .Any(file => File.ReadAllBytes(file).AsSpan().SequenceEqual(spoilt))
+        )
+            return "the damaged file is gone";
         PlayerManager.GetInstance().UseCopy();
         Stage.Reset();
         found = Look();
@@ -44,7 +59,12 @@ sealed class Damage(string folder, string beginning, Report report)
     (double Coins, int Items, int Heroes, int Stages) Look()
     {
         Device.DataFolder = folder;
-        var found = (Player.money, Owned.listAllItemsDB.Count, Owned.listMainCharacter.listCharacters.Count, GameStageManager.GetInstance().GetTotalStar());
+        var found = (
+            Player.money,
+            Owned.listAllItemsDB.Count,
+            Owned.listMainCharacter.listCharacters.Count,
+            GameStageManager.GetInstance().GetTotalStar()
+        );
         Stage.Reset();
         return found;
     }
@@ -59,11 +79,15 @@ sealed class Damage(string folder, string beginning, Report report)
                 File.WriteAllBytes(save, bytes);
                 return "cut off";
             case 1:
-                using (var rows = new SQLite.SQLiteConnection(save)) rows.Execute(faults[random.Next(faults.Length)]);
+                using (var rows = new SQLite.SQLiteConnection(save))
+                    rows.Execute(faults[random.Next(faults.Length)]);
                 return "without its player";
             default:
                 var lost = bytes.AsSpan(random.Next(bytes.Length / Sector) * Sector, Sector);
-                if (random.Next(2) == 0) lost.Clear(); else random.NextBytes(lost);
+                if (random.Next(2) == 0)
+                    lost.Clear();
+                else
+                    random.NextBytes(lost);
                 File.WriteAllBytes(save, bytes);
                 return "a lost sector";
         }

@@ -8,24 +8,33 @@ namespace Tolvane.QV.Trial;
 /// </summary>
 static class FastFingers
 {
-    public const char State = '=', Seen = '!', Fault = '?', Error = 'e';
+    public const char State = '=',
+        Seen = '!',
+        Fault = '?',
+        Error = 'e';
 
     /// <summary>Frames between two taps. Battles must also come to their end.</summary>
-    const int Tap = 12, Fight = 2400, Newcomer = 90;
+    const int Tap = 12,
+        Fight = 2400,
+        Newcomer = 90;
 
     /// <summary>The state in which each popup came. Whoever comes back to it later sees nothing newer.</summary>
     static readonly Dictionary<BasePopup, int> openedAt = [];
-    static int states, change;
+    static int states,
+        change;
 
     public static void Play(int seed)
     {
         Background.Allowed = true;
         Chance.Seed(seed);
         var store = PlayerManager.GetInstance();
-        if (SaveFolder.Taken) Tell(Fault, "the folder was still taken");
-        if (store.ds.Repaired) Tell(Fault, "the save was damaged");
+        if (SaveFolder.Taken)
+            Tell(Fault, "the folder was still taken");
+        if (store.ds.Repaired)
+            Tell(Fault, "the save was damaged");
         // Killed on the way to the title, where a new player begins.
-        if (store.GetSavePlayerDataModel().Tutorial == 0) return;
+        if (store.GetSavePlayerDataModel().Tutorial == 0)
+            return;
         // Loading is no change.
         change = raw.sqlite3_total_changes(store.ds.connection.Handle);
         Stage.FrameEnded += TellState;
@@ -36,10 +45,12 @@ static class FastFingers
         // Whoever starts over comes to the title, where another save begins.
         for (var errors = 0; Scenes.CurrentName != Game.SplashScene; Stage.Step(1 / 60f))
         {
-            if (Time.Frame % (IsFighting ? Fight : Tap) == 0) Touch();
+            if (Time.Frame % (IsFighting ? Fight : Tap) == 0)
+                Touch();
             Watch();
             for (; errors < Log.Errors.Count; errors++)
-                if (SaveFolder.Refusal is null) Tell(Error, Log.Errors[errors].Split('\n')[0]);
+                if (SaveFolder.Refusal is null)
+                    Tell(Error, Log.Errors[errors].Split('\n')[0]);
         }
     }
 
@@ -48,7 +59,8 @@ static class FastFingers
     {
         Background.Allowed = true;
         Chance.Seed(seed);
-        if (PlayerManager.GetInstance().ds.Repaired) Tell(Fault, "a new player's save was called damaged");
+        if (PlayerManager.GetInstance().ds.Repaired)
+            Tell(Fault, "a new player's save was called damaged");
         for (Scenes.Open(SplashController.Scene); !Device.Finished; Stage.Step(1 / 60f))
         {
             if (Scenes.CurrentName == GameDataManager.HomeScene && Owned.listMainCharacter.listCharacters.Count == 0)
@@ -56,25 +68,31 @@ static class FastFingers
                 Tell(Fault, "a new player came home without a hero");
                 return;
             }
-            if (Time.Frame % Newcomer != 0) continue;
-            if (Chance.Range(0, 4) == 0) Stage.Pause(true);
+            if (Time.Frame % Newcomer != 0)
+                continue;
+            if (Chance.Range(0, 4) == 0)
+                Stage.Pause(true);
             Touch();
         }
     }
 
-    static bool IsFighting => PopupManager.Top is null && GamePlayController.instance is { gameStatus: GameStatus.Play };
+    static bool IsFighting =>
+        PopupManager.Top is null && GamePlayController.instance is { gameStatus: GameStatus.Play };
 
     static void Touch()
     {
-        if (Chance.Range(0, 10) == 0) Input.Strike(Key.Back);
+        if (Chance.Range(0, 10) == 0)
+            Input.Strike(Key.Back);
         var buttons = Stage.FindAll<Pressable>().Where(static button => button.Interactable).ToList();
-        if (buttons.Count > 0) Input.Tap(Chance.Pick(buttons));
+        if (buttons.Count > 0)
+            Input.Tap(Chance.Pick(buttons));
     }
 
     static void TellState()
     {
         var save = PlayerManager.GetInstance().ds.connection.Handle;
-        if (raw.sqlite3_total_changes(save) == change) return;
+        if (raw.sqlite3_total_changes(save) == change)
+            return;
         change = raw.sqlite3_total_changes(save);
         states++;
         Tell(State, Fingerprint.Of(save));
@@ -83,18 +101,30 @@ static class FastFingers
     static void Watch()
     {
         var top = PopupManager.Top;
-        if (top is not null) openedAt.TryAdd(top, states);
+        if (top is not null)
+            openedAt.TryAdd(top, states);
         // Whoever knows that the disk takes nothing has been told that this may be lost, also when it takes something again.
         if (SaveFolder.Refusal is not null)
         {
-            if (top is not null) openedAt[top] = 0;
+            if (top is not null)
+                openedAt[top] = 0;
             return;
         }
-        if (top is ClaimBonusItemUI && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Sign is not null)) Tell(Seen, openedAt[top]);
-        if (top is PopupWinController { curPopupStatus: > PopupWinController.PopupWinStatus.showStar }) Tell(Seen, openedAt[top]);
-        if (Time.Frame % 60 != 0) return;
+        if (
+            top is ClaimBonusItemUI
+            && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Sign is not null)
+        )
+            Tell(Seen, openedAt[top]);
+        if (top is PopupWinController { curPopupStatus: > PopupWinController.PopupWinStatus.showStar })
+            Tell(Seen, openedAt[top]);
+        if (Time.Frame % 60 != 0)
+            return;
         var now = states;
-        SaveFolder.WhenWritten(() => { if (SaveFolder.Refusal is null) Tell(Seen, now); });
+        SaveFolder.WhenWritten(() =>
+        {
+            if (SaveFolder.Refusal is null)
+                Tell(Seen, now);
+        });
     }
 
     static void Tell(char what, object value) => Console.WriteLine($"{what}{value}.");

@@ -6,39 +6,66 @@ namespace Tolvane.QV.Trial;
 /// <summary>One save that is played, killed at a random moment and played on, now and then with a disk that takes nothing.</summary>
 sealed class Life(string folder, string beginning, int seed, Report report)
 {
-    const int Longest = 5000, LongestRefusal = 800;
+    const int Longest = 5000,
+        LongestRefusal = 800;
 
     readonly Random random = new(seed);
     readonly string save = Path.Combine(folder, "gamedata2.sqlite");
 
     public void PlayUntilKilled()
     {
-        if (!Directory.Exists(folder)) Beginning.Copy(beginning, folder);
+        if (!Directory.Exists(folder))
+            Beginning.Copy(beginning, folder);
         var states = new List<string> { Fingerprint.Of(save) };
         var refuses = random.Next(3) == 0;
-        using var game = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, ["--play", folder, random.Next().ToString(CultureInfo.InvariantCulture)]) { RedirectStandardOutput = true })!;
+        using var game = Process.Start(
+            new ProcessStartInfo(
+                Environment.ProcessPath!,
+                ["--play", folder, random.Next().ToString(CultureInfo.InvariantCulture)]
+            )
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
         var told = Task.Run(() => Listen(game, states));
         Task.Delay(random.Next(Longest)).Wait();
-        if (refuses) Refuse(random.Next(LongestRefusal));
+        if (refuses)
+            Refuse(random.Next(LongestRefusal));
         var startedOver = game.HasExited;
         game.Kill();
         game.WaitForExit();
         var (seen, fault) = told.Result;
         var stored = states.LastIndexOf(Fingerprint.Of(save));
-        if (Directory.Exists(save + ".new")) Directory.Delete(save + ".new");
-        report.Add(refuses ? "killed after refused writes" : "killed", fault
-            ?? (stored < 0 ? "the file holds no state that the game was ever in" : stored < seen ? $"state {seen} was on screen, {stored} is stored" : null));
-        if (startedOver) Beginning.Copy(beginning, folder);
+        if (Directory.Exists(save + ".new"))
+            Directory.Delete(save + ".new");
+        report.Add(
+            refuses ? "killed after refused writes" : "killed",
+            fault
+                ?? (
+                    stored < 0 ? "the file holds no state that the game was ever in"
+                    : stored < seen ? $"state {seen} was on screen, {stored} is stored"
+                    : null
+                )
+        );
+        if (startedOver)
+            Beginning.Copy(beginning, folder);
     }
 
     /// <summary>A folder in the place of the new file is what a full disk is: nothing can be written.</summary>
     void Refuse(int milliseconds)
     {
         var obstacle = save + ".new";
-        try { Directory.CreateDirectory(obstacle); }
-        catch (IOException) { return; }
+        try
+        {
+            Directory.CreateDirectory(obstacle);
+        }
+        catch (IOException)
+        {
+            return;
+        }
         Task.Delay(milliseconds).Wait();
-        if (random.Next(2) == 0) Directory.Delete(obstacle);
+        if (random.Next(2) == 0)
+            Directory.Delete(obstacle);
     }
 
     (int Seen, string? Fault) Listen(Process game, List<string> states)
@@ -47,14 +74,23 @@ sealed class Life(string folder, string beginning, int seed, Report report)
         while (game.StandardOutput.ReadLine() is { } line)
         {
             // The kill may have cut the last one.
-            if (line.Length < 2 || line[^1] != '.') continue;
+            if (line.Length < 2 || line[^1] != '.')
+                continue;
             var value = line[1..^1];
             switch (line[0])
             {
-                case FastFingers.State: states.Add(value); break;
-                case FastFingers.Seen: seen = Math.Max(seen, int.Parse(value, CultureInfo.InvariantCulture)); break;
-                case FastFingers.Fault: fault = value; break;
-                case FastFingers.Error: report.Error(value); break;
+                case FastFingers.State:
+                    states.Add(value);
+                    break;
+                case FastFingers.Seen:
+                    seen = Math.Max(seen, int.Parse(value, CultureInfo.InvariantCulture));
+                    break;
+                case FastFingers.Fault:
+                    fault = value;
+                    break;
+                case FastFingers.Error:
+                    report.Error(value);
+                    break;
             }
         }
         return (seen, fault);

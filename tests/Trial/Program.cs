@@ -3,7 +3,9 @@ using System.Globalization;
 using Tolvane.QV;
 using Tolvane.QV.Trial;
 
-var home = args is ["--play" or "--begin", var save, ..] ? save : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
+var home = args is ["--play" or "--begin", var save, ..]
+    ? save
+    : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
 Device.DataFolder = home;
 (Log.Enabled, Device.NetworkOn) = (false, false);
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
@@ -26,21 +28,31 @@ var end = Stopwatch.GetTimestamp() + seconds * Stopwatch.Frequency;
 bool Lasts() => Stopwatch.GetTimestamp() < end;
 
 // Some play and are killed, one of them from the beginning; meanwhile this process opens damaged saves.
-var players = Enumerable.Range(0, Math.Clamp(Environment.ProcessorCount / 2, 1, 4)).Select(number => Task.Run(() =>
-{
-    var life = new Life(Path.Combine(home, $"player-{number}"), beginning, number, report);
-    while (Lasts()) life.PlayUntilKilled();
-})).ToArray();
+var players = Enumerable
+    .Range(0, Math.Clamp(Environment.ProcessorCount / 2, 1, 4))
+    .Select(number =>
+        Task.Run(() =>
+        {
+            var life = new Life(Path.Combine(home, $"player-{number}"), beginning, number, report);
+            while (Lasts())
+                life.PlayUntilKilled();
+        })
+    )
+    .ToArray();
 var newcomer = Task.Run(() =>
 {
     var first = new FirstMinutes(Path.Combine(home, "newcomer"), report);
-    while (Lasts()) first.PlayUntilKilled();
+    while (Lasts())
+        first.PlayUntilKilled();
 });
 var damage = new Damage(Path.Combine(home, "damaged"), beginning, report);
-while (Lasts()) damage.Try();
+while (Lasts())
+    damage.Try();
 Task.WaitAll([.. players, newcomer]);
 
 report.Print();
-if (report.Lost == 0) Directory.Delete(home, recursive: true);
-else Console.WriteLine($"The saves are left in {home}");
+if (report.Lost == 0)
+    Directory.Delete(home, recursive: true);
+else
+    Console.WriteLine($"The saves are left in {home}");
 return report.Lost == 0 ? 0 : 1;

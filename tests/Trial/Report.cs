@@ -6,7 +6,14 @@ sealed class Report
     readonly SortedDictionary<string, (int Tries, int Lost)> kinds = [];
     readonly HashSet<string> errors = [];
 
-    public int Lost { get { lock (kinds) return kinds.Values.Sum(static kind => kind.Lost); } }
+    public int Lost
+    {
+        get
+        {
+            lock (kinds)
+                return kinds.Values.Sum(static kind => kind.Lost);
+        }
+    }
 
     /// <param name="loss">None when all was there.</param>
     public void Add(string kind, string? loss)
@@ -16,14 +23,22 @@ sealed class Report
             var (tries, lost) = kinds.GetValueOrDefault(kind);
             kinds[kind] = (tries + 1, lost + (loss is null ? 0 : 1));
         }
-        if (loss is not null) Console.WriteLine($"LOST ({kind}): {loss}");
+        if (loss is not null)
+            Console.WriteLine($"LOST ({kind}): {loss}");
     }
+
     /// <summary>Faults of the game that cost the save nothing.</summary>
-    public void Error(string error) { lock (errors) errors.Add(error); }
+    public void Error(string error)
+    {
+        lock (errors)
+            errors.Add(error);
+    }
 
     public void Print()
     {
-        foreach (var error in errors) Console.WriteLine($"error on the way: {error}");
-        foreach (var (kind, (tries, lost)) in kinds) Console.WriteLine($"{kind}: {tries} tries, {lost} lost");
+        foreach (var error in errors)
+            Console.WriteLine($"error on the way: {error}");
+        foreach (var (kind, (tries, lost)) in kinds)
+            Console.WriteLine($"{kind}: {tries} tries, {lost} lost");
     }
 }

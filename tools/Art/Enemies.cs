@@ -9,68 +9,136 @@ namespace Tolvane.QV.Drawing;
 /// <summary>The common enemies. Page 400 x 480, ground at 200,450. The walkers are drawn here, ghosts and spiders in classes of their own below.</summary>
 static class Enemies
 {
-    const string Steel = "#B9C4DA", Wood = "#B9763F", Gold = "#FFC93C", Red = "#E4483F", Blood = "#B8324E", Cream = "#FFF1D4";
+    const string Steel = "#B9C4DA",
+        Wood = "#B9763F",
+        Gold = "#FFC93C",
+        Red = "#E4483F",
+        Blood = "#B8324E",
+        Cream = "#FFF1D4";
     const string Torso = "138,268 200,246 264,266 276,306 268,366! 248,350! 234,374! 212,354! 192,376! 172,354! 148,368! 132,320";
     const string Heavy = "118,274 200,246 284,270 304,314 296,376! 112,378! 100,320";
 
     public static readonly Dictionary<string, Func<Walker>> All = new()
     {
-        ["01-shambler"] = Shambler, ["02-butcher"] = Butcher, ["03-barrel"] = Barrel, ["04-schoolboy"] = Schoolboy, ["05-leader"] = Leader, ["06-miner"] = Miner,
-        ["07-chef"] = Chef, ["08-nurse"] = Nurse, ["09-soldier"] = Soldier, ["10-drum-major"] = DrumMajor, ["11-diver"] = Diver, ["12-lumberjack"] = Lumberjack,
-        ["13-riot-policeman"] = Policeman, ["14-sumo"] = Sumo, ["15-biker-king"] = Biker, ["16-imp"] = Imp, ["17-ironclad"] = Ironclad, ["31-bone-minion"] = Minion,
-        ["36-scarecrow"] = Tricksters.Scarecrow, ["37-puffball"] = Tricksters.Puffball, ["38-powder-keg"] = Tricksters.PowderKeg, ["39-frogman"] = Tricksters.Frogman, ["40-bone-knight"] = Tricksters.BoneKnight,
+        ["01-shambler"] = Shambler,
+        ["02-butcher"] = Butcher,
+        ["03-barrel"] = Barrel,
+        ["04-schoolboy"] = Schoolboy,
+        ["05-leader"] = Leader,
+        ["06-miner"] = Miner,
+        ["07-chef"] = Chef,
+        ["08-nurse"] = Nurse,
+        ["09-soldier"] = Soldier,
+        ["10-drum-major"] = DrumMajor,
+        ["11-diver"] = Diver,
+        ["12-lumberjack"] = Lumberjack,
+        ["13-riot-policeman"] = Policeman,
+        ["14-sumo"] = Sumo,
+        ["15-biker-king"] = Biker,
+        ["16-imp"] = Imp,
+        ["17-ironclad"] = Ironclad,
+        ["31-bone-minion"] = Minion,
+        ["36-scarecrow"] = Tricksters.Scarecrow,
+        ["37-puffball"] = Tricksters.Puffball,
+        ["38-powder-keg"] = Tricksters.PowderKeg,
+        ["39-frogman"] = Tricksters.Frogman,
+        ["40-bone-knight"] = Tricksters.BoneKnight,
     };
+
     public static void Draw(string dir)
     {
-        foreach (var (name, make) in All) make().Save(dir + name + ".svg");
-        Ghosts.Gentleman(dir + "18-gentleman-ghost.svg", false); Ghosts.Gentleman(dir + "18-gentleman-ghost-angry.svg", true);
-        Ghosts.Lady(dir + "19-lady-ghost.svg", false); Ghosts.Lady(dir + "19-lady-ghost-red.svg", true);
-        Ghosts.FlagBearer(dir + "32-flag-ghost.svg", true); Ghosts.FlagBearer(dir + "32-flag-ghost-without-flag.svg", false);
-        Spiders.Mother(dir + "33-spider.svg"); Spiders.Child(dir + "34-child-spider.svg");
+        foreach (var (name, make) in All)
+            make().Save(dir + name + ".svg");
+        Ghosts.Gentleman(dir + "18-gentleman-ghost.svg", false);
+        Ghosts.Gentleman(dir + "18-gentleman-ghost-angry.svg", true);
+        Ghosts.Lady(dir + "19-lady-ghost.svg", false);
+        Ghosts.Lady(dir + "19-lady-ghost-red.svg", true);
+        Ghosts.FlagBearer(dir + "32-flag-ghost.svg", true);
+        Ghosts.FlagBearer(dir + "32-flag-ghost-without-flag.svg", false);
+        Spiders.Mother(dir + "33-spider.svg");
+        Spiders.Child(dir + "34-child-spider.svg");
     }
 
     static Walker Shambler()
     {
-        const string skin = "#A2D149", shirt = "#5AA6E8", hair = "#6A4374";
+        const string skin = "#A2D149",
+            shirt = "#5AA6E8",
+            hair = "#6A4374";
         return new("e01x")
         {
-            Skin = skin, Top = shirt, Trousers = "#7D659B", Left = Walker.Feet.Bare,
+            Skin = skin,
+            Top = shirt,
+            Trousers = "#7D659B",
+            Left = Walker.Feet.Bare,
             Body = k =>
             {
                 k.Form(Curve(Torso), shirt, 9, 10, 4, FlatS(Curve("222,316! 264,300! 258,318! 270,338! 232,348! 242,332!"), Mouth) + StrokeS("M234 326L264 314M236 341L264 330", 6, Bone));
                 k.Form(Curve("150,262! 200,246! 252,260! 238,292! 200,268! 166,294!"), "#FFFFFF", 8, 5, 0);
                 k.Form(Curve("186,276! 212,274! 208,294! 218,334! 196,352! 178,336! 190,296!"), Red, 8, 5, 3).Stroke("M190 294L208 293", 6);
             },
-            Head = k => k.Skull(Round, skin, FlatS(Oval(284, 214, 9), Deep(skin), .5) + FlatS(Oval(266, 234, 6), Deep(skin), .5)).Stroke("M262 92L288 112M266 112L280 92", 6).Stroke("M256 224Q252 236 240 243M278 178Q274 194 262 204", 6, Dark(skin)),
+            Head = k =>
+                k.Skull(Round, skin, FlatS(Oval(284, 214, 9), Deep(skin), .5) + FlatS(Oval(266, 234, 6), Deep(skin), .5))
+                    .Stroke("M262 92L288 112M266 112L280 92", 6)
+                    .Stroke("M256 224Q252 236 240 243M278 178Q274 194 262 204", 6, Dark(skin)),
             Hair = k => k.Form(Curve("92,134! 84,92 120,50! 124,62 168,24! 170,40 232,16! 226,36 286,52! 264,60! 226,84! 214,70! 190,98! 172,80! 148,112! 132,94!"), hair, 9, 7, 4),
-            Eyes = k => Stare(k, skin), Mouth = Gaps,
+            Eyes = k => Stare(k, skin),
+            Mouth = Gaps,
         };
     }
 
     static Walker Butcher()
     {
-        const string skin = "#B4CC5C", shirt = "#FFF4E6", apron = "#A84A3C";
+        const string skin = "#B4CC5C",
+            shirt = "#FFF4E6",
+            apron = "#A84A3C";
         return new("e02x")
         {
-            Skin = skin, Top = shirt, Trousers = "#4A5878", Shoe = "#5E4058", Wide = 12, Arm = 1.3, Leg = 1.12, Lean = -10,
+            Skin = skin,
+            Top = shirt,
+            Trousers = "#4A5878",
+            Shoe = "#5E4058",
+            Wide = 12,
+            Arm = 1.3,
+            Leg = 1.12,
+            Lean = -10,
             Hip = k => k.Form(Curve("132,334! 272,334! 278,378 244,400 204,388 166,404 128,386"), "#4A5878", 9, 7, 0),
-            Tool = k => k.Form(Box(-10, -44, 20, 92, 8), Wood, 8, 4, 2)
-                .Form(Curve("-78,-142! 10,-152! 22,-130! 20,-38! -62,-32! -76,-64"), Steel, 9, 9, 4, FlatS(Curve("-90,-150! -62,-150! -46,-24! -80,-24!"), "#F2F7FF") + FlatS(Curve("-90,-84 -60,-92 -48,-70 -54,-20! -90,-20!"), Blood)).Flat(Oval(2, -128, 7), Line),
+            Tool = k =>
+                k.Form(Box(-10, -44, 20, 92, 8), Wood, 8, 4, 2)
+                    .Form(
+                        Curve("-78,-142! 10,-152! 22,-130! 20,-38! -62,-32! -76,-64"),
+                        Steel,
+                        9,
+                        9,
+                        4,
+                        FlatS(Curve("-90,-150! -62,-150! -46,-24! -80,-24!"), "#F2F7FF") + FlatS(Curve("-90,-84 -60,-92 -48,-70 -54,-20! -90,-20!"), Blood)
+                    )
+                    .Flat(Oval(2, -128, 7), Line),
             Body = k =>
             {
                 k.Form(Curve(Heavy), shirt, 9, 10, 0, StrokeS("M118 250V390M146 250V390M174 250V390M202 250V390M230 250V390M258 250V390M286 250V390", 11, "#EE6A5C"));
                 k.Stroke("M150 300L142 262M254 298L262 260", 17).Stroke("M150 300L142 264M254 298L262 262", 8, apron);
-                k.Form(Curve("146,294! 258,292! 268,326 292,336! 296,394 204,404 110,396! 112,338! 136,328"), apron, 9, 9, 4, FlatS(Oval(238, 372, 22, 15), Blood) + FlatS(Oval(262, 356, 9), Blood) + FlatS(Oval(160, 316, 12, 8), Blood));
+                k.Form(
+                    Curve("146,294! 258,292! 268,326 292,336! 296,394 204,404 110,396! 112,338! 136,328"),
+                    apron,
+                    9,
+                    9,
+                    4,
+                    FlatS(Oval(238, 372, 22, 15), Blood) + FlatS(Oval(262, 356, 9), Blood) + FlatS(Oval(160, 316, 12, 8), Blood)
+                );
                 k.Stroke("M166 346Q202 352 240 345", 6);
             },
             Head = k => k.Skull(Wide, skin, StrokeS("M120 266Q190 286 270 262", 6, Dark(skin)), 10),
             Hair = k =>
-            {   // straw boater
+            { // straw boater
                 const string straw = "#FFD978";
                 k.Form(Curve("58,108 76,90 200,70 328,84 346,102 326,120 200,112 80,126"), straw, 9, 5, 3);
                 k.Form(Curve("114,100! 112,36 196,20 284,28! 294,92! 204,104"), straw, 9, 10, 4, StrokeS("M100 90Q204 88 310 76", 24, Red) + StrokeS("M120 54Q200 42 284 50", 4, Dark(straw)));
             },
-            Eyes = k => { Stare(k, skin, -5, 6, .42, 20, size: .9); k.Stroke("M98 138L162 154M190 152L266 128", 13); },
+            Eyes = k =>
+            {
+                Stare(k, skin, -5, 6, .42, 20, size: .9);
+                k.Stroke("M98 138L162 154M190 152L266 128", 13);
+            },
             Mouth = Tusks,
             OverFace = { new("Moustache", 172, 214, "Head", k => k.Form(Curve("166,204 200,206 238,196 268,214! 246,232 210,228 172,222 136,234 104,232 82,214! 120,214"), "#4E3560", 8, 5, 3)) },
         };
@@ -78,40 +146,84 @@ static class Enemies
 
     static Walker Barrel()
     {
-        const string skin = "#8CCB7C", wood = "#D08A45", hoop = "#8F9CB8";
+        const string skin = "#8CCB7C",
+            wood = "#D08A45",
+            hoop = "#8F9CB8";
         return new("e03x")
         {
-            Skin = skin, BareArms = true, Trousers = "#F2F0FF", Legs = skin, Wide = 14, Arm = 1.15, Leg = .98, Right = Walker.Feet.Bare, Left = Walker.Feet.Bare,
-            Hip = k => k.Form(Curve("138,334! 264,334! 274,384 242,404 204,390 166,408 132,390"), "#F2F0FF", 9, 7, 0, string.Concat(new[] { (150, 394), (178, 388), (226, 388), (254, 392), (204, 380) }.Select(p => FlatS(Oval(p.Item1, p.Item2, 7), Red)))),
+            Skin = skin,
+            BareArms = true,
+            Trousers = "#F2F0FF",
+            Legs = skin,
+            Wide = 14,
+            Arm = 1.15,
+            Leg = .98,
+            Right = Walker.Feet.Bare,
+            Left = Walker.Feet.Bare,
+            Hip = k =>
+                k.Form(
+                    Curve("138,334! 264,334! 274,384 242,404 204,390 166,408 132,390"),
+                    "#F2F0FF",
+                    9,
+                    7,
+                    0,
+                    string.Concat(new[] { (150, 394), (178, 388), (226, 388), (254, 392), (204, 380) }.Select(p => FlatS(Oval(p.Item1, p.Item2, 7), Red)))
+                ),
             Body = k =>
             {
-                k.Form(Curve("104,258! 204,244 302,256! 330,326 304,392! 204,408 102,394! 76,328"), wood, 10, 15, 5,
-                    StrokeS("M132 240Q106 322 134 410M174 240Q162 322 174 410M230 240Q242 322 230 410M274 240Q300 322 272 410", 5, Dark(wood)));
-                k.Stroke("M87 294Q204 316 319 292M86 360Q204 382 318 358", 27).Stroke("M89 294Q204 316 317 292M88 360Q204 382 316 358", 16, hoop).Stroke("M98 291Q150 302 190 304M97 357Q150 368 190 370", 4, Lit(hoop));
+                k.Form(
+                    Curve("104,258! 204,244 302,256! 330,326 304,392! 204,408 102,394! 76,328"),
+                    wood,
+                    10,
+                    15,
+                    5,
+                    StrokeS("M132 240Q106 322 134 410M174 240Q162 322 174 410M230 240Q242 322 230 410M274 240Q300 322 272 410", 5, Dark(wood))
+                );
+                k.Stroke("M87 294Q204 316 319 292M86 360Q204 382 318 358", 27)
+                    .Stroke("M89 294Q204 316 317 292M88 360Q204 382 316 358", 16, hoop)
+                    .Stroke("M98 291Q150 302 190 304M97 357Q150 368 190 370", 4, Lit(hoop));
                 k.Form(Curve("176,322! 206,320! 208,340! 220,342! 218,352! 196,352! 196,340! 178,340!"), Gold, 7, 4, 2).Stroke("M192 320V308M180 307H204", 8).Stroke("M192 318V309", 3, Gold);
                 k.Form(Curve("207,360! 215,376 207,384 199,376"), "#5CC8F5", 5, 0, 0);
             },
-            Head = k => k.Skull(Egg, skin, FlatS(Oval(120, 226, 7), Deep(skin), .45) + FlatS(Oval(136, 242, 5), Deep(skin), .45)).Stroke("M97 96Q100 190 150 262M292 96Q312 190 250 264", 9, Line).Stroke("M97 96Q100 190 150 262M292 96Q312 190 250 264", 3, "#E8CF9A"),
+            Head = k =>
+                k.Skull(Egg, skin, FlatS(Oval(120, 226, 7), Deep(skin), .45) + FlatS(Oval(136, 242, 5), Deep(skin), .45))
+                    .Stroke("M97 96Q100 190 150 262M292 96Q312 190 250 264", 9, Line)
+                    .Stroke("M97 96Q100 190 150 262M292 96Q312 190 250 264", 3, "#E8CF9A"),
             Hair = k =>
-            {   // the lid, tied on with string
+            { // the lid, tied on with string
                 k.Raw("<g transform=\"rotate(-5 200 80)\">").Form(Curve("66,88 74,58 130,42 204,36 280,42 332,58 338,88 284,112 204,118 122,112"), wood, 10, 0, 0);
                 k.Form(Oval(202, 68, 128, 33), Lit(wood), 8, 0, 0, StrokeS("M120 20V110M162 20V110M204 20V110M246 20V110M288 20V110", 5, wood));
                 k.Form(Curve("180,72! 182,36 202,24 224,36 226,72!"), hoop, 8, 5, 3).Flat(Oval(203, 53, 8, 9), Line).End();
             },
-            Eyes = k => Stare(k, skin, -7, 3, .3, -8), Mouth = Grit,
+            Eyes = k => Stare(k, skin, -7, 3, .3, -8),
+            Mouth = Grit,
         };
     }
 
     static Walker Schoolboy()
     {
-        const string skin = "#B5DC58", shirt = "#FFE27A", red = "#F0564A", blue = "#3F86F0";
+        const string skin = "#B5DC58",
+            shirt = "#FFE27A",
+            red = "#F0564A",
+            blue = "#3F86F0";
         return new("e04x")
         {
-            Size = .84, Skin = skin, Top = shirt, Trousers = blue, Legs = skin, Shoe = red, Arm = .82, Leg = .78, Lean = -8,
+            Size = .84,
+            Skin = skin,
+            Top = shirt,
+            Trousers = blue,
+            Legs = skin,
+            Shoe = red,
+            Arm = .82,
+            Leg = .78,
+            Lean = -8,
             Behind = { new("Bag", 202, 300, "Body", k => k.Form(Curve("150,258 240,238 300,246 330,278 334,340 308,366 204,366 150,350"), "#2FA8A0", 9, 9, 4).Stroke("M286 330H332", 6)) },
             Hip = k => k.Form(Curve("150,334! 254,334! 268,396! 214,402! 204,384! 190,406! 134,402!"), blue, 9, 7, 0),
-            Tool = k => k.Form(Box(-6, -90, 12, 130, 6), "#FFFFFF", 7, 3, 0).Form(Oval(0, -112, 44), "#FF7FB0", 9, 7, 4, StrokeS("M0 -112C10 -130 -22 -134 -22 -110C-22 -82 28 -80 30 -112C30 -142 -10 -158 -34 -140", 9, "#FFFFFF")),
-            LeftShoe = k => k.Stroke("M212 434Q240 440 268 430", 7, "#FFFFFF"), RightShoe = k => k.Stroke("M126 452Q160 458 194 447", 7, "#FFFFFF"),
+            Tool = k =>
+                k.Form(Box(-6, -90, 12, 130, 6), "#FFFFFF", 7, 3, 0)
+                    .Form(Oval(0, -112, 44), "#FF7FB0", 9, 7, 4, StrokeS("M0 -112C10 -130 -22 -134 -22 -110C-22 -82 28 -80 30 -112C30 -142 -10 -158 -34 -140", 9, "#FFFFFF")),
+            LeftShoe = k => k.Stroke("M212 434Q240 440 268 430", 7, "#FFFFFF"),
+            RightShoe = k => k.Stroke("M126 452Q160 458 194 447", 7, "#FFFFFF"),
             Body = k =>
             {
                 k.Form(Curve("146,268 200,248 256,266 264,306 260,364! 150,366! 138,320"), shirt, 9, 9, 0, StrokeS("M120 296H290M120 328H290M120 360H290", 13, "#FF8A2A"));
@@ -121,27 +233,82 @@ static class Enemies
             Hair = k =>
             {
                 k.Form(Curve("88,150! 84,100! 300,90! 312,140! 286,116! 262,128! 236,108! 204,126! 172,108! 144,134! 118,118!"), "#FF8A2A", 9, 6, 3);
-                k.Form(Curve("80,112 92,48 146,14 204,8 266,18 308,60 318,104! 200,86"), red, 10, 11, 5, FlatS(Curve("204,0! 120,40 84,120! 150,110! 164,50"), Gold) + FlatS(Curve("206,0! 282,30 324,110! 262,110! 246,50"), blue));
+                k.Form(
+                    Curve("80,112 92,48 146,14 204,8 266,18 308,60 318,104! 200,86"),
+                    red,
+                    10,
+                    11,
+                    5,
+                    FlatS(Curve("204,0! 120,40 84,120! 150,110! 164,50"), Gold) + FlatS(Curve("206,0! 282,30 324,110! 262,110! 246,50"), blue)
+                );
                 k.Form(Curve("192,14! 194,-12! 208,-12! 210,14!"), Steel, 7, 0, 0);
                 k.Form(Curve("72,118 66,100 96,88 200,78 240,82! 232,108 150,106 96,122"), blue, 9, 5, 3);
             },
             Eyes = k => Stare(k, skin, -4, 2, 1.4, 0),
-            Mouth = k => k.Nose().Form(Curve("122,224 170,218 232,210 228,236 182,252 136,244"), Mouth, 8, 0, 0, FlatS(Oval(182, 256, 30, 14), Tongue)).Form(Curve("158,219! 200,215! 200,242! 160,244!"), Bone, 7, 3, 0).Stroke("M180 219V242", 5),
-            OverFace = { new("Glasses", 180, 165, "Head", k => k.Stroke(Oval(136, 168, 34, 35) + Oval(222, 166, 44, 44) + "M169 160Q176 154 180 158M264 154L298 148", 12).Stroke(Oval(136, 168, 34, 35) + Oval(222, 166, 44, 44), 4, "#FF7FB0")),
-                new("Propeller", 201, -18, "Hair", k => k.Form(Curve("201,-18! 176,-38 134,-40 118,-24 136,-8 176,-8"), Gold, 9, 5, 3).Form(Curve("201,-18! 226,-38 268,-40 284,-24 266,-8 226,-8"), blue, 9, 5, 3).Form(Oval(201, -20, 12), red, 7, 3, 2)) },
+            Mouth = k =>
+                k.Nose()
+                    .Form(Curve("122,224 170,218 232,210 228,236 182,252 136,244"), Mouth, 8, 0, 0, FlatS(Oval(182, 256, 30, 14), Tongue))
+                    .Form(Curve("158,219! 200,215! 200,242! 160,244!"), Bone, 7, 3, 0)
+                    .Stroke("M180 219V242", 5),
+            OverFace =
+            {
+                new(
+                    "Glasses",
+                    180,
+                    165,
+                    "Head",
+                    k =>
+                        k.Stroke(Oval(136, 168, 34, 35) + Oval(222, 166, 44, 44) + "M169 160Q176 154 180 158M264 154L298 148", 12).Stroke(Oval(136, 168, 34, 35) + Oval(222, 166, 44, 44), 4, "#FF7FB0")
+                ),
+                new(
+                    "Propeller",
+                    201,
+                    -18,
+                    "Hair",
+                    k =>
+                        k.Form(Curve("201,-18! 176,-38 134,-40 118,-24 136,-8 176,-8"), Gold, 9, 5, 3)
+                            .Form(Curve("201,-18! 226,-38 268,-40 284,-24 266,-8 226,-8"), blue, 9, 5, 3)
+                            .Form(Oval(201, -20, 12), red, 7, 3, 2)
+                ),
+            },
         };
     }
 
     static Walker Leader()
     {
-        const string skin = "#9CCB5E", coat = "#7A4FC0", hat = "#3E3468";
+        const string skin = "#9CCB5E",
+            coat = "#7A4FC0",
+            hat = "#3E3468";
         return new("e05x")
         {
-            Skin = skin, Top = coat, LongSleeves = true, Trousers = "#F4EEF8", Shoe = "#3E3050", Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, Arm = 1.08, Lean = -13, Wide = 4,
+            Skin = skin,
+            Top = coat,
+            LongSleeves = true,
+            Trousers = "#F4EEF8",
+            Shoe = "#3E3050",
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            Arm = 1.08,
+            Lean = -13,
+            Wide = 4,
             Tool = k => k.Form(Box(-8, -300, 16, 384, 8), Wood, 8, 4, 2).Form(Curve("0,-344! 18,-312! 0,-290! -18,-312!"), Gold, 8, 5, 3).Form(Box(-55, -288, 110, 16, 8), Gold, 8, 4, 2),
-            WithTool = { new("Flag", -14, 60, "Tool", k => k.Raw("<g transform=\"translate(58 336) rotate(-13)\">")
-                .Form(Curve("-48,-276! 48,-276! 50,-200 46,-124! 26,-146! 2,-114! -24,-146! -46,-122! -50,-200"), Red, 9, 9, 4)
-                .Form(Curve("0,-252 30,-240 34,-212 18,-196! 16,-182! -16,-182! -18,-196! -34,-212 -30,-240"), Cream, 7, 5, 0).Flat(Oval(-13, -216, 8, 9), Line).Flat(Oval(13, -216, 8, 9), Line).Flat("M0 -206L5 -196H-5Z", Line).End()) },
+            WithTool =
+            {
+                new(
+                    "Flag",
+                    -14,
+                    60,
+                    "Tool",
+                    k =>
+                        k.Raw("<g transform=\"translate(58 336) rotate(-13)\">")
+                            .Form(Curve("-48,-276! 48,-276! 50,-200 46,-124! 26,-146! 2,-114! -24,-146! -46,-122! -50,-200"), Red, 9, 9, 4)
+                            .Form(Curve("0,-252 30,-240 34,-212 18,-196! 16,-182! -16,-182! -18,-196! -34,-212 -30,-240"), Cream, 7, 5, 0)
+                            .Flat(Oval(-13, -216, 8, 9), Line)
+                            .Flat(Oval(13, -216, 8, 9), Line)
+                            .Flat("M0 -206L5 -196H-5Z", Line)
+                            .End()
+                ),
+            },
             Body = k =>
             {
                 k.Form(Curve("134,268 200,246 268,266 282,306 286,388! 246,372! 228,344! 202,366! 178,346! 158,376! 118,392! 126,320"), coat, 9, 10, 4);
@@ -151,27 +318,54 @@ static class Enemies
             },
             Head = k => k.Skull(Long, skin, FlatS(Oval(276, 200, 8), Deep(skin), .45)),
             Hair = k =>
-            {   // hat with two points, worn across
+            { // hat with two points, worn across
                 k.Form(Curve("48,126! 66,86 112,26 200,-4 292,16 340,70 368,112! 320,118 204,92 100,122"), hat, 10, 12, 5);
                 k.Stroke(Curve("62,110 100,104 204,76 314,100 352,103", false), 17).Stroke(Curve("62,110 100,104 204,76 314,100 352,103", false), 8, Gold);
                 k.Form(Oval(176, 44, 28), Red, 8, 5, 3).Form(Oval(176, 44, 13), Cream, 6, 3, 0);
             },
-            Eyes = k => { Stare(k, skin, -7, 3, .3, 18); k.Stroke("M104 134L158 150M190 146L258 122", 11, "#5B4A3A"); },
+            Eyes = k =>
+            {
+                Stare(k, skin, -7, 3, .3, 18);
+                k.Stroke("M104 134L158 150M190 146L258 122", 11, "#5B4A3A");
+            },
             Mouth = k =>
             {
-                k.Nose().Form(Curve("118,232 160,222 232,212 240,244 196,272 140,266"), Mouth, 8, 0, 0, FlatS(Oval(184, 276, 38, 20), Tongue) + FlatS(Box(140, 214, 20, 22, 5), Bone) + FlatS(Box(186, 208, 20, 22, 5), Bone) + FlatS(Box(210, 206, 16, 20, 5), Bone));
+                k.Nose()
+                    .Form(
+                        Curve("118,232 160,222 232,212 240,244 196,272 140,266"),
+                        Mouth,
+                        8,
+                        0,
+                        0,
+                        FlatS(Oval(184, 276, 38, 20), Tongue) + FlatS(Box(140, 214, 20, 22, 5), Bone) + FlatS(Box(186, 208, 20, 22, 5), Bone) + FlatS(Box(210, 206, 16, 20, 5), Bone)
+                    );
             },
         };
     }
 
     static Walker Miner()
     {
-        const string skin = "#A9C55A", shirt = "#E8804A", denim = "#3F6F8C", hat = "#FFC22E", beard = "#C9C2D2";
+        const string skin = "#A9C55A",
+            shirt = "#E8804A",
+            denim = "#3F6F8C",
+            hat = "#FFC22E",
+            beard = "#C9C2D2";
         return new("e06x")
         {
-            Skin = skin, Top = shirt, Trousers = denim, Shoe = "#6E4A3A", Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, Arm = 1.12, Leg = 1.05, Wide = 5, Lean = -12,
-            Tool = k => k.Form(Curve("-9,-156! 9,-156! 11,70! -11,70!"), Wood, 8, 4, 2)
-                .Form(Curve("-94,-104! -64,-146 -24,-166 0,-168 24,-166 64,-146 94,-104! 56,-126 22,-136! -22,-136! -56,-126"), Steel, 9, 7, 4).Form(Box(-17, -172, 34, 42, 7), "#7C88A4", 8, 5, 3),
+            Skin = skin,
+            Top = shirt,
+            Trousers = denim,
+            Shoe = "#6E4A3A",
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            Arm = 1.12,
+            Leg = 1.05,
+            Wide = 5,
+            Lean = -12,
+            Tool = k =>
+                k.Form(Curve("-9,-156! 9,-156! 11,70! -11,70!"), Wood, 8, 4, 2)
+                    .Form(Curve("-94,-104! -64,-146 -24,-166 0,-168 24,-166 64,-146 94,-104! 56,-126 22,-136! -22,-136! -56,-126"), Steel, 9, 7, 4)
+                    .Form(Box(-17, -172, 34, 42, 7), "#7C88A4", 8, 5, 3),
             Body = k =>
             {
                 k.Form(Curve("132,268 200,246 268,266 282,306 274,370! 142,372! 124,320"), shirt, 9, 10, 4);
@@ -179,8 +373,9 @@ static class Enemies
                 k.Form(Curve("152,300! 252,298! 258,330! 278,336! 274,378! 140,380! 128,338! 148,332!"), denim, 9, 8, 3);
                 k.Form(Oval(160, 310, 8), Gold, 5, 0, 0).Form(Oval(244, 308, 8), Gold, 5, 0, 0).Form(Curve("182,330! 226,328! 224,356 204,364 184,357"), Lit(denim), 6, 3, 0);
             },
-            Head = k => k.Skull(Square, skin, FlatS(Oval(116, 214, 26, 16), "#4A4458", .35) + FlatS(Oval(272, 212, 20, 14), "#4A4458", .35))
-                .Form(Curve("92,204! 124,216 160,214 200,212 250,204 292,190! 300,236 276,262! 262,294! 236,278! 214,316! 190,286! 164,308! 150,278! 120,286! 112,256! 88,244!"), beard, 9, 8, 4),
+            Head = k =>
+                k.Skull(Square, skin, FlatS(Oval(116, 214, 26, 16), "#4A4458", .35) + FlatS(Oval(272, 212, 20, 14), "#4A4458", .35))
+                    .Form(Curve("92,204! 124,216 160,214 200,212 250,204 292,190! 300,236 276,262! 262,294! 236,278! 214,316! 190,286! 164,308! 150,278! 120,286! 112,256! 88,244!"), beard, 9, 8, 4),
             Hair = k =>
             {
                 k.Form(Curve("84,118! 92,50 146,12 206,6 270,16 314,62 322,116! 200,100"), hat, 10, 12, 6, StrokeS("M206 0Q222 50 218 110M150 8Q146 50 150 110M262 10Q284 50 284 110", 6, Dark(hat)));
@@ -197,42 +392,103 @@ static class Enemies
 
     static Walker Chef()
     {
-        const string skin = "#93CFA0", white = "#FBF6FF", hair = "#3E3050";
+        const string skin = "#93CFA0",
+            white = "#FBF6FF",
+            hair = "#3E3050";
         return new("e07x")
         {
-            Skin = skin, Top = white, LongSleeves = true, Trousers = "#6F86B8", Shoe = "#3E3050", Arm = 1.04, Wide = 3, Lean = -20,
-            Hip = k => k.Form(Curve("146,334! 258,334! 264,376 240,398 204,386 170,402 142,384"), "#6F86B8", 9, 7, 0, StrokeS("M130 372H280M160 330V410M190 330V410M220 330V410M250 330V410", 5, "#A9BCE4")),
-            Tool = k => k.Form(Box(-9, -74, 18, 124, 8), "#4A4458", 8, 4, 2).Form(Oval(0, -128, 64, 62), "#4E4A66", 9, 9, 5).Form(Oval(1, -127, 46, 44), "#6A6684", 6, 0, 0)
-                .Form(Curve("-34,-138 -12,-164 14,-152 36,-144 32,-112 8,-96 -18,-100 -36,-114"), "#FFFFFF", 6, 5, 0).Form(Oval(2, -130, 15, 14), Gold, 5, 4, 3),
+            Skin = skin,
+            Top = white,
+            LongSleeves = true,
+            Trousers = "#6F86B8",
+            Shoe = "#3E3050",
+            Arm = 1.04,
+            Wide = 3,
+            Lean = -20,
+            Hip = k =>
+                k.Form(Curve("146,334! 258,334! 264,376 240,398 204,386 170,402 142,384"), "#6F86B8", 9, 7, 0, StrokeS("M130 372H280M160 330V410M190 330V410M220 330V410M250 330V410", 5, "#A9BCE4")),
+            Tool = k =>
+                k.Form(Box(-9, -74, 18, 124, 8), "#4A4458", 8, 4, 2)
+                    .Form(Oval(0, -128, 64, 62), "#4E4A66", 9, 9, 5)
+                    .Form(Oval(1, -127, 46, 44), "#6A6684", 6, 0, 0)
+                    .Form(Curve("-34,-138 -12,-164 14,-152 36,-144 32,-112 8,-96 -18,-100 -36,-114"), "#FFFFFF", 6, 5, 0)
+                    .Form(Oval(2, -130, 15, 14), Gold, 5, 4, 3),
             Body = k =>
             {
                 k.Form(Curve("134,268 200,246 268,266 282,306 280,384! 132,388! 124,320"), white, 9, 10, 0).Stroke("M176 296Q170 340 176 382", 6, "#B9B0CC");
-                foreach (var (x, y) in new[] { (192, 312), (192, 338), (193, 364), (234, 309), (236, 335), (237, 361) }) k.Form(Oval(x, y, 7), Gold, 5, 0, 0);
+                foreach (var (x, y) in new[] { (192, 312), (192, 338), (193, 364), (234, 309), (236, 335), (237, 361) })
+                    k.Form(Oval(x, y, 7), Gold, 5, 0, 0);
                 k.Form(Curve("142,264! 200,250 258,262! 250,290 214,300! 232,332! 202,322! 176,334! 190,300! 150,292"), Red, 8, 6, 3);
             },
             Head = k => k.Skull(Egg, skin, FlatS(Oval(104, 226, 17, 11), "#E88A8A", .5) + FlatS(Oval(262, 222, 17, 11), "#E88A8A", .5)),
             Hair = k =>
             {
                 k.Form(Curve("88,158! 86,104! 304,92! 310,150! 294,128! 280,140! 268,110! 120,116! 108,148!"), hair, 9, 5, 0);
-                k.Form(Curve("106,74 62,58 54,8 96,-22 140,-18 186,-50 240,-34 266,-14 314,-4 330,44 290,72 200,80"), white, 10, 13, 0).Stroke("M150 66Q138 40 146 18M206 64Q204 34 210 8M256 58Q268 34 262 16", 6, "#B9B0CC");
+                k.Form(Curve("106,74 62,58 54,8 96,-22 140,-18 186,-50 240,-34 266,-14 314,-4 330,44 290,72 200,80"), white, 10, 13, 0)
+                    .Stroke("M150 66Q138 40 146 18M206 64Q204 34 210 8M256 58Q268 34 262 16", 6, "#B9B0CC");
                 k.Form(Curve("92,68! 200,52 300,58! 304,112! 200,106 90,124!"), white, 10, 9, 0);
             },
-            Eyes = k => { Stare(k, skin, -5, 7, .3, -10); k.Stroke("M112 134Q134 122 156 132M198 126Q226 112 252 126", 8, hair); },
+            Eyes = k =>
+            {
+                Stare(k, skin, -5, 7, .3, -10);
+                k.Stroke("M112 134Q134 122 156 132M198 126Q226 112 252 126", 8, hair);
+            },
             Mouth = k => k.Form(Curve("138,236 176,228 218,224 214,248 180,258 148,254"), Mouth, 8, 0, 0, FlatS(Box(160, 222, 18, 18, 5), Bone) + FlatS(Oval(184, 262, 24, 12), Tongue)),
-            OverFace = { new("Moustache", 170, 214, "Head", k => k.Form(Curve("170,206! 206,206 240,222 262,206 258,186! 282,200 276,228 244,240 208,232 170,220! 132,238 96,238 72,222 78,192! 92,212 112,216 140,208"), hair, 7, 4, 2).Form(Oval(167, 202, 16, 13), Lit(skin), 7, 4, 0)) },
+            OverFace =
+            {
+                new(
+                    "Moustache",
+                    170,
+                    214,
+                    "Head",
+                    k =>
+                        k.Form(Curve("170,206! 206,206 240,222 262,206 258,186! 282,200 276,228 244,240 208,232 170,220! 132,238 96,238 72,222 78,192! 92,212 112,216 140,208"), hair, 7, 4, 2)
+                            .Form(Oval(167, 202, 16, 13), Lit(skin), 7, 4, 0)
+                ),
+            },
         };
     }
 
     static Walker Nurse()
     {
-        const string skin = "#BFD96A", dress = "#5CC4CC", hair = "#F08A3C", white = "#FFFFFF";
+        const string skin = "#BFD96A",
+            dress = "#5CC4CC",
+            hair = "#F08A3C",
+            white = "#FFFFFF";
         return new("e08x")
         {
-            Skin = skin, Top = dress, Trousers = dress, Legs = white, Shoe = "#E4483F", Arm = .86, Leg = .78, Lean = -16,
-            Behind = { new("BackHair", 252, 150, "Head", k => k.Form(Curve("110,130 60,180 58,250 84,290! 96,262! 118,296! 200,240 286,300! 300,262! 322,286! 344,230 330,150 260,100"), hair, 9, 10, 4)) },
+            Skin = skin,
+            Top = dress,
+            Trousers = dress,
+            Legs = white,
+            Shoe = "#E4483F",
+            Arm = .86,
+            Leg = .78,
+            Lean = -16,
+            Behind =
+            {
+                new("BackHair", 252, 150, "Head", k => k.Form(Curve("110,130 60,180 58,250 84,290! 96,262! 118,296! 200,240 286,300! 300,262! 322,286! 344,230 330,150 260,100"), hair, 9, 10, 4)),
+            },
             Hip = k => k.Form(Curve("152,332! 254,332! 288,396! 262,404! 240,392! 216,408! 192,396! 166,412! 146,398! 116,402!"), dress, 9, 8, 0),
-            Tool = k => k.Form(Box(-5, 30, 10, 50, 4), Steel, 7, 0, 0).Form(Box(-22, 72, 44, 13, 6), Steel, 7, 3, 0).Stroke("M0 -132V-186", 13).Stroke("M0 -132V-182", 5, "#E8F0FF")
-                .Form(Curve("-12,-144! 12,-144! 14,-118! -14,-118!"), Steel, 7, 3, 0).Form(Box(-27, -122, 54, 156, 12), "#E6F6FF", 8, 0, 0, FlatS(Box(-30, -70, 60, 110, 0), "#7BE04A") + FlatS(Oval(-6, -50, 6), "#D2FFA0") + FlatS(Oval(8, -34, 4), "#D2FFA0") + StrokeS("M32 -96H12M32 -74H12M32 -52H12", 5) + StrokeS("M-18 -108V-30", 5, white)).Form(Box(-36, 26, 72, 12, 6), Steel, 7, 3, 0),
+            Tool = k =>
+                k.Form(Box(-5, 30, 10, 50, 4), Steel, 7, 0, 0)
+                    .Form(Box(-22, 72, 44, 13, 6), Steel, 7, 3, 0)
+                    .Stroke("M0 -132V-186", 13)
+                    .Stroke("M0 -132V-182", 5, "#E8F0FF")
+                    .Form(Curve("-12,-144! 12,-144! 14,-118! -14,-118!"), Steel, 7, 3, 0)
+                    .Form(
+                        Box(-27, -122, 54, 156, 12),
+                        "#E6F6FF",
+                        8,
+                        0,
+                        0,
+                        FlatS(Box(-30, -70, 60, 110, 0), "#7BE04A")
+                            + FlatS(Oval(-6, -50, 6), "#D2FFA0")
+                            + FlatS(Oval(8, -34, 4), "#D2FFA0")
+                            + StrokeS("M32 -96H12M32 -74H12M32 -52H12", 5)
+                            + StrokeS("M-18 -108V-30", 5, white)
+                    )
+                    .Form(Box(-36, 26, 72, 12, 6), Steel, 7, 3, 0),
             Body = k =>
             {
                 k.Form(Curve("148,266 200,248 254,264 264,300 252,334 256,366! 150,368! 154,336 140,304"), dress, 9, 9, 4);
@@ -240,10 +496,16 @@ static class Enemies
                 k.Form(Curve("146,340! 258,336! 258,354! 148,358!"), white, 7, 4, 0);
                 k.Form(Curve("156,260! 200,252! 246,260! 236,282! 202,270! 168,286!"), white, 7, 4, 0).Form(Heart(204, 314, 1), Red, 5, 3, 0);
             },
-            Head = k => k.Skull("206,56 268,74 304,124 302,180 280,218 248,254 186,272 126,254 98,214 92,168 92,126 114,86 152,62", skin, FlatS(Oval(106, 216, 17, 11), "#FF7FA0", .55) + FlatS(Oval(272, 210, 17, 11), "#FF7FA0", .55)),
+            Head = k =>
+                k.Skull(
+                    "206,56 268,74 304,124 302,180 280,218 248,254 186,272 126,254 98,214 92,168 92,126 114,86 152,62",
+                    skin,
+                    FlatS(Oval(106, 216, 17, 11), "#FF7FA0", .55) + FlatS(Oval(272, 210, 17, 11), "#FF7FA0", .55)
+                ),
             Hair = k =>
             {
-                k.Form(Curve("72,190! 66,120 96,58 160,24 236,22 300,62 326,120 322,196! 296,168 290,120! 256,106 226,76! 190,118 112,120! 102,150"), hair, 9, 9, 5).Stroke("M226 76Q262 84 284 106M226 76Q190 74 160 92", 5, Dark(hair));
+                k.Form(Curve("72,190! 66,120 96,58 160,24 236,22 300,62 326,120 322,196! 296,168 290,120! 256,106 226,76! 190,118 112,120! 102,150"), hair, 9, 9, 5)
+                    .Stroke("M226 76Q262 84 284 106M226 76Q190 74 160 92", 5, Dark(hair));
                 k.Form(Curve("122,60! 108,-6! 200,-22 296,-10! 286,56! 206,40"), white, 9, 9, 0).Form(Heart(204, 12, 1.35), Red, 7, 4, 3);
             },
             Eyes = k =>
@@ -251,36 +513,90 @@ static class Enemies
                 Stare(k, skin, -6, 4, .5, 2, size: .95);
                 k.Stroke("M104 152L92 140M112 142L104 128M252 136L266 122M260 148L278 138", 8);
             },
-            Mouth = k => k.Nose().Form(Curve("140,226 168,222 214,214 218,226 200,246 174,252 150,244"), Mouth, 8, 0, 0, FlatS(Box(156, 214, 15, 18, 4), Bone) + FlatS(Box(190, 212, 15, 16, 4), Bone) + FlatS(Oval(182, 252, 22, 10), "#E4486A")),
+            Mouth = k =>
+                k.Nose()
+                    .Form(
+                        Curve("140,226 168,222 214,214 218,226 200,246 174,252 150,244"),
+                        Mouth,
+                        8,
+                        0,
+                        0,
+                        FlatS(Box(156, 214, 15, 18, 4), Bone) + FlatS(Box(190, 212, 15, 16, 4), Bone) + FlatS(Oval(182, 252, 22, 10), "#E4486A")
+                    ),
         };
     }
-    static string Heart(double x, double y, double s) => Curve(string.Join(" ", new[] { "0,-8!", "12,-18", "22,-8", "14,8", "0,20!", "-14,8", "-22,-8", "-12,-18" }.Select(p => { var v = p.TrimEnd('!').Split(','); return FormattableString.Invariant($"{x + double.Parse(v[0]) * s:0.#},{y + double.Parse(v[1]) * s:0.#}") + (p.EndsWith('!') ? "!" : ""); })));
+
+    static string Heart(double x, double y, double s) =>
+        Curve(
+            string.Join(
+                " ",
+                new[] { "0,-8!", "12,-18", "22,-8", "14,8", "0,20!", "-14,8", "-22,-8", "-12,-18" }.Select(p =>
+                {
+                    var v = p.TrimEnd('!').Split(',');
+                    return FormattableString.Invariant($"{x + double.Parse(v[0]) * s:0.#},{y + double.Parse(v[1]) * s:0.#}") + (p.EndsWith('!') ? "!" : "");
+                })
+            )
+        );
 
     static Walker Soldier()
     {
-        const string skin = "#93B84E", cloth = "#7E8F4A", camo = "#566A36", sand = "#B5A868";
+        const string skin = "#93B84E",
+            cloth = "#7E8F4A",
+            camo = "#566A36",
+            sand = "#B5A868";
         string Spots(params (double X, double Y, double R)[] spots) => string.Concat(spots.Select((p, i) => FlatS(Oval(p.X, p.Y, p.R * 1.5, p.R), i % 3 == 2 ? sand : camo)));
         return new("e09x")
         {
-            Skin = skin, Top = cloth, LongSleeves = true, Trousers = cloth, Shoe = "#4A3C44", Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, Arm = 1.1, Leg = 1.05, Wide = 5, Lean = -13,
+            Skin = skin,
+            Top = cloth,
+            LongSleeves = true,
+            Trousers = cloth,
+            Shoe = "#4A3C44",
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            Arm = 1.1,
+            Leg = 1.05,
+            Wide = 5,
+            Lean = -13,
             Hip = k => k.Form(Curve("142,334! 262,334! 268,376 240,398 204,386 170,402 138,384"), cloth, 9, 7, 0, Spots((160, 372, 11), (220, 366, 9), (250, 384, 10))),
-            Tool = k => k.Form(Curve("-3,-214! 8,-262! 14,-210! 12,-190! -3,-190!"), "#E6EEFA", 7, 4, 0).Form(Box(-7, -196, 15, 100, 5), "#5A5870", 8, 4, 2)
-                .Form(Curve("-13,-112! 14,-112! 18,20! 30,84! -10,92! -16,20!"), Wood, 8, 7, 3).Form(Box(-16, -70, 33, 16, 5), "#5A5870", 7, 3, 0).Form(Curve("14,-16! 40,-6! 36,8! 16,8!"), "#5A5870", 7, 3, 0),
+            Tool = k =>
+                k.Form(Curve("-3,-214! 8,-262! 14,-210! 12,-190! -3,-190!"), "#E6EEFA", 7, 4, 0)
+                    .Form(Box(-7, -196, 15, 100, 5), "#5A5870", 8, 4, 2)
+                    .Form(Curve("-13,-112! 14,-112! 18,20! 30,84! -10,92! -16,20!"), Wood, 8, 7, 3)
+                    .Form(Box(-16, -70, 33, 16, 5), "#5A5870", 7, 3, 0)
+                    .Form(Curve("14,-16! 40,-6! 36,8! 16,8!"), "#5A5870", 7, 3, 0),
             Body = k =>
             {
                 k.Form(Curve("132,268 200,246 268,266 282,306 274,372! 142,374! 124,320"), cloth, 9, 10, 0, Spots((150, 300, 12), (250, 292, 13), (186, 330, 10), (254, 344, 11), (150, 352, 9)));
                 k.Stroke("M156 262L250 356", 20).Stroke("M156 262L250 356", 10, "#8A5A3C");
-                k.Form(Curve("136,346! 278,342! 278,366! 138,370!"), "#8A5A3C", 8, 5, 0).Form(Box(194, 340, 28, 30, 5), Gold, 7, 4, 2).Form(Box(142, 336, 32, 36, 6), sand, 7, 4, 2).Form(Box(238, 334, 32, 36, 6), sand, 7, 4, 2);
+                k.Form(Curve("136,346! 278,342! 278,366! 138,370!"), "#8A5A3C", 8, 5, 0)
+                    .Form(Box(194, 340, 28, 30, 5), Gold, 7, 4, 2)
+                    .Form(Box(142, 336, 32, 36, 6), sand, 7, 4, 2)
+                    .Form(Box(238, 334, 32, 36, 6), sand, 7, 4, 2);
             },
-            Head = k => k.Skull(Square, skin, FlatS("M84 206L128 200L126 214L84 222ZM262 196L310 188L312 204L264 210Z", "#3E4A2E", .75) + FlatS("M88 230L120 224L120 236L90 242ZM270 218L306 212L306 226L270 230Z", "#3E4A2E", .75)),
+            Head = k =>
+                k.Skull(
+                    Square,
+                    skin,
+                    FlatS("M84 206L128 200L126 214L84 222ZM262 196L310 188L312 204L264 210Z", "#3E4A2E", .75)
+                        + FlatS("M88 230L120 224L120 236L90 242ZM270 218L306 212L306 226L270 230Z", "#3E4A2E", .75)
+                ),
             Hair = k =>
-            {   // net and leaves on the helmet
+            { // net and leaves on the helmet
                 k.Form(Curve("92,44! 60,20! 88,6! 84,-18! 118,-2! 142,-38! 160,-4! 190,-26! 200,10!") + Curve("214,12! 236,-30! 256,-6! 296,-26! 292,8! 326,8! 306,48!"), "#6FAE3C", 17, 7, 4, "", true);
-                k.Form(Curve("72,132! 78,58 142,12 206,6 276,18 324,66 332,130! 200,110!"), cloth, 10, 12, 6, Spots((130, 62, 15), (214, 36, 14), (172, 92, 12), (280, 72, 16), (236, 90, 10), (100, 104, 9)));
+                k.Form(
+                    Curve("72,132! 78,58 142,12 206,6 276,18 324,66 332,130! 200,110!"),
+                    cloth,
+                    10,
+                    12,
+                    6,
+                    Spots((130, 62, 15), (214, 36, 14), (172, 92, 12), (280, 72, 16), (236, 90, 10), (100, 104, 9))
+                );
                 k.Form(Curve("60,128 76,112 200,98 324,110 344,126 328,142 200,124 76,146"), cloth, 9, 6, 3);
                 k.Form(Curve("246,54! 232,10! 262,26! 288,4! 284,40! 308,56! 274,66!"), "#8FD04A", 8, 5, 3);
             },
-            Eyes = k => Stare(k, skin, -7, 4, .22, 16, "#FFE9A0"), Mouth = k =>
+            Eyes = k => Stare(k, skin, -7, 4, .22, 16, "#FFE9A0"),
+            Mouth = k =>
             {
                 Grit(k);
                 k.Stroke("M232 236L268 254", 18).Stroke("M236 238L266 253", 8, "#D8A060").Form(Oval(270, 255, 8), "#FF8A2A", 5, 0, 0);
@@ -290,17 +606,56 @@ static class Enemies
 
     static Walker DrumMajor()
     {
-        const string skin = "#A8CF66", coat = "#E8443F", white = "#FFF8EC", hat = "#3A56B8";
+        const string skin = "#A8CF66",
+            coat = "#E8443F",
+            white = "#FFF8EC",
+            hat = "#3A56B8";
         void Stick(Ink k) => k.Form(Box(-6, -118, 12, 146, 6), "#E8B878", 7, 4, 2).Form(Oval(0, -124, 19, 22), white, 8, 6, 0);
         return new("e10x")
         {
-            Skin = skin, Top = coat, LongSleeves = true, Trousers = white, Shoe = "#3E3050", Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, Arm = 1.1, Leg = 1.05, Wide = 8, Lean = -24, LeftLean = 20, RightHand = white, LeftHand = white,
-            Tool = Stick, LeftTool = Stick,
-            RightShoulder = k => Epaulette(k, 142, 276), LeftShoulder = k => Epaulette(k, 268, 276),
-            Body = k => k.Form(Curve("130,268 200,246 272,266 286,306 278,374! 140,376! 120,320"), coat, 9, 10, 4).Stroke("M160 274L250 262M158 292L254 284", 14).Stroke("M160 274L250 262M158 292L254 284", 6, Gold),
-            OverBody = { new("Drum", 200, 300, "Body", k => k.Form(Oval(200, 346, 78, 72), hat, 10, 0, 0).Stroke(Oval(200, 346, 70, 64), 7, Gold).Form(Oval(196, 344, 58, 54), white, 8, 8, 0)
-                .Form(Curve("196,316 222,326 224,350 212,362! 210,374! 182,374! 180,362! 168,350 170,326"), "#4A3C60", 1, 0, 0).Flat(Oval(183, 346, 8, 9), white).Flat(Oval(208, 346, 8, 9), white).Flat("M196 354L201 364H191Z", white)) },
-            Head = k => k.Skull(Round, skin, FlatS(Oval(110, 222, 16, 10), "#E88A8A", .5) + FlatS(Oval(266, 216, 16, 10), "#E88A8A", .5)).Stroke("M98 104Q98 220 184 272M298 110Q300 216 184 272", 14).Stroke("M98 104Q98 220 184 272M298 110Q300 216 184 272", 6, Gold),
+            Skin = skin,
+            Top = coat,
+            LongSleeves = true,
+            Trousers = white,
+            Shoe = "#3E3050",
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            Arm = 1.1,
+            Leg = 1.05,
+            Wide = 8,
+            Lean = -24,
+            LeftLean = 20,
+            RightHand = white,
+            LeftHand = white,
+            Tool = Stick,
+            LeftTool = Stick,
+            RightShoulder = k => Epaulette(k, 142, 276),
+            LeftShoulder = k => Epaulette(k, 268, 276),
+            Body = k =>
+                k.Form(Curve("130,268 200,246 272,266 286,306 278,374! 140,376! 120,320"), coat, 9, 10, 4)
+                    .Stroke("M160 274L250 262M158 292L254 284", 14)
+                    .Stroke("M160 274L250 262M158 292L254 284", 6, Gold),
+            OverBody =
+            {
+                new(
+                    "Drum",
+                    200,
+                    300,
+                    "Body",
+                    k =>
+                        k.Form(Oval(200, 346, 78, 72), hat, 10, 0, 0)
+                            .Stroke(Oval(200, 346, 70, 64), 7, Gold)
+                            .Form(Oval(196, 344, 58, 54), white, 8, 8, 0)
+                            .Form(Curve("196,316 222,326 224,350 212,362! 210,374! 182,374! 180,362! 168,350 170,326"), "#4A3C60", 1, 0, 0)
+                            .Flat(Oval(183, 346, 8, 9), white)
+                            .Flat(Oval(208, 346, 8, 9), white)
+                            .Flat("M196 354L201 364H191Z", white)
+                ),
+            },
+            Head = k =>
+                k.Skull(Round, skin, FlatS(Oval(110, 222, 16, 10), "#E88A8A", .5) + FlatS(Oval(266, 216, 16, 10), "#E88A8A", .5))
+                    .Stroke("M98 104Q98 220 184 272M298 110Q300 216 184 272", 14)
+                    .Stroke("M98 104Q98 220 184 272M298 110Q300 216 184 272", 6, Gold),
             Hair = k =>
             {
                 k.Form(Curve("170,2! 150,-24 174,-48 212,-50 242,-34 238,-8 228,4!"), white, 9, 8, 0).Stroke("M184 -30Q196 -18 196 -4M224 -32Q212 -18 212 -4", 5, "#C9C2D8");
@@ -310,28 +665,67 @@ static class Enemies
                 k.Form(Curve("182,26! 200,40! 218,26! 232,60! 200,86! 168,60!"), Gold, 8, 5, 3).Form(Oval(200, 56, 9), coat, 5, 0, 0);
                 k.Form(Curve("84,124 92,102 200,88 300,96 314,114 250,108 200,112 140,120"), "#2B2548", 9, 4, 2);
             },
-            Eyes = k => Stare(k, skin, 2, -5, 1.4, 0), Mouth = k => k.Nose().Form(Curve("118,222 170,216 240,206 240,238 214,262 170,266 128,252"), Mouth, 8, 0, 0, FlatS(Oval(184, 272, 40, 22), Tongue) + FlatS(Curve("110,214! 246,200! 246,222! 180,232 112,236!"), Bone) + StrokeS("M146 206V240M172 206V240M200 206V240M222 200V240", 5)),
+            Eyes = k => Stare(k, skin, 2, -5, 1.4, 0),
+            Mouth = k =>
+                k.Nose()
+                    .Form(
+                        Curve("118,222 170,216 240,206 240,238 214,262 170,266 128,252"),
+                        Mouth,
+                        8,
+                        0,
+                        0,
+                        FlatS(Oval(184, 272, 40, 22), Tongue) + FlatS(Curve("110,214! 246,200! 246,222! 180,232 112,236!"), Bone) + StrokeS("M146 206V240M172 206V240M200 206V240M222 200V240", 5)
+                    ),
         };
     }
-    static void Epaulette(Ink k, double x, double y) => k.Form(Curve(FormattableString.Invariant($"{x - 30},{y - 4} {x - 18},{y - 22} {x + 14},{y - 22} {x + 30},{y - 6} {x + 30},{y + 12}! {x + 20},{y + 6}! {x + 12},{y + 17}! {x},{y + 8}! {x - 12},{y + 18}! {x - 20},{y + 8}! {x - 32},{y + 14}!")), Gold, 8, 5, 3);
+
+    static void Epaulette(Ink k, double x, double y) =>
+        k.Form(
+            Curve(
+                FormattableString.Invariant(
+                    $"{x - 30},{y - 4} {x - 18},{y - 22} {x + 14},{y - 22} {x + 30},{y - 6} {x + 30},{y + 12}! {x + 20},{y + 6}! {x + 12},{y + 17}! {x},{y + 8}! {x - 12},{y + 18}! {x - 20},{y + 8}! {x - 32},{y + 14}!"
+                )
+            ),
+            Gold,
+            8,
+            5,
+            3
+        );
 
     static Walker Diver()
     {
-        const string skin = "#8FD8A0", brass = "#F0B040", suit = "#3F8FA0", lead = "#6A6C8C";
+        const string skin = "#8FD8A0",
+            brass = "#F0B040",
+            suit = "#3F8FA0",
+            lead = "#6A6C8C";
         return new("e11x")
         {
-            Skin = skin, Top = suit, LongSleeves = true, Trousers = suit, Shoe = lead, Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, RightHand = "#C8794A", LeftHand = "#C8794A", Arm = 1.22, Leg = 1.15, Wide = 9, Lean = -10,
+            Skin = skin,
+            Top = suit,
+            LongSleeves = true,
+            Trousers = suit,
+            Shoe = lead,
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            RightHand = "#C8794A",
+            LeftHand = "#C8794A",
+            Arm = 1.22,
+            Leg = 1.15,
+            Wide = 9,
+            Lean = -10,
             Hip = k => k.Form(Curve("136,334! 268,334! 274,378 244,400 204,388 166,404 130,386"), suit, 9, 7, 0),
             Tool = k =>
             {
                 k.Stroke(Oval(0, -196, 19), 22).Stroke(Oval(0, -196, 19), 10, lead);
-                k.Form(Curve("-10,-176! 10,-176! 12,62! 64,26! 50,12! 98,-10! 96,44! 84,34! 40,84 0,100 -40,84 -84,34! -96,44! -98,-10! -50,12! -64,26! -12,62!"), lead, 9, 6, 4).Form(Box(-50, -160, 100, 20, 10), lead, 8, 5, 3);
+                k.Form(Curve("-10,-176! 10,-176! 12,62! 64,26! 50,12! 98,-10! 96,44! 84,34! 40,84 0,100 -40,84 -84,34! -96,44! -98,-10! -50,12! -64,26! -12,62!"), lead, 9, 6, 4)
+                    .Form(Box(-50, -160, 100, 20, 10), lead, 8, 5, 3);
             },
             Body = k =>
             {
                 k.Form(Curve("122,272 200,246 280,270 298,312 288,374! 122,376! 108,318"), suit, 9, 11, 4).Stroke("M204 300V372", 6, Dark(suit));
                 k.Form(Curve("112,282 130,256 200,246 272,254 292,280 270,306 204,318 134,308"), brass, 9, 9, 4);
-                foreach (var (x, y) in new[] { (136, 288), (170, 298), (206, 301), (242, 297), (270, 284) }) k.Form(Oval(x, y, 6), Lit(brass), 5, 0, 0);
+                foreach (var (x, y) in new[] { (136, 288), (170, 298), (206, 301), (242, 297), (270, 284) })
+                    k.Form(Oval(x, y, 6), Lit(brass), 5, 0, 0);
                 k.Form(Curve("120,346! 290,342! 290,364! 122,368!"), "#8A5A3C", 8, 4, 0).Form(Box(142, 338, 30, 34, 5), lead, 7, 5, 3).Form(Box(232, 334, 30, 34, 5), lead, 7, 5, 3);
             },
             Head = k =>
@@ -339,62 +733,168 @@ static class Enemies
                 k.Form(Curve("288,120! 336,112! 350,140 352,184 338,214! 290,208!"), brass, 9, 7, 3).Form(Curve("330,116 350,116 360,160 354,210 334,212"), "#BFEFFF", 8, 5, 0);
                 k.Form(Curve("196,36 262,44 312,90 330,160 314,226 270,268 196,282 122,270 72,226 56,164 72,96 126,46"), brass, 10, 18, 7);
                 k.Form(Oval(180, 182, 112, 92), Lit(brass), 10, 8, 0).Form(Oval(180, 182, 92, 74), skin, 8, 0, 0, FlatS(Curve("60,100! 300,100! 300,140! 240,128 180,138 120,128 60,138!"), "#BFEFFF"));
-                foreach (double a in new[] { .25, 1.0, 1.8, 2.6, 3.4, 4.2, 5.0, 5.75 }) k.Flat(Oval(180 + 102 * Math.Cos(a), 182 + 83 * Math.Sin(a), 6), Line);
+                foreach (double a in new[] { .25, 1.0, 1.8, 2.6, 3.4, 4.2, 5.0, 5.75 })
+                    k.Flat(Oval(180 + 102 * Math.Cos(a), 182 + 83 * Math.Sin(a), 6), Line);
             },
             Hair = k =>
-            {   // air hose, and weed from the sea bed
-                k.Stroke("M222 30Q250 -26 306 -10Q350 8 358 58", 29).Stroke("M222 30Q250 -26 306 -10Q350 8 358 57", 15, "#E4604A").Form(Oval(358, 62, 15, 9), Line, 0, 0, 0).Stroke("M286 -16L288 0M320 0L310 12M342 24L328 30", 5);
+            { // air hose, and weed from the sea bed
+                k.Stroke("M222 30Q250 -26 306 -10Q350 8 358 58", 29)
+                    .Stroke("M222 30Q250 -26 306 -10Q350 8 358 57", 15, "#E4604A")
+                    .Form(Oval(358, 62, 15, 9), Line, 0, 0, 0)
+                    .Stroke("M286 -16L288 0M320 0L310 12M342 24L328 30", 5);
                 k.Form(Curve("166,52! 168,12! 240,10! 244,52!"), brass, 9, 7, 3);
                 k.Form(Curve("84,74 112,40 160,28 196,40 190,66! 172,62! 166,92 150,100 146,72! 130,76! 128,124 108,134 106,90! 92,98! 90,156 70,164 62,120"), "#4FA850", 9, 6, 4);
             },
-            Eyes = k => Stare(k, skin, -4, 5, .45, -6, size: .84), Mouth = k => k.Form(Curve("138,222 180,216 220,212 216,230 180,242 148,238"), Mouth, 7, 0, 0, FlatS(Box(154, 212, 14, 16, 4), Bone) + FlatS(Box(192, 208, 15, 16, 4), Bone)),
-            OverFace = { new("Glass", 180, 182, "Head", k => k.Flat(Oval(180, 182, 88, 70), "#6FD8F5", .2).Stroke("M104 172Q110 138 140 124", 11, "#FFFFFF", .85).Stroke("M102 194V196", 11, "#FFFFFF", .85).Stroke(Oval(246, 212, 7) + Oval(236, 134, 5), 4, "#FFFFFF", .9)) },
+            Eyes = k => Stare(k, skin, -4, 5, .45, -6, size: .84),
+            Mouth = k => k.Form(Curve("138,222 180,216 220,212 216,230 180,242 148,238"), Mouth, 7, 0, 0, FlatS(Box(154, 212, 14, 16, 4), Bone) + FlatS(Box(192, 208, 15, 16, 4), Bone)),
+            OverFace =
+            {
+                new(
+                    "Glass",
+                    180,
+                    182,
+                    "Head",
+                    k =>
+                        k.Flat(Oval(180, 182, 88, 70), "#6FD8F5", .2)
+                            .Stroke("M104 172Q110 138 140 124", 11, "#FFFFFF", .85)
+                            .Stroke("M102 194V196", 11, "#FFFFFF", .85)
+                            .Stroke(Oval(246, 212, 7) + Oval(236, 134, 5), 4, "#FFFFFF", .9)
+                ),
+            },
         };
     }
 
     static Walker Lumberjack()
     {
-        const string skin = "#9DC552", shirt = "#DE4540", beard = "#C4622E", cap = "#2F7F6A", jeans = "#4C68A8";
+        const string skin = "#9DC552",
+            shirt = "#DE4540",
+            beard = "#C4622E",
+            cap = "#2F7F6A",
+            jeans = "#4C68A8";
         const string plaid = "M100 278H310M100 312H310M100 346H310M130 240V390M166 240V390M202 240V390M238 240V390M274 240V390";
         return new("e12x")
         {
-            Skin = skin, Top = shirt, LongSleeves = true, Fore = skin, Trousers = jeans, Shoe = "#7A4A34", Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, Arm = 1.36, Leg = 1.16, Wide = 10, Skull = .95, Lean = -7,
+            Skin = skin,
+            Top = shirt,
+            LongSleeves = true,
+            Fore = skin,
+            Trousers = jeans,
+            Shoe = "#7A4A34",
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            Arm = 1.36,
+            Leg = 1.16,
+            Wide = 10,
+            Skull = .95,
+            Lean = -7,
             Hip = k => k.Form(Curve("132,334! 272,334! 278,378 244,400 204,388 166,404 126,386"), jeans, 9, 7, 0),
-            Tool = k => k.Form(Curve("-11,-168! 11,-168! 9,-20 16,80! -10,86! -8,-20"), "#E0A860", 8, 4, 2)
-                .Form(Curve("-14,-164! 20,-168! 26,-104! -14,-104! -44,-92 -74,-66! -92,-108 -86,-170 -64,-206! -42,-176"), "#E4483F", 9, 8, 4, FlatS(Curve("-110,-220! -62,-210! -72,-136 -66,-60! -110,-50!"), "#EAF0FB")),
+            Tool = k =>
+                k.Form(Curve("-11,-168! 11,-168! 9,-20 16,80! -10,86! -8,-20"), "#E0A860", 8, 4, 2)
+                    .Form(
+                        Curve("-14,-164! 20,-168! 26,-104! -14,-104! -44,-92 -74,-66! -92,-108 -86,-170 -64,-206! -42,-176"),
+                        "#E4483F",
+                        9,
+                        8,
+                        4,
+                        FlatS(Curve("-110,-220! -62,-210! -72,-136 -66,-60! -110,-50!"), "#EAF0FB")
+                    ),
             Body = k =>
             {
-                k.Form(Curve(Heavy), shirt, 9, 0, 0, StrokeS(plaid, 13, Dark(shirt)) + StrokeS(plaid, 3, "#FFC27A") + FlatS(Curve("300,270! 310,400! 120,400! 120,376! 270,366 286,320"), "#5A1838", .35));
+                k.Form(
+                    Curve(Heavy),
+                    shirt,
+                    9,
+                    0,
+                    0,
+                    StrokeS(plaid, 13, Dark(shirt)) + StrokeS(plaid, 3, "#FFC27A") + FlatS(Curve("300,270! 310,400! 120,400! 120,376! 270,366 286,320"), "#5A1838", .35)
+                );
                 k.Stroke("M152 262Q140 320 148 374M250 262Q266 320 258 370", 18).Stroke("M152 262Q140 320 148 374M250 262Q266 320 258 370", 9, "#8A5A3C");
             },
-            Head = k => k.Skull(Wide, skin, "", 8)
-                .Form(Curve("74,178! 96,204 130,206 170,204 220,202 270,196 324,170! 336,226 318,262! 308,258! 296,298! 272,284! 250,326! 222,304! 196,338! 174,306! 144,328! 132,292! 104,300! 102,266! 80,260! 68,222"), beard, 10, 10, 5).Stroke("M130 282L138 264M196 312L194 290M250 296L240 276", 6, Dark(beard)),
+            Head = k =>
+                k.Skull(Wide, skin, "", 8)
+                    .Form(
+                        Curve(
+                            "74,178! 96,204 130,206 170,204 220,202 270,196 324,170! 336,226 318,262! 308,258! 296,298! 272,284! 250,326! 222,304! 196,338! 174,306! 144,328! 132,292! 104,300! 102,266! 80,260! 68,222"
+                        ),
+                        beard,
+                        10,
+                        10,
+                        5
+                    )
+                    .Stroke("M130 282L138 264M196 312L194 290M250 296L240 276", 6, Dark(beard)),
             Hair = k =>
             {
-                k.Form(Curve("86,112! 84,40 140,-2 206,-8 272,0 318,46 318,106! 200,92"), cap, 10, 12, 5, StrokeS("M140 0Q118 50 124 110M180 -10Q164 50 168 110M222 -10Q222 50 216 110M266 0Q276 50 264 110", 6, Dark(cap)));
-                k.Form(Curve("70,124 64,88 84,74 200,60 318,70 340,82 336,118 320,128 200,106 88,134"), Lit(cap), 10, 9, 0, StrokeS("M104 70V140M140 60V140M176 56V140M212 50V140M248 56V140M284 60V140", 6, cap));
+                k.Form(
+                    Curve("86,112! 84,40 140,-2 206,-8 272,0 318,46 318,106! 200,92"),
+                    cap,
+                    10,
+                    12,
+                    5,
+                    StrokeS("M140 0Q118 50 124 110M180 -10Q164 50 168 110M222 -10Q222 50 216 110M266 0Q276 50 264 110", 6, Dark(cap))
+                );
+                k.Form(
+                    Curve("70,124 64,88 84,74 200,60 318,70 340,82 336,118 320,128 200,106 88,134"),
+                    Lit(cap),
+                    10,
+                    9,
+                    0,
+                    StrokeS("M104 70V140M140 60V140M176 56V140M212 50V140M248 56V140M284 60V140", 6, cap)
+                );
                 k.Form(Oval(206, -14, 26, 23), "#FFF1D4", 9, 7, 0);
             },
-            Eyes = k => { Stare(k, skin, -6, 5, .45, 10, size: .92); k.Stroke("M98 134Q130 126 162 144M190 142Q226 118 264 126", 17).Stroke("M100 134Q130 127 160 143M192 141Q226 119 262 126", 6, beard); },
+            Eyes = k =>
+            {
+                Stare(k, skin, -6, 5, .45, 10, size: .92);
+                k.Stroke("M98 134Q130 126 162 144M190 142Q226 118 264 126", 17).Stroke("M100 134Q130 127 160 143M192 141Q226 119 262 126", 6, beard);
+            },
             Mouth = k => k.Form(Curve("134,232 180,226 228,220 222,244 182,254 146,250"), Mouth, 7, 0, 0, FlatS(Box(152, 222, 16, 17, 4), Bone) + FlatS(Box(196, 216, 16, 17, 4), Bone)),
-            OverFace = { new("Moustache", 172, 212, "Head", k => k.Form(Curve("172,198! 204,196 246,206 268,226! 236,234 196,222 172,216! 148,228 108,240 84,230! 104,208 140,200"), Lit(beard), 8, 5, 0).Form(Oval(170, 198, 19, 15), skin, 8, 5, 2)) },
+            OverFace =
+            {
+                new(
+                    "Moustache",
+                    172,
+                    212,
+                    "Head",
+                    k =>
+                        k.Form(Curve("172,198! 204,196 246,206 268,226! 236,234 196,222 172,216! 148,228 108,240 84,230! 104,208 140,200"), Lit(beard), 8, 5, 0)
+                            .Form(Oval(170, 198, 19, 15), skin, 8, 5, 2)
+                ),
+            },
         };
     }
 
     static Walker Policeman()
     {
-        const string visor = "64,124 78,108 200,92 318,106 326,126 316,186 250,208 170,216 92,212 70,186", shield = "18,250! 92,238 168,250! 172,336 164,428! 92,442 22,428! 12,336";
-        const string skin = "#A2D149", navy = "#4F74C4", vest = "#3F4C80", helm = "#2F4FA0";
+        const string visor = "64,124 78,108 200,92 318,106 326,126 316,186 250,208 170,216 92,212 70,186",
+            shield = "18,250! 92,238 168,250! 172,336 164,428! 92,442 22,428! 12,336";
+        const string skin = "#A2D149",
+            navy = "#4F74C4",
+            vest = "#3F4C80",
+            helm = "#2F4FA0";
         return new("e13x")
         {
-            Skin = skin, Top = navy, LongSleeves = true, Trousers = vest, Shoe = "#3A3350", Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, RightHand = "#4A4668", LeftHand = "#4A4668", Arm = 1.2, Leg = 1.16, Wide = 8, LeftLean = 24,
+            Skin = skin,
+            Top = navy,
+            LongSleeves = true,
+            Trousers = vest,
+            Shoe = "#3A3350",
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            RightHand = "#4A4668",
+            LeftHand = "#4A4668",
+            Arm = 1.2,
+            Leg = 1.16,
+            Wide = 8,
+            LeftLean = 24,
             Hip = k => k.Form(Curve("136,334! 268,334! 274,378 244,400 204,388 166,404 130,386"), vest, 9, 7, 0),
             LeftTool = k => k.Form(Box(-11, -138, 22, 180, 11), "#4A4668", 8, 5, 3).Form(Box(-14, -32, 28, 12, 5), "#8A86A8", 6, 0, 0),
             LeftShoulder = k => k.Form(Curve("236,272 252,250 284,252 306,274 304,296 268,292 238,300"), vest, 9, 7, 4),
             Body = k =>
             {
                 k.Form(Curve("122,272 200,246 280,270 298,312 288,374! 122,376! 108,318"), navy, 9, 10, 4);
-                k.Form(Curve("140,262! 262,260! 280,300 274,362! 136,366! 128,304"), vest, 9, 9, 4).Stroke("M150 330H270", 6, Lit(vest)).Form(Curve("228,280! 246,274! 262,282! 258,304 245,314! 231,304"), Gold, 7, 4, 2);
+                k.Form(Curve("140,262! 262,260! 280,300 274,362! 136,366! 128,304"), vest, 9, 9, 4)
+                    .Stroke("M150 330H270", 6, Lit(vest))
+                    .Form(Curve("228,280! 246,274! 262,282! 258,304 245,314! 231,304"), Gold, 7, 4, 2);
             },
             Head = k => k.Skull(Square, skin),
             Hair = k =>
@@ -403,108 +903,287 @@ static class Enemies
                 k.Form(Curve("70,128! 74,52 142,2 210,-2 282,8 330,60 338,140! 310,132 200,110!"), helm, 10, 13, 6, FlatS(Curve("168,-10! 236,-10! 232,120! 176,120!"), "#F4F7FF"));
                 k.Form(Oval(206, 54, 22), Gold, 7, 4, 2);
             },
-            Eyes = k => Stare(k, skin, -6, 5, .28, 18), Mouth = Grit,
-            OverFace = { new("Visor", 204, 120, "Head", k => k.Flat(Curve(visor), "#9FE4FF", .38).Flat(Curve("104,116! 150,108! 112,214! 84,206!"), "#FFFFFF", .5).Flat(Curve("166,106! 182,104! 146,218! 130,217!"), "#FFFFFF", .5).Stroke(Curve(visor), 9)) },
-            Front = { new("Shield", 92, 336, "Body", k => k.Flat(Curve(shield), "#BDEBFF", .5).Flat("M36 254L80 248L26 386L16 354Z", "#FFFFFF", .55).Flat("M98 246L118 246L36 428L24 424Z", "#FFFFFF", .55)
-                .Form(Curve("14,306! 92,296 171,306! 171,352! 92,362 13,352!"), "#2F4FA0", 8, 6, 3).Form(Curve("92,302! 100,319! 118,321! 105,334! 109,353! 92,343! 75,353! 79,334! 66,321! 84,319!"), Gold, 6, 3, 2)
-                .Stroke("M166 402L142 394L134 410M142 394L130 378M26 276L44 282L50 270", 5).Stroke(Curve(shield), 17).Stroke(Curve(shield), 7, "#E6EEFA")) },
+            Eyes = k => Stare(k, skin, -6, 5, .28, 18),
+            Mouth = Grit,
+            OverFace =
+            {
+                new(
+                    "Visor",
+                    204,
+                    120,
+                    "Head",
+                    k =>
+                        k.Flat(Curve(visor), "#9FE4FF", .38)
+                            .Flat(Curve("104,116! 150,108! 112,214! 84,206!"), "#FFFFFF", .5)
+                            .Flat(Curve("166,106! 182,104! 146,218! 130,217!"), "#FFFFFF", .5)
+                            .Stroke(Curve(visor), 9)
+                ),
+            },
+            Front =
+            {
+                new(
+                    "Shield",
+                    92,
+                    336,
+                    "Body",
+                    k =>
+                        k.Flat(Curve(shield), "#BDEBFF", .5)
+                            .Flat("M36 254L80 248L26 386L16 354Z", "#FFFFFF", .55)
+                            .Flat("M98 246L118 246L36 428L24 424Z", "#FFFFFF", .55)
+                            .Form(Curve("14,306! 92,296 171,306! 171,352! 92,362 13,352!"), "#2F4FA0", 8, 6, 3)
+                            .Form(Curve("92,302! 100,319! 118,321! 105,334! 109,353! 92,343! 75,353! 79,334! 66,321! 84,319!"), Gold, 6, 3, 2)
+                            .Stroke("M166 402L142 394L134 410M142 394L130 378M26 276L44 282L50 270", 5)
+                            .Stroke(Curve(shield), 17)
+                            .Stroke(Curve(shield), 7, "#E6EEFA")
+                ),
+            },
         };
     }
 
     static Walker Sumo()
     {
-        const string skin = "#B7D65E", belt = "#E4483F", hair = "#3A2E58";
+        const string skin = "#B7D65E",
+            belt = "#E4483F",
+            hair = "#3A2E58";
         return new("e14x")
         {
-            Skin = skin, BareArms = true, Trousers = belt, Legs = skin, Right = Walker.Feet.Bare, Left = Walker.Feet.Bare, Arm = 1.55, Leg = 1.42, Palm = 1.2, Wide = 14, Skull = .94,
+            Skin = skin,
+            BareArms = true,
+            Trousers = belt,
+            Legs = skin,
+            Right = Walker.Feet.Bare,
+            Left = Walker.Feet.Bare,
+            Arm = 1.55,
+            Leg = 1.42,
+            Palm = 1.2,
+            Wide = 14,
+            Skull = .94,
             Hip = k => k.Form(Curve("112,330! 294,330! 300,380 264,404 238,396! 240,438! 206,430! 170,440! 170,398! 144,408 104,384"), belt, 9, 8, 0, StrokeS("M170 424H240", 5, Gold)),
             Body = k =>
             {
-                k.Form(Curve("104,262 200,238 300,260 344,318 338,366 276,396 200,402 130,398 64,370 54,320"), skin, 10, 16, 6,
-                    FlatS(Curve("30,332! 130,362 200,366 270,360 370,326! 370,430! 40,430!"), belt) + FlatS(Curve("60,386 200,408 340,380 340,430! 60,430!"), Dark(belt)) + StrokeS("M30 330Q200 396 370 324", 8) + StrokeS("M40 352Q200 416 360 346", 5, Dark(belt)));
+                k.Form(
+                    Curve("104,262 200,238 300,260 344,318 338,366 276,396 200,402 130,398 64,370 54,320"),
+                    skin,
+                    10,
+                    16,
+                    6,
+                    FlatS(Curve("30,332! 130,362 200,366 270,360 370,326! 370,430! 40,430!"), belt)
+                        + FlatS(Curve("60,386 200,408 340,380 340,430! 60,430!"), Dark(belt))
+                        + StrokeS("M30 330Q200 396 370 324", 8)
+                        + StrokeS("M40 352Q200 416 360 346", 5, Dark(belt))
+                );
                 k.Form(Curve("176,366! 232,364! 234,394 204,400 174,396"), Gold, 8, 6, 3).Form(Oval(204, 382, 9), belt, 5, 0, 0);
-                k.Stroke("M116 304Q146 322 178 306M222 306Q254 322 288 302", 7, Dark(skin)).Flat(Oval(146, 296, 7, 6), Deep(skin)).Flat(Oval(256, 294, 7, 6), Deep(skin)).Stroke("M194 334Q201 341 208 334", 7);
+                k.Stroke("M116 304Q146 322 178 306M222 306Q254 322 288 302", 7, Dark(skin))
+                    .Flat(Oval(146, 296, 7, 6), Deep(skin))
+                    .Flat(Oval(256, 294, 7, 6), Deep(skin))
+                    .Stroke("M194 334Q201 341 208 334", 7);
                 k.Raw("<g transform=\"rotate(-20 106 316)\">").Form(Box(84, 308, 44, 17, 8), "#F2C79A", 6, 3, 0).End();
             },
-            Head = k => k.Skull("204,82 264,90 302,130 318,192 302,246 246,274 162,274 104,250 80,200 92,132 142,92", skin, FlatS(Oval(98, 220, 18, 13), "#E88A8A", .55) + FlatS(Oval(276, 214, 19, 13), "#E88A8A", .55) + StrokeS("M136 264Q194 280 256 262", 6, Dark(skin)), -2),
+            Head = k =>
+                k.Skull(
+                    "204,82 264,90 302,130 318,192 302,246 246,274 162,274 104,250 80,200 92,132 142,92",
+                    skin,
+                    FlatS(Oval(98, 220, 18, 13), "#E88A8A", .55) + FlatS(Oval(276, 214, 19, 13), "#E88A8A", .55) + StrokeS("M136 264Q194 280 256 262", 6, Dark(skin)),
+                    -2
+                ),
             Hair = k =>
             {
                 k.Form(Curve("180,66! 162,36 176,8 214,2 250,16 252,38 226,44! 232,70!"), hair, 9, 6, 4).Form(Box(178, 50, 54, 17, 8), "#FFFFFF", 7, 4, 0);
                 k.Form(Curve("84,166! 84,110 136,68 206,62 276,74 312,124 312,170! 292,140 264,118! 204,106 140,120! 106,140"), hair, 10, 8, 5);
             },
-            Eyes = k => { Stare(k, skin, -4, 4, .3, 16, size: .8); k.Stroke("M104 142L156 154M192 152L256 134", 12); },
+            Eyes = k =>
+            {
+                Stare(k, skin, -4, 4, .3, 16, size: .8);
+                k.Stroke("M104 142L156 154M192 152L256 134", 12);
+            },
             Mouth = k => k.Nose().Form(Curve("132,236 176,222 224,226 232,242 180,240 142,250"), Mouth, 8, 0, 0).Stroke("M126 240L120 250M236 236L244 246", 6),
         };
     }
 
     static Walker Biker()
     {
-        const string skin = "#A5BE62", leather = "#443A5C", blond = "#F5C04A", red = "#D8403F";
+        const string skin = "#A5BE62",
+            leather = "#443A5C",
+            blond = "#F5C04A",
+            red = "#D8403F";
         return new("e15x")
         {
-            Skin = skin, BareArms = true, Top = leather, Trousers = "#4F6FA8", Shoe = "#3A3048", Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, Arm = 1.42, Leg = 1.2, Wide = 10, Skull = .92, Size = 1.03, Lean = -14, RightHand = leather,
+            Skin = skin,
+            BareArms = true,
+            Top = leather,
+            Trousers = "#4F6FA8",
+            Shoe = "#3A3048",
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            Arm = 1.42,
+            Leg = 1.2,
+            Wide = 10,
+            Skull = .92,
+            Size = 1.03,
+            Lean = -14,
+            RightHand = leather,
             Hip = k => k.Form(Curve("130,334! 274,334! 280,378 244,400 204,388 166,404 124,386"), "#4F6FA8", 9, 7, 0),
-            Tool = k => k.Form(Curve("-13,60! -16,-112! -46,-134 -52,-172 -34,-196! -20,-190! -18,-160! 0,-148! 18,-160! 20,-190! 34,-196! 52,-172 46,-134 16,-112! 13,60! 0,72"), Steel, 9, 8, 4).Stroke("M0 -96V-40", 7, Dark(Steel)),
+            Tool = k =>
+                k.Form(Curve("-13,60! -16,-112! -46,-134 -52,-172 -34,-196! -20,-190! -18,-160! 0,-148! 18,-160! 20,-190! 34,-196! 52,-172 46,-134 16,-112! 13,60! 0,72"), Steel, 9, 8, 4)
+                    .Stroke("M0 -96V-40", 7, Dark(Steel)),
             Behind = { new("Cape", 204, 270, "Body", k => k.Form(Curve("120,262! 290,262! 330,330 350,418! 316,410! 288,430! 204,420 116,434! 88,414! 56,424! 80,330"), red, 9, 12, 5)) },
             LeftShoulder = k => k.Stroke("M282 290Q296 282 300 298Q288 306 280 298", 5, "#4A6A9A"),
             Body = k =>
             {
                 k.Form(Curve(Heavy), skin, 9, 10, 4, StrokeS("M160 330Q200 344 246 328", 6, Dark(skin)));
                 k.Form(Curve("118,274! 176,252! 190,300 186,380! 108,382! 98,320"), leather, 9, 9, 4).Form(Curve("226,252! 284,270! 306,316 300,378! 220,380! 214,300"), leather, 9, 9, 4);
-                k.Form(Curve("112,358! 298,354! 300,380! 112,384!"), "#2F2844", 8, 4, 0).Form(Curve("200,346 224,352 226,374 214,380! 212,390! 190,390! 188,380! 176,374 178,354"), Steel, 7, 5, 2).Flat(Oval(191, 368, 6, 7), Line).Flat(Oval(211, 368, 6, 7), Line);
+                k.Form(Curve("112,358! 298,354! 300,380! 112,384!"), "#2F2844", 8, 4, 0)
+                    .Form(Curve("200,346 224,352 226,374 214,380! 212,390! 190,390! 188,380! 176,374 178,354"), Steel, 7, 5, 2)
+                    .Flat(Oval(191, 368, 6, 7), Line)
+                    .Flat(Oval(211, 368, 6, 7), Line);
                 k.Form(Curve("98,286 110,252 200,238 290,250 308,282 294,312 262,306 238,330 204,316 170,332 142,308 112,316"), "#FFFDF4", 9, 9, 0);
-                foreach (var (x, y) in new[] { (128, 284), (158, 300), (196, 296), (238, 302), (272, 284) }) k.Flat(Oval(x, y, 5, 8), Line);
+                foreach (var (x, y) in new[] { (128, 284), (158, 300), (196, 296), (238, 302), (272, 284) })
+                    k.Flat(Oval(x, y, 5, 8), Line);
             },
             Head = k => k.Skull(Square, skin, FlatS(Curve("78,196! 108,206 118,250 150,280! 80,280!") + Curve("312,176! 284,196 276,240 250,280! 320,280!"), blond)),
             Hair = k =>
             {
-                k.Form(Curve("78,128! 84,72 146,44 210,42 276,52 316,90 318,128! 260,112 200,108 130,118"), red, 10, 8, 4, FlatS(Oval(112, 104, 7), Bone) + FlatS(Oval(150, 98, 7), Bone) + FlatS(Oval(250, 96, 7), Bone) + FlatS(Oval(292, 106, 7), Bone));
+                k.Form(
+                    Curve("78,128! 84,72 146,44 210,42 276,52 316,90 318,128! 260,112 200,108 130,118"),
+                    red,
+                    10,
+                    8,
+                    4,
+                    FlatS(Oval(112, 104, 7), Bone) + FlatS(Oval(150, 98, 7), Bone) + FlatS(Oval(250, 96, 7), Bone) + FlatS(Oval(292, 106, 7), Bone)
+                );
                 k.Form(Curve("92,84! 66,0! 124,32! 146,-28! 190,18! 214,-40! 238,18! 284,-26! 296,32! 346,6! 314,86! 204,66"), Gold, 10, 11, 5).Stroke("M96 68Q204 44 312 68", 5, Dark(Gold));
                 k.Form(Oval(204, 36, 14, 16), red, 7, 5, 3).Form(Oval(136, 44, 9, 11), "#5CD0F0", 6, 0, 0).Form(Oval(270, 44, 9, 11), "#5CD0F0", 6, 0, 0);
             },
             Eyes = k => k.Stroke("M96 138L160 148M194 146L272 128", 14, "#B97F2A"),
-            OverFace = { new("Glasses", 180, 165, "Head", k => k.Form(Curve("84,140! 168,146! 176,154! 188,146! 286,132! 316,134! 316,148! 284,156! 274,192 230,210 196,196 184,168! 172,168! 160,196 124,208 96,190 90,164!"), "#2B2540", 9, 0, 0, FlatS("M104 140L128 140L104 200L84 200ZM214 134L246 134L212 214L182 214Z", "#7A78B8") + FlatS("M138 140L146 140L120 204L110 204ZM258 132L266 132L234 214L224 214Z", "#7A78B8"))),
-                new("Moustache", 176, 216, "Head", k => k.Form(Curve("168,208! 206,206 246,212 256,246 252,282! 226,276! 228,244 200,228 168,226! 140,232 130,250 136,284! 108,284! 100,248 110,220 138,210"), blond, 9, 7, 4)) },
+            OverFace =
+            {
+                new(
+                    "Glasses",
+                    180,
+                    165,
+                    "Head",
+                    k =>
+                        k.Form(
+                            Curve("84,140! 168,146! 176,154! 188,146! 286,132! 316,134! 316,148! 284,156! 274,192 230,210 196,196 184,168! 172,168! 160,196 124,208 96,190 90,164!"),
+                            "#2B2540",
+                            9,
+                            0,
+                            0,
+                            FlatS("M104 140L128 140L104 200L84 200ZM214 134L246 134L212 214L182 214Z", "#7A78B8")
+                                + FlatS("M138 140L146 140L120 204L110 204ZM258 132L266 132L234 214L224 214Z", "#7A78B8")
+                        )
+                ),
+                new(
+                    "Moustache",
+                    176,
+                    216,
+                    "Head",
+                    k => k.Form(Curve("168,208! 206,206 246,212 256,246 252,282! 226,276! 228,244 200,228 168,226! 140,232 130,250 136,284! 108,284! 100,248 110,220 138,210"), blond, 9, 7, 4)
+                ),
+            },
             Mouth = k => k.Form(Curve("134,238 176,230 224,224 220,248 180,258 146,254"), Bone, 7, 3, 0, StrokeS("M130 246Q180 246 230 236M160 226V262M182 226V262M204 220V262", 5)),
         };
     }
 
     static Walker Imp()
     {
-        const string skin = "#E8607A", horn = "#FFE9B8";
+        const string skin = "#E8607A",
+            horn = "#FFE9B8";
         return new("e16x")
         {
-            Size = .7, Skin = skin, BareArms = true, Trousers = "#7A4FA0", Legs = skin, Right = Walker.Feet.Bare, Left = Walker.Feet.Bare, Arm = .85, Leg = .85, Lean = -24,
-            Behind = { new("Tail", 230, 372, "Hip", k => k.Stroke("M230 372Q310 440 392 404Q444 376 428 322", 27).Stroke("M230 372Q310 440 392 404Q444 376 428 322", 12, skin).Form(Curve("394,338! 418,262! 468,322! 430,318!"), skin, 10, 7, 4)) },
+            Size = .7,
+            Skin = skin,
+            BareArms = true,
+            Trousers = "#7A4FA0",
+            Legs = skin,
+            Right = Walker.Feet.Bare,
+            Left = Walker.Feet.Bare,
+            Arm = .85,
+            Leg = .85,
+            Lean = -24,
+            Behind =
+            {
+                new(
+                    "Tail",
+                    230,
+                    372,
+                    "Hip",
+                    k =>
+                        k.Stroke("M230 372Q310 440 392 404Q444 376 428 322", 27)
+                            .Stroke("M230 372Q310 440 392 404Q444 376 428 322", 12, skin)
+                            .Form(Curve("394,338! 418,262! 468,322! 430,318!"), skin, 10, 7, 4)
+                ),
+            },
             Hip = k => k.Form(Curve("150,334! 256,334! 268,392! 244,384! 226,408! 204,388! 184,412! 166,390! 140,400!"), "#7A4FA0", 9, 7, 0),
-            Tool = k => k.Form(Box(-9, -130, 18, 200, 6), "#9A6AA8", 8, 4, 2).Form(Curve("-52,-226! -34,-166 -13,-152! -13,-196! 0,-246! 13,-196! 13,-152! 34,-166 52,-226! 68,-160 40,-120 0,-112 -40,-120 -68,-160"), "#DCE4F6", 9, 7, 3),
+            Tool = k =>
+                k.Form(Box(-9, -130, 18, 200, 6), "#9A6AA8", 8, 4, 2)
+                    .Form(Curve("-52,-226! -34,-166 -13,-152! -13,-196! 0,-246! 13,-196! 13,-152! 34,-166 52,-226! 68,-160 40,-120 0,-112 -40,-120 -68,-160"), "#DCE4F6", 9, 7, 3),
             Body = k => k.Form(Curve("144,268 200,248 258,266 270,310 262,350 204,374 146,354 132,312"), skin, 9, 10, 4, FlatS(Oval(194, 326, 42, 38), Lit(skin))),
             Head = k =>
             {
-                k.Form(Curve("290,136! 350,92 404,84! 396,140 356,180 300,196!"), skin, 9, 7, 4, FlatS(Curve("310,150! 350,116 386,104! 372,142 340,164"), Dark(skin))).Form(Curve("100,142! 48,104 6,98! 14,146 50,182 96,194!"), skin, 9, 5, 4, FlatS(Curve("90,154! 52,126 22,116! 34,146 60,166"), Dark(skin)));
+                k.Form(Curve("290,136! 350,92 404,84! 396,140 356,180 300,196!"), skin, 9, 7, 4, FlatS(Curve("310,150! 350,116 386,104! 372,142 340,164"), Dark(skin)))
+                    .Form(Curve("100,142! 48,104 6,98! 14,146 50,182 96,194!"), skin, 9, 5, 4, FlatS(Curve("90,154! 52,126 22,116! 34,146 60,166"), Dark(skin)));
                 k.Form(Curve("200,62 266,72 310,120 316,176 280,228 238,254 186,274 138,256 92,226 74,174 86,116 134,72"), skin, 10, 16, 6);
             },
             Hair = k =>
             {
-                k.Form(Curve("112,110! 74,70 72,20 106,-16! 106,24 132,48 160,72!"), horn, 9, 8, 3).Stroke("M86 66L112 46M98 88L128 64", 6, Dark(horn)).Form(Curve("244,70! 272,46 296,20 290,-20! 330,14 334,66 296,108!"), horn, 9, 8, 3).Stroke("M286 42L318 56M268 60L306 82", 6, Dark(horn));
+                k.Form(Curve("112,110! 74,70 72,20 106,-16! 106,24 132,48 160,72!"), horn, 9, 8, 3)
+                    .Stroke("M86 66L112 46M98 88L128 64", 6, Dark(horn))
+                    .Form(Curve("244,70! 272,46 296,20 290,-20! 330,14 334,66 296,108!"), horn, 9, 8, 3)
+                    .Stroke("M286 42L318 56M268 60L306 82", 6, Dark(horn));
                 k.Form(Curve("176,76! 186,32! 204,50! 226,22! 228,76!"), "#5A2E68", 9, 5, 3);
             },
             Eyes = k => Stare(k, skin, -5, 6, .34, 22, "#FFE04A"),
-            Mouth = k => k.Stroke("M164 200L160 206M176 199L179 205", 6).Form(Curve("98,208! 140,226 190,226 250,216 282,194! 272,236 226,260 170,262 120,246"), Mouth, 8, 0, 0, FlatS(Curve("90,200! 120,216! 128,238! 140,222! 156,226! 164,246! 176,228! 200,226! 210,246! 222,222! 240,218! 252,236! 262,206! 290,190! 280,180! 90,190!"), Bone) + FlatS(Oval(190, 268, 40, 18), Tongue)),
+            Mouth = k =>
+                k.Stroke("M164 200L160 206M176 199L179 205", 6)
+                    .Form(
+                        Curve("98,208! 140,226 190,226 250,216 282,194! 272,236 226,260 170,262 120,246"),
+                        Mouth,
+                        8,
+                        0,
+                        0,
+                        FlatS(Curve("90,200! 120,216! 128,238! 140,222! 156,226! 164,246! 176,228! 200,226! 210,246! 222,222! 240,218! 252,236! 262,206! 290,190! 280,180! 90,190!"), Bone)
+                            + FlatS(Oval(190, 268, 40, 18), Tongue)
+                    ),
         };
     }
 
     static Walker Ironclad()
     {
-        const string iron = "#8E97B8", deep = "#666D92", rust = "#B8653C", plume = "#8A4FC0", glow = "#B8FF5A";
+        const string iron = "#8E97B8",
+            deep = "#666D92",
+            rust = "#B8653C",
+            plume = "#8A4FC0",
+            glow = "#B8FF5A";
         string Rust(params (double X, double Y, double R)[] spots) => string.Concat(spots.Select(p => FlatS(Oval(p.X, p.Y, p.R * 1.4, p.R), rust, .8)));
         return new("e17x")
         {
-            Skin = deep, Top = deep, LongSleeves = true, Trousers = deep, Shoe = iron, Right = Walker.Feet.Boot, Left = Walker.Feet.Boot, RightHand = iron, LeftHand = iron, Arm = 1.4, Leg = 1.25, Wide = 7, Skull = .94, Size = 1.05, Lean = -12, Palm = 1.08,
+            Skin = deep,
+            Top = deep,
+            LongSleeves = true,
+            Trousers = deep,
+            Shoe = iron,
+            Right = Walker.Feet.Boot,
+            Left = Walker.Feet.Boot,
+            RightHand = iron,
+            LeftHand = iron,
+            Arm = 1.4,
+            Leg = 1.25,
+            Wide = 7,
+            Skull = .94,
+            Size = 1.05,
+            Lean = -12,
+            Palm = 1.08,
             Hip = k => k.Form(Curve("126,334! 278,334! 290,392! 252,404! 204,392! 158,408! 116,396!"), iron, 9, 8, 3, StrokeS("M166 330L150 410M204 330V410M242 330L262 410", 6)),
-            Tool = k => k.Form(Curve("-25,-62! -30,-210! 0,-262! 30,-210! 27,-150! 14,-140! 27,-126! 25,-62!"), "#C9D2E8", 9, 9, 4, Rust((-16, -190, 8), (10, -90, 9))).Stroke("M0 -206V-80", 6, Dark("#C9D2E8")).Form(Box(-54, -66, 108, 24, 10), rust, 9, 6, 3).Form(Box(-10, -44, 20, 92, 6), "#5E4058", 8, 4, 2).Form(Oval(0, 52, 16), rust, 8, 5, 3),
+            Tool = k =>
+                k.Form(Curve("-25,-62! -30,-210! 0,-262! 30,-210! 27,-150! 14,-140! 27,-126! 25,-62!"), "#C9D2E8", 9, 9, 4, Rust((-16, -190, 8), (10, -90, 9)))
+                    .Stroke("M0 -206V-80", 6, Dark("#C9D2E8"))
+                    .Form(Box(-54, -66, 108, 24, 10), rust, 9, 6, 3)
+                    .Form(Box(-10, -44, 20, 92, 6), "#5E4058", 8, 4, 2)
+                    .Form(Oval(0, 52, 16), rust, 8, 5, 3),
             RightShoulder = k => k.Form(Curve("98,286 108,250 146,240 174,262 176,300 136,304"), iron, 9, 9, 4, Rust((124, 272, 8))),
-            LeftShoulder = k => k.Form(Curve("232,300 230,262 262,238 304,248 324,284 312,308 270,302"), iron, 9, 10, 5, Rust((296, 286, 9))).Form(Curve("262,246! 276,206! 294,250!"), "#C9D2E8", 8, 5, 2),
+            LeftShoulder = k =>
+                k.Form(Curve("232,300 230,262 262,238 304,248 324,284 312,308 270,302"), iron, 9, 10, 5, Rust((296, 286, 9))).Form(Curve("262,246! 276,206! 294,250!"), "#C9D2E8", 8, 5, 2),
             Body = k =>
             {
                 k.Form(Curve(Heavy), iron, 9, 14, 6, Rust((140, 352, 12), (268, 300, 12))).Stroke("M202 300V372M116 340Q204 358 296 338", 7);
@@ -518,26 +1197,54 @@ static class Enemies
             },
             Hair = k => k.Form(Curve("176,62! 168,14 200,-30 262,-40 318,-14! 296,-4! 340,30! 306,32! 330,70! 290,58! 240,44 206,62!"), plume, 10, 9, 5),
             Eyes = k => k.Form(Oval(130, 172, 19, 13), glow, 0, 0, 0).Flat(Oval(128, 172, 8), "#FFFFFF").Form(Oval(234, 168, 25, 15), glow, 0, 0, 0).Flat(Oval(230, 168, 10), "#FFFFFF"),
-            Mouth = k => k.Form(Curve("104,232! 140,240 180,240 226,232 262,220! 256,250! 222,262 180,268 138,266 110,256!"), "#241A34", 9, 0, 0, StrokeS("M132 226V274M158 230V274M184 230V274M210 226V270M236 220V264", 9, "#C9D2E8")),
+            Mouth = k =>
+                k.Form(
+                    Curve("104,232! 140,240 180,240 226,232 262,220! 256,250! 222,262 180,268 138,266 110,256!"),
+                    "#241A34",
+                    9,
+                    0,
+                    0,
+                    StrokeS("M132 226V274M158 230V274M184 230V274M210 226V270M236 220V264", 9, "#C9D2E8")
+                ),
         };
     }
 
     static Walker Minion()
     {
-        const string bone = "#FFF0CC", soul = "#A86BFF", hollow = "#3A2450";
+        const string bone = "#FFF0CC",
+            soul = "#A86BFF",
+            hollow = "#3A2450";
         return new("e31x")
         {
-            Size = .76, Skin = bone, BareArms = true, Trousers = bone, Right = Walker.Feet.Bare, Left = Walker.Feet.Bare, Arm = .58, Leg = .5, Palm = .9,
+            Size = .76,
+            Skin = bone,
+            BareArms = true,
+            Trousers = bone,
+            Right = Walker.Feet.Bare,
+            Left = Walker.Feet.Bare,
+            Arm = .58,
+            Leg = .5,
+            Palm = .9,
             Hip = k => k.Form(Curve("156,352! 180,346 204,350 228,344 252,350! 256,376 230,386 204,376 178,390 152,378"), bone, 9, 6, 0),
             Body = k =>
             {
                 k.Form(Box(190, 256, 26, 112, 10), bone, 8, 6, 0);
-                k.Form(Curve("146,276 176,262 204,268 234,260 260,274 262,292 204,298 146,294"), bone, 9, 6, 3).Form(Curve("152,304 204,306 256,300 254,318 204,326 156,322"), bone, 8, 5, 2).Form(Curve("164,330 204,334 244,326 242,342 204,350 168,346"), bone, 8, 5, 2);
+                k.Form(Curve("146,276 176,262 204,268 234,260 260,274 262,292 204,298 146,294"), bone, 9, 6, 3)
+                    .Form(Curve("152,304 204,306 256,300 254,318 204,326 156,322"), bone, 8, 5, 2)
+                    .Form(Curve("164,330 204,334 244,326 242,342 204,350 168,346"), bone, 8, 5, 2);
             },
             Head = k => k.Form(Curve("204,50 272,66 312,120 310,178 282,214 268,248! 190,262 116,250! 104,218 78,180 80,116 128,64"), bone, 10, 17, 5).Stroke("M252 74L262 98L246 108L258 128", 6),
             Hair = k => k.Form(Curve("128,84! 104,40 128,10! 144,36! 150,-26 204,-52! 196,-14 222,4! 250,-30! 272,6 300,20! 286,60 262,84! 196,62"), soul, 9, 9, 5),
-            Eyes = k => k.Flat(Oval(134, 170, 34, 38), hollow).Flat(Oval(226, 168, 44, 46), hollow).Flat(Oval(128, 174, 14), soul).Flat(Oval(126, 174, 7), "#FFFFFF").Flat(Oval(216, 174, 19), soul).Flat(Oval(213, 174, 9), "#FFFFFF"),
-            Mouth = k => k.Flat("M160 214L168 196L178 213Z", hollow).Form(Curve("116,232 180,226 254,220 256,262 228,280 176,284 130,274"), bone, 9, 7, 3, StrokeS("M100 250Q180 258 270 240M146 226V276M170 226V280M196 224V280M222 220V276", 5)),
+            Eyes = k =>
+                k.Flat(Oval(134, 170, 34, 38), hollow)
+                    .Flat(Oval(226, 168, 44, 46), hollow)
+                    .Flat(Oval(128, 174, 14), soul)
+                    .Flat(Oval(126, 174, 7), "#FFFFFF")
+                    .Flat(Oval(216, 174, 19), soul)
+                    .Flat(Oval(213, 174, 9), "#FFFFFF"),
+            Mouth = k =>
+                k.Flat("M160 214L168 196L178 213Z", hollow)
+                    .Form(Curve("116,232 180,226 254,220 256,262 228,280 176,284 130,274"), bone, 9, 7, 3, StrokeS("M100 250Q180 258 270 240M146 226V276M170 226V280M196 224V280M222 220V276", 5)),
         };
     }
 }
@@ -548,24 +1255,63 @@ static class Enemies
 /// </summary>
 sealed class Walker(string prefix)
 {
-    public enum Feet { Shoe, Boot, Bare }
+    public enum Feet
+    {
+        Shoe,
+        Boot,
+        Bare,
+    }
 
-    public string Skin = "#A2D149", Top = "#5AA6E8", Trousers = "#7D659B", Shoe = "#99593A";
+    public string Skin = "#A2D149",
+        Top = "#5AA6E8",
+        Trousers = "#7D659B",
+        Shoe = "#99593A";
+
     /// <summary>Colours that follow Skin, Trousers or Top when they are not set.</summary>
-    public string? Fore, Legs, RightHand, LeftHand;
+    public string? Fore,
+        Legs,
+        RightHand,
+        LeftHand;
+
     /// <summary>
     /// Thickness of the limbs; Wide moves both arms out (at most 14); a small Skull makes a giant;
     /// Size makes children and imps, standing on the same ground point.
     /// </summary>
-    public double Arm = 1, Leg = 1, Palm = 1, Wide, Size = 1, Skull = 1;
-    public bool LongSleeves, BareArms;
-    public Feet Right = Feet.Shoe, Left = Feet.Shoe;
-    /// <summary>How far a thing in the right fist leans; its drawing has the palm at 0,0 and points up.</summary>
-    public double Lean = -12, LeftLean = 14;
+    public double Arm = 1,
+        Leg = 1,
+        Palm = 1,
+        Wide,
+        Size = 1,
+        Skull = 1;
+    public bool LongSleeves,
+        BareArms;
+    public Feet Right = Feet.Shoe,
+        Left = Feet.Shoe;
 
-    public Action<Ink>? Hip, Body, Head, Hair, Eyes, Mouth, Tool, LeftTool, RightShoe, LeftShoe, RightShoulder, LeftShoulder;
+    /// <summary>How far a thing in the right fist leans; its drawing has the palm at 0,0 and points up.</summary>
+    public double Lean = -12,
+        LeftLean = 14;
+
+    public Action<Ink>? Hip,
+        Body,
+        Head,
+        Hair,
+        Eyes,
+        Mouth,
+        Tool,
+        LeftTool,
+        RightShoe,
+        LeftShoe,
+        RightShoulder,
+        LeftShoulder;
+
     /// <summary>Slots of its own: drawn behind everything, over the tool, over the body, over the face, in front of everything.</summary>
-    public readonly List<Extra> Behind = [], WithTool = [], OverBody = [], OverFace = [], Front = [];
+    public readonly List<Extra> Behind = [],
+        WithTool = [],
+        OverBody = [],
+        OverFace = [],
+        Front = [];
+
     public record Extra(string Slot, double X, double Y, string Parent, Action<Ink>? Draw);
 
     readonly Ink k = new(400, 480, prefix);
@@ -573,56 +1319,140 @@ sealed class Walker(string prefix)
     void Part(string slot, double x, double y, string parent, Action<Ink>? draw)
     {
         k.Slot(slot, 200 + (x - 200) * Size, 450 + (y - 450) * Size, parent);
-        if (Size != 1) k.Raw(FormattableString.Invariant($"<g transform=\"translate({200 * (1 - Size):0.##} {450 * (1 - Size):0.##}) scale({Size})\">"));
+        if (Size != 1)
+            k.Raw(FormattableString.Invariant($"<g transform=\"translate({200 * (1 - Size):0.##} {450 * (1 - Size):0.##}) scale({Size})\">"));
         draw?.Invoke(k);
-        if (Size != 1) k.End();
+        if (Size != 1)
+            k.End();
         k.End();
     }
-    Action<Ink>? OnNeck(Action<Ink>? draw) => Skull == 1 ? draw : k =>
+
+    Action<Ink>? OnNeck(Action<Ink>? draw) =>
+        Skull == 1
+            ? draw
+            : k =>
+            {
+                k.Raw(FormattableString.Invariant($"<g transform=\"translate({204 * (1 - Skull):0.##} {262 * (1 - Skull):0.##}) scale({Skull})\">"));
+                draw?.Invoke(k);
+                k.End();
+            };
+
+    void Parts(List<Extra> extras)
     {
-        k.Raw(FormattableString.Invariant($"<g transform=\"translate({204 * (1 - Skull):0.##} {262 * (1 - Skull):0.##}) scale({Skull})\">"));
-        draw?.Invoke(k);
-        k.End();
-    };
-    void Parts(List<Extra> extras) { foreach (var e in extras) Part(e.Slot, e.X, e.Y, e.Parent, e.Draw); }
+        foreach (var e in extras)
+            Part(e.Slot, e.X, e.Y, e.Parent, e.Draw);
+    }
 
     public void Save(string path)
     {
-        double rs = 150 - Wide, re = 108 - Wide, rh = 72 - Wide, ls = 260 + Wide, le = 308 + Wide, lh = 338 + Wide;
-        string fore = Fore ?? (LongSleeves ? Top : Skin), legs = Legs ?? Trousers, right = RightHand ?? Skin, left = LeftHand ?? Skin;
+        double rs = 150 - Wide,
+            re = 108 - Wide,
+            rh = 72 - Wide,
+            ls = 260 + Wide,
+            le = 308 + Wide,
+            lh = 338 + Wide;
+        string fore = Fore ?? (LongSleeves ? Top : Skin),
+            legs = Legs ?? Trousers,
+            right = RightHand ?? Skin,
+            left = LeftHand ?? Skin;
         Parts(Behind);
         Part("L_Leg_11", 232, 372, "Hip", k => k.Form(Limb(232, 372, 26 * Leg, 244, 412, 20 * Leg), legs, 9, 6, 2));
-        Part("L_Shoe", 242, 414, "L_Leg_11", k => { Foot(k, Left, false); LeftShoe?.Invoke(k); });
+        Part(
+            "L_Shoe",
+            242,
+            414,
+            "L_Leg_11",
+            k =>
+            {
+                Foot(k, Left, false);
+                LeftShoe?.Invoke(k);
+            }
+        );
         Part("R_Leg_11", 176, 374, "Hip", k => k.Form(Limb(176, 374, 27 * Leg, 164, 424, 21 * Leg), legs, 9, 6, 2));
-        Part("R_Shoe", 166, 430, "R_Leg_11", k => { Foot(k, Right, true); RightShoe?.Invoke(k); });
+        Part(
+            "R_Shoe",
+            166,
+            430,
+            "R_Leg_11",
+            k =>
+            {
+                Foot(k, Right, true);
+                RightShoe?.Invoke(k);
+            }
+        );
         Part("Hip", 202, 362, "", Hip ?? (k => k.Form(Curve("146,334! 258,334! 264,376 240,398 204,386 170,402 142,384"), Trousers, 9, 7, 0)));
         Part("R_Arm_12", re, 304, "R_Arm_11", k => k.Form(Limb(re, 304, 18 * Arm, rh, 322, 16 * Arm), fore, 9, 5, 3));
-        if (Tool != null) Part("Tool", rh - 10, 336, "R_Hand", k => Held(k, rh - 10, 336, Lean, Tool));
+        if (Tool != null)
+            Part("Tool", rh - 10, 336, "R_Hand", k => Held(k, rh - 10, 336, Lean, Tool));
         Parts(WithTool);
-        Part("R_Hand", rh, 322, "R_Arm_12", k =>
-        {
-            if (Tool != null) Held(k, rh - 10, 336, Lean, k => Fist(k, right)); else Open(k, rh - 10, 338, 24, right, false);
-        });
-        Part("R_Arm_11", rs, 284, "Body", k => { Upper(k, rs, 284, 25 * Arm, re, 304, 21 * Arm); RightShoulder?.Invoke(k); });
+        Part(
+            "R_Hand",
+            rh,
+            322,
+            "R_Arm_12",
+            k =>
+            {
+                if (Tool != null)
+                    Held(k, rh - 10, 336, Lean, k => Fist(k, right));
+                else
+                    Open(k, rh - 10, 338, 24, right, false);
+            }
+        );
+        Part(
+            "R_Arm_11",
+            rs,
+            284,
+            "Body",
+            k =>
+            {
+                Upper(k, rs, 284, 25 * Arm, re, 304, 21 * Arm);
+                RightShoulder?.Invoke(k);
+            }
+        );
         Part("Body", 202, 350, "Hip", Body);
         Parts(OverBody);
         Part("Head", 204, 250, "Body", OnNeck(Head));
         foreach (var e in new Extra[] { new("Hair", 200, 70, "Head", Hair), new("Eyes", 180, 165, "Head", Eyes), new("Mouth", 170, 228, "Head", Mouth) }.Concat(OverFace))
             Part(e.Slot, 204 + (e.X - 204) * Skull, 262 + (e.Y - 262) * Skull, e.Parent, OnNeck(e.Draw));
         Part("L_Arm_12", le, 308, "L_Arm_11", k => k.Form(Limb(le, 308, 19 * Arm, lh, 262, 17 * Arm), fore, 9, 5, 3));
-        if (LeftTool != null) Part("L_Tool", lh + 4, 250, "L_Hand", k => Held(k, lh + 4, 250, LeftLean, LeftTool));
-        Part("L_Hand", lh, 258, "L_Arm_12", k =>
-        {
-            if (LeftTool != null) Held(k, lh + 4, 250, LeftLean, k => Fist(k, left, true)); else Open(k, lh + 6, 268, -14, left, true);
-        });
-        Part("L_Arm_11", ls, 286, "Body", k => { Upper(k, ls, 286, 27 * Arm, le, 308, 23 * Arm); LeftShoulder?.Invoke(k); });
+        if (LeftTool != null)
+            Part("L_Tool", lh + 4, 250, "L_Hand", k => Held(k, lh + 4, 250, LeftLean, LeftTool));
+        Part(
+            "L_Hand",
+            lh,
+            258,
+            "L_Arm_12",
+            k =>
+            {
+                if (LeftTool != null)
+                    Held(k, lh + 4, 250, LeftLean, k => Fist(k, left, true));
+                else
+                    Open(k, lh + 6, 268, -14, left, true);
+            }
+        );
+        Part(
+            "L_Arm_11",
+            ls,
+            286,
+            "Body",
+            k =>
+            {
+                Upper(k, ls, 286, 27 * Arm, le, 308, 23 * Arm);
+                LeftShoulder?.Invoke(k);
+            }
+        );
         Parts(Front);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, Size == 1 ? k.Svg : Bolder(k.Svg, Math.Pow(Size, -.8)));
     }
 
     /// <summary>Small characters keep an outline that can be seen.</summary>
-    static string Bolder(string svg, double by) => Regex.Replace(svg, $"(stroke=\"{Line}\" stroke-width=\")([\\d.]+)", m => m.Groups[1].Value + (double.Parse(m.Groups[2].Value, CultureInfo.InvariantCulture) * by).ToString("0.#", CultureInfo.InvariantCulture));
+    static string Bolder(string svg, double by) =>
+        Regex.Replace(
+            svg,
+            $"(stroke=\"{Line}\" stroke-width=\")([\\d.]+)",
+            m => m.Groups[1].Value + (double.Parse(m.Groups[2].Value, CultureInfo.InvariantCulture) * by).ToString("0.#", CultureInfo.InvariantCulture)
+        );
 
     static void Held(Ink k, double x, double y, double lean, Action<Ink> draw)
     {
@@ -640,18 +1470,39 @@ sealed class Walker(string prefix)
 
     void Upper(Ink k, double x1, double y1, double r1, double x2, double y2, double r2)
     {
-        if (BareArms) k.Form(Limb(x1, y1, r1, x2, y2, r2 - 2), Skin, 9, 6, 3);
-        else if (LongSleeves) k.Form(Limb(x1, y1, r1, x2, y2, r2 - 2), Top, 9, 6, 3);
-        else k.Form(Sleeve(x1, y1, r1, x2, y2, r2), Top, 9, 6, 3);
+        if (BareArms)
+            k.Form(Limb(x1, y1, r1, x2, y2, r2 - 2), Skin, 9, 6, 3);
+        else if (LongSleeves)
+            k.Form(Limb(x1, y1, r1, x2, y2, r2 - 2), Top, 9, 6, 3);
+        else
+            k.Form(Sleeve(x1, y1, r1, x2, y2, r2), Top, 9, 6, 3);
     }
 
     void Foot(Ink k, Feet kind, bool right)
     {
         string sole = right ? "M112 454Q160 464 210 448" : "M200 436Q240 444 280 432";
-        if (kind == Feet.Shoe) k.Form(right ? Curve("142,424 182,416 200,432 198,458 160,468 122,464 118,444") : Curve("220,408 252,402 272,418 272,442 240,450 208,446 204,428"), Shoe, 9, 6, 3, StrokeS(sole, 5));
-        else if (kind == Feet.Boot) k.Form(right ? Curve("138,408! 192,406! 202,432 202,458 160,470 114,466 112,444 138,430") : Curve("216,392! 268,390! 278,416 278,444 240,452 202,448 200,426 216,414"), Shoe, 9, 7, 3, StrokeS(sole, 5));
-        else k.Form(right ? Curve("146,414 186,412 198,434 198,458 176,466 156,464! 148,470 134,468! 124,470 112,462 112,444 130,432") : Curve("222,400 260,398 272,418 272,442 252,450 236,446! 228,452 216,450! 206,450 198,440 202,426 214,414"), Skin, 9, 6, 3)
-            .Stroke(right ? "M156 464L154 454M134 468L134 457" : "M236 446L234 438M216 450L217 440", 5);
+        if (kind == Feet.Shoe)
+            k.Form(right ? Curve("142,424 182,416 200,432 198,458 160,468 122,464 118,444") : Curve("220,408 252,402 272,418 272,442 240,450 208,446 204,428"), Shoe, 9, 6, 3, StrokeS(sole, 5));
+        else if (kind == Feet.Boot)
+            k.Form(
+                right ? Curve("138,408! 192,406! 202,432 202,458 160,470 114,466 112,444 138,430") : Curve("216,392! 268,390! 278,416 278,444 240,452 202,448 200,426 216,414"),
+                Shoe,
+                9,
+                7,
+                3,
+                StrokeS(sole, 5)
+            );
+        else
+            k.Form(
+                    right
+                        ? Curve("146,414 186,412 198,434 198,458 176,466 156,464! 148,470 134,468! 124,470 112,462 112,444 130,432")
+                        : Curve("222,400 260,398 272,418 272,442 252,450 236,446! 228,452 216,450! 206,450 198,440 202,426 214,414"),
+                    Skin,
+                    9,
+                    6,
+                    3
+                )
+                .Stroke(right ? "M156 464L154 454M134 468L134 457" : "M236 446L234 438M216 450L217 440", 5);
     }
 
     static void Hand(Ink k, double x, double y, double rot, string skin, bool flip = false)
@@ -661,21 +1512,39 @@ sealed class Walker(string prefix)
         k.Stroke("M11 33L9 16M-11 34L-9 17", 6);
         k.End();
     }
+
     /// <summary>A torn sleeve: round around the shoulder (x1, y1), open just before the elbow (x2, y2), so that both joints turn freely.</summary>
     static string Sleeve(double x1, double y1, double r1, double x2, double y2, double r2, double past = -6)
     {
-        double l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1)), c = (x2 - x1) / l, s = (y2 - y1) / l, e = l + past;
+        double l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1)),
+            c = (x2 - x1) / l,
+            s = (y2 - y1) / l,
+            e = l + past;
         string P(double a, double b, string corner = "") => FormattableString.Invariant($"{x1 + a * c - b * s:0.#},{y1 + a * s + b * c:0.#}{corner} ");
-        return Curve(P(-r1, 0) + P(-r1 * .7, -r1 * .7) + P(0, -r1) + P(l * .6, -r2 * 1.08) + P(e + 3, -r2 * 1.05, "!") + P(e - 6, -r2 * .5, "!") + P(e + 6, -r2 * .1, "!")
-            + P(e - 5, r2 * .4, "!") + P(e + 5, r2 * 1.05, "!") + P(l * .6, r2 * 1.08) + P(0, r1) + P(-r1 * .7, r1 * .7));
+        return Curve(
+            P(-r1, 0)
+                + P(-r1 * .7, -r1 * .7)
+                + P(0, -r1)
+                + P(l * .6, -r2 * 1.08)
+                + P(e + 3, -r2 * 1.05, "!")
+                + P(e - 6, -r2 * .5, "!")
+                + P(e + 6, -r2 * .1, "!")
+                + P(e - 5, r2 * .4, "!")
+                + P(e + 5, r2 * 1.05, "!")
+                + P(l * .6, r2 * 1.08)
+                + P(0, r1)
+                + P(-r1 * .7, r1 * .7)
+        );
     }
 
     /// <summary>A hand closed around a shaft that runs up and down through 0,0.</summary>
     public static void Fist(Ink k, string skin, bool flip = false)
     {
-        if (flip) k.Raw("<g transform=\"scale(-1 1)\">");
+        if (flip)
+            k.Raw("<g transform=\"scale(-1 1)\">");
         k.Form(Curve("-24,-24 0,-30 22,-24 32,-4 28,20 8,30 -18,28 -32,16 -33,-8"), skin, 9, 6, 3).Stroke("M-32 -8Q-18 -12 -4 -8M-33 10Q-18 7 -4 10", 5);
-        if (flip) k.End();
+        if (flip)
+            k.End();
     }
 }
 
@@ -691,8 +1560,15 @@ static class Faces
 
     public static string Deep(string skin) => Dark(Dark(skin));
 
-    public static Ink Skull(this Ink k, string shape, string skin, string inside = "", double ear = 0)
-        => k.Form(Curve(FormattableString.Invariant($"{288 + ear},146 {318 + ear},138 {330 + ear},162 {318 + ear},192 {290 + ear},198")), skin, 9, 5, 3, StrokeS(FormattableString.Invariant($"M{300 + ear} 158Q{314 + ear} 164 {302 + ear} 182"), 5, Dark(skin)))
+    public static Ink Skull(this Ink k, string shape, string skin, string inside = "", double ear = 0) =>
+        k.Form(
+                Curve(FormattableString.Invariant($"{288 + ear},146 {318 + ear},138 {330 + ear},162 {318 + ear},192 {290 + ear},198")),
+                skin,
+                9,
+                5,
+                3,
+                StrokeS(FormattableString.Invariant($"M{300 + ear} 158Q{314 + ear} 164 {302 + ear} 182"), 5, Dark(skin))
+            )
             .Form(Curve(shape), skin, 10, 17, 6, inside);
 
     /// <summary>Both eyes: where they look, how heavy the lids are and how they slant (positive: angry).</summary>
@@ -703,24 +1579,42 @@ static class Faces
         Eye(k, 136, 168, 27 * size, x, y, lid, slant, skin, white, pupil);
         Eye(k, 222, 166, 36 * size, x * 1.5, y * 1.15, lid, -slant, skin, white, pupil);
     }
+
     /// <summary>The shadow around the eyes: between the skin and its shade.</summary>
     public static string Blend(string skin)
     {
-        int a = Convert.ToInt32(skin[1..], 16), b = Convert.ToInt32(Dark(skin)[1..], 16);
+        int a = Convert.ToInt32(skin[1..], 16),
+            b = Convert.ToInt32(Dark(skin)[1..], 16);
         return "#" + string.Concat(new[] { 16, 8, 0 }.Select(s => (((a >> s & 255) * 2 + (b >> s & 255) * 5) / 7).ToString("X2")));
     }
 
     public static Ink Nose(this Ink k) => k.Stroke("M160 198L156 206M176 197L178 205", 6);
 
     /// <summary>Open mouth with a few teeth left.</summary>
-    public static void Gaps(Ink k) => k.Nose().Form(Curve("112,226 150,216 200,216 238,210 236,238 190,256 136,250"), Mouth, 8, 0, 0,
-        FlatS(Oval(180, 262, 34, 18), Tongue) + FlatS(Box(138, 208, 17, 22, 5), Bone) + FlatS(Box(196, 206, 20, 20, 5), Bone) + FlatS(Box(158, 238, 18, 26, 5), Bone) + FlatS(Box(212, 230, 15, 26, 5), Bone));
+    public static void Gaps(Ink k) =>
+        k.Nose()
+            .Form(
+                Curve("112,226 150,216 200,216 238,210 236,238 190,256 136,250"),
+                Mouth,
+                8,
+                0,
+                0,
+                FlatS(Oval(180, 262, 34, 18), Tongue)
+                    + FlatS(Box(138, 208, 17, 22, 5), Bone)
+                    + FlatS(Box(196, 206, 20, 20, 5), Bone)
+                    + FlatS(Box(158, 238, 18, 26, 5), Bone)
+                    + FlatS(Box(212, 230, 15, 26, 5), Bone)
+            );
 
-    public static void Grit(Ink k) => k.Nose().Form(Curve("118,222 170,218 236,208 240,228 226,246 176,252 128,248"), Bone, 8, 4, 0, StrokeS("M108 236Q180 240 250 226M146 210V260M172 210V260M200 210V260M222 206V256", 5));
+    public static void Grit(Ink k) =>
+        k.Nose().Form(Curve("118,222 170,218 236,208 240,228 226,246 176,252 128,248"), Bone, 8, 4, 0, StrokeS("M108 236Q180 240 250 226M146 210V260M172 210V260M200 210V260M222 206V256", 5));
 
     /// <summary>Two tusks stand out of the lower jaw.</summary>
-    public static void Tusks(Ink k) => k.Nose().Form(Curve("108,234 160,224 240,216 244,232 220,250 170,258 122,252"), Mouth, 8, 0, 0, FlatS(Oval(180, 262, 40, 14), Tongue))
-        .Form(Curve("122,252! 128,208! 152,250!"), Bone, 7, 3, 0).Form(Curve("202,248! 226,200! 234,238!"), Bone, 7, 3, 0);
+    public static void Tusks(Ink k) =>
+        k.Nose()
+            .Form(Curve("108,234 160,224 240,216 244,232 220,250 170,258 122,252"), Mouth, 8, 0, 0, FlatS(Oval(180, 262, 40, 14), Tongue))
+            .Form(Curve("122,252! 128,208! 152,250!"), Bone, 7, 3, 0)
+            .Form(Curve("202,248! 226,200! 234,238!"), Bone, 7, 3, 0);
 }
 
 /// <summary>18, 19 and 32: ghosts. All share the joints of ghost.json: Body > Tail, Head, arms; no legs.</summary>
@@ -732,23 +1626,65 @@ static class Ghosts
         k.Raw($"<g transform=\"translate({x} {y}) rotate({turn}) scale(1 {(flip ? -1 : 1)})\">");
         k.Form(Curve("-18,-18 4,-24 14,-30 40,-34 48,-22 34,-12! 54,-10 58,6 36,8! 46,18 40,30 18,26 -4,24 -20,16"), c, 9, 5, 3).End();
     }
-    static void Arm(Ink k, string side, double x, double y, double hx, double hy, string c, double r = 24)
-        => k.Slot(side + "_Arm_11", x, y, "Body").Form(Limb(x, y, r, hx, hy, r * .68), c, 9, 6, 3).End();
+
+    static void Arm(Ink k, string side, double x, double y, double hx, double hy, string c, double r = 24) =>
+        k.Slot(side + "_Arm_11", x, y, "Body").Form(Limb(x, y, r, hx, hy, r * .68), c, 9, 6, 3).End();
 
     /// <summary>18: a gentleman who died of boredom. Calm, he floats about; angry, he loses his colour and nearly his hat.</summary>
     public static void Gentleman(string path, bool angry)
     {
-        string skin = angry ? "#D98BF2" : "#A9DBFF", coat = angry ? "#7A3FB0" : "#5C7BD8", hat = "#3E3A78", band = angry ? "#FF8A2A" : Coral, hair = angry ? "#FFF1C9" : "#F4F7FF";
+        string skin = angry ? "#D98BF2" : "#A9DBFF",
+            coat = angry ? "#7A3FB0" : "#5C7BD8",
+            hat = "#3E3A78",
+            band = angry ? "#FF8A2A" : Coral,
+            hair = angry ? "#FFF1C9" : "#F4F7FF";
         var k = new Ink(400, 480, angry ? "gga" : "gg");
-        k.Slot("Tail", 204, 330, "Body").Form(Curve("140,300! 272,300! 276,350 250,392 204,414 176,436 186,452! 140,446 126,412 146,376"), skin, 9, 10, 4, StrokeS("M196 372Q168 390 158 414", 6, Dark(skin))).End();
-        Arm(k, "R", 148, 274, 92, 300, coat); k.Slot("R_Hand", 88, 302, "R_Arm_11"); Hand(k, 78, 306, angry ? 200 : 165, skin); k.End();
+        k.Slot("Tail", 204, 330, "Body")
+            .Form(Curve("140,300! 272,300! 276,350 250,392 204,414 176,436 186,452! 140,446 126,412 146,376"), skin, 9, 10, 4, StrokeS("M196 372Q168 390 158 414", 6, Dark(skin)))
+            .End();
+        Arm(k, "R", 148, 274, 92, 300, coat);
+        k.Slot("R_Hand", 88, 302, "R_Arm_11");
+        Hand(k, 78, 306, angry ? 200 : 165, skin);
+        k.End();
         k.Slot("Body", 204, 330);
-        k.Form(Curve("142,262 204,240 268,262 282,312 270,372! 252,346! 226,372! 204,344! 180,374! 160,346! 138,372! 126,312"), coat, 9, 10, 4, FlatS(Curve("176,240! 236,240! 222,310! 206,330! 190,310!"), White) + FlatS(Oval(206, 290, 5), Line) + FlatS(Oval(206, 308, 5), Line));
+        k.Form(
+            Curve("142,262 204,240 268,262 282,312 270,372! 252,346! 226,372! 204,344! 180,374! 160,346! 138,372! 126,312"),
+            coat,
+            9,
+            10,
+            4,
+            FlatS(Curve("176,240! 236,240! 222,310! 206,330! 190,310!"), White) + FlatS(Oval(206, 290, 5), Line) + FlatS(Oval(206, 308, 5), Line)
+        );
         k.Stroke("M172 250L204 336L240 250", 7).Form(Curve("206,268! 170,250! 172,288!") + Curve("206,268! 242,248! 242,286!") + Oval(206, 268, 11), band, 15, 4, 2, "", true).End();
-        if (angry)   // steam from both ears
-            k.Slot("Steam", 204, 176, "Head").Form(Curve("112,200! 66,206 42,180 58,158! 34,146 40,114! 60,128 74,122! 70,96 92,84! 100,112 116,130!"), "#FF8A2A", 9, 6, 0, FlatS(Curve("116,190! 80,188 66,172 80,158! 62,146! 86,146 100,130! 120,150!"), "#FFE27A"))
-                .Form(Curve("298,200! 342,204 368,178 352,156! 376,142 370,110! 350,126 334,120! 340,94 318,82! 310,110 292,130!"), "#FF8A2A", 9, 6, 0, FlatS(Curve("296,190! 330,186 344,170 330,156! 348,142! 324,144 310,130! 290,150!"), "#FFE27A")).End();
-        k.Slot("Head", 204, 250, "Body").Form(Curve("204,76 262,86 302,128 308,186 282,232 236,258 172,258 126,232 100,186 106,128 148,86"), skin, 10, 16, 7, angry ? "" : FlatS(Oval(130, 200, 18, 11), "#FF9DC0", .7) + FlatS(Oval(280, 196, 16, 11), "#FF9DC0", .7)).End();
+        if (angry) // steam from both ears
+            k.Slot("Steam", 204, 176, "Head")
+                .Form(
+                    Curve("112,200! 66,206 42,180 58,158! 34,146 40,114! 60,128 74,122! 70,96 92,84! 100,112 116,130!"),
+                    "#FF8A2A",
+                    9,
+                    6,
+                    0,
+                    FlatS(Curve("116,190! 80,188 66,172 80,158! 62,146! 86,146 100,130! 120,150!"), "#FFE27A")
+                )
+                .Form(
+                    Curve("298,200! 342,204 368,178 352,156! 376,142 370,110! 350,126 334,120! 340,94 318,82! 310,110 292,130!"),
+                    "#FF8A2A",
+                    9,
+                    6,
+                    0,
+                    FlatS(Curve("296,190! 330,186 344,170 330,156! 348,142! 324,144 310,130! 290,150!"), "#FFE27A")
+                )
+                .End();
+        k.Slot("Head", 204, 250, "Body")
+            .Form(
+                Curve("204,76 262,86 302,128 308,186 282,232 236,258 172,258 126,232 100,186 106,128 148,86"),
+                skin,
+                10,
+                16,
+                7,
+                angry ? "" : FlatS(Oval(130, 200, 18, 11), "#FF9DC0", .7) + FlatS(Oval(280, 196, 16, 11), "#FF9DC0", .7)
+            )
+            .End();
         k.Slot("Hair", 204, 100, "Head");
         k.Raw($"<g transform=\"rotate({(angry ? -13 : 7)} 204 100)\">");
         k.Form(Curve("148,90! 142,34! 144,18! 204,10 262,18! 266,34! 260,90! 204,100!"), hat, 9, 10, 5, FlatS(Box(130, 62, 150, 24, 0), band) + StrokeS("M130 60H280", 6));
@@ -756,20 +1692,32 @@ static class Ghosts
         k.Slot("Eyes", 200, 166, "Head");
         if (angry)
         {
-            Eye(k, 152, 172, 27, 4, 5, .3, 24, skin, "#FFE27A", Coral); Eye(k, 242, 168, 32, -4, 5, .3, -24, skin, "#FFE27A", Coral);
+            Eye(k, 152, 172, 27, 4, 5, .3, 24, skin, "#FFE27A", Coral);
+            Eye(k, 242, 168, 32, -4, 5, .3, -24, skin, "#FFE27A", Coral);
         }
         else
         {
-            Eye(k, 152, 172, 25, -5, 6, -.05, 4, skin, White); Eye(k, 242, 168, 28, -6, 6, .2, -4, skin, White);
+            Eye(k, 152, 172, 25, -5, 6, -.05, 4, skin, White);
+            Eye(k, 242, 168, 28, -6, 6, .2, -4, skin, White);
             k.Stroke("M124 138Q146 126 164 134M226 124Q250 116 270 130", 8);
         }
         string ring = Oval(242, 168, 40);
         k.End();
-        k.Slot("Monocle", 242, 168, "Head").Stroke(ring, 17).Stroke(ring, 7, Gold); if (angry) k.Stroke("M226 140L246 162L236 176L254 196", 5); k.End();
+        k.Slot("Monocle", 242, 168, "Head").Stroke(ring, 17).Stroke(ring, 7, Gold);
+        if (angry)
+            k.Stroke("M226 140L246 162L236 176L254 196", 5);
+        k.End();
         k.Slot("Mouth", 200, 226, "Head");
         if (angry)
         {
-            k.Form(Curve("140,226 200,214 262,222 256,256 202,270 148,258"), Mouth, 8, 0, 0, FlatS(Curve("146,210! 164,248! 180,212!"), Bone) + FlatS(Curve("222,210! 240,246! 256,212!"), Bone) + FlatS(Oval(204, 270, 30, 14), "#C8506A"));
+            k.Form(
+                Curve("140,226 200,214 262,222 256,256 202,270 148,258"),
+                Mouth,
+                8,
+                0,
+                0,
+                FlatS(Curve("146,210! 164,248! 180,212!"), Bone) + FlatS(Curve("222,210! 240,246! 256,212!"), Bone) + FlatS(Oval(204, 270, 30, 14), "#C8506A")
+            );
             k.Form(Curve("200,212! 168,194 132,200 112,176! 106,206 132,230 172,228! 200,218! 232,228 272,224 296,198! 286,172! 268,196 232,194"), hair, 8, 5, 3);
         }
         else
@@ -778,91 +1726,207 @@ static class Ghosts
             k.Form(Curve("200,208! 172,196 140,206 118,196! 116,222 142,238 176,230! 200,218! 226,230 262,234 288,216! 284,190! 262,202 228,194"), hair, 8, 5, 3);
         }
         k.End();
-        Arm(k, "L", 264, 274, 318, 286, coat); k.Slot("L_Hand", 322, 286, "L_Arm_11"); Hand(k, 334, 284, angry ? -40 : 10, skin, true); k.End();
+        Arm(k, "L", 264, 274, 318, 286, coat);
+        k.Slot("L_Hand", 322, 286, "L_Arm_11");
+        Hand(k, 334, 284, angry ? -40 : 10, skin, true);
+        k.End();
         k.Save(path);
     }
 
     /// <summary>19: a bride left at the altar. The red one has stopped waiting.</summary>
     public static void Lady(string path, bool red)
     {
-        string skin = red ? "#FFD3DC" : "#D6F0FF", gown = red ? "#E23E58" : "#F3EEFF", trim = red ? "#8E1F48" : "#B9A6F0", hair = red ? "#6A3560" : "#5B68A8", veil = red ? "#FF8496" : "#FFFFFF", lips = red ? "#B5173C" : "#7C5AA8";
+        string skin = red ? "#FFD3DC" : "#D6F0FF",
+            gown = red ? "#E23E58" : "#F3EEFF",
+            trim = red ? "#8E1F48" : "#B9A6F0",
+            hair = red ? "#6A3560" : "#5B68A8",
+            veil = red ? "#FF8496" : "#FFFFFF",
+            lips = red ? "#B5173C" : "#7C5AA8";
         var k = new Ink(400, 480, red ? "glr" : "gl");
         // hair and veil fall behind everything
-        k.Slot("Hair_Back", 200, 150, "Head").Form(Curve("96,150! 120,80 200,56 284,80 312,150! 326,230 316,300 340,356! 300,346! 286,378! 262,340! 140,340! 118,380! 102,346! 62,360! 88,300 82,230"), hair, 9, 9, 5).Stroke("M112 250Q108 300 98 330M294 250Q296 300 304 328", 6, Dark(hair)).End();
-        k.Slot("Tail", 200, 330, "Body").Form(Curve("152,316! 248,316! 282,364 322,424! 292,416! 274,446! 246,420! 220,452! 198,422! 170,450! 150,420! 120,442! 108,414! 78,420! 120,364"), gown, 9, 11, 4, StrokeS("M60 412L120 400L200 408L290 400L340 408", 8, trim) + StrokeS("M176 340L158 400M226 340L246 400", 6, Dark(gown))).End();
-        Arm(k, "R", 156, 276, 104, 310, skin, 19); k.Slot("R_Hand", 100, 314, "R_Arm_11"); Hand(k, 92, 320, 150, skin); k.End();
+        k.Slot("Hair_Back", 200, 150, "Head")
+            .Form(Curve("96,150! 120,80 200,56 284,80 312,150! 326,230 316,300 340,356! 300,346! 286,378! 262,340! 140,340! 118,380! 102,346! 62,360! 88,300 82,230"), hair, 9, 9, 5)
+            .Stroke("M112 250Q108 300 98 330M294 250Q296 300 304 328", 6, Dark(hair))
+            .End();
+        k.Slot("Tail", 200, 330, "Body")
+            .Form(
+                Curve("152,316! 248,316! 282,364 322,424! 292,416! 274,446! 246,420! 220,452! 198,422! 170,450! 150,420! 120,442! 108,414! 78,420! 120,364"),
+                gown,
+                9,
+                11,
+                4,
+                StrokeS("M60 412L120 400L200 408L290 400L340 408", 8, trim) + StrokeS("M176 340L158 400M226 340L246 400", 6, Dark(gown))
+            )
+            .End();
+        Arm(k, "R", 156, 276, 104, 310, skin, 19);
+        k.Slot("R_Hand", 100, 314, "R_Arm_11");
+        Hand(k, 92, 320, 150, skin);
+        k.End();
         k.Slot("Body", 200, 330);
         k.Form(Curve("158,268! 242,268! 248,300 240,344! 200,358! 160,344! 152,300"), gown, 9, 9, 4, StrokeS("M176 280L224 300M224 280L176 300M178 306L222 326M222 306L178 326", 6, trim));
         k.Form(Curve("132,282 148,254 200,250 252,254 268,282 242,296 200,286 158,296"), gown, 9, 7, 3).End();
-        k.Slot("Head", 200, 254, "Body").Form(Curve("200,74 258,88 292,132 290,192 262,236 200,262 138,236 110,192 108,132 142,88"), skin, 10, 15, 6, FlatS(Oval(140, 210, 16, 10), red ? "#FF6F8A" : "#C6B4FF", .8) + FlatS(Oval(262, 208, 15, 10), red ? "#FF6F8A" : "#C6B4FF", .8)).End();
+        k.Slot("Head", 200, 254, "Body")
+            .Form(
+                Curve("200,74 258,88 292,132 290,192 262,236 200,262 138,236 110,192 108,132 142,88"),
+                skin,
+                10,
+                15,
+                6,
+                FlatS(Oval(140, 210, 16, 10), red ? "#FF6F8A" : "#C6B4FF", .8) + FlatS(Oval(262, 208, 15, 10), red ? "#FF6F8A" : "#C6B4FF", .8)
+            )
+            .End();
         k.Slot("Eyes", 200, 172, "Head");
         if (red)
         {
-            Eye(k, 158, 174, 25, -2, 5, .35, 22, skin, "#FFE27A", "#B5173C"); Eye(k, 240, 172, 27, -4, 5, .35, -22, skin, "#FFE27A", "#B5173C");
+            Eye(k, 158, 174, 25, -2, 5, .35, 22, skin, "#FFE27A", "#B5173C");
+            Eye(k, 240, 172, 27, -4, 5, .35, -22, skin, "#FFE27A", "#B5173C");
             k.Form(Curve("150,204! 158,218 154,232 144,232 140,220"), "#B5173C", 5, 0, 0).Form(Curve("250,204! 260,220 256,234 246,234 242,220"), "#B5173C", 5, 0, 0);
         }
         else
         {
-            k.Flat(Oval(158, 176, 28, 32), Line).Flat(Oval(240, 174, 30, 34), Line).Flat(Oval(154, 182, 11, 13), "#8FEBFF").Flat(Oval(234, 180, 12, 14), "#8FEBFF").Flat(Oval(150, 176, 5), White).Flat(Oval(230, 174, 5), White);
+            k.Flat(Oval(158, 176, 28, 32), Line)
+                .Flat(Oval(240, 174, 30, 34), Line)
+                .Flat(Oval(154, 182, 11, 13), "#8FEBFF")
+                .Flat(Oval(234, 180, 12, 14), "#8FEBFF")
+                .Flat(Oval(150, 176, 5), White)
+                .Flat(Oval(230, 174, 5), White);
             k.Stroke("M132 140Q144 126 164 128M234 126Q256 124 268 138", 7);
         }
         k.End();
         k.Slot("Mouth", 200, 228, "Head");
-        if (red) k.Form(Curve("166,224! 200,232 236,222! 226,246 200,252 176,246"), Mouth, 8, 0, 0, FlatS(Curve("170,220! 182,242! 192,224!"), Bone) + FlatS(Curve("210,224! 220,242! 232,220!"), Bone));
-        else k.Form(Oval(198, 230, 13, 16), Mouth, 8, 0, 0, FlatS(Oval(198, 242, 10, 7), lips));
+        if (red)
+            k.Form(Curve("166,224! 200,232 236,222! 226,246 200,252 176,246"), Mouth, 8, 0, 0, FlatS(Curve("170,220! 182,242! 192,224!"), Bone) + FlatS(Curve("210,224! 220,242! 232,220!"), Bone));
+        else
+            k.Form(Oval(198, 230, 13, 16), Mouth, 8, 0, 0, FlatS(Oval(198, 242, 10, 7), lips));
         k.End();
         k.Slot("Hair", 200, 110, "Head");
         k.Form(Curve("96,196! 88,130 118,74 176,50 232,52 290,84 314,140 304,200! 288,168 262,128 222,104! 208,142 160,160 134,152! 124,170 112,182!"), hair, 9, 9, 5);
-        k.Form(Curve("74,226! 76,130 124,50 200,28 280,46 326,120 332,222! 316,196! 300,206! 296,130 262,86 200,76 138,88 108,132 102,206! 90,194!"), veil, 9, 8, 0, StrokeS("M70 214Q80 100 140 58M336 210Q324 100 262 58", 6, Dark(veil)));
-        foreach (var (x, y) in new[] { (150, 70), (250, 66), (200, 56) }) k.Form(Oval(x - 12, y + 4, 12) + Oval(x + 12, y + 4, 12) + Oval(x, y - 10, 12) + Oval(x, y + 10, 11), red ? "#FFB13C" : "#FF9DC0", 12, 3, 2, "", true).Flat(Oval(x, y, 6), red ? Mouth : Gold);
+        k.Form(
+            Curve("74,226! 76,130 124,50 200,28 280,46 326,120 332,222! 316,196! 300,206! 296,130 262,86 200,76 138,88 108,132 102,206! 90,194!"),
+            veil,
+            9,
+            8,
+            0,
+            StrokeS("M70 214Q80 100 140 58M336 210Q324 100 262 58", 6, Dark(veil))
+        );
+        foreach (var (x, y) in new[] { (150, 70), (250, 66), (200, 56) })
+            k.Form(Oval(x - 12, y + 4, 12) + Oval(x + 12, y + 4, 12) + Oval(x, y - 10, 12) + Oval(x, y + 10, 11), red ? "#FFB13C" : "#FF9DC0", 12, 3, 2, "", true)
+                .Flat(Oval(x, y, 6), red ? Mouth : Gold);
         k.End();
         Arm(k, "L", 246, 276, 284, 312, skin, 19);
         k.Slot("Flowers", 290, 322, "L_Hand").Form(Curve("270,330! 314,326! 300,386! 288,388!"), "#6E8F4A", 9, 5, 2);
-        foreach (var (x, y, r) in new[] { (264, 318, 19), (318, 312, 19), (290, 296, 22), (292, 326, 17) }) k.Form(Oval(x, y, r), red ? "#FFB13C" : "#FF7FA8", 8, 5, 3).Stroke($"M{x - 6} {y + 2}Q{x} {y - 10} {x + 7} {y - 1}Q{x + 2} {y + 8} {x - 2} {y + 2}", 5);
+        foreach (var (x, y, r) in new[] { (264, 318, 19), (318, 312, 19), (290, 296, 22), (292, 326, 17) })
+            k.Form(Oval(x, y, r), red ? "#FFB13C" : "#FF7FA8", 8, 5, 3).Stroke($"M{x - 6} {y + 2}Q{x} {y - 10} {x + 7} {y - 1}Q{x + 2} {y + 8} {x - 2} {y + 2}", 5);
         k.End();
         k.Slot("L_Hand", 288, 318, "L_Arm_11").Form(Curve("268,350 286,340 308,346 312,364 292,374 270,368"), skin, 9, 5, 3).Stroke("M286 346L284 366M300 348L298 368", 5).End();
         k.Save(path);
     }
 
-    const string Sheet = "#F1ECFF", Cloth = "#4B3A86", Pole = "#A8683E";
+    const string Sheet = "#F1ECFF",
+        Cloth = "#4B3A86",
+        Pole = "#A8683E";
+
     /// <summary>The pole runs through (x, y), where the hand is; above and below that point it is up and down units long.</summary>
     static void Flag(Ink k, double x, double y, double up, double down, string parent)
     {
         double t = y - up;
         k.Slot("Cloth", x + 8, t + 80, "Flag");
-        k.Form(Curve($"{x},{t + 30}! {x + 60},{t + 16} {x + 130},{t + 36} {x + 224},{t + 20}! {x + 194},{t + 56}! {x + 222},{t + 80}! {x + 190},{t + 98}! {x + 214},{t + 132}! {x + 130},{t + 148} {x + 60},{t + 126} {x},{t + 140}!"), Cloth, 9, 10, 5);
-        k.Form(Curve($"{x + 36},{t + 72} {x + 46},{t + 46} {x + 76},{t + 38} {x + 104},{t + 48} {x + 112},{t + 74} {x + 100},{t + 92}! {x + 98},{t + 116}! {x + 52},{t + 114}! {x + 50},{t + 90}!"), Bone, 8, 5, 0);
+        k.Form(
+            Curve(
+                $"{x},{t + 30}! {x + 60},{t + 16} {x + 130},{t + 36} {x + 224},{t + 20}! {x + 194},{t + 56}! {x + 222},{t + 80}! {x + 190},{t + 98}! {x + 214},{t + 132}! {x + 130},{t + 148} {x + 60},{t + 126} {x},{t + 140}!"
+            ),
+            Cloth,
+            9,
+            10,
+            5
+        );
+        k.Form(
+            Curve($"{x + 36},{t + 72} {x + 46},{t + 46} {x + 76},{t + 38} {x + 104},{t + 48} {x + 112},{t + 74} {x + 100},{t + 92}! {x + 98},{t + 116}! {x + 52},{t + 114}! {x + 50},{t + 90}!"),
+            Bone,
+            8,
+            5,
+            0
+        );
         k.Flat(Oval(x + 60, t + 76, 11, 12), Line).Flat(Oval(x + 90, t + 76, 11, 12), Line).Stroke($"M{x + 68} {t + 101}v12M{x + 83} {t + 101}v12", 5).End();
-        if (parent == "") k.Slot("Flag", x, y); else k.Slot("Flag", x, y, parent);
-        k.Form(Box(x - 10, t + 14, 20, up + down - 40, 8), Pole, 9, 5, 3).Form(Curve($"{x - 10},{y + down - 38}! {x},{y + down}! {x + 10},{y + down - 38}!"), Steel, 8, 3, 2).Form(Curve($"{x},{t - 26}! {x + 20},{t + 6}! {x},{t + 32}! {x - 20},{t + 6}!"), Gold, 9, 5, 3).End();
+        if (parent == "")
+            k.Slot("Flag", x, y);
+        else
+            k.Slot("Flag", x, y, parent);
+        k.Form(Box(x - 10, t + 14, 20, up + down - 40, 8), Pole, 9, 5, 3)
+            .Form(Curve($"{x - 10},{y + down - 38}! {x},{y + down}! {x + 10},{y + down - 38}!"), Steel, 8, 3, 2)
+            .Form(Curve($"{x},{t - 26}! {x + 20},{t + 6}! {x},{t + 32}! {x - 20},{t + 6}!"), Gold, 9, 5, 3)
+            .End();
     }
+
     /// <summary>32: straight from the washing line. Where the flag stands, something will rise.</summary>
     public static void FlagBearer(string path, bool flag)
     {
         var k = new Ink(400, 480, flag ? "gf" : "gfn");
-        if (flag) Flag(k, 66, 318, 284, 140, "R_Hand");
-        k.Slot("Tail", 214, 336, "Body").Form(Curve("132,312! 296,312! 318,368 338,412 320,434 296,418 276,440 250,446 232,424 204,444 178,446 166,424 140,438 116,428 112,404 126,364"), Sheet, 9, 11, 4, StrokeS("M170 350Q164 390 168 410M236 350Q240 390 236 410M286 350Q294 380 298 400", 6, Dark(Sheet))).End();
+        if (flag)
+            Flag(k, 66, 318, 284, 140, "R_Hand");
+        k.Slot("Tail", 214, 336, "Body")
+            .Form(
+                Curve("132,312! 296,312! 318,368 338,412 320,434 296,418 276,440 250,446 232,424 204,444 178,446 166,424 140,438 116,428 112,404 126,364"),
+                Sheet,
+                9,
+                11,
+                4,
+                StrokeS("M170 350Q164 390 168 410M236 350Q240 390 236 410M286 350Q294 380 298 400", 6, Dark(Sheet))
+            )
+            .End();
         Arm(k, "R", 152, 300, 92, 316, Sheet, 24);
         k.Slot("R_Hand", 72, 318, "R_Arm_11").Form(Curve("44,302 66,290 92,298 98,318 90,338 64,342 44,332"), Sheet, 9, 5, 3).Stroke("M46 312H70M48 326H70", 5).End();
         k.Slot("Body", 214, 336).Form(Curve("150,264 214,244 280,262 304,316 320,364 300,384 272,366 246,392 214,372 184,394 156,368 128,384 112,362 130,310"), Sheet, 9, 12, 5);
         k.Form(Curve("250,316! 290,310! 294,346! 256,350!"), "#FF9DB5", 7, 4, 0).Stroke("M244 324h12M288 318h12M248 342h12M290 338h12", 4).End();
-        k.Slot("Head", 214, 270, "Body").Form(Curve("222,102 246,122 282,146 312,196 308,248 276,284 214,294 150,284 120,250 118,198 144,150 188,122"), Sheet, 10, 16, 7, StrokeS("M232 118Q236 140 256 154M208 120Q204 140 190 150", 6, Dark(Sheet))).End();
-        k.Slot("Hair", 222, 116, "Head").Raw("<g transform=\"rotate(26 226 116)\">").Form(Box(204, 62, 17, 72, 6), "#FFB34A", 8, 4, 2).Form(Box(222, 62, 17, 72, 6), "#FFB34A", 8, 4, 2).Stroke("M202 92H242", 13).Stroke("M204 92H240", 5, Steel).End().End();
-        k.Slot("Eyes", 204, 204, "Head").Flat(Curve("142,182! 190,200 190,226 168,236 146,220"), Line).Flat(Curve("276,176! 222,198 222,228 248,238 274,218"), Line).Flat(Oval(170, 214, 9), Coral).Flat(Oval(244, 214, 10), Coral).Flat(Oval(167, 210, 3.5), White).Flat(Oval(240, 210, 4), White).End();
+        k.Slot("Head", 214, 270, "Body")
+            .Form(
+                Curve("222,102 246,122 282,146 312,196 308,248 276,284 214,294 150,284 120,250 118,198 144,150 188,122"),
+                Sheet,
+                10,
+                16,
+                7,
+                StrokeS("M232 118Q236 140 256 154M208 120Q204 140 190 150", 6, Dark(Sheet))
+            )
+            .End();
+        k.Slot("Hair", 222, 116, "Head")
+            .Raw("<g transform=\"rotate(26 226 116)\">")
+            .Form(Box(204, 62, 17, 72, 6), "#FFB34A", 8, 4, 2)
+            .Form(Box(222, 62, 17, 72, 6), "#FFB34A", 8, 4, 2)
+            .Stroke("M202 92H242", 13)
+            .Stroke("M204 92H240", 5, Steel)
+            .End()
+            .End();
+        k.Slot("Eyes", 204, 204, "Head")
+            .Flat(Curve("142,182! 190,200 190,226 168,236 146,220"), Line)
+            .Flat(Curve("276,176! 222,198 222,228 248,238 274,218"), Line)
+            .Flat(Oval(170, 214, 9), Coral)
+            .Flat(Oval(244, 214, 10), Coral)
+            .Flat(Oval(167, 210, 3.5), White)
+            .Flat(Oval(240, 210, 4), White)
+            .End();
         k.Slot("Mouth", 208, 258, "Head").Flat(Curve("156,244! 176,254! 192,246! 208,256! 226,246! 242,254! 264,240! 256,270 210,282 166,272"), Line).Flat(Oval(212, 272, 24, 7), "#C8506A").End();
-        Arm(k, "L", 278, 298, 328, 288, Sheet, 25); k.Slot("L_Hand", 332, 286, "L_Arm_11"); Hand(k, 340, 282, -30, Sheet, true); k.End();
+        Arm(k, "L", 278, 298, 328, 288, Sheet, 25);
+        k.Slot("L_Hand", 332, 286, "L_Arm_11");
+        Hand(k, 340, 282, -30, Sheet, true);
+        k.End();
         k.Save(path);
     }
+
     /// <summary>The flag alone, planted in a heap of earth.</summary>
     public static void DeathFlag(string path)
     {
         var k = new Ink(360, 480, "df");
         Flag(k, 110, 440, 404, 20, "");
-        k.Slot("Hand", 178, 440);   // somebody is already digging
+        k.Slot("Hand", 178, 440); // somebody is already digging
         k.Form(Limb(180, 450, 11, 182, 412, 10), Bone, 8, 4, 2);
-        foreach (var (x1, y1, x2, y2) in new[] { (166, 396, 152, 376), (176, 390, 172, 362), (188, 390, 194, 364), (198, 400, 216, 386) }) k.Form(Limb(x1, y1, 7, x2, y2, 6), Bone, 7, 2, 1);
+        foreach (var (x1, y1, x2, y2) in new[] { (166, 396, 152, 376), (176, 390, 172, 362), (188, 390, 194, 364), (198, 400, 216, 386) })
+            k.Form(Limb(x1, y1, 7, x2, y2, 6), Bone, 7, 2, 1);
         k.Form(Curve("162,396 180,384 200,392 202,410 182,418 164,412"), Bone, 8, 4, 2).End();
-        k.Slot("Earth", 140, 450).Form(Curve("22,456 38,430 72,426 94,406 124,410 150,426 182,428 216,424 240,442 246,460! 132,468!"), "#94604A", 9, 9, 4).Form(Oval(64, 446, 13, 10), "#B9845F", 7, 3, 2).Form(Oval(214, 446, 12, 9), "#B9845F", 7, 3, 2).End();
+        k.Slot("Earth", 140, 450)
+            .Form(Curve("22,456 38,430 72,426 94,406 124,410 150,426 182,428 216,424 240,442 246,460! 132,468!"), "#94604A", 9, 9, 4)
+            .Form(Oval(64, 446, 13, 10), "#B9845F", 7, 3, 2)
+            .Form(Oval(214, 446, 12, 9), "#B9845F", 7, 3, 2)
+            .End();
         k.Save(path);
     }
 }
@@ -871,66 +1935,140 @@ static class Ghosts
 static class Spiders
 {
     static readonly (double X, double Y)[][] Right =
-    [   // hip, knee, foot of her right legs
-        [(148, 366), (96, 322), (92, 444)], [(136, 346), (50, 284), (30, 428)], [(140, 324), (36, 218), (14, 384)], [(160, 306), (84, 164), (58, 300)],
+    [ // hip, knee, foot of her right legs
+        [(148, 366), (96, 322), (92, 444)],
+        [(136, 346), (50, 284), (30, 428)],
+        [(140, 324), (36, 218), (14, 384)],
+        [(160, 306), (84, 164), (58, 300)],
     ];
     static readonly (double X, double Y)[][] Left =
     [
-        [(232, 366), (284, 318), (284, 446)], [(246, 346), (336, 280), (354, 430)], [(246, 324), (356, 214), (384, 388)], [(236, 306), (320, 152), (350, 298)],
+        [(232, 366), (284, 318), (284, 446)],
+        [(246, 346), (336, 280), (354, 430)],
+        [(246, 324), (356, 214), (384, 388)],
+        [(236, 306), (320, 152), (350, 298)],
     ];
+
     static void Legs(Ink k, int n, double size, double thick, string c, string band)
     {
         foreach (var (side, set) in new[] { ("L", Left), ("R", Right) })
         {
             var p = set[n - 1].Select(q => (X: 200 + (q.X - 200) * size, Y: 450 + (q.Y - 450) * size)).ToArray();
             var (hip, knee, foot) = (p[0], p[1], p[2]);
-            double a = Math.Atan2(foot.Y - knee.Y, foot.X - knee.X), l = Math.Sqrt(Math.Pow(foot.X - knee.X, 2) + Math.Pow(foot.Y - knee.Y, 2));
-            string Ring(double u) => $"M{F(knee.X + l * u * Math.Cos(a) - 30 * Math.Sin(a))} {F(knee.Y + l * u * Math.Sin(a) + 30 * Math.Cos(a))}L{F(knee.X + l * u * Math.Cos(a) + 30 * Math.Sin(a))} {F(knee.Y + l * u * Math.Sin(a) - 30 * Math.Cos(a))}";
-            k.Slot($"{side}_Leg_{n}2", knee.X, knee.Y, $"{side}_Leg_{n}1").Form(Limb(knee.X, knee.Y, thick * .92, foot.X, foot.Y, thick * .42), c, 9, 4, 2, StrokeS(Ring(.3) + Ring(.62), thick * .7, band)).End();
+            double a = Math.Atan2(foot.Y - knee.Y, foot.X - knee.X),
+                l = Math.Sqrt(Math.Pow(foot.X - knee.X, 2) + Math.Pow(foot.Y - knee.Y, 2));
+            string Ring(double u) =>
+                $"M{F(knee.X + l * u * Math.Cos(a) - 30 * Math.Sin(a))} {F(knee.Y + l * u * Math.Sin(a) + 30 * Math.Cos(a))}L{F(knee.X + l * u * Math.Cos(a) + 30 * Math.Sin(a))} {F(knee.Y + l * u * Math.Sin(a) - 30 * Math.Cos(a))}";
+            k.Slot($"{side}_Leg_{n}2", knee.X, knee.Y, $"{side}_Leg_{n}1")
+                .Form(Limb(knee.X, knee.Y, thick * .92, foot.X, foot.Y, thick * .42), c, 9, 4, 2, StrokeS(Ring(.3) + Ring(.62), thick * .7, band))
+                .End();
             k.Slot($"{side}_Leg_{n}1", hip.X, hip.Y, "Body").Form(Limb(hip.X, hip.Y, thick, knee.X, knee.Y, thick), c, 9, 5, 3).End();
         }
     }
 
     public static void Mother(string path)
     {
-        const string fur = "#6A4AA8", leg = "#7A60C4", band = "#FF8A2A";
+        const string fur = "#6A4AA8",
+            leg = "#7A60C4",
+            band = "#FF8A2A";
         var k = new Ink(400, 480, "sp");
-        Legs(k, 4, 1, 16, leg, band); Legs(k, 3, 1, 17, leg, band);
+        Legs(k, 4, 1, 16, leg, band);
+        Legs(k, 3, 1, 17, leg, band);
         k.Slot("Abdomen", 206, 300, "Body");
-        k.Form(Curve("208,66! 226,84 256,74! 266,96 300,98! 302,124 332,142! 320,166 334,200! 314,222 306,258! 274,272 204,296 138,272! 108,258 98,224! 78,200 92,168! 80,140 108,124! 110,98 144,96! 156,74 186,84"), fur, 10, 18, 8);
+        k.Form(
+            Curve(
+                "208,66! 226,84 256,74! 266,96 300,98! 302,124 332,142! 320,166 334,200! 314,222 306,258! 274,272 204,296 138,272! 108,258 98,224! 78,200 92,168! 80,140 108,124! 110,98 144,96! 156,74 186,84"
+            ),
+            fur,
+            10,
+            18,
+            8
+        );
         // a skull on the back, as a warning
-        k.Form(Curve("150,158 168,118 206,106 246,116 264,156 256,188 238,200! 236,226! 178,228! 176,202! 156,188"), band, 8, 7, 3).Flat(Oval(184, 166, 15, 18), Line).Flat(Oval(230, 164, 15, 18), Line).Flat(Curve("200,196! 207,180! 214,196!"), Line).Stroke("M196 210V226M218 210V226", 6).End();
+        k.Form(Curve("150,158 168,118 206,106 246,116 264,156 256,188 238,200! 236,226! 178,228! 176,202! 156,188"), band, 8, 7, 3)
+            .Flat(Oval(184, 166, 15, 18), Line)
+            .Flat(Oval(230, 164, 15, 18), Line)
+            .Flat(Curve("200,196! 207,180! 214,196!"), Line)
+            .Stroke("M196 210V226M218 210V226", 6)
+            .End();
         Legs(k, 2, 1, 17, leg, band);
         k.Slot("Body", 196, 258).Form(Oval(194, 326, 66, 52), leg, 9, 9, 4).End();
         Legs(k, 1, 1, 17, leg, band);
-        k.Slot("Head", 192, 330, "Body").Form(Curve("192,250! 214,264 244,258! 250,280 280,288! 272,308 288,332! 268,348 262,376! 228,386 192,398 154,386 120,376! 114,348 96,334! 112,308 102,288! 132,280 140,258! 170,266"), fur, 10, 14, 6).End();
+        k.Slot("Head", 192, 330, "Body")
+            .Form(
+                Curve("192,250! 214,264 244,258! 250,280 280,288! 272,308 288,332! 268,348 262,376! 228,386 192,398 154,386 120,376! 114,348 96,334! 112,308 102,288! 132,280 140,258! 170,266"),
+                fur,
+                10,
+                14,
+                6
+            )
+            .End();
         k.Slot("Mouth", 190, 376, "Head").Form(Curve("152,366! 230,366! 222,386 190,394 160,386"), Mouth, 8, 0, 0);
         k.Form(Curve("150,360! 180,362! 176,396 160,420! 148,392"), Bone, 8, 4, 2).Form(Curve("204,362! 234,360! 236,392 222,420! 208,396"), Bone, 8, 4, 2).End();
         k.Slot("Eyes", 190, 322, "Head");
-        Eye(k, 158, 328, 26, 2, 5, .3, 22, fur, "#FFE27A", Coral); Eye(k, 228, 326, 29, -4, 5, .3, -22, fur, "#FFE27A", Coral);
-        foreach (var (x, y, r) in new[] { (122, 322, 9), (264, 320, 10), (168, 284, 9), (212, 282, 10) }) k.Form(Oval(x, y, r), "#FFE27A", 7, 0, 0).Flat(Oval(x, y + 1, r * .4), Coral);
+        Eye(k, 158, 328, 26, 2, 5, .3, 22, fur, "#FFE27A", Coral);
+        Eye(k, 228, 326, 29, -4, 5, .3, -22, fur, "#FFE27A", Coral);
+        foreach (var (x, y, r) in new[] { (122, 322, 9), (264, 320, 10), (168, 284, 9), (212, 282, 10) })
+            k.Form(Oval(x, y, r), "#FFE27A", 7, 0, 0).Flat(Oval(x, y + 1, r * .4), Coral);
         k.End();
         k.Save(path);
     }
 
     public static void Child(string path)
     {
-        const string fur = "#B07BF0", leg = "#8C5FD0", band = "#FFB6D4", shell = "#FFF6E6";
+        const string fur = "#B07BF0",
+            leg = "#8C5FD0",
+            band = "#FFB6D4",
+            shell = "#FFF6E6";
         var k = new Ink(400, 480, "sc");
         const double s = .66;
-        Legs(k, 4, s, 13, leg, band); Legs(k, 3, s, 14, leg, band);
-        k.Slot("Abdomen", 204, 356, "Body").Form(Curve("206,228 250,236 282,264 290,304 270,340 206,354 144,340 122,304 128,264 162,236"), fur, 9, 11, 5, FlatS(Curve("250,290! 226,270 232,250 250,262! 268,248 276,268"), "#FF6F9F")).End();
+        Legs(k, 4, s, 13, leg, band);
+        Legs(k, 3, s, 14, leg, band);
+        k.Slot("Abdomen", 204, 356, "Body")
+            .Form(Curve("206,228 250,236 282,264 290,304 270,340 206,354 144,340 122,304 128,264 162,236"), fur, 9, 11, 5, FlatS(Curve("250,290! 226,270 232,250 250,262! 268,248 276,268"), "#FF6F9F"))
+            .End();
         Legs(k, 2, s, 14, leg, band);
         k.Slot("Body", 198, 324).Form(Oval(198, 368, 46, 36), leg, 9, 7, 3).End();
         Legs(k, 1, s, 14, leg, band);
-        k.Slot("Head", 196, 372, "Body").Form(Curve("196,262 250,272 284,308 284,352 256,390 196,404 136,390 108,352 108,308 142,272"), fur, 10, 13, 6, FlatS(Oval(134, 366, 15, 10), "#FF7FB0") + FlatS(Oval(262, 364, 14, 10), "#FF7FB0")).End();
-        k.Slot("Mouth", 196, 378, "Head").Form(Curve("176,372! 196,378 218,370! 212,392 196,398 182,392"), Mouth, 7, 0, 0, FlatS(Oval(197, 398, 12, 7), "#F0708A")).Form(Curve("182,372! 194,374! 190,388!"), White, 5, 0, 0).Form(Curve("200,374! 212,371! 206,386!"), White, 5, 0, 0).End();
+        k.Slot("Head", 196, 372, "Body")
+            .Form(
+                Curve("196,262 250,272 284,308 284,352 256,390 196,404 136,390 108,352 108,308 142,272"),
+                fur,
+                10,
+                13,
+                6,
+                FlatS(Oval(134, 366, 15, 10), "#FF7FB0") + FlatS(Oval(262, 364, 14, 10), "#FF7FB0")
+            )
+            .End();
+        k.Slot("Mouth", 196, 378, "Head")
+            .Form(Curve("176,372! 196,378 218,370! 212,392 196,398 182,392"), Mouth, 7, 0, 0, FlatS(Oval(197, 398, 12, 7), "#F0708A"))
+            .Form(Curve("182,372! 194,374! 190,388!"), White, 5, 0, 0)
+            .Form(Curve("200,374! 212,371! 206,386!"), White, 5, 0, 0)
+            .End();
         k.Slot("Eyes", 196, 334, "Head");
         foreach (var (x, r) in new[] { (156.0, 30.0), (236, 33) })
-            k.Form(Oval(x, 336, r, r * 1.08), White, 8, 0, 0, FlatS(Oval(x - 2, 339, r * .74, r * .82), "#4B2A78") + FlatS(Oval(x - 2, 352, r * .5, r * .36), "#B07BF0") + FlatS(Oval(x - r * .34, 328, r * .28), White) + FlatS(Oval(x + r * .22, 346, r * .13), White));
+            k.Form(
+                Oval(x, 336, r, r * 1.08),
+                White,
+                8,
+                0,
+                0,
+                FlatS(Oval(x - 2, 339, r * .74, r * .82), "#4B2A78")
+                    + FlatS(Oval(x - 2, 352, r * .5, r * .36), "#B07BF0")
+                    + FlatS(Oval(x - r * .34, 328, r * .28), White)
+                    + FlatS(Oval(x + r * .22, 346, r * .13), White)
+            );
         k.Form(Oval(118, 312, 7), White, 6, 0, 0).Form(Oval(276, 310, 7), White, 6, 0, 0).End();
-        k.Slot("Hair", 200, 290, "Head");   // half of the egg stayed on
-        k.Form(Curve("122,296! 126,240 158,206 204,196 248,208 276,246 278,292! 256,276! 238,298! 216,276! 194,300! 172,278! 148,302!"), shell, 9, 10, 0, FlatS(Oval(170, 244, 12, 10), "#B9A6F0") + FlatS(Oval(226, 226, 10, 8), "#B9A6F0") + FlatS(Oval(240, 262, 9), "#B9A6F0")).End();
+        k.Slot("Hair", 200, 290, "Head"); // half of the egg stayed on
+        k.Form(
+                Curve("122,296! 126,240 158,206 204,196 248,208 276,246 278,292! 256,276! 238,298! 216,276! 194,300! 172,278! 148,302!"),
+                shell,
+                9,
+                10,
+                0,
+                FlatS(Oval(170, 244, 12, 10), "#B9A6F0") + FlatS(Oval(226, 226, 10, 8), "#B9A6F0") + FlatS(Oval(240, 262, 9), "#B9A6F0")
+            )
+            .End();
         k.Save(path);
     }
 }

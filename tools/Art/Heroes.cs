@@ -7,19 +7,39 @@ namespace Tolvane.QV.Drawing;
 /// <summary>The heroes. Page 480 x 520, ground at 240,490; the clips of the hero rig move them all.</summary>
 static class Heroes
 {
-    public static void Draw(string dir) { FirstHeroes.Draw(dir); LaterHeroes.Draw(dir); }
+    public static void Draw(string dir)
+    {
+        FirstHeroes.Draw(dir);
+        LaterHeroes.Draw(dir);
+    }
 }
 
 /// <summary>Heroes 01 to 07, one body each.</summary>
 static class FirstHeroes
 {
-    const string Steel = "#C9D8EC", Blue = "#3F86F0", Gold = "#FFC93C", Red = "#F0473C", Skin = "#FFD0A0", Leather = "#8A4B34", Dusk = "#4A4468", Cream = "#FFF1D4", White = "#FFFFFF", Blush = "#FF8F7A";
+    const string Steel = "#C9D8EC",
+        Blue = "#3F86F0",
+        Gold = "#FFC93C",
+        Red = "#F0473C",
+        Skin = "#FFD0A0",
+        Leather = "#8A4B34",
+        Dusk = "#4A4468",
+        Cream = "#FFF1D4",
+        White = "#FFFFFF",
+        Blush = "#FF8F7A";
 
     /// <summary>Turn and size of the head around its joint: the attitude.</summary>
     public static readonly (string Name, Action<Ink> Draw, double Turn, double Size)[] All =
     [
-        ("01-punker", Punker, -5, 1), ("02-squirrel", Squirrel, 2, .95), ("03-red-eyes", RedEyes, 5, 1), ("04-big-daddy", BigDaddy, -3, .98), ("05-reaper", Reaper, 4, 1), ("06-x-06", X06, -4, 1), ("07-j-blade", JBlade, 0, 1),
+        ("01-punker", Punker, -5, 1),
+        ("02-squirrel", Squirrel, 2, .95),
+        ("03-red-eyes", RedEyes, 5, 1),
+        ("04-big-daddy", BigDaddy, -3, .98),
+        ("05-reaper", Reaper, 4, 1),
+        ("06-x-06", X06, -4, 1),
+        ("07-j-blade", JBlade, 0, 1),
     ];
+
     public static void Draw(string dir)
     {
         Directory.CreateDirectory(dir);
@@ -31,19 +51,26 @@ static class FirstHeroes
         }
         Variants(dir);
     }
+
     static string Nod(string svg, double turn, double size)
     {
         var root = XElement.Parse(svg, LoadOptions.PreserveWhitespace);
         var slots = root.Elements().Where(e => e.Attribute("data-pivot") != null).ToArray();
         double[] Pivot(XElement e) => [.. ((string)e.Attribute("data-pivot")!).Split(' ').Select(v => double.Parse(v, CultureInfo.InvariantCulture))];
         var neck = Pivot(slots.First(e => (string?)e.Attribute("id") == "Head"));
-        double c = Math.Cos(turn * Math.PI / 180) * size, s = Math.Sin(turn * Math.PI / 180) * size;
+        double c = Math.Cos(turn * Math.PI / 180) * size,
+            s = Math.Sin(turn * Math.PI / 180) * size;
         foreach (var e in slots.Where(e => (string?)e.Attribute("id") == "Head" || (string?)e.Attribute("data-parent") == "Head"))
         {
             var p = Pivot(e);
-            double x = p[0] - neck[0], y = p[1] - neck[1];
+            double x = p[0] - neck[0],
+                y = p[1] - neck[1];
             e.SetAttributeValue("data-pivot", FormattableString.Invariant($"{neck[0] + x * c - y * s:0.#} {neck[1] + x * s + y * c:0.#}"));
-            var inner = new XElement(root.Name.Namespace + "g", new XAttribute("transform", FormattableString.Invariant($"translate({neck[0]} {neck[1]}) rotate({turn}) scale({size}) translate({-neck[0]} {-neck[1]})")), e.Nodes());
+            var inner = new XElement(
+                root.Name.Namespace + "g",
+                new XAttribute("transform", FormattableString.Invariant($"translate({neck[0]} {neck[1]}) rotate({turn}) scale({size}) translate({-neck[0]} {-neck[1]})")),
+                e.Nodes()
+            );
             e.ReplaceNodes(inner);
         }
         return root.ToString(SaveOptions.DisableFormatting);
@@ -53,7 +80,9 @@ static class FirstHeroes
     public static void Variants(string dir)
     {
         var k = new Ink(960, 520, "h07v_");
-        k.Raw("<g>").Slot("Sword_Empty", 170, 340, "Body"); Sheath(k); k.End().End();
+        k.Raw("<g>").Slot("Sword_Empty", 170, 340, "Body");
+        Sheath(k);
+        k.End().End();
         k.Raw("<g transform=\"translate(480 0)\">").Slot("Gun_Sword", 316, 392, "R_Hand").At(318, 392, -70);
         k.Form(Curve("120,-13! 230,-18 338,-40! 318,-6 240,14 120,14!"), Steel, 9, 0, 5, StrokeS(Curve("338,-40! 318,-6 240,14 120,14!", false), 16, White));
         k.Stroke("M-34 0H112", 32).Stroke("M-34 0H112", 18, "#FBF6FF").Stroke("M-20 -8L-8 8M4 -8L16 8M28 -8L40 8M52 -8L64 8M76 -8L88 8", 6).Form(Box(108, -28, 17, 56, 7), Gold, 8, 5, 3);
@@ -67,14 +96,39 @@ static class FirstHeroes
         k.Form(Curve("-24,-20 -6,-28 14,-29 27,-21 26,-10! 32,-2 28,8! 31,17 22,28 2,30 -18,26 -28,8"), c, 9, 6, 3).Stroke("M26 -10H8M28 8H9", 5);
         k.End();
     }
+
     /// <summary>A boot; x, y is the ankle, the sole lies 36 below it.</summary>
-    static void Boot(Ink k, double x, double y, string c, string sole, string inside = "", double size = 1, double turn = 0)
-        => k.At(x, y, turn, size).Form(Curve("-25,-14! 21,-16! 25,-2 44,5 56,20 54,33 44,37! -20,37! -31,33 -34,20 -30,4"), c, 9, 7, 3, inside + FlatS(Box(-50, 22, 120, 30, 0), sole) + StrokeS("M-50 22H70", 5)).End();
+    static void Boot(Ink k, double x, double y, string c, string sole, string inside = "", double size = 1, double turn = 0) =>
+        k.At(x, y, turn, size)
+            .Form(Curve("-25,-14! 21,-16! 25,-2 44,5 56,20 54,33 44,37! -20,37! -31,33 -34,20 -30,4"), c, 9, 7, 3, inside + FlatS(Box(-50, 22, 120, 30, 0), sole) + StrokeS("M-50 22H70", 5))
+            .End();
+
     /// <summary>lid: how far the eye is shut, tilt: height the lid line falls towards the nose (negative for the far eye).</summary>
-    static void Eye(Ink k, double x, double y, double w, double h, string iris, string shine, double look = 4, double lid = 0, double tilt = 0, string skin = Skin)
-        => k.Form(Oval(x, y, w, h), White, 7, 0, 0, FlatS(Oval(x + look, y - h * .18, w * .76, h * .8), iris) + FlatS(Oval(x + look, y + h * .34, w * .5, h * .27), shine) + FlatS(Oval(x + look, y - h * .28, w * .46, h * .48), Line) + FlatS(Oval(x + look * 2, y - h * (.54 - lid), w * .32, h * .25), White)
-            + (lid == 0 ? "" : FlatS(Curve(FormattableString.Invariant($"{x - 40},{y - h - 40}! {x + 40},{y - h - 40}! {x + w},{y - h + 2 * h * lid + tilt}! {x - w},{y - h + 2 * h * lid - tilt}!")), skin) + StrokeS(FormattableString.Invariant($"M{x - w} {y - h + 2 * h * lid - tilt}L{x + w} {y - h + 2 * h * lid + tilt}"), 9)));
-    static void Gun(Ink k, Action draw) { k.Slot("Gun", 316, 392, "R_Hand").At(318, 392, -70); draw(); k.End().End(); }
+    static void Eye(Ink k, double x, double y, double w, double h, string iris, string shine, double look = 4, double lid = 0, double tilt = 0, string skin = Skin) =>
+        k.Form(
+            Oval(x, y, w, h),
+            White,
+            7,
+            0,
+            0,
+            FlatS(Oval(x + look, y - h * .18, w * .76, h * .8), iris)
+                + FlatS(Oval(x + look, y + h * .34, w * .5, h * .27), shine)
+                + FlatS(Oval(x + look, y - h * .28, w * .46, h * .48), Line)
+                + FlatS(Oval(x + look * 2, y - h * (.54 - lid), w * .32, h * .25), White)
+                + (
+                    lid == 0
+                        ? ""
+                        : FlatS(Curve(FormattableString.Invariant($"{x - 40},{y - h - 40}! {x + 40},{y - h - 40}! {x + w},{y - h + 2 * h * lid + tilt}! {x - w},{y - h + 2 * h * lid - tilt}!")), skin)
+                            + StrokeS(FormattableString.Invariant($"M{x - w} {y - h + 2 * h * lid - tilt}L{x + w} {y - h + 2 * h * lid + tilt}"), 9)
+                )
+        );
+
+    static void Gun(Ink k, Action draw)
+    {
+        k.Slot("Gun", 316, 392, "R_Hand").At(318, 392, -70);
+        draw();
+        k.End().End();
+    }
 
     /// <summary>Hair that stands up around a round head: n locks from angle to angle (degrees, 0 = right, 90 = up), their tips lean on by so many degrees.</summary>
     static string Locks(double x, double y, double r, double root, double tip, double from, double to, int n, double lean, double grow = 0)
@@ -84,20 +138,32 @@ static class FirstHeroes
         double step = (to - from) / n;
         for (int i = 0; i < n; i++)
         {
-            double a = from + i * step, top = tip + grow * Math.Sin(Math.PI * (i + .5) / n);
-            d.Append(P(i == 0 ? r : root, a, "!")).Append(P((root + top) / 2, a + step * .25, "")).Append(P(top, a + step * .5 + lean, "!")).Append(P((root + top) / 2 - 6, a + step * .8 + lean * .35, ""));
+            double a = from + i * step,
+                top = tip + grow * Math.Sin(Math.PI * (i + .5) / n);
+            d.Append(P(i == 0 ? r : root, a, "!"))
+                .Append(P((root + top) / 2, a + step * .25, ""))
+                .Append(P(top, a + step * .5 + lean, "!"))
+                .Append(P((root + top) / 2 - 6, a + step * .8 + lean * .35, ""));
         }
         return d.Append(P(r, to, "!")).ToString();
     }
 
     static void Punker(Ink k)
     {
-        const string plume = "#F0323C", tip = "#FFB02E";
-        k.Slot("Cape", 200, 330, "Body").Form(Curve("164,312! 250,322! 236,400 212,452 184,476! 166,444! 140,476! 124,440! 78,462! 98,420! 60,408! 108,370 132,336"), Red, 9, 10, 4).Stroke("M150 372Q146 404 136 428M188 380Q190 412 180 440", 6).End();
+        const string plume = "#F0323C",
+            tip = "#FFB02E";
+        k.Slot("Cape", 200, 330, "Body")
+            .Form(Curve("164,312! 250,322! 236,400 212,452 184,476! 166,444! 140,476! 124,440! 78,462! 98,420! 60,408! 108,370 132,336"), Red, 9, 10, 4)
+            .Stroke("M150 372Q146 404 136 428M188 380Q190 412 180 440", 6)
+            .End();
         k.Slot("L_Leg_11", 262, 416, "Hip").Form(Limb(262, 416, 24, 274, 452, 20), Dusk, 9, 6, 2).End();
-        k.Slot("L_Shoe", 274, 456, "L_Leg_11"); Boot(k, 276, 454, Blue, Dusk, FlatS(Oval(48, 22, 24, 24), Steel) + StrokeS(Oval(48, 22, 24, 24), 6), .95); k.End();
+        k.Slot("L_Shoe", 274, 456, "L_Leg_11");
+        Boot(k, 276, 454, Blue, Dusk, FlatS(Oval(48, 22, 24, 24), Steel) + StrokeS(Oval(48, 22, 24, 24), 6), .95);
+        k.End();
         k.Slot("R_Leg_11", 204, 418, "Hip").Form(Limb(204, 418, 26, 194, 458, 21), Dusk, 9, 6, 2).End();
-        k.Slot("R_Shoe", 194, 462, "R_Leg_11"); Boot(k, 191, 464, Blue, Dusk, FlatS(Oval(48, 22, 24, 24), Steel) + StrokeS(Oval(48, 22, 24, 24), 6)); k.End();
+        k.Slot("R_Shoe", 194, 462, "R_Leg_11");
+        Boot(k, 191, 464, Blue, Dusk, FlatS(Oval(48, 22, 24, 24), Steel) + StrokeS(Oval(48, 22, 24, 24), 6));
+        k.End();
         k.Slot("Hip", 232, 406).Form(Curve("176,378! 292,378! 300,424 264,438 234,424 204,442 166,426"), Blue, 9, 7, 0).End();
         k.Slot("L_Arm_11", 282, 334, "Body").Form(Limb(282, 334, 24, 334, 346, 20), Blue, 9, 5, 3).End();
         k.Slot("L_Arm_12", 334, 346, "L_Arm_11").Form(Limb(334, 346, 18, 364, 304, 17), Steel, 9, 5, 3).End();
@@ -105,7 +171,8 @@ static class FirstHeroes
         k.Slot("Body", 232, 392, "Hip");
         k.Form(Curve("166,312 232,290 296,308 312,346 298,392! 172,394! 156,350"), Steel, 9, 11, 5);
         k.Form(Curve("166,380! 302,378! 304,402! 166,404!"), Leather, 8, 4, 0);
-        foreach (int x in new[] { 188, 212, 288 }) k.Form(Curve($"{x - 8},392! {x},382! {x + 8},392! {x},402!"), Gold, 5, 0, 0);
+        foreach (int x in new[] { 188, 212, 288 })
+            k.Form(Curve($"{x - 8},392! {x},382! {x + 8},392! {x},402!"), Gold, 5, 0, 0);
         k.Form(Box(232, 376, 34, 32, 7), Gold, 7, 4, 2);
         k.Form(Curve("258,302! 302,312! 278,334! 300,338! 240,380! 256,350! 230,346!"), Red, 8, 5, 3);
         k.End();
@@ -115,30 +182,47 @@ static class FirstHeroes
         k.End();
 
         k.Slot("Head", 228, 296, "Body");
-        k.Form(Curve("196,150! 262,138 322,150! 338,204 322,258 280,294 224,294 188,254 182,206"), Skin, 9, 0, 0, FlatS(Curve("180,130! 350,130! 350,186! 264,176 208,192! 210,246 250,304! 160,300!"), Dark(Skin)) + FlatS(Oval(318, 252, 11, 9), Blush, .6));
+        k.Form(
+            Curve("196,150! 262,138 322,150! 338,204 322,258 280,294 224,294 188,254 182,206"),
+            Skin,
+            9,
+            0,
+            0,
+            FlatS(Curve("180,130! 350,130! 350,186! 264,176 208,192! 210,246 250,304! 160,300!"), Dark(Skin)) + FlatS(Oval(318, 252, 11, 9), Blush, .6)
+        );
         k.Form(Curve("226,82 286,92 324,132 336,170! 264,156 204,174! 200,216 214,262 246,304! 198,308 150,290 120,248 112,192 126,138 168,98"), Steel, 10, 15, 6);
         string rim = Curve("208,182 203,218 218,260 247,296", false);
         k.Stroke(rim, 20).Stroke(rim, 9, Gold);
         k.Form(Curve("186,160! 264,136 348,150! 351,182! 266,168 196,196!"), Gold, 9, 6, 3);
-        foreach (var (x, y) in new[] { (212, 173), (250, 160), (290, 158), (330, 165) }) k.Flat(Oval(x, y, 5), Line);
+        foreach (var (x, y) in new[] { (212, 173), (250, 160), (290, 158), (330, 165) })
+            k.Flat(Oval(x, y, 5), Line);
         k.Form(Oval(158, 218, 30), Gold, 9, 7, 4).Form(Oval(158, 218, 14), Red, 7, 4, 3);
         k.At(236, 261, -24).Form(Box(-17, -8, 34, 16, 7), "#F2B27A", 5, 0, 0).Flat(Box(-5, -5, 10, 10, 2), Cream).End();
         k.End();
 
-        k.Slot("Eyes", 270, 204, "Head"); Eye(k, 248, 222, 20, 26, "#2E5FC4", "#6FC4FF"); Eye(k, 308, 222, 16, 26, "#2E5FC4", "#6FC4FF");
+        k.Slot("Eyes", 270, 204, "Head");
+        Eye(k, 248, 222, 20, 26, "#2E5FC4", "#6FC4FF");
+        Eye(k, 308, 222, 16, 26, "#2E5FC4", "#6FC4FF");
         k.Stroke("M220 192L266 202M296 194L328 182", 11).End();
         k.Slot("Mouth", 280, 262, "Head").Form(Curve("254,262! 284,266 314,248! 306,276 282,286 262,278"), "#8C2740", 7, 0, 0, FlatS(Box(240, 246, 80, 23, 0), White)).End();
 
-        Gun(k, () =>
-        {
-            k.Form(Curve("-84,14! -30,-14! 8,-14! 8,22! -30,24! -70,52!"), Leather, 9, 7, 4);
-            k.Form(Box(122, -20, 126, 38, 6), Steel, 9, 9, 4, StrokeS("M164 -30V30M186 -30V30", 7));
-            k.Form(Curve("222,-26! 246,-40! 288,-44! 276,-22! 292,-1! 276,20! 288,42! 246,38! 222,26!"), Gold, 9, 10, 4).Stroke("M250 -34V32", 6);
-            k.Form(Curve("-12,-26! 14,-38 122,-36! 140,-20! 140,20! 116,32! -8,30!"), Blue, 9, 11, 5).Form(Curve("30,10! 66,-24! 66,-6! 98,-14! 62,20! 62,2!"), Gold, 6, 0, 0);
-        });
-        k.Slot("L_Hand", 362, 300, "L_Arm_12"); Fist(k, 364, 284, 20, Gold, 1, true); k.End();
+        Gun(
+            k,
+            () =>
+            {
+                k.Form(Curve("-84,14! -30,-14! 8,-14! 8,22! -30,24! -70,52!"), Leather, 9, 7, 4);
+                k.Form(Box(122, -20, 126, 38, 6), Steel, 9, 9, 4, StrokeS("M164 -30V30M186 -30V30", 7));
+                k.Form(Curve("222,-26! 246,-40! 288,-44! 276,-22! 292,-1! 276,20! 288,42! 246,38! 222,26!"), Gold, 9, 10, 4).Stroke("M250 -34V32", 6);
+                k.Form(Curve("-12,-26! 14,-38 122,-36! 140,-20! 140,20! 116,32! -8,30!"), Blue, 9, 11, 5).Form(Curve("30,10! 66,-24! 66,-6! 98,-14! 62,20! 62,2!"), Gold, 6, 0, 0);
+            }
+        );
+        k.Slot("L_Hand", 362, 300, "L_Arm_12");
+        Fist(k, 364, 284, 20, Gold, 1, true);
+        k.End();
         k.Slot("R_Arm_12", 210, 384, "R_Arm_11").Form(Limb(210, 388, 21, 284, 392, 19), Blue, 9, 7, 4).End();
-        k.Slot("R_Hand", 296, 390, "R_Arm_12"); Fist(k, 312, 392, 20, Gold); k.End();
+        k.Slot("R_Hand", 296, 390, "R_Arm_12");
+        Fist(k, 312, 392, 20, Gold);
+        k.End();
         k.Slot("R_Arm_11", 182, 336, "Body");
         k.Form(Limb(182, 340, 24, 208, 386, 21), Blue, 9, 6, 3);
         k.Form(Curve("148,342! 104,316! 158,312!"), Gold, 8, 4, 2).Form(Curve("146,322! 126,276! 176,302!"), Gold, 8, 4, 2);
@@ -148,12 +232,22 @@ static class FirstHeroes
 
     static void Squirrel(Ink k)
     {
-        const string fur = "#E2702A", suit = "#2FB6C4", hair = "#FFC45A", glove = "#9A5634";
-        k.Slot("Cape", 196, 330, "Body").Form(Curve("190,322! 150,330 110,322 58,346! 70,362! 44,384! 100,386 150,372 204,362!"), Cream, 9, 8, 3).Stroke("M84 358Q120 362 150 352", 5, Dark(Cream)).End();
+        const string fur = "#E2702A",
+            suit = "#2FB6C4",
+            hair = "#FFC45A",
+            glove = "#9A5634";
+        k.Slot("Cape", 196, 330, "Body")
+            .Form(Curve("190,322! 150,330 110,322 58,346! 70,362! 44,384! 100,386 150,372 204,362!"), Cream, 9, 8, 3)
+            .Stroke("M84 358Q120 362 150 352", 5, Dark(Cream))
+            .End();
         k.Slot("L_Leg_11", 256, 420, "Hip").Form(Limb(256, 420, 20, 264, 454, 17), suit, 9, 5, 2).End();
-        k.Slot("L_Shoe", 264, 460, "L_Leg_11"); Boot(k, 264, 460, glove, Leather, "", .8); k.Form(Box(240, 440, 46, 20, 10), Cream, 8, 5, 0).End();
+        k.Slot("L_Shoe", 264, 460, "L_Leg_11");
+        Boot(k, 264, 460, glove, Leather, "", .8);
+        k.Form(Box(240, 440, 46, 20, 10), Cream, 8, 5, 0).End();
         k.Slot("R_Leg_11", 212, 422, "Hip").Form(Limb(212, 422, 21, 204, 460, 18), suit, 9, 5, 2).End();
-        k.Slot("R_Shoe", 204, 466, "R_Leg_11"); Boot(k, 204, 469, glove, Leather, "", .84); k.Form(Box(179, 448, 50, 21, 10), Cream, 8, 5, 0).End();
+        k.Slot("R_Shoe", 204, 466, "R_Leg_11");
+        Boot(k, 204, 469, glove, Leather, "", .84);
+        k.Form(Box(179, 448, 50, 21, 10), Cream, 8, 5, 0).End();
         k.Slot("Hip", 232, 412).Form(Curve("188,388! 280,388! 286,424 258,438 234,428 208,440 180,426"), suit, 9, 6, 0).End();
         k.Slot("L_Arm_11", 274, 342, "Body").Form(Limb(274, 342, 20, 328, 350, 17), suit, 9, 5, 3).End();
         k.Slot("L_Arm_12", 328, 350, "L_Arm_11").Form(Limb(328, 350, 16, 362, 304, 15), suit, 9, 5, 3).End();
@@ -163,42 +257,83 @@ static class FirstHeroes
         k.Form(Curve("176,334 186,314 216,308 246,306 276,312 290,330 276,344 254,340 232,348 208,342 190,350"), Cream, 9, 7, 0);
         k.End();
         k.Slot("Hair", 150, 240, "Head");
-        k.Form(Curve("170,190! 126,180 114,132 126,86 118,40 80,16 36,26 8,68! 34,66 46,84! 16,110 8,160! 22,154 34,158! 16,184 18,224! 30,214 42,218! 56,258 98,284 150,280 180,256!"), fur, 10, 14, 6, FlatS(Curve("72,44! 98,84 96,150 114,204 160,244! 104,236 76,196 68,140 66,84"), Cream));
+        k.Form(
+            Curve("170,190! 126,180 114,132 126,86 118,40 80,16 36,26 8,68! 34,66 46,84! 16,110 8,160! 22,154 34,158! 16,184 18,224! 30,214 42,218! 56,258 98,284 150,280 180,256!"),
+            fur,
+            10,
+            14,
+            6,
+            FlatS(Curve("72,44! 98,84 96,150 114,204 160,244! 104,236 76,196 68,140 66,84"), Cream)
+        );
         k.End();
         k.Slot("Head", 230, 308, "Body");
         k.Form(Curve("134,144! 122,78 144,44! 188,72 204,116!"), fur, 10, 8, 4, FlatS(Curve("152,130! 144,92 152,72! 176,94 184,120!"), Cream));
         k.Form(Curve("246,112! 260,64 294,42! 314,82 306,134!"), fur, 10, 8, 4, FlatS(Curve("266,112! 276,84 292,70! 300,92 296,124!"), Cream));
-        k.Form(Curve("198,168! 262,152 320,166! 334,214 318,266 278,302 228,302 192,262 186,212"), Skin, 9, 0, 0, FlatS(Curve("180,130! 350,130! 350,198! 264,190 210,204! 212,250 252,310! 160,306!"), Dark(Skin)) + FlatS(Oval(232, 264, 15, 10), Blush, .6) + FlatS(Oval(314, 260, 12, 10), Blush, .6));
+        k.Form(
+            Curve("198,168! 262,152 320,166! 334,214 318,266 278,302 228,302 192,262 186,212"),
+            Skin,
+            9,
+            0,
+            0,
+            FlatS(Curve("180,130! 350,130! 350,198! 264,190 210,204! 212,250 252,310! 160,306!"), Dark(Skin)) + FlatS(Oval(232, 264, 15, 10), Blush, .6) + FlatS(Oval(314, 260, 12, 10), Blush, .6)
+        );
         k.Form(Curve("196,170! 326,166! 330,206! 318,196 306,190! 286,214 250,224 210,250!"), hair, 8, 6, 3);
         k.Form(Curve("226,100 284,108 322,146 332,184! 264,168 204,184! 200,222 214,268 244,306! 196,310 152,292 124,250 118,200 132,148 170,114"), fur, 10, 14, 6);
-        k.Form(Curve("334,172 342,190 328,202 306,192 284,190 262,184 240,190 220,196 212,214 214,236 216,258 232,278 248,296 240,314 220,308 204,292 192,270 186,244 184,214 188,188 206,172 234,164 264,158 300,160"), Cream, 9, 7, 0);
+        k.Form(
+            Curve(
+                "334,172 342,190 328,202 306,192 284,190 262,184 240,190 220,196 212,214 214,236 216,258 232,278 248,296 240,314 220,308 204,292 192,270 186,244 184,214 188,188 206,172 234,164 264,158 300,160"
+            ),
+            Cream,
+            9,
+            7,
+            0
+        );
         k.Stroke("M126 189L316 146", 20).Stroke("M126 189L316 146", 8, Leather);
         k.Form(Oval(234, 140, 34, 30), Gold, 9, 6, 3).Form(Oval(235, 139, 20, 17), "#5CF0FF", 7, 5, 4).Form(Oval(304, 132, 26, 29), Gold, 9, 6, 3).Form(Oval(305, 131, 14, 17), "#5CF0FF", 7, 5, 4);
         k.Form(Oval(160, 232, 27, 30), suit, 9, 7, 4).Stroke("M166 262Q186 300 240 290", 13).Stroke("M166 262Q186 300 240 290", 4, Steel).Flat(Oval(244, 288, 11, 9), Line);
         k.End();
-        k.Slot("Eyes", 272, 216, "Head"); Eye(k, 250, 232, 21, 27, "#2E8A5C", "#8BE87A"); Eye(k, 308, 232, 17, 27, "#2E8A5C", "#8BE87A");
+        k.Slot("Eyes", 272, 216, "Head");
+        Eye(k, 250, 232, 21, 27, "#2E8A5C", "#8BE87A");
+        Eye(k, 308, 232, 17, 27, "#2E8A5C", "#8BE87A");
         k.Stroke("M216 216Q230 204 250 204Q264 204 271 216M294 214Q308 200 326 216", 9).End();
         k.Slot("Mouth", 284, 276, "Head").Form(Curve("262,272! 282,276 304,268! 298,290 280,294"), "#8C2740", 6, 0, 0, FlatS(Box(274, 268, 20, 14, 2), White)).End();
-        Gun(k, () =>
-        {
-            k.Form(Curve("-72,10! -30,-14! 8,-14! 8,20! -30,22! -60,40!"), glove, 9, 7, 4);
-            k.Form(Box(120, -16, 110, 30, 6), Steel, 9, 7, 4).Form(Box(216, -24, 26, 46, 8), Gold, 9, 7, 3);
-            k.Form(Curve("-12,-24! 14,-34! 122,-32! 140,-18! 140,18! 116,28! -8,26!"), Cream, 9, 9, 4, FlatS(Box(40, -50, 22, 100, 0), fur) + FlatS(Box(76, -50, 22, 100, 0), fur));
-        });
-        k.Slot("L_Hand", 362, 300, "L_Arm_12"); Fist(k, 364, 288, 20, glove, .86, true); k.End();
+        Gun(
+            k,
+            () =>
+            {
+                k.Form(Curve("-72,10! -30,-14! 8,-14! 8,20! -30,22! -60,40!"), glove, 9, 7, 4);
+                k.Form(Box(120, -16, 110, 30, 6), Steel, 9, 7, 4).Form(Box(216, -24, 26, 46, 8), Gold, 9, 7, 3);
+                k.Form(Curve("-12,-24! 14,-34! 122,-32! 140,-18! 140,18! 116,28! -8,26!"), Cream, 9, 9, 4, FlatS(Box(40, -50, 22, 100, 0), fur) + FlatS(Box(76, -50, 22, 100, 0), fur));
+            }
+        );
+        k.Slot("L_Hand", 362, 300, "L_Arm_12");
+        Fist(k, 364, 288, 20, glove, .86, true);
+        k.End();
         k.Slot("R_Arm_12", 214, 390, "R_Arm_11").Form(Limb(214, 390, 18, 284, 392, 16), suit, 9, 6, 4).End();
-        k.Slot("R_Hand", 296, 390, "R_Arm_12"); Fist(k, 310, 392, 20, glove, .88); k.End();
+        k.Slot("R_Hand", 296, 390, "R_Arm_12");
+        Fist(k, 310, 392, 20, glove, .88);
+        k.End();
         k.Slot("R_Arm_11", 194, 344, "Body").Form(Limb(194, 346, 22, 212, 388, 19), suit, 9, 7, 4, StrokeS("M168 362L222 350", 8, Cream)).End();
     }
 
     static void RedEyes(Ink k)
     {
-        const string cloak = "#2C8F72", dark = "#54406A", strap = "#A8683E", glow = "#FF3B30";
-        k.Slot("Cape", 196, 330, "Body").Form(Curve("160,312! 246,318! 246,400 236,470! 206,452! 184,480! 158,452! 126,482! 108,448! 66,464! 96,400 116,346"), cloak, 9, 11, 4).Stroke("M150 380Q144 416 134 440M200 390Q200 420 194 444", 6).End();
+        const string cloak = "#2C8F72",
+            dark = "#54406A",
+            strap = "#A8683E",
+            glow = "#FF3B30";
+        k.Slot("Cape", 196, 330, "Body")
+            .Form(Curve("160,312! 246,318! 246,400 236,470! 206,452! 184,480! 158,452! 126,482! 108,448! 66,464! 96,400 116,346"), cloak, 9, 11, 4)
+            .Stroke("M150 380Q144 416 134 440M200 390Q200 420 194 444", 6)
+            .End();
         k.Slot("L_Leg_11", 268, 416, "Hip").Form(Limb(268, 416, 22, 284, 452, 18), dark, 9, 6, 2).End();
-        k.Slot("L_Shoe", 286, 456, "L_Leg_11"); Boot(k, 286, 456, strap, Leather, "", .9); k.End();
+        k.Slot("L_Shoe", 286, 456, "L_Leg_11");
+        Boot(k, 286, 456, strap, Leather, "", .9);
+        k.End();
         k.Slot("R_Leg_11", 202, 418, "Hip").Form(Limb(202, 418, 24, 190, 458, 19), dark, 9, 6, 2).End();
-        k.Slot("R_Shoe", 188, 462, "R_Leg_11"); Boot(k, 186, 466, strap, Leather, "", .94); k.End();
+        k.Slot("R_Shoe", 188, 462, "R_Leg_11");
+        Boot(k, 186, 466, strap, Leather, "", .94);
+        k.End();
         k.Slot("Hip", 232, 406).Form(Curve("182,380! 290,380! 298,424 262,434 234,424 204,438 172,426"), dark, 9, 6, 0).End();
         k.Slot("L_Arm_11", 284, 336, "Body").Form(Limb(284, 336, 21, 334, 346, 18), dark, 9, 5, 3).End();
         k.Slot("L_Arm_12", 334, 346, "L_Arm_11").Form(Limb(334, 346, 17, 364, 304, 16), strap, 9, 5, 3).End();
@@ -214,21 +349,32 @@ static class FirstHeroes
         k.Stroke("M346 176Q290 146 232 156Q186 176 188 236Q194 280 226 306", 6, Dark(cloak));
         k.End();
         k.Slot("Eyes", 276, 214, "Head");
-        k.Raw($"<defs><radialGradient id=\"h03_glow\"><stop offset=\".3\" stop-color=\"{glow}\" stop-opacity=\".75\"/><stop offset=\"1\" stop-color=\"{glow}\" stop-opacity=\"0\"/></radialGradient></defs>").Flat(Oval(250, 218, 50, 40), "url(#h03_glow)").Flat(Oval(308, 218, 30, 34), "url(#h03_glow)");
+        k.Raw(
+                $"<defs><radialGradient id=\"h03_glow\"><stop offset=\".3\" stop-color=\"{glow}\" stop-opacity=\".75\"/><stop offset=\"1\" stop-color=\"{glow}\" stop-opacity=\"0\"/></radialGradient></defs>"
+            )
+            .Flat(Oval(250, 218, 50, 40), "url(#h03_glow)")
+            .Flat(Oval(308, 218, 30, 34), "url(#h03_glow)");
         k.Form(Curve("218,194! 246,206 280,222! 270,240 244,242 226,226"), glow, 6, 0, 0, FlatS(Curve("232,212! 272,226! 252,236 238,228"), "#FFD84A"));
         k.Form(Curve("332,192! 312,204 293,222! 299,237 316,235 329,218"), glow, 6, 0, 0, FlatS(Curve("323,210! 301,226! 309,232 320,223"), "#FFD84A"));
         k.End();
         k.Slot("Mouth", 276, 272, "Head").Stroke("M240 282Q272 294 306 276M252 298Q276 304 296 294", 6).End();
-        Gun(k, () =>
-        {
-            k.Form(Curve("-84,8! -30,-16! 8,-14! 8,20! -34,24! -76,44!"), strap, 9, 7, 4);
-            k.Form(Box(140, 6, 64, 26, 8), "#7C83A6", 8, 5, 3).Form(Oval(204, 19, 8, 14), glow, 7, 0, 3);
-            k.Form(Box(122, -14, 160, 22, 6), "#7C83A6", 9, 6, 3).Form(Box(264, -20, 28, 38, 7), Dusk, 9, 6, 3);
-            k.Form(Curve("-12,-22! 14,-30! 122,-28! 146,-14! 146,18! 116,26! -8,26!"), Dusk, 9, 9, 4);
-        });
-        k.Slot("L_Hand", 362, 300, "L_Arm_12"); Fist(k, 364, 286, 20, "#D99A5E", .95, true); k.End();
+        Gun(
+            k,
+            () =>
+            {
+                k.Form(Curve("-84,8! -30,-16! 8,-14! 8,20! -34,24! -76,44!"), strap, 9, 7, 4);
+                k.Form(Box(140, 6, 64, 26, 8), "#7C83A6", 8, 5, 3).Form(Oval(204, 19, 8, 14), glow, 7, 0, 3);
+                k.Form(Box(122, -14, 160, 22, 6), "#7C83A6", 9, 6, 3).Form(Box(264, -20, 28, 38, 7), Dusk, 9, 6, 3);
+                k.Form(Curve("-12,-22! 14,-30! 122,-28! 146,-14! 146,18! 116,26! -8,26!"), Dusk, 9, 9, 4);
+            }
+        );
+        k.Slot("L_Hand", 362, 300, "L_Arm_12");
+        Fist(k, 364, 286, 20, "#D99A5E", .95, true);
+        k.End();
         k.Slot("R_Arm_12", 210, 386, "R_Arm_11").Form(Limb(210, 388, 19, 284, 392, 17), strap, 9, 6, 4).End();
-        k.Slot("R_Hand", 296, 390, "R_Arm_12"); Fist(k, 312, 392, 20, "#D99A5E", .95); k.End();
+        k.Slot("R_Hand", 296, 390, "R_Arm_12");
+        Fist(k, 312, 392, 20, "#D99A5E", .95);
+        k.End();
         k.Slot("R_Arm_11", 184, 338, "Body");
         k.Form(Limb(184, 342, 22, 208, 386, 20), dark, 9, 6, 3);
         k.Form(Curve("132,352! 140,312 180,296 218,310 238,344! 212,346! 204,368! 178,352! 156,374! 150,350!"), cloak, 9, 9, 4);
@@ -237,62 +383,108 @@ static class FirstHeroes
 
     static void BigDaddy(Ink k)
     {
-        const string coat = "#D8453B", fur = "#6B4238", bare = "#F5B98A", linen = "#F1E6DA";
+        const string coat = "#D8453B",
+            fur = "#6B4238",
+            bare = "#F5B98A",
+            linen = "#F1E6DA";
         k.Slot("Cape", 180, 380, "Body").Form(Curve("100,350! 240,360! 214,420 190,464! 152,442! 116,470! 66,438! 80,390"), coat, 9, 10, 4).End();
         k.Slot("L_Leg_11", 274, 414, "Hip").Form(Limb(274, 414, 33, 288, 450, 29), linen, 9, 7, 0).End();
-        k.Slot("L_Shoe", 288, 454, "L_Leg_11"); Boot(k, 294, 450, Dusk, Line, "", 1.06); k.End();
+        k.Slot("L_Shoe", 288, 454, "L_Leg_11");
+        Boot(k, 294, 450, Dusk, Line, "", 1.06);
+        k.End();
         k.Slot("R_Leg_11", 192, 416, "Hip").Form(Limb(192, 416, 35, 182, 456, 31), linen, 9, 7, 0).End();
-        k.Slot("R_Shoe", 184, 460, "R_Leg_11"); Boot(k, 178, 460, Dusk, Line, "", 1.12); k.End();
+        k.Slot("R_Shoe", 184, 460, "R_Leg_11");
+        Boot(k, 178, 460, Dusk, Line, "", 1.12);
+        k.End();
         k.Slot("Hip", 232, 404).Form(Curve("136,366! 336,366! 346,420 296,446 234,432 178,448 122,424"), linen, 9, 8, 0).End();
         k.Slot("L_Arm_11", 296, 328, "Body").Form(Limb(296, 328, 36, 340, 346, 29), coat, 9, 7, 4).End();
         k.Slot("L_Arm_12", 340, 348, "L_Arm_11").Form(Limb(340, 348, 26, 364, 304, 23), bare, 9, 6, 3).End();
         k.Slot("Body", 232, 390, "Hip");
-        k.Form(Curve("100,318 150,278 236,266 316,278 364,312 394,366 364,412! 232,426 116,414! 80,364"), coat, 10, 16, 6, StrokeS("M130 290L330 430M340 280L130 430", 32) + StrokeS("M130 290L330 430M340 280L130 430", 20, linen));
+        k.Form(
+            Curve("100,318 150,278 236,266 316,278 364,312 394,366 364,412! 232,426 116,414! 80,364"),
+            coat,
+            10,
+            16,
+            6,
+            StrokeS("M130 290L330 430M340 280L130 430", 32) + StrokeS("M130 290L330 430M340 280L130 430", 20, linen)
+        );
         k.Form(Curve("92,384! 232,408 384,378! 370,410! 232,436 106,414!"), Leather, 9, 5, 0).Form(Box(222, 392, 42, 38, 8), Gold, 8, 5, 3);
-        foreach (int x in new[] { 126, 174 }) k.Form(Oval(x, 424, 21), "#5C7A4E", 9, 6, 4).Form(Box(x - 9, 396, 18, 14, 4), Gold, 7, 0, 0);
+        foreach (int x in new[] { 126, 174 })
+            k.Form(Oval(x, 424, 21), "#5C7A4E", 9, 6, 4).Form(Box(x - 9, 396, 18, 14, 4), Gold, 7, 0, 0);
         k.End();
         k.Slot("Head", 238, 290, "Body");
         k.Form(Curve("166,126! 314,126! 336,186 326,246 280,276 206,276 164,240 154,180"), bare, 10, 10, 0, FlatS(Oval(200, 216, 15, 11), Blush, .7) + FlatS(Oval(326, 212, 12, 11), Blush, .7));
         k.Form(Curve("160,188 142,182 130,200 136,226 158,232"), bare, 9, 4, 0);
-        k.Form(Curve("158,168! 172,180! 182,222 206,238 240,242 290,238 322,226! 334,190! 350,240 348,288! 328,286! 326,322! 302,318! 286,354! 262,336! 238,364! 218,338! 190,350! 182,320! 152,320! 158,288! 134,276! 148,230"), fur, 10, 13, 5);
+        k.Form(
+            Curve(
+                "158,168! 172,180! 182,222 206,238 240,242 290,238 322,226! 334,190! 350,240 348,288! 328,286! 326,322! 302,318! 286,354! 262,336! 238,364! 218,338! 190,350! 182,320! 152,320! 158,288! 134,276! 148,230"
+            ),
+            fur,
+            10,
+            13,
+            5
+        );
         k.Stroke("M214 296L218 322M262 302L260 326M302 290L298 310", 6);
         k.End();
         k.Slot("Hair", 240, 150, "Head");
         k.Form(Curve("156,158! 144,130 150,102! 136,92! 148,66! 144,40 176,26! 206,10 244,16! 288,6 316,32! 338,46 332,74! 348,92! 336,118 334,152! 240,136!"), fur, 10, 14, 6);
-        k.Form(Curve("150,148! 240,126 340,142! 344,168! 242,150 152,174!"), Gold, 9, 6, 3).Form(Curve("256,62! 300,66! 302,100 278,122! 252,100!"), Gold, 8, 6, 3).Flat(Oval(276, 94, 12), Line).Stroke("M276 92Q278 78 290 76", 5);
+        k.Form(Curve("150,148! 240,126 340,142! 344,168! 242,150 152,174!"), Gold, 9, 6, 3)
+            .Form(Curve("256,62! 300,66! 302,100 278,122! 252,100!"), Gold, 8, 6, 3)
+            .Flat(Oval(276, 94, 12), Line)
+            .Stroke("M276 92Q278 78 290 76", 5);
         k.End();
         k.Slot("Eyes", 262, 196, "Head");
         k.Flat(Oval(230, 202, 11, 14), Line).Flat(Oval(234, 197, 4, 5), White).Flat(Oval(304, 200, 10, 14), Line).Flat(Oval(308, 195, 4, 5), White);
         k.Form(Curve("202,184! 224,170 254,182! 252,194! 224,186 204,198!"), fur, 7, 0, 0).Form(Curve("286,182! 308,168 330,176! 328,190! 308,184 288,194!"), fur, 7, 0, 0);
         k.End();
         k.Slot("Mouth", 268, 262, "Head").Form(Curve("236,256! 268,262 302,254! 296,284 270,292 244,284"), "#8C2740", 7, 0, 0, FlatS(Box(230, 250, 80, 20, 0), White)).End();
-        k.Slot("Moustache", 270, 240, "Head").Form(Curve("270,234! 300,228 330,240 354,222! 346,260 310,270 270,256! 234,270 196,262 174,228! 204,242 238,230"), Lit(fur), 8, 6, 3).Form(Oval(274, 224, 24, 20), "#FF9E7A", 9, 6, 3).End();
-        Gun(k, () =>
-        {
-            k.Form(Curve("-66,6! -30,-16! 8,-14! 8,22! -34,24! -62,44!"), Leather, 9, 7, 4);
-            k.Form(Box(116, -30, 110, 58, 8), "#6E8A4A", 9, 11, 5, StrokeS("M150 -40V40", 7)).Form(Box(200, -40, 36, 78, 10), "#6E8A4A", 9, 10, 5);
-            k.Form(Box(12, -40, 104, 78, 18), Steel, 9, 11, 5).Stroke("M24 -14H100M24 12H100", 7);
-        });
-        k.Slot("L_Hand", 362, 300, "L_Arm_12"); Fist(k, 366, 284, 20, bare, 1.22, true); k.End();
+        k.Slot("Moustache", 270, 240, "Head")
+            .Form(Curve("270,234! 300,228 330,240 354,222! 346,260 310,270 270,256! 234,270 196,262 174,228! 204,242 238,230"), Lit(fur), 8, 6, 3)
+            .Form(Oval(274, 224, 24, 20), "#FF9E7A", 9, 6, 3)
+            .End();
+        Gun(
+            k,
+            () =>
+            {
+                k.Form(Curve("-66,6! -30,-16! 8,-14! 8,22! -34,24! -62,44!"), Leather, 9, 7, 4);
+                k.Form(Box(116, -30, 110, 58, 8), "#6E8A4A", 9, 11, 5, StrokeS("M150 -40V40", 7)).Form(Box(200, -40, 36, 78, 10), "#6E8A4A", 9, 10, 5);
+                k.Form(Box(12, -40, 104, 78, 18), Steel, 9, 11, 5).Stroke("M24 -14H100M24 12H100", 7);
+            }
+        );
+        k.Slot("L_Hand", 362, 300, "L_Arm_12");
+        Fist(k, 366, 284, 20, bare, 1.22, true);
+        k.End();
         k.Slot("R_Arm_12", 206, 382, "R_Arm_11").Form(Limb(206, 382, 30, 284, 390, 26), bare, 9, 8, 4).Stroke("M232 400L236 392M248 404L252 396M226 386L230 378M246 388L250 380", 5, Dark(bare)).End();
-        k.Slot("R_Hand", 296, 390, "R_Arm_12"); Fist(k, 314, 392, 20, bare, 1.28); k.End();
+        k.Slot("R_Hand", 296, 390, "R_Arm_12");
+        Fist(k, 314, 392, 20, bare, 1.28);
+        k.End();
         k.Slot("R_Arm_11", 170, 328, "Body");
         k.Form(Limb(160, 328, 54, 204, 378, 38), coat, 10, 12, 5, StrokeS("M168 398L240 364", 24) + StrokeS("M168 402L244 367", 14, linen));
-        for (int i = 0; i < 5; i++) k.Form(Box(98 + i * 23, i is 0 or 4 ? 300 : 306, 19, 32, 7), Gold, 6, 4, 0);
+        for (int i = 0; i < 5; i++)
+            k.Form(Box(98 + i * 23, i is 0 or 4 ? 300 : 306, 19, 32, 7), Gold, 6, 4, 0);
         k.Form(Curve("84,308 98,270 152,252 206,268 222,306! 154,326!"), Gold, 9, 8, 4).End();
     }
 
     static void Reaper(Ink k)
     {
-        const string robe = "#8257D6", bone = "#FBF0DC", pale = "#E4D6F2", hair = "#F2F4FF", dark = "#D66BFF";
+        const string robe = "#8257D6",
+            bone = "#FBF0DC",
+            pale = "#E4D6F2",
+            hair = "#F2F4FF",
+            dark = "#D66BFF";
         k.Slot("Scythe", 180, 340, "Body").Stroke("M96 66L246 474", 26).Stroke("M96 66L246 474", 13, Leather);
-        k.Form(Curve("112,62! 148,62! 122,96!"), Steel, 9, 5, 0).Form(Curve("112,44! 62,24 20,72 10,204! 30,152 62,116 122,104!"), Steel, 10, 0, 5, StrokeS(Curve("10,204! 30,152 62,116 122,104!", false), 28, dark));
+        k.Form(Curve("112,62! 148,62! 122,96!"), Steel, 9, 5, 0)
+            .Form(Curve("112,44! 62,24 20,72 10,204! 30,152 62,116 122,104!"), Steel, 10, 0, 5, StrokeS(Curve("10,204! 30,152 62,116 122,104!", false), 28, dark));
         k.At(106, 78, -20).Form(Box(-17, -42, 34, 78, 9), Gold, 9, 8, 4).End().End();
         k.Slot("Cape", 196, 330, "Body").Form(Curve("168,314! 240,320! 230,410 206,468! 182,440! 150,474! 132,438! 90,450! 108,390 138,340"), Dark(robe), 9, 9, 4).End();
         k.Slot("L_Leg_11", 256, 416, "Hip").Form(Limb(256, 416, 15, 266, 452, 13), Dusk, 9, 5, 2).End();
-        k.Slot("L_Shoe", 266, 456, "L_Leg_11"); Boot(k, 266, 456, bone, Dusk, "", .86); k.End();
+        k.Slot("L_Shoe", 266, 456, "L_Leg_11");
+        Boot(k, 266, 456, bone, Dusk, "", .86);
+        k.End();
         k.Slot("R_Leg_11", 210, 418, "Hip").Form(Limb(210, 418, 16, 200, 458, 14), Dusk, 9, 5, 2).End();
-        k.Slot("R_Shoe", 200, 462, "R_Leg_11"); Boot(k, 198, 466, bone, Dusk, "", .9); k.End();
+        k.Slot("R_Shoe", 200, 462, "R_Leg_11");
+        Boot(k, 198, 466, bone, Dusk, "", .9);
+        k.End();
         k.Slot("Hip", 232, 406).Form(Curve("188,376! 282,376! 308,436! 284,434! 272,458! 248,438! 228,462! 206,440! 182,462! 160,440!"), robe, 9, 8, 0).End();
         k.Slot("L_Arm_11", 276, 336, "Body").Form(Limb(276, 336, 19, 330, 348, 18), robe, 9, 5, 3).End();
         k.Slot("L_Arm_12", 330, 348, "L_Arm_11").Form(Limb(330, 348, 17, 360, 308, 22), robe, 9, 5, 3).End();
@@ -302,34 +494,73 @@ static class FirstHeroes
         k.End();
         k.Slot("Hair", 130, 230, "Head").Form(Curve("150,150! 106,180 84,232 34,262! 70,270 66,296 50,318! 104,314 150,296 190,280!"), robe, 10, 10, 5).End();
         k.Slot("Head", 226, 300, "Body");
-        k.Form(Curve("190,160! 262,146 322,160! 336,212 318,264 278,298 228,298 190,258 182,210"), pale, 9, 0, 0, FlatS(Curve("180,130! 350,130! 350,206! 264,196 208,206! 212,250 252,310! 160,306!"), Dark(pale)));
+        k.Form(
+            Curve("190,160! 262,146 322,160! 336,212 318,264 278,298 228,298 190,258 182,210"),
+            pale,
+            9,
+            0,
+            0,
+            FlatS(Curve("180,130! 350,130! 350,206! 264,196 208,206! 212,250 252,310! 160,306!"), Dark(pale))
+        );
         k.Form(Curve("196,170! 336,166! 328,204! 318,198! 306,214! 290,200! 272,230! 252,206! 232,222! 212,262!"), hair, 8, 6, 0);
         k.Form(Curve("214,72 284,72 330,116 340,176! 264,160 206,180! 200,228 214,274 246,308! 192,316 140,292 108,244 104,184 118,124 158,86"), robe, 10, 15, 6);
-        k.Form(Curve("204,176! 186,140 200,88 248,58 306,66 344,108 342,150! 334,174! 318,172! 314,194! 292,190! 290,172! 276,172! 272,196! 248,196! 246,176! 232,178! 228,202! 206,202!"), bone, 10, 10, 5);
-        k.Form(Curve("220,108 244,96 264,110 262,138 236,148 220,134"), Line, 0, 0, 0, FlatS(Oval(244, 124, 9), dark)).Form(Curve("290,102 312,96 328,110 324,134 304,140 288,128"), Line, 0, 0, 0, FlatS(Oval(308, 120, 8), dark)).Flat(Curve("276,138! 286,156! 268,156!"), Line);
+        k.Form(
+            Curve("204,176! 186,140 200,88 248,58 306,66 344,108 342,150! 334,174! 318,172! 314,194! 292,190! 290,172! 276,172! 272,196! 248,196! 246,176! 232,178! 228,202! 206,202!"),
+            bone,
+            10,
+            10,
+            5
+        );
+        k.Form(Curve("220,108 244,96 264,110 262,138 236,148 220,134"), Line, 0, 0, 0, FlatS(Oval(244, 124, 9), dark))
+            .Form(Curve("290,102 312,96 328,110 324,134 304,140 288,128"), Line, 0, 0, 0, FlatS(Oval(308, 120, 8), dark))
+            .Flat(Curve("276,138! 286,156! 268,156!"), Line);
         k.End();
-        k.Slot("Eyes", 272, 232, "Head"); Eye(k, 246, 238, 20, 22, "#7A32C8", "#D79BFF", 4, .34, 0, pale); Eye(k, 308, 238, 16, 22, "#7A32C8", "#D79BFF", 4, .34, 0, pale); k.End();
+        k.Slot("Eyes", 272, 232, "Head");
+        Eye(k, 246, 238, 20, 22, "#7A32C8", "#D79BFF", 4, .34, 0, pale);
+        Eye(k, 308, 238, 16, 22, "#7A32C8", "#D79BFF", 4, .34, 0, pale);
+        k.End();
         k.Slot("Mouth", 280, 276, "Head").Stroke("M262 276Q284 286 304 268", 7).End();
-        Gun(k, () =>
-        {
-            k.Form(Curve("-80,10! -30,-12! 8,-14! 8,20! -30,20! -66,40!"), Dusk, 9, 7, 4);
-            k.Form(Curve("116,-14! 216,-14! 236,-36 262,-28 264,-6 264,12 258,32 232,38 216,14! 116,14!"), bone, 9, 9, 4);
-            k.Form(Curve("-12,-24! 14,-34! 122,-32! 140,-18! 140,18! 116,28! -8,26!"), robe, 9, 9, 4).Form(Oval(60, -3, 18), dark, 8, 5, 4);
-        });
-        k.Slot("L_Hand", 362, 300, "L_Arm_12"); Fist(k, 364, 286, 20, bone, .86, true); k.End();
+        Gun(
+            k,
+            () =>
+            {
+                k.Form(Curve("-80,10! -30,-12! 8,-14! 8,20! -30,20! -66,40!"), Dusk, 9, 7, 4);
+                k.Form(Curve("116,-14! 216,-14! 236,-36 262,-28 264,-6 264,12 258,32 232,38 216,14! 116,14!"), bone, 9, 9, 4);
+                k.Form(Curve("-12,-24! 14,-34! 122,-32! 140,-18! 140,18! 116,28! -8,26!"), robe, 9, 9, 4).Form(Oval(60, -3, 18), dark, 8, 5, 4);
+            }
+        );
+        k.Slot("L_Hand", 362, 300, "L_Arm_12");
+        Fist(k, 364, 286, 20, bone, .86, true);
+        k.End();
         k.Slot("R_Arm_12", 212, 386, "R_Arm_11").Form(Limb(212, 386, 19, 280, 392, 25), robe, 9, 6, 4).End();
-        k.Slot("R_Hand", 296, 390, "R_Arm_12"); Fist(k, 312, 392, 20, bone, .88); k.End();
+        k.Slot("R_Hand", 296, 390, "R_Arm_12");
+        Fist(k, 312, 392, 20, bone, .88);
+        k.End();
         k.Slot("R_Arm_11", 190, 338, "Body").Form(Limb(190, 340, 21, 212, 386, 20), robe, 9, 7, 4).End();
     }
 
     static void X06(Ink k)
     {
-        const string shell = "#FFC42E", joint = "#6A6E94", screen = "#2A2148", cyan = "#5CF0FF", pale = "#F4EEF8";
-        k.Slot("Cape", 180, 376, "Body").Stroke("M186 376Q120 370 106 416Q96 456 62 444", 20).Stroke("M186 376Q120 370 106 416Q96 456 62 444", 8, joint).Stroke("M44 432H22M46 450H24", 12).Stroke("M44 432H24M46 450H26", 4, Steel).Form(Curve("38,420! 68,424! 76,460! 42,462!"), Steel, 8, 5, 2).End();
+        const string shell = "#FFC42E",
+            joint = "#6A6E94",
+            screen = "#2A2148",
+            cyan = "#5CF0FF",
+            pale = "#F4EEF8";
+        k.Slot("Cape", 180, 376, "Body")
+            .Stroke("M186 376Q120 370 106 416Q96 456 62 444", 20)
+            .Stroke("M186 376Q120 370 106 416Q96 456 62 444", 8, joint)
+            .Stroke("M44 432H22M46 450H24", 12)
+            .Stroke("M44 432H24M46 450H26", 4, Steel)
+            .Form(Curve("38,420! 68,424! 76,460! 42,462!"), Steel, 8, 5, 2)
+            .End();
         k.Slot("L_Leg_11", 264, 416, "Hip").Form(Limb(264, 416, 16, 276, 452, 14), joint, 9, 5, 2).End();
-        k.Slot("L_Shoe", 276, 456, "L_Leg_11").Form(Curve("238,452! 260,438! 300,440! 328,464! 330,488! 236,488!"), shell, 9, 8, 4, FlatS(Box(220, 476, 130, 30, 0), joint) + StrokeS("M220 476H350", 5)).End();
+        k.Slot("L_Shoe", 276, 456, "L_Leg_11")
+            .Form(Curve("238,452! 260,438! 300,440! 328,464! 330,488! 236,488!"), shell, 9, 8, 4, FlatS(Box(220, 476, 130, 30, 0), joint) + StrokeS("M220 476H350", 5))
+            .End();
         k.Slot("R_Leg_11", 202, 418, "Hip").Form(Limb(202, 418, 17, 194, 458, 15), joint, 9, 5, 2).End();
-        k.Slot("R_Shoe", 194, 462, "R_Leg_11").Form(Curve("150,462! 176,446! 220,448! 250,474! 252,500! 148,500!"), shell, 9, 8, 4, FlatS(Box(130, 487, 140, 30, 0), joint) + StrokeS("M130 487H270", 5)).End();
+        k.Slot("R_Shoe", 194, 462, "R_Leg_11")
+            .Form(Curve("150,462! 176,446! 220,448! 250,474! 252,500! 148,500!"), shell, 9, 8, 4, FlatS(Box(130, 487, 140, 30, 0), joint) + StrokeS("M130 487H270", 5))
+            .End();
         k.Slot("Hip", 232, 406).Form(Curve("186,376! 282,376! 292,414! 262,432! 206,432! 176,414!"), joint, 9, 7, 0).End();
         k.Slot("L_Arm_11", 292, 332, "Body").Form(Limb(292, 332, 18, 338, 346, 15), joint, 9, 5, 3).End();
         k.Slot("L_Arm_12", 338, 346, "L_Arm_11").Form(Limb(338, 346, 21, 364, 304, 22), shell, 9, 6, 3).End();
@@ -346,56 +577,134 @@ static class FirstHeroes
         k.End();
         k.Slot("Eyes", 268, 176, "Head").Flat(Box(214, 146, 32, 48, 16), cyan).Flat(Box(286, 146, 30, 48, 15), cyan).Flat(Oval(225, 160, 6, 8), White).Flat(Oval(296, 160, 6, 8), White).End();
         k.Slot("Mouth", 266, 220, "Head").Flat(Oval(214, 214, 11, 7), "#FF7FA8").Flat(Oval(318, 214, 10, 7), "#FF7FA8").Stroke("M246 212Q266 236 288 212", 8, cyan).End();
-        Gun(k, () =>
-        {
-            k.Form(Curve("-62,-10! 8,-16! 8,22! -62,32!"), joint, 9, 7, 4);
-            k.Form(Box(116, -22, 110, 44, 8), Steel, 9, 9, 4, StrokeS("M156 -30V30M178 -30V30", 7)).Form(Box(206, -34, 34, 66, 10), joint, 9, 9, 4);
-            k.Form(Box(-12, -36, 150, 68, 16), pale, 9, 11, 4).Form(Box(36, -16, 62, 24, 12), cyan, 7, 0, 4);
-        });
-        k.Slot("L_Hand", 362, 300, "L_Arm_12"); Fist(k, 364, 284, 20, joint, 1.05, true); k.End();
+        Gun(
+            k,
+            () =>
+            {
+                k.Form(Curve("-62,-10! 8,-16! 8,22! -62,32!"), joint, 9, 7, 4);
+                k.Form(Box(116, -22, 110, 44, 8), Steel, 9, 9, 4, StrokeS("M156 -30V30M178 -30V30", 7)).Form(Box(206, -34, 34, 66, 10), joint, 9, 9, 4);
+                k.Form(Box(-12, -36, 150, 68, 16), pale, 9, 11, 4).Form(Box(36, -16, 62, 24, 12), cyan, 7, 0, 4);
+            }
+        );
+        k.Slot("L_Hand", 362, 300, "L_Arm_12");
+        Fist(k, 364, 284, 20, joint, 1.05, true);
+        k.End();
         k.Slot("R_Arm_12", 210, 384, "R_Arm_11").Form(Limb(210, 386, 26, 280, 392, 27), shell, 9, 8, 4, StrokeS("M264 350V430", 8)).End();
-        k.Slot("R_Hand", 296, 390, "R_Arm_12"); Fist(k, 314, 392, 20, joint, 1.08); k.End();
+        k.Slot("R_Hand", 296, 390, "R_Arm_12");
+        Fist(k, 314, 392, 20, joint, 1.08);
+        k.End();
         k.Slot("R_Arm_11", 174, 334, "Body").Form(Limb(174, 336, 20, 208, 386, 18), joint, 9, 6, 3).Form(Oval(170, 326, 42), shell, 10, 10, 5);
         k.Stroke("M158 312Q146 312 146 326Q146 340 158 340Q168 340 168 326Q168 312 158 312M196 312Q178 314 178 330Q178 340 187 340Q196 340 196 332Q196 324 187 324Q180 325 178 330", 7).End();
     }
 
     static void Sheath(Ink k) => k.Stroke("M118 270L250 450", 32).Stroke("M118 270L250 450", 18, "#FF4D9D").Stroke("M148 311L156 322M226 417L234 428", 18, Gold);
+
     static void JBlade(Ink k)
     {
-        const string dark = "#51447E", pink = "#FF4D9D", white = "#FBF6FF", hair = "#3A2C5C";
-        k.Slot("Sword", 170, 340, "Body"); Sheath(k); k.Stroke("M52 180L112 262", 30).Stroke("M52 180L112 262", 16, white).Stroke("M58 200L74 194M72 220L90 212M88 240L104 232", 6).Form(Curve("90,274! 130,244! 140,258! 100,288!"), Gold, 8, 4, 2).End();
-        k.Slot("Cape", 196, 318, "Body").Form(Curve("204,304! 150,314 100,302 26,330! 50,348! 18,374! 90,374 140,352 206,344!"), pink, 9, 8, 4).Form(Curve("204,320! 150,350 120,384 58,416! 90,420! 82,450! 140,424 180,384 214,346!"), pink, 9, 8, 4).End();
+        const string dark = "#51447E",
+            pink = "#FF4D9D",
+            white = "#FBF6FF",
+            hair = "#3A2C5C";
+        k.Slot("Sword", 170, 340, "Body");
+        Sheath(k);
+        k.Stroke("M52 180L112 262", 30)
+            .Stroke("M52 180L112 262", 16, white)
+            .Stroke("M58 200L74 194M72 220L90 212M88 240L104 232", 6)
+            .Form(Curve("90,274! 130,244! 140,258! 100,288!"), Gold, 8, 4, 2)
+            .End();
+        k.Slot("Cape", 196, 318, "Body")
+            .Form(Curve("204,304! 150,314 100,302 26,330! 50,348! 18,374! 90,374 140,352 206,344!"), pink, 9, 8, 4)
+            .Form(Curve("204,320! 150,350 120,384 58,416! 90,420! 82,450! 140,424 180,384 214,346!"), pink, 9, 8, 4)
+            .End();
         k.Slot("L_Leg_11", 268, 416, "Hip").Form(Limb(268, 416, 21, 288, 450, 26), dark, 9, 6, 2).End();
-        k.Slot("L_Shoe", 289, 456, "L_Leg_11"); Boot(k, 290, 456, white, pink, "", .86); k.End();
+        k.Slot("L_Shoe", 289, 456, "L_Leg_11");
+        Boot(k, 290, 456, white, pink, "", .86);
+        k.End();
         k.Slot("R_Leg_11", 198, 418, "Hip").Form(Limb(198, 418, 22, 184, 454, 28), dark, 9, 6, 2).End();
-        k.Slot("R_Shoe", 184, 462, "R_Leg_11"); Boot(k, 178, 467, white, pink, "", .9); k.End();
+        k.Slot("R_Shoe", 184, 462, "R_Leg_11");
+        Boot(k, 178, 467, white, pink, "", .9);
+        k.End();
         k.Slot("Hip", 232, 406).Form(Curve("190,378! 278,378! 296,424! 254,430! 234,418! 206,434! 172,426!"), dark, 9, 6, 0).End();
         k.Slot("L_Arm_11", 276, 334, "Body").Form(Limb(276, 334, 20, 332, 346, 18), white, 9, 5, 0).End();
         k.Slot("L_Arm_12", 332, 346, "L_Arm_11").Form(Limb(332, 346, 16, 364, 304, 15), dark, 9, 5, 3).End();
         k.Slot("Body", 232, 392, "Hip");
-        k.Form(Curve("184,312 232,296 276,310 288,344 274,394! 190,396! 176,344"), white, 9, 10, 0, FlatS(Curve("224,290! 290,290! 250,350!"), dark) + StrokeS("M216 290L250 352L290 296M250 352L226 400", 7));
+        k.Form(
+            Curve("184,312 232,296 276,310 288,344 274,394! 190,396! 176,344"),
+            white,
+            9,
+            10,
+            0,
+            FlatS(Curve("224,290! 290,290! 250,350!"), dark) + StrokeS("M216 290L250 352L290 296M250 352L226 400", 7)
+        );
         k.Form(Curve("184,374! 280,372! 282,402! 182,404!"), pink, 8, 6, 0);
         k.End();
-        k.Slot("Hair", 184, 116, "Head").Form(Curve("206,130! 220,84 236,54 272,30! 218,34! 204,6! 172,34! 118,4! 122,44! 54,36! 82,74! 24,92! 78,112! 46,160! 116,146 166,160!"), hair, 10, 9, 5).Form(Curve("146,94! 204,72! 222,110! 160,136!"), pink, 9, 6, 3).End();
+        k.Slot("Hair", 184, 116, "Head")
+            .Form(Curve("206,130! 220,84 236,54 272,30! 218,34! 204,6! 172,34! 118,4! 122,44! 54,36! 82,74! 24,92! 78,112! 46,160! 116,146 166,160!"), hair, 10, 9, 5)
+            .Form(Curve("146,94! 204,72! 222,110! 160,136!"), pink, 9, 6, 3)
+            .End();
         k.Slot("Head", 226, 300, "Body");
-        k.Form(Curve("192,150! 262,134 320,150! 332,204 318,256 276,298 226,298 190,256 182,206"), Skin, 9, 0, 0, FlatS(Curve("180,130! 350,130! 350,196! 264,186 200,206! 200,260 252,310! 160,306!"), Dark(Skin)));
-        k.Form(Curve("194,238! 228,246 276,236 300,226! 336,232! 330,264 300,296! 262,310! 226,304! 200,282"), white, 9, 9, 0, FlatS(Curve("230,242! 252,240! 246,270!"), pink) + FlatS(Curve("300,230! 318,230! 312,258!"), pink));
-        k.Form(Curve("220,96 282,102 322,136 336,186! 300,160! 286,196! 254,158! 226,204! 212,182! 206,244! 192,226! 186,278! 170,258! 158,292! 128,246 120,184 136,132 172,104"), hair, 10, 12, 6, StrokeS("M250 90Q262 120 252 166", 14, pink));
+        k.Form(
+            Curve("192,150! 262,134 320,150! 332,204 318,256 276,298 226,298 190,256 182,206"),
+            Skin,
+            9,
+            0,
+            0,
+            FlatS(Curve("180,130! 350,130! 350,196! 264,186 200,206! 200,260 252,310! 160,306!"), Dark(Skin))
+        );
+        k.Form(
+            Curve("194,238! 228,246 276,236 300,226! 336,232! 330,264 300,296! 262,310! 226,304! 200,282"),
+            white,
+            9,
+            9,
+            0,
+            FlatS(Curve("230,242! 252,240! 246,270!"), pink) + FlatS(Curve("300,230! 318,230! 312,258!"), pink)
+        );
+        k.Form(
+            Curve("220,96 282,102 322,136 336,186! 300,160! 286,196! 254,158! 226,204! 212,182! 206,244! 192,226! 186,278! 170,258! 158,292! 128,246 120,184 136,132 172,104"),
+            hair,
+            10,
+            12,
+            6,
+            StrokeS("M250 90Q262 120 252 166", 14, pink)
+        );
         k.End();
         k.Slot("Eyes", 268, 210, "Head");
-        k.Form(Curve("222,196! 250,202 272,222! 264,236 242,238 228,224"), White, 7, 0, 0, FlatS(Oval(252, 220, 13, 17), "#C42A7A") + FlatS(Oval(252, 219, 7, 9), Line) + FlatS(Oval(257, 214, 4, 4), White)).Stroke("M220 194Q250 200 274 222", 11);
-        k.Form(Curve("332,188! 312,198 294,220! 300,234 318,234 328,218"), White, 7, 0, 0, FlatS(Oval(313, 218, 11, 16), "#C42A7A") + FlatS(Oval(313, 217, 6, 9), Line) + FlatS(Oval(317, 212, 4, 4), White)).Stroke("M334 187Q312 196 293 220", 11);
+        k.Form(
+                Curve("222,196! 250,202 272,222! 264,236 242,238 228,224"),
+                White,
+                7,
+                0,
+                0,
+                FlatS(Oval(252, 220, 13, 17), "#C42A7A") + FlatS(Oval(252, 219, 7, 9), Line) + FlatS(Oval(257, 214, 4, 4), White)
+            )
+            .Stroke("M220 194Q250 200 274 222", 11);
+        k.Form(
+                Curve("332,188! 312,198 294,220! 300,234 318,234 328,218"),
+                White,
+                7,
+                0,
+                0,
+                FlatS(Oval(313, 218, 11, 16), "#C42A7A") + FlatS(Oval(313, 217, 6, 9), Line) + FlatS(Oval(317, 212, 4, 4), White)
+            )
+            .Stroke("M334 187Q312 196 293 220", 11);
         k.End();
         k.Slot("Mouth", 272, 272, "Head").Stroke("M252 282H290M256 294H284", 6).End();
-        Gun(k, () =>
-        {
-            k.Form(Curve("-32,4! 12,4! 4,58! -2,64! -42,64! -46,54!"), Dusk, 9, 7, 3);
-            k.Form(Box(110, -30, 96, 34, 7), Steel, 9, 8, 4).Form(Box(188, -36, 24, 46, 7), Gold, 8, 6, 3);
-            k.Form(Curve("-40,-24! -20,-36! 122,-36! 136,-24! 136,8! 116,18! -24,18! -40,6!"), pink, 9, 9, 4);
-        });
-        k.Slot("L_Hand", 362, 300, "L_Arm_12"); Fist(k, 364, 286, 20, dark, .88, true); k.End();
+        Gun(
+            k,
+            () =>
+            {
+                k.Form(Curve("-32,4! 12,4! 4,58! -2,64! -42,64! -46,54!"), Dusk, 9, 7, 3);
+                k.Form(Box(110, -30, 96, 34, 7), Steel, 9, 8, 4).Form(Box(188, -36, 24, 46, 7), Gold, 8, 6, 3);
+                k.Form(Curve("-40,-24! -20,-36! 122,-36! 136,-24! 136,8! 116,18! -24,18! -40,6!"), pink, 9, 9, 4);
+            }
+        );
+        k.Slot("L_Hand", 362, 300, "L_Arm_12");
+        Fist(k, 364, 286, 20, dark, .88, true);
+        k.End();
         k.Slot("R_Arm_12", 210, 386, "R_Arm_11").Form(Limb(210, 388, 18, 284, 392, 16), dark, 9, 6, 4).End();
-        k.Slot("R_Hand", 296, 390, "R_Arm_12"); Fist(k, 312, 392, 20, dark, .9); k.End();
+        k.Slot("R_Hand", 296, 390, "R_Arm_12");
+        Fist(k, 312, 392, 20, dark, .9);
+        k.End();
         k.Slot("R_Arm_11", 190, 336, "Body").Form(Limb(190, 338, 23, 210, 386, 22), white, 9, 8, 0).End();
     }
 }
@@ -408,74 +717,170 @@ sealed class HeroFile(string prefix)
 {
     static readonly Dictionary<string, (double X, double Y, string Parent)> Joint = new()
     {
-        ["Cape"] = (200, 330, "Body"), ["Pack"] = (176, 340, "Body"), ["Hip"] = (232, 406, ""), ["Body"] = (232, 392, "Hip"), ["Head"] = (228, 296, "Body"), ["Hair"] = (208, 70, "Head"), ["Eyes"] = (276, 204, "Head"), ["Mouth"] = (276, 262, "Head"),
-        ["L_Leg_11"] = (262, 416, "Hip"), ["L_Shoe"] = (274, 456, "L_Leg_11"), ["R_Leg_11"] = (206, 418, "Hip"), ["R_Shoe"] = (198, 462, "R_Leg_11"),
-        ["L_Arm_11"] = (282, 334, "Body"), ["L_Arm_12"] = (334, 346, "L_Arm_11"), ["L_Hand"] = (362, 300, "L_Arm_12"), ["R_Arm_11"] = (184, 336, "Body"), ["R_Arm_12"] = (210, 384, "R_Arm_11"), ["R_Hand"] = (296, 390, "R_Arm_12"), ["Gun"] = (316, 392, "R_Hand"),
+        ["Cape"] = (200, 330, "Body"),
+        ["Pack"] = (176, 340, "Body"),
+        ["Hip"] = (232, 406, ""),
+        ["Body"] = (232, 392, "Hip"),
+        ["Head"] = (228, 296, "Body"),
+        ["Hair"] = (208, 70, "Head"),
+        ["Eyes"] = (276, 204, "Head"),
+        ["Mouth"] = (276, 262, "Head"),
+        ["L_Leg_11"] = (262, 416, "Hip"),
+        ["L_Shoe"] = (274, 456, "L_Leg_11"),
+        ["R_Leg_11"] = (206, 418, "Hip"),
+        ["R_Shoe"] = (198, 462, "R_Leg_11"),
+        ["L_Arm_11"] = (282, 334, "Body"),
+        ["L_Arm_12"] = (334, 346, "L_Arm_11"),
+        ["L_Hand"] = (362, 300, "L_Arm_12"),
+        ["R_Arm_11"] = (184, 336, "Body"),
+        ["R_Arm_12"] = (210, 384, "R_Arm_11"),
+        ["R_Hand"] = (296, 390, "R_Arm_12"),
+        ["Gun"] = (316, 392, "R_Hand"),
     };
     readonly Ink k = new(480, 520, prefix);
     readonly Dictionary<string, (double X, double Y)> shift = [];
-    double skull = 1, tilt;
+    double skull = 1,
+        tilt;
 
     /// <summary>Long legs: everything above them stands higher.</summary>
-    public HeroFile Up(double by) { foreach (string s in Joint.Keys) if (!s.Contains("Leg") && !s.Contains("Shoe")) shift[s] = (0, -by); return this; }
-    public HeroFile Shift(string slot, double x, double y) { var (a, b) = shift.GetValueOrDefault(slot); shift[slot] = (a + x, b + y); return this; }
+    public HeroFile Up(double by)
+    {
+        foreach (string s in Joint.Keys)
+            if (!s.Contains("Leg") && !s.Contains("Shoe"))
+                shift[s] = (0, -by);
+        return this;
+    }
+
+    public HeroFile Shift(string slot, double x, double y)
+    {
+        var (a, b) = shift.GetValueOrDefault(slot);
+        shift[slot] = (a + x, b + y);
+        return this;
+    }
+
     /// <summary>Both arms and the gun they hold.</summary>
-    public HeroFile Arms(double x, double y) { foreach (string s in Joint.Keys) if (s.Contains("Arm") || s.Contains("Hand") || s == "Gun") Shift(s, x, y); return this; }
+    public HeroFile Arms(double x, double y)
+    {
+        foreach (string s in Joint.Keys)
+            if (s.Contains("Arm") || s.Contains("Hand") || s == "Gun")
+                Shift(s, x, y);
+        return this;
+    }
+
     /// <summary>Size of the head and how it sits on the shoulders.</summary>
-    public HeroFile Skull(double size, double degrees) { (skull, tilt) = (size, degrees); return this; }
+    public HeroFile Skull(double size, double degrees)
+    {
+        (skull, tilt) = (size, degrees);
+        return this;
+    }
 
     public HeroFile Slot(string name, Action<Ink> draw, double px = 0, double py = 0)
     {
         var (x, y, parent) = Joint[name];
-        if (px != 0) (x, y) = (px, py);
+        if (px != 0)
+            (x, y) = (px, py);
         var (dx, dy) = shift.GetValueOrDefault(name);
         string place = dx == 0 && dy == 0 ? "" : $"translate({Num(dx)} {Num(dy)})";
         if (name is "Head" or "Hair" or "Eyes" or "Mouth")
         {
-            var neck = Joint["Head"]; (dx, dy) = shift.GetValueOrDefault("Head");
-            double a = tilt * Math.PI / 180, ex = (x - neck.X) * skull, ey = (y - neck.Y) * skull;
+            var neck = Joint["Head"];
+            (dx, dy) = shift.GetValueOrDefault("Head");
+            double a = tilt * Math.PI / 180,
+                ex = (x - neck.X) * skull,
+                ey = (y - neck.Y) * skull;
             (x, y) = (neck.X + ex * Math.Cos(a) - ey * Math.Sin(a), neck.Y + ex * Math.Sin(a) + ey * Math.Cos(a));
             place = $"translate({Num(neck.X + dx)} {Num(neck.Y + dy)}) rotate({Num(tilt)}) scale({Num(skull)}) translate({-neck.X} {-neck.Y})";
         }
         k.Slot(name, x + dx, y + dy, parent);
-        if (place != "") k.Raw($"<g transform=\"{place}\">");
+        if (place != "")
+            k.Raw($"<g transform=\"{place}\">");
         draw(k);
-        if (place != "") k.End();
+        if (place != "")
+            k.End();
         k.End();
         return this;
     }
+
     /// <summary>The gun lies along the x axis, the trigger hand at 0,0.</summary>
-    public HeroFile Gun(Action<Ink> draw) => Slot("Gun", k => { k.Raw("<g transform=\"translate(318 392) rotate(-70)\">"); draw(k); k.End(); });
+    public HeroFile Gun(Action<Ink> draw) =>
+        Slot(
+            "Gun",
+            k =>
+            {
+                k.Raw("<g transform=\"translate(318 392) rotate(-70)\">");
+                draw(k);
+                k.End();
+            }
+        );
+
     public void Save(string path) => k.Save(path);
+
     static string Num(double v) => FormattableString.Invariant($"{v:0.###}");
 }
 
 static class LaterHeroes
 {
-    const string Gold = "#FFC93C", White = "#FFF9F2";
+    const string Gold = "#FFC93C",
+        White = "#FFF9F2";
 
     public static void Draw(string dir)
     {
-        Santa(dir + "08-santa.svg"); Joker(dir + "09-joker.svg"); Commando(dir + "10-jungle-commando.svg");
-        Archer(dir + "11-archer.svg"); Crimson(dir + "12-crimson-knight.svg"); Priest(dir + "13-ice-priest.svg");
+        Santa(dir + "08-santa.svg");
+        Joker(dir + "09-joker.svg");
+        Commando(dir + "10-jungle-commando.svg");
+        Archer(dir + "11-archer.svg");
+        Crimson(dir + "12-crimson-knight.svg");
+        Priest(dir + "13-ice-priest.svg");
     }
 
     /// <summary>lid: where the upper lid cuts the eye, 1 is wide open; tilt turns it (positive: inner side down on the near eye).</summary>
     static void Eye(Ink k, double x, double y, double rx, double ry, string iris, string glow, string skin, double lid = 1.2, double tilt = 0, double lookX = 4, double lookY = -4)
     {
-        string cover = lid >= 1.1 ? "" : FormattableString.Invariant($"<g transform=\"rotate({tilt} {x} {y})\">") + FlatS(Box(x - 3 * rx, y - 3 * ry, 6 * rx, (3 - lid) * ry, 0), skin) + StrokeS(FormattableString.Invariant($"M{x - 3 * rx} {y - lid * ry}h{6 * rx}"), 8) + "</g>";
-        k.Form(Oval(x, y, rx, ry), "#FFFFFF", 7, 0, 0, FlatS(Oval(x + lookX, y + lookY, rx * .74, ry * .78), iris) + FlatS(Oval(x + lookX, y + lookY + ry * .5, rx * .5, ry * .27), glow)
-            + FlatS(Oval(x + lookX, y + lookY - 2, rx * .44, ry * .46), Line) + FlatS(Oval(x + lookX + rx * .22, y + lookY - ry * .36, rx * .3, ry * .24), "#FFFFFF") + cover);
+        string cover =
+            lid >= 1.1
+                ? ""
+                : FormattableString.Invariant($"<g transform=\"rotate({tilt} {x} {y})\">")
+                    + FlatS(Box(x - 3 * rx, y - 3 * ry, 6 * rx, (3 - lid) * ry, 0), skin)
+                    + StrokeS(FormattableString.Invariant($"M{x - 3 * rx} {y - lid * ry}h{6 * rx}"), 8)
+                    + "</g>";
+        k.Form(
+            Oval(x, y, rx, ry),
+            "#FFFFFF",
+            7,
+            0,
+            0,
+            FlatS(Oval(x + lookX, y + lookY, rx * .74, ry * .78), iris)
+                + FlatS(Oval(x + lookX, y + lookY + ry * .5, rx * .5, ry * .27), glow)
+                + FlatS(Oval(x + lookX, y + lookY - 2, rx * .44, ry * .46), Line)
+                + FlatS(Oval(x + lookX + rx * .22, y + lookY - ry * .36, rx * .3, ry * .24), "#FFFFFF")
+                + cover
+        );
     }
+
     static void Fist(Ink k, double x, double y, double rot, string c, double size = 1, string cuff = "")
     {
         k.Raw(FormattableString.Invariant($"<g transform=\"translate({x} {y}) rotate({rot}) scale({size})\">"));
         k.Form(Curve("-20,-18 4,-24 24,-12 26,10 12,24 -12,24 -26,8"), c, 9, 5, 3, cuff == "" ? "" : FlatS(Box(-40, -40, 36, 80, 0), cuff) + StrokeS("M-4 -40V40", 6));
         k.Stroke("M8 -8L22 -6M8 4L22 5", 5).End();
     }
+
     static string Blush(double x1, double x2, double y) => FlatS(Oval(x1, y, 15, 9), "#FF8F7A", .6) + FlatS(Oval(x2, y - 4, 12, 9), "#FF8F7A", .6);
-    static string Star(double x, double y, double r, double inner = .45, int n = 5, double turn = -90)
-        => Curve(string.Join(" ", Enumerable.Range(0, 2 * n).Select(i => { double a = (turn + i * 180.0 / n) * Math.PI / 180, q = i % 2 == 0 ? r : r * inner; return FormattableString.Invariant($"{x + q * Math.Cos(a):0.#},{y + q * Math.Sin(a):0.#}!"); })));
+
+    static string Star(double x, double y, double r, double inner = .45, int n = 5, double turn = -90) =>
+        Curve(
+            string.Join(
+                " ",
+                Enumerable
+                    .Range(0, 2 * n)
+                    .Select(i =>
+                    {
+                        double a = (turn + i * 180.0 / n) * Math.PI / 180,
+                            q = i % 2 == 0 ? r : r * inner;
+                        return FormattableString.Invariant($"{x + q * Math.Cos(a):0.#},{y + q * Math.Sin(a):0.#}!");
+                    })
+            )
+        );
+
     static string Flake(double x, double y, double r)
     {
         string d = "";
@@ -491,354 +896,747 @@ static class LaterHeroes
     // 08: a barrel of a man with a cloud for a beard and a sack of snowballs
     static void Santa(string path)
     {
-        const string red = "#F0473C", skin = "#FFC99C", blue = "#3F9DE8", boot = "#5A4560";
-        new HeroFile("sa").Skull(.98, -5).Shift("Head", -10, -4).Arms(0, -10).Shift("R_Arm_11", -6, 0)
-        .Slot("Cape", k =>
-        {
-            k.Form(Oval(110, 300, 25), White, 8, 7, 0).Form(Oval(76, 312, 23), White, 8, 7, 0);
-            k.Form(Curve("170,330 146,312! 100,318! 62,324! 56,350 32,392 30,440 62,470 130,472 186,446 200,380"), blue, 9, 14, 6);
-            k.Form(Curve("48,318 96,306 150,308 160,322 148,334 96,334 56,340 42,330"), Lit(blue), 8, 5, 0).Stroke(Flake(84, 402, 32), 7, White);
-        }, 180, 336)
-        .Slot("L_Leg_11", k => k.Form(Limb(262, 416, 26, 274, 452, 22), red, 9, 6, 2))
-        .Slot("L_Shoe", k => k.Form(Curve("246,444! 298,440! 326,462 328,488 288,492 248,490 240,470"), boot, 9, 7, 4))
-        .Slot("R_Leg_11", k => k.Form(Limb(206, 418, 27, 198, 458, 23), red, 9, 6, 2))
-        .Slot("R_Shoe", k => k.Form(Curve("168,452! 222,450! 254,472 258,500 208,504 168,502 158,480"), boot, 9, 7, 4))
-        .Slot("Hip", k => k.Form(Curve("172,378! 298,378! 302,424 266,440 234,430 204,444 168,428"), red, 9, 6, 0))
-        .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 28, 334, 346, 24), red, 9, 6, 3))
-        .Slot("L_Arm_12", k => { k.Form(Limb(334, 346, 22, 360, 306, 20), red, 9, 5, 3); k.Raw("<g transform=\"translate(357 312) rotate(-56)\">").Form(Box(-11, -25, 22, 50, 11), White, 8, 4, 0).End(); })
-        .Slot("Body", k =>
-        {
-            k.Form(Curve("166,300 232,288 298,300 334,342 344,398 326,442 236,458 144,446 122,402 132,340"), red, 9, 14, 6,
-                StrokeS("M90 400Q236 432 380 392", 38) + StrokeS("M90 400Q236 432 380 392", 24, boot));
-            k.Form(Curve("240,402! 284,399! 288,434! 244,438!"), Gold, 8, 5, 3, FlatS(Box(256, 411, 17, 14, 2), boot));
-            k.Form(Curve("146,430 172,438 206,438 236,446 270,440 300,438 326,426 342,440 330,458 300,458 268,468 234,464 200,468 168,462 140,458 130,442"), White, 9, 7, 0);
-        })
-        .Slot("Hair", k =>
-        {   // the tip of the cap
-            k.Form(Curve("250,44 200,20 136,26 86,60 52,112 36,158! 80,170! 102,134 146,112 210,118"), red, 10, 12, 6);
-            k.Form(Oval(54, 182, 33, 31), White, 9, 8, 0);
-        })
-        .Slot("Head", k =>
-        {
-            k.Form(Curve("222,90 290,92 336,136 344,196 330,256 284,296 222,298 160,276 130,226 128,170 156,116"), skin, 10, 0, 0, Blush(212, 338, 236));
-            k.Form(Curve("140,160! 176,164! 186,206 200,236! 232,240 270,250 312,244 334,228! 346,214! 364,236 356,262 364,288 340,302 330,326 300,328 280,346 250,338 220,350 196,330 166,328 154,304 130,292 136,266 122,246 134,226 128,196"), White, 10, 13, 0);
-            k.Form(Curve("172,196 152,180 132,192 134,224 154,238 174,226"), skin, 8, 4, 0, StrokeS("M148 200Q162 206 156 222", 5, Dark(skin)));
-            k.Form(Curve("284,242 250,232 222,240 192,232! 198,264 228,278 262,270 286,258 310,270 340,262 358,234! 336,238 308,234"), White, 8, 7, 0);
-            k.Form(Oval(294, 230, 20, 18), "#FF7A66", 8, 6, 4);
-            k.Form(Curve("134,140! 142,92 176,54 228,36 282,46 324,80 344,124! 240,110!"), red, 10, 14, 6).Stroke("M176 80Q210 64 240 76", 6);
-            k.Form(Curve("118,164 104,142 120,120 148,124 172,104 206,112 236,98 268,108 302,98 328,112 358,112 370,136 352,158 326,148 300,156 268,144 236,154 204,148 178,164 148,156"), White, 10, 9, 0);
-        })
-        .Slot("Eyes", k =>
-        {
-            Eye(k, 246, 204, 18, 23, "#2E7A5A", "#7FE0A0", skin); Eye(k, 320, 200, 14, 22, "#2E7A5A", "#7FE0A0", skin);
-            k.Form(Curve("212,182! 222,160 248,156 272,170! 246,174"), White, 7, 4, 0).Form(Curve("302,164! 322,146 346,154 352,174! 326,166"), White, 7, 4, 0);
-        })
-        .Slot("Mouth", k => k.Form(Curve("236,280! 264,282 304,276! 300,300 276,312 248,304"), "#8C2740", 7, 0, 0, FlatS(Curve("226,270! 310,268! 306,290! 234,294!"), "#FFFFFF") + FlatS(Oval(276, 314, 20, 10), "#F0708A")))
-        .Gun(k =>
-        {   // snowball thrower: a hopper on top, a striped pipe
-            k.Form(Curve("-64,2! -16,-18! 10,-18! 10,26! -20,28! -54,44!"), boot, 9, 7, 4);
-            k.Form(Box(110, -26, 120, 48, 6), White, 9, 9, 0, StrokeS("M120 40L150 -40M152 40L182 -40M184 40L214 -40", 13, red));
-            k.Form(Curve("222,-36! 262,-44! 270,-36! 270,32! 262,40! 222,32!"), blue, 9, 10, 5).Form(Oval(268, -2, 13, 30), White, 8, 5, 0);
-            k.Form(Curve("-12,-28! 14,-38! 116,-38! 130,-24! 130,22! 112,34! -8,32!"), blue, 9, 12, 6).Stroke(Flake(54, -2, 20), 6, White);
-        })
-        .Slot("L_Hand", k => Fist(k, 372, 282, -66, blue, 1.08))
-        .Slot("R_Arm_12", k => { k.Form(Limb(210, 387, 25, 284, 392, 22), red, 9, 7, 4); k.Form(Box(268, 365, 24, 54, 12), White, 8, 5, 0); })
-        .Slot("R_Hand", k => Fist(k, 314, 392, -10, blue, 1.08))
-        .Slot("R_Arm_11", k => k.Form(Limb(184, 338, 30, 212, 386, 26), red, 9, 8, 4))
-        .Save(path);
+        const string red = "#F0473C",
+            skin = "#FFC99C",
+            blue = "#3F9DE8",
+            boot = "#5A4560";
+        new HeroFile("sa")
+            .Skull(.98, -5)
+            .Shift("Head", -10, -4)
+            .Arms(0, -10)
+            .Shift("R_Arm_11", -6, 0)
+            .Slot(
+                "Cape",
+                k =>
+                {
+                    k.Form(Oval(110, 300, 25), White, 8, 7, 0).Form(Oval(76, 312, 23), White, 8, 7, 0);
+                    k.Form(Curve("170,330 146,312! 100,318! 62,324! 56,350 32,392 30,440 62,470 130,472 186,446 200,380"), blue, 9, 14, 6);
+                    k.Form(Curve("48,318 96,306 150,308 160,322 148,334 96,334 56,340 42,330"), Lit(blue), 8, 5, 0).Stroke(Flake(84, 402, 32), 7, White);
+                },
+                180,
+                336
+            )
+            .Slot("L_Leg_11", k => k.Form(Limb(262, 416, 26, 274, 452, 22), red, 9, 6, 2))
+            .Slot("L_Shoe", k => k.Form(Curve("246,444! 298,440! 326,462 328,488 288,492 248,490 240,470"), boot, 9, 7, 4))
+            .Slot("R_Leg_11", k => k.Form(Limb(206, 418, 27, 198, 458, 23), red, 9, 6, 2))
+            .Slot("R_Shoe", k => k.Form(Curve("168,452! 222,450! 254,472 258,500 208,504 168,502 158,480"), boot, 9, 7, 4))
+            .Slot("Hip", k => k.Form(Curve("172,378! 298,378! 302,424 266,440 234,430 204,444 168,428"), red, 9, 6, 0))
+            .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 28, 334, 346, 24), red, 9, 6, 3))
+            .Slot(
+                "L_Arm_12",
+                k =>
+                {
+                    k.Form(Limb(334, 346, 22, 360, 306, 20), red, 9, 5, 3);
+                    k.Raw("<g transform=\"translate(357 312) rotate(-56)\">").Form(Box(-11, -25, 22, 50, 11), White, 8, 4, 0).End();
+                }
+            )
+            .Slot(
+                "Body",
+                k =>
+                {
+                    k.Form(
+                        Curve("166,300 232,288 298,300 334,342 344,398 326,442 236,458 144,446 122,402 132,340"),
+                        red,
+                        9,
+                        14,
+                        6,
+                        StrokeS("M90 400Q236 432 380 392", 38) + StrokeS("M90 400Q236 432 380 392", 24, boot)
+                    );
+                    k.Form(Curve("240,402! 284,399! 288,434! 244,438!"), Gold, 8, 5, 3, FlatS(Box(256, 411, 17, 14, 2), boot));
+                    k.Form(Curve("146,430 172,438 206,438 236,446 270,440 300,438 326,426 342,440 330,458 300,458 268,468 234,464 200,468 168,462 140,458 130,442"), White, 9, 7, 0);
+                }
+            )
+            .Slot(
+                "Hair",
+                k =>
+                { // the tip of the cap
+                    k.Form(Curve("250,44 200,20 136,26 86,60 52,112 36,158! 80,170! 102,134 146,112 210,118"), red, 10, 12, 6);
+                    k.Form(Oval(54, 182, 33, 31), White, 9, 8, 0);
+                }
+            )
+            .Slot(
+                "Head",
+                k =>
+                {
+                    k.Form(Curve("222,90 290,92 336,136 344,196 330,256 284,296 222,298 160,276 130,226 128,170 156,116"), skin, 10, 0, 0, Blush(212, 338, 236));
+                    k.Form(
+                        Curve(
+                            "140,160! 176,164! 186,206 200,236! 232,240 270,250 312,244 334,228! 346,214! 364,236 356,262 364,288 340,302 330,326 300,328 280,346 250,338 220,350 196,330 166,328 154,304 130,292 136,266 122,246 134,226 128,196"
+                        ),
+                        White,
+                        10,
+                        13,
+                        0
+                    );
+                    k.Form(Curve("172,196 152,180 132,192 134,224 154,238 174,226"), skin, 8, 4, 0, StrokeS("M148 200Q162 206 156 222", 5, Dark(skin)));
+                    k.Form(Curve("284,242 250,232 222,240 192,232! 198,264 228,278 262,270 286,258 310,270 340,262 358,234! 336,238 308,234"), White, 8, 7, 0);
+                    k.Form(Oval(294, 230, 20, 18), "#FF7A66", 8, 6, 4);
+                    k.Form(Curve("134,140! 142,92 176,54 228,36 282,46 324,80 344,124! 240,110!"), red, 10, 14, 6).Stroke("M176 80Q210 64 240 76", 6);
+                    k.Form(
+                        Curve("118,164 104,142 120,120 148,124 172,104 206,112 236,98 268,108 302,98 328,112 358,112 370,136 352,158 326,148 300,156 268,144 236,154 204,148 178,164 148,156"),
+                        White,
+                        10,
+                        9,
+                        0
+                    );
+                }
+            )
+            .Slot(
+                "Eyes",
+                k =>
+                {
+                    Eye(k, 246, 204, 18, 23, "#2E7A5A", "#7FE0A0", skin);
+                    Eye(k, 320, 200, 14, 22, "#2E7A5A", "#7FE0A0", skin);
+                    k.Form(Curve("212,182! 222,160 248,156 272,170! 246,174"), White, 7, 4, 0).Form(Curve("302,164! 322,146 346,154 352,174! 326,166"), White, 7, 4, 0);
+                }
+            )
+            .Slot(
+                "Mouth",
+                k =>
+                    k.Form(
+                        Curve("236,280! 264,282 304,276! 300,300 276,312 248,304"),
+                        "#8C2740",
+                        7,
+                        0,
+                        0,
+                        FlatS(Curve("226,270! 310,268! 306,290! 234,294!"), "#FFFFFF") + FlatS(Oval(276, 314, 20, 10), "#F0708A")
+                    )
+            )
+            .Gun(k =>
+            { // snowball thrower: a hopper on top, a striped pipe
+                k.Form(Curve("-64,2! -16,-18! 10,-18! 10,26! -20,28! -54,44!"), boot, 9, 7, 4);
+                k.Form(Box(110, -26, 120, 48, 6), White, 9, 9, 0, StrokeS("M120 40L150 -40M152 40L182 -40M184 40L214 -40", 13, red));
+                k.Form(Curve("222,-36! 262,-44! 270,-36! 270,32! 262,40! 222,32!"), blue, 9, 10, 5).Form(Oval(268, -2, 13, 30), White, 8, 5, 0);
+                k.Form(Curve("-12,-28! 14,-38! 116,-38! 130,-24! 130,22! 112,34! -8,32!"), blue, 9, 12, 6).Stroke(Flake(54, -2, 20), 6, White);
+            })
+            .Slot("L_Hand", k => Fist(k, 372, 282, -66, blue, 1.08))
+            .Slot(
+                "R_Arm_12",
+                k =>
+                {
+                    k.Form(Limb(210, 387, 25, 284, 392, 22), red, 9, 7, 4);
+                    k.Form(Box(268, 365, 24, 54, 12), White, 8, 5, 0);
+                }
+            )
+            .Slot("R_Hand", k => Fist(k, 314, 392, -10, blue, 1.08))
+            .Slot("R_Arm_11", k => k.Form(Limb(184, 338, 30, 212, 386, 26), red, 9, 8, 4))
+            .Save(path);
     }
 
     // 09: thin, crooked and pleased with himself; a box on his back that opens by itself
     static void Joker(string path)
     {
-        const string pink = "#F0489A", lemon = "#FFD23F", plum = "#6B3FA8", face = "#FFF6EE", cyan = "#35CFD0";
-        string Checks(string c) { string d = ""; for (int y = 0; y < 6; y++) for (int x = 0; x < 6; x++) { double a = 170 + x * 26 + (y % 2) * 13, b = 296 + y * 21; d += Curve(FormattableString.Invariant($"{a},{b - 20}! {a + 12},{b}! {a},{b + 20}! {a - 12},{b}!")); } return FlatS(d, c); }
-        new HeroFile("jo").Up(8).Skull(.93, 8).Shift("Head", -12, 0).Shift("R_Arm_11", -6, 0)
-        .Slot("Cape", k =>
-        {   // jack-in-the-box
-            k.Raw("<g transform=\"rotate(-9 110 380)\">").Form(Curve("50,324! 30,262! 140,262! 166,324!"), plum, 9, 8, 5).End();
-            k.Stroke("M84 318Q56 304 84 294Q112 284 82 272Q54 262 82 250", 17).Stroke("M84 318Q56 304 84 294Q112 284 82 272Q54 262 82 250", 7, "#C9D8EC");
-            k.Form(Star(80, 228, 40), lemon, 9, 7, 4);
-            k.Raw("<g transform=\"rotate(-9 110 380)\">");
-            k.Form(Box(46, 318, 124, 118, 10), cyan, 9, 14, 6, FlatS(Box(40, 318, 136, 26, 0), pink)).Stroke("M46 344H170", 7).Form(Star(106, 390, 30), lemon, 7, 5, 3).End();
-        }, 180, 336)
-        .Slot("L_Leg_11", k => k.Form(Limb(262, 412, 20, 272, 454, 15), White, 9, 0, 0, StrokeS("M240 424L290 414M244 442L294 432M250 460L300 450", 9, pink)))
-        .Slot("L_Shoe", k => { k.Form(Curve("254,446! 286,442! 306,462 332,464 342,448 332,436! 352,428 366,450 354,482 320,490 256,490 248,468"), plum, 9, 7, 4); k.Form(Oval(334, 432, 10), Gold, 7, 3, 2); })
-        .Slot("R_Leg_11", k => k.Form(Limb(206, 414, 21, 198, 460, 16), White, 9, 0, 0, StrokeS("M180 420L232 430M176 438L228 448M172 456L224 466", 9, pink)))
-        .Slot("R_Shoe", k => { k.Form(Curve("178,452! 214,450! 234,470 260,472 270,456 260,444! 280,436 294,460 282,492 246,500 178,500 170,478"), plum, 9, 7, 4); k.Form(Oval(262, 440, 11), Gold, 7, 3, 2); })
-        .Slot("Hip", k => k.Form(Curve("180,376! 286,376! 304,402! 300,436! 270,422! 250,448! 228,426! 200,450! 186,424! 156,434! 164,400!"), lemon, 9, 8, 4))
-        .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 20, 334, 346, 17), lemon, 9, 5, 3))
-        .Slot("L_Arm_12", k => { k.Form(Limb(334, 346, 16, 364, 304, 15), lemon, 9, 5, 3); })
-        .Slot("Body", k =>
+        const string pink = "#F0489A",
+            lemon = "#FFD23F",
+            plum = "#6B3FA8",
+            face = "#FFF6EE",
+            cyan = "#35CFD0";
+        string Checks(string c)
         {
-            k.Form(Curve("186,310 232,298 278,308 290,346 282,398! 188,400! 178,350"), pink, 9, 0, 0, Checks(plum));
-            k.Form(Curve("136,312! 168,300 228,288 290,296 322,306! 312,326! 320,348! 292,338! 282,366! 256,346! 238,376! 216,350! 192,370! 180,344! 148,354! 156,328!"), White, 9, 8, 0);
-        })
-        .Slot("Hair", k =>
-        {   // back horn of the cap
-            k.Form(Curve("220,52 160,14 98,18 50,62 34,122! 56,132! 84,100 118,110 142,160 200,150"), plum, 10, 12, 6);
-            k.Form(Oval(40, 142, 21), Gold, 9, 5, 4).Stroke("M32 148H48", 5);
-        })
-        .Slot("Head", k =>
-        {
-            k.Form(Curve("196,130! 262,110 326,130! 342,190 330,240 296,296 272,312 240,300 200,262 180,206"), face, 10, 0, 0,
-                FlatS(Curve("248,150! 272,206! 250,262! 228,206!"), cyan) + FlatS(Curve("314,154! 332,204! 316,250! 298,204!"), cyan) + FlatS(Curve("170,120! 350,110! 350,158! 264,138 206,164! 200,240 250,310! 160,310!"), Dark(face)));
-            k.Form(Curve("262,96! 262,34 304,2 350,18 372,66! 354,78! 334,58 322,72 334,130!"), lemon, 10, 9, 5);
-            k.Form(Oval(366, 86, 19), Gold, 9, 5, 4).Stroke("M358 92H374", 5);
-            k.Form(Curve("222,46 284,54 330,98 346,160! 270,124 206,152! 196,214 214,264 254,308! 196,308 146,276 118,230 110,170 128,104 168,60"), pink, 10, 14, 6);
-            k.Form(Curve("222,46 284,54 330,98 346,160! 300,136 262,130! 260,84!"), lemon, 9, 8, 5);
-            k.Form(Oval(302, 222, 19, 18), "#F0473C", 8, 5, 4);
-        })
-        .Slot("Eyes", k =>
-        {
-            Eye(k, 250, 204, 21, 25, "#8A3FD0", "#E08AFF", face, .62, 10); Eye(k, 318, 200, 17, 26, "#8A3FD0", "#E08AFF", face);
-            k.Stroke("M222 176L266 184", 9).Stroke("M302 164Q320 148 338 160", 9);
-        })
-        .Slot("Mouth", k => k.Form(Curve("222,240! 270,260 344,232! 332,272 286,296 244,280"), "#8C2740", 8, 0, 0, FlatS(Curve("214,230! 270,256 350,226! 344,252 286,276 236,262"), "#FFFFFF") + StrokeS("M252 244V290M276 244V300M300 240V300M322 236V290", 5)))
-        .Gun(k =>
-        {   // a surprise box with a trumpet
-            k.Form(Curve("-64,6! -16,-16! 10,-16! 10,24! -20,26! -54,44!"), plum, 9, 7, 4);
-            k.Stroke("M52 34V54H78", 15).Stroke("M52 34V54H78", 6, "#C9D8EC");
-            k.Form(Curve("116,-20! 200,-24! 262,-46! 276,-40! 276,36! 262,42! 200,20! 116,18!"), White, 9, 10, 0, StrokeS("M150 -50V50M186 -50V50M222 -50V50", 15, pink)).Form(Oval(274, -2, 13, 38), plum, 9, 0, 0);
-            k.Form(Box(-10, -40, 132, 76, 8), cyan, 9, 12, 5, FlatS(Box(-10, -44, 22, 84, 0), pink) + FlatS(Box(100, -44, 30, 84, 0), pink)).Form(Star(57, -2, 26, .45, 5, 0), lemon, 7, 4, 3);
-        })
-        .Slot("L_Hand", k => Fist(k, 372, 282, -66, White, .98))
-        .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 18, 284, 392, 16), pink, 9, 6, 3))
-        .Slot("R_Hand", k => Fist(k, 312, 392, -10, White, .98))
-        .Slot("R_Arm_11", k => { k.Form(Limb(184, 338, 22, 209, 385, 19), pink, 9, 6, 3); k.Form(Curve("152,344 152,316 180,302 210,314 218,342 206,358 184,352 166,362"), lemon, 9, 8, 4).Stroke("M180 304Q166 330 174 354M184 304Q208 326 198 352", 6); })
-        .Save(path);
+            string d = "";
+            for (int y = 0; y < 6; y++)
+            for (int x = 0; x < 6; x++)
+            {
+                double a = 170 + x * 26 + (y % 2) * 13,
+                    b = 296 + y * 21;
+                d += Curve(FormattableString.Invariant($"{a},{b - 20}! {a + 12},{b}! {a},{b + 20}! {a - 12},{b}!"));
+            }
+            return FlatS(d, c);
+        }
+        new HeroFile("jo")
+            .Up(8)
+            .Skull(.93, 8)
+            .Shift("Head", -12, 0)
+            .Shift("R_Arm_11", -6, 0)
+            .Slot(
+                "Cape",
+                k =>
+                { // jack-in-the-box
+                    k.Raw("<g transform=\"rotate(-9 110 380)\">").Form(Curve("50,324! 30,262! 140,262! 166,324!"), plum, 9, 8, 5).End();
+                    k.Stroke("M84 318Q56 304 84 294Q112 284 82 272Q54 262 82 250", 17).Stroke("M84 318Q56 304 84 294Q112 284 82 272Q54 262 82 250", 7, "#C9D8EC");
+                    k.Form(Star(80, 228, 40), lemon, 9, 7, 4);
+                    k.Raw("<g transform=\"rotate(-9 110 380)\">");
+                    k.Form(Box(46, 318, 124, 118, 10), cyan, 9, 14, 6, FlatS(Box(40, 318, 136, 26, 0), pink)).Stroke("M46 344H170", 7).Form(Star(106, 390, 30), lemon, 7, 5, 3).End();
+                },
+                180,
+                336
+            )
+            .Slot("L_Leg_11", k => k.Form(Limb(262, 412, 20, 272, 454, 15), White, 9, 0, 0, StrokeS("M240 424L290 414M244 442L294 432M250 460L300 450", 9, pink)))
+            .Slot(
+                "L_Shoe",
+                k =>
+                {
+                    k.Form(Curve("254,446! 286,442! 306,462 332,464 342,448 332,436! 352,428 366,450 354,482 320,490 256,490 248,468"), plum, 9, 7, 4);
+                    k.Form(Oval(334, 432, 10), Gold, 7, 3, 2);
+                }
+            )
+            .Slot("R_Leg_11", k => k.Form(Limb(206, 414, 21, 198, 460, 16), White, 9, 0, 0, StrokeS("M180 420L232 430M176 438L228 448M172 456L224 466", 9, pink)))
+            .Slot(
+                "R_Shoe",
+                k =>
+                {
+                    k.Form(Curve("178,452! 214,450! 234,470 260,472 270,456 260,444! 280,436 294,460 282,492 246,500 178,500 170,478"), plum, 9, 7, 4);
+                    k.Form(Oval(262, 440, 11), Gold, 7, 3, 2);
+                }
+            )
+            .Slot("Hip", k => k.Form(Curve("180,376! 286,376! 304,402! 300,436! 270,422! 250,448! 228,426! 200,450! 186,424! 156,434! 164,400!"), lemon, 9, 8, 4))
+            .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 20, 334, 346, 17), lemon, 9, 5, 3))
+            .Slot(
+                "L_Arm_12",
+                k =>
+                {
+                    k.Form(Limb(334, 346, 16, 364, 304, 15), lemon, 9, 5, 3);
+                }
+            )
+            .Slot(
+                "Body",
+                k =>
+                {
+                    k.Form(Curve("186,310 232,298 278,308 290,346 282,398! 188,400! 178,350"), pink, 9, 0, 0, Checks(plum));
+                    k.Form(Curve("136,312! 168,300 228,288 290,296 322,306! 312,326! 320,348! 292,338! 282,366! 256,346! 238,376! 216,350! 192,370! 180,344! 148,354! 156,328!"), White, 9, 8, 0);
+                }
+            )
+            .Slot(
+                "Hair",
+                k =>
+                { // back horn of the cap
+                    k.Form(Curve("220,52 160,14 98,18 50,62 34,122! 56,132! 84,100 118,110 142,160 200,150"), plum, 10, 12, 6);
+                    k.Form(Oval(40, 142, 21), Gold, 9, 5, 4).Stroke("M32 148H48", 5);
+                }
+            )
+            .Slot(
+                "Head",
+                k =>
+                {
+                    k.Form(
+                        Curve("196,130! 262,110 326,130! 342,190 330,240 296,296 272,312 240,300 200,262 180,206"),
+                        face,
+                        10,
+                        0,
+                        0,
+                        FlatS(Curve("248,150! 272,206! 250,262! 228,206!"), cyan)
+                            + FlatS(Curve("314,154! 332,204! 316,250! 298,204!"), cyan)
+                            + FlatS(Curve("170,120! 350,110! 350,158! 264,138 206,164! 200,240 250,310! 160,310!"), Dark(face))
+                    );
+                    k.Form(Curve("262,96! 262,34 304,2 350,18 372,66! 354,78! 334,58 322,72 334,130!"), lemon, 10, 9, 5);
+                    k.Form(Oval(366, 86, 19), Gold, 9, 5, 4).Stroke("M358 92H374", 5);
+                    k.Form(Curve("222,46 284,54 330,98 346,160! 270,124 206,152! 196,214 214,264 254,308! 196,308 146,276 118,230 110,170 128,104 168,60"), pink, 10, 14, 6);
+                    k.Form(Curve("222,46 284,54 330,98 346,160! 300,136 262,130! 260,84!"), lemon, 9, 8, 5);
+                    k.Form(Oval(302, 222, 19, 18), "#F0473C", 8, 5, 4);
+                }
+            )
+            .Slot(
+                "Eyes",
+                k =>
+                {
+                    Eye(k, 250, 204, 21, 25, "#8A3FD0", "#E08AFF", face, .62, 10);
+                    Eye(k, 318, 200, 17, 26, "#8A3FD0", "#E08AFF", face);
+                    k.Stroke("M222 176L266 184", 9).Stroke("M302 164Q320 148 338 160", 9);
+                }
+            )
+            .Slot(
+                "Mouth",
+                k =>
+                    k.Form(
+                        Curve("222,240! 270,260 344,232! 332,272 286,296 244,280"),
+                        "#8C2740",
+                        8,
+                        0,
+                        0,
+                        FlatS(Curve("214,230! 270,256 350,226! 344,252 286,276 236,262"), "#FFFFFF") + StrokeS("M252 244V290M276 244V300M300 240V300M322 236V290", 5)
+                    )
+            )
+            .Gun(k =>
+            { // a surprise box with a trumpet
+                k.Form(Curve("-64,6! -16,-16! 10,-16! 10,24! -20,26! -54,44!"), plum, 9, 7, 4);
+                k.Stroke("M52 34V54H78", 15).Stroke("M52 34V54H78", 6, "#C9D8EC");
+                k.Form(Curve("116,-20! 200,-24! 262,-46! 276,-40! 276,36! 262,42! 200,20! 116,18!"), White, 9, 10, 0, StrokeS("M150 -50V50M186 -50V50M222 -50V50", 15, pink))
+                    .Form(Oval(274, -2, 13, 38), plum, 9, 0, 0);
+                k.Form(Box(-10, -40, 132, 76, 8), cyan, 9, 12, 5, FlatS(Box(-10, -44, 22, 84, 0), pink) + FlatS(Box(100, -44, 30, 84, 0), pink)).Form(Star(57, -2, 26, .45, 5, 0), lemon, 7, 4, 3);
+            })
+            .Slot("L_Hand", k => Fist(k, 372, 282, -66, White, .98))
+            .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 18, 284, 392, 16), pink, 9, 6, 3))
+            .Slot("R_Hand", k => Fist(k, 312, 392, -10, White, .98))
+            .Slot(
+                "R_Arm_11",
+                k =>
+                {
+                    k.Form(Limb(184, 338, 22, 209, 385, 19), pink, 9, 6, 3);
+                    k.Form(Curve("152,344 152,316 180,302 210,314 218,342 206,358 184,352 166,362"), lemon, 9, 8, 4).Stroke("M180 304Q166 330 174 354M184 304Q208 326 198 352", 6);
+                }
+            )
+            .Save(path);
     }
 
     // 10: shoulders like a door, locks like a palm tree
     static void Commando(string path)
     {
-        const string skin = "#B0703F", hair = "#5A3348", band = "#FF8A2A", green = "#5FA046", cloth = "#A9B85A", leaf = "#7CC653", boot = "#6A4440", brass = "#FFC247";
-        new HeroFile("ju").Skull(.88, 3).Shift("Head", -2, 2).Shift("R_Arm_11", -12, -4).Shift("L_Arm_11", 8, 0).Shift("R_Leg_11", -8, 0).Shift("R_Shoe", -13, 0).Shift("L_Leg_11", 8, 0).Shift("L_Shoe", 13, 0)
-        .Slot("Cape", k =>
-        {   // a coat of leaves
-            void Leaf(double x, double y, double turn, double size, string c) => k.Raw(FormattableString.Invariant($"<g transform=\"translate({x} {y}) rotate({turn}) scale({size})\">")).Form(Curve("0,-16! -40,-36 -90,-24 -128,6! -92,26 -44,34 0,16!"), c, 9, 9, 4).Stroke("M0 0L-96 4M-40 2L-54 -14M-66 3L-78 -10M-46 4L-62 18", 5).End();
-            Leaf(176, 438, -20, .9, leaf); Leaf(166, 402, -8, 1.06, green); Leaf(160, 350, 34, .86, green); Leaf(164, 374, 13, 1.04, leaf);
-        }, 180, 336)
-        .Slot("L_Leg_11", k => k.Form(Limb(262, 416, 27, 278, 452, 23), cloth, 9, 6, 2, FlatS(Oval(270, 430, 12, 8), green)))
-        .Slot("L_Shoe", k => k.Form(Curve("248,438! 298,434! 326,460 328,488 288,492 248,490 244,466"), boot, 9, 7, 4, StrokeS("M230 480H340", 8, Dark(Dark(boot)))).Stroke("M280 448L298 446M284 460L304 458", 5))
-        .Slot("R_Leg_11", k => k.Form(Limb(206, 418, 29, 194, 458, 24), cloth, 9, 6, 2, FlatS(Oval(192, 438, 13, 9), green)))
-        .Slot("R_Shoe", k => k.Form(Curve("168,446! 220,444! 252,470 256,500 208,504 168,502 162,474"), boot, 9, 7, 4, StrokeS("M150 492H270", 8, Dark(Dark(boot)))).Stroke("M200 456L220 454M206 468L228 466", 5))
-        .Slot("Hip", k => k.Form(Curve("170,376! 298,376! 306,420 270,436 234,420 198,440 162,424"), cloth, 9, 7, 0, FlatS(Oval(190, 410, 16, 10), green) + FlatS(Oval(262, 418, 18, 9), green)))
-        .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 31, 330, 346, 25), skin, 9, 7, 4))
-        .Slot("L_Arm_12", k => k.Form(Limb(334, 346, 24, 362, 306, 20), skin, 9, 6, 4))
-        .Slot("Body", k =>
-        {
-            k.Form(Curve("120,334 140,304 184,292 236,288 300,292 334,312 338,340 316,372 298,400! 174,402! 138,370"), green, 9, 13, 5, FlatS(Curve("216,280! 314,280! 298,340 286,410! 236,410!"), skin) + StrokeS("M216 280L238 410M314 280Q298 340 286 410", 7) + StrokeS("M238 344Q262 358 290 342M264 350V400", 6, Dark(skin)));
-            k.Stroke("M186 300L292 384", 34).Stroke("M186 300L292 384", 21, boot).Stroke("M204 302L192 318M220 315L208 331M236 328L224 344M252 341L240 357M268 353L256 369M284 366L272 382", 15).Stroke("M204 302L192 318M220 315L208 331M236 328L224 344M252 341L240 357M268 353L256 369M284 366L272 382", 8, brass);
-            k.Form(Curve("166,384! 300,382! 302,404! 164,406!"), boot, 8, 4, 0);
-        })
-        .Slot("Hair", k =>
-        {   // the tails of the headband, then the locks
-            k.Form(Curve("150,150! 104,156 64,186 14,184! 36,208! 22,236! 80,228 130,196 160,180!"), band, 9, 8, 4);
-            k.Form(Curve("150,166! 116,190 96,226 58,248! 82,258! 84,282! 122,252 146,214 166,184!"), band, 9, 7, 4);
-            k.Form(Curve("176,84! 130,84 92,104 68,150 46,142 44,110 66,76 40,78 34,50 70,32 104,32 92,10 118,-8 160,2 186,16 196,-14 232,-18 254,10 272,-8 304,4 306,36 290,60 318,62 324,92 296,104 250,92"), hair, 10, 10, 6);
-            k.Stroke("M104 26Q150 32 180 72M66 74Q118 60 160 82M188 12Q204 40 210 72M254 6Q246 40 236 76M290 62Q268 64 252 84", 6);
-        })
-        .Slot("Head", k =>
-        {
-            k.Form(Curve("226,70 292,80 332,122 344,180 340,236! 318,280 276,304 216,302 166,280! 134,230 128,170 154,100"), skin, 10, 13, 5, FlatS(Curve("120,236! 190,236 214,262 250,258 300,258 350,226! 340,320! 150,320!"), Dark(skin), .55));
-            k.Form(Curve("164,206 144,192 126,206 132,234 154,242 168,232"), skin, 8, 4, 0, StrokeS("M142 210Q156 216 150 228", 5, Dark(skin)));
-            k.Form(Curve("130,190! 124,130 160,80 226,62 296,76 334,124! 330,150! 240,130! 190,146! 174,196! 156,196!"), hair, 9, 8, 4).Stroke("M160 104Q176 120 172 146M196 84Q206 104 204 130", 5);
-            k.Form(Curve("130,148! 200,122 280,116 344,134! 348,164! 280,148 200,154 126,182!"), band, 9, 7, 4).Form(Oval(138, 166, 19, 21), band, 8, 5, 3);
-            k.Stroke("M214 252L238 246M218 266L244 260", 8, green).Stroke("M324 242L340 236M322 256L338 250", 8, green);
-            k.Stroke("M300 232Q316 236 306 246", 6);
-        })
-        .Slot("Eyes", k =>
-        {
-            Eye(k, 252, 213, 19, 21, "#6A3A1E", "#E0A050", skin, .5, 9); Eye(k, 320, 209, 15, 20, "#6A3A1E", "#E0A050", skin, .5, -12);
-            k.Stroke("M220 188L272 197M304 195L340 183", 15, hair);
-        })
-        .Slot("Mouth", k => k.Form(Curve("250,268! 284,274 322,262! 318,282 286,290 260,284"), "#FFFFFF", 7, 0, 0, StrokeS("M240 280Q286 284 330 272M276 264V296M298 264V296", 4)))
-        .Gun(k =>
-        {   // machine gun with a belt
-            k.Form(Curve("-76,6! -16,-20! 10,-20! 10,26! -22,28! -68,48!"), boot, 9, 7, 4);
-            k.Form(Box(116, -18, 150, 28, 6), "#8793AC", 9, 7, 3).Form(Box(130, -32, 84, 54, 8), "#A9B4C8", 9, 9, 4, FlatS(Oval(150, -6, 7) + Oval(172, -6, 7) + Oval(194, -6, 7), Line));
-            k.Form(Curve("250,-22! 284,-32! 284,22! 250,14!"), "#8793AC", 9, 7, 3);
-            k.Stroke("M40 30L34 62M58 30L56 66M76 30L78 66M94 30L100 62", 19).Stroke("M40 30L34 62M58 30L56 66M76 30L78 66M94 30L100 62", 9, brass);
-            k.Form(Curve("-12,-30! 14,-40! 116,-40! 134,-26! 134,22! 112,34! -8,34!"), green, 9, 12, 6, FlatS(Oval(40, -14, 20, 11), cloth) + FlatS(Oval(92, 10, 22, 10), cloth));
-        })
-        .Slot("L_Hand", k => Fist(k, 372, 282, -66, skin, 1.12, boot))
-        .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 27, 284, 392, 22), skin, 9, 8, 5))
-        .Slot("R_Hand", k => Fist(k, 314, 392, -10, skin, 1.14, boot))
-        .Slot("R_Arm_11", k => { k.Form(Limb(184, 338, 35, 218, 388, 28), skin, 9, 9, 6);
-            k.Form(Curve("142,352 138,322 158,300 186,292 214,304 228,330! 216,338! 214,352! 198,350! 192,366! 176,358! 164,372! 156,358!"), green, 9, 9, 5); })
-        .Save(path);
+        const string skin = "#B0703F",
+            hair = "#5A3348",
+            band = "#FF8A2A",
+            green = "#5FA046",
+            cloth = "#A9B85A",
+            leaf = "#7CC653",
+            boot = "#6A4440",
+            brass = "#FFC247";
+        new HeroFile("ju")
+            .Skull(.88, 3)
+            .Shift("Head", -2, 2)
+            .Shift("R_Arm_11", -12, -4)
+            .Shift("L_Arm_11", 8, 0)
+            .Shift("R_Leg_11", -8, 0)
+            .Shift("R_Shoe", -13, 0)
+            .Shift("L_Leg_11", 8, 0)
+            .Shift("L_Shoe", 13, 0)
+            .Slot(
+                "Cape",
+                k =>
+                { // a coat of leaves
+                    void Leaf(double x, double y, double turn, double size, string c) =>
+                        k.Raw(FormattableString.Invariant($"<g transform=\"translate({x} {y}) rotate({turn}) scale({size})\">"))
+                            .Form(Curve("0,-16! -40,-36 -90,-24 -128,6! -92,26 -44,34 0,16!"), c, 9, 9, 4)
+                            .Stroke("M0 0L-96 4M-40 2L-54 -14M-66 3L-78 -10M-46 4L-62 18", 5)
+                            .End();
+                    Leaf(176, 438, -20, .9, leaf);
+                    Leaf(166, 402, -8, 1.06, green);
+                    Leaf(160, 350, 34, .86, green);
+                    Leaf(164, 374, 13, 1.04, leaf);
+                },
+                180,
+                336
+            )
+            .Slot("L_Leg_11", k => k.Form(Limb(262, 416, 27, 278, 452, 23), cloth, 9, 6, 2, FlatS(Oval(270, 430, 12, 8), green)))
+            .Slot(
+                "L_Shoe",
+                k =>
+                    k.Form(Curve("248,438! 298,434! 326,460 328,488 288,492 248,490 244,466"), boot, 9, 7, 4, StrokeS("M230 480H340", 8, Dark(Dark(boot))))
+                        .Stroke("M280 448L298 446M284 460L304 458", 5)
+            )
+            .Slot("R_Leg_11", k => k.Form(Limb(206, 418, 29, 194, 458, 24), cloth, 9, 6, 2, FlatS(Oval(192, 438, 13, 9), green)))
+            .Slot(
+                "R_Shoe",
+                k =>
+                    k.Form(Curve("168,446! 220,444! 252,470 256,500 208,504 168,502 162,474"), boot, 9, 7, 4, StrokeS("M150 492H270", 8, Dark(Dark(boot))))
+                        .Stroke("M200 456L220 454M206 468L228 466", 5)
+            )
+            .Slot("Hip", k => k.Form(Curve("170,376! 298,376! 306,420 270,436 234,420 198,440 162,424"), cloth, 9, 7, 0, FlatS(Oval(190, 410, 16, 10), green) + FlatS(Oval(262, 418, 18, 9), green)))
+            .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 31, 330, 346, 25), skin, 9, 7, 4))
+            .Slot("L_Arm_12", k => k.Form(Limb(334, 346, 24, 362, 306, 20), skin, 9, 6, 4))
+            .Slot(
+                "Body",
+                k =>
+                {
+                    k.Form(
+                        Curve("120,334 140,304 184,292 236,288 300,292 334,312 338,340 316,372 298,400! 174,402! 138,370"),
+                        green,
+                        9,
+                        13,
+                        5,
+                        FlatS(Curve("216,280! 314,280! 298,340 286,410! 236,410!"), skin)
+                            + StrokeS("M216 280L238 410M314 280Q298 340 286 410", 7)
+                            + StrokeS("M238 344Q262 358 290 342M264 350V400", 6, Dark(skin))
+                    );
+                    k.Stroke("M186 300L292 384", 34)
+                        .Stroke("M186 300L292 384", 21, boot)
+                        .Stroke("M204 302L192 318M220 315L208 331M236 328L224 344M252 341L240 357M268 353L256 369M284 366L272 382", 15)
+                        .Stroke("M204 302L192 318M220 315L208 331M236 328L224 344M252 341L240 357M268 353L256 369M284 366L272 382", 8, brass);
+                    k.Form(Curve("166,384! 300,382! 302,404! 164,406!"), boot, 8, 4, 0);
+                }
+            )
+            .Slot(
+                "Hair",
+                k =>
+                { // the tails of the headband, then the locks
+                    k.Form(Curve("150,150! 104,156 64,186 14,184! 36,208! 22,236! 80,228 130,196 160,180!"), band, 9, 8, 4);
+                    k.Form(Curve("150,166! 116,190 96,226 58,248! 82,258! 84,282! 122,252 146,214 166,184!"), band, 9, 7, 4);
+                    k.Form(
+                        Curve(
+                            "176,84! 130,84 92,104 68,150 46,142 44,110 66,76 40,78 34,50 70,32 104,32 92,10 118,-8 160,2 186,16 196,-14 232,-18 254,10 272,-8 304,4 306,36 290,60 318,62 324,92 296,104 250,92"
+                        ),
+                        hair,
+                        10,
+                        10,
+                        6
+                    );
+                    k.Stroke("M104 26Q150 32 180 72M66 74Q118 60 160 82M188 12Q204 40 210 72M254 6Q246 40 236 76M290 62Q268 64 252 84", 6);
+                }
+            )
+            .Slot(
+                "Head",
+                k =>
+                {
+                    k.Form(
+                        Curve("226,70 292,80 332,122 344,180 340,236! 318,280 276,304 216,302 166,280! 134,230 128,170 154,100"),
+                        skin,
+                        10,
+                        13,
+                        5,
+                        FlatS(Curve("120,236! 190,236 214,262 250,258 300,258 350,226! 340,320! 150,320!"), Dark(skin), .55)
+                    );
+                    k.Form(Curve("164,206 144,192 126,206 132,234 154,242 168,232"), skin, 8, 4, 0, StrokeS("M142 210Q156 216 150 228", 5, Dark(skin)));
+                    k.Form(Curve("130,190! 124,130 160,80 226,62 296,76 334,124! 330,150! 240,130! 190,146! 174,196! 156,196!"), hair, 9, 8, 4)
+                        .Stroke("M160 104Q176 120 172 146M196 84Q206 104 204 130", 5);
+                    k.Form(Curve("130,148! 200,122 280,116 344,134! 348,164! 280,148 200,154 126,182!"), band, 9, 7, 4).Form(Oval(138, 166, 19, 21), band, 8, 5, 3);
+                    k.Stroke("M214 252L238 246M218 266L244 260", 8, green).Stroke("M324 242L340 236M322 256L338 250", 8, green);
+                    k.Stroke("M300 232Q316 236 306 246", 6);
+                }
+            )
+            .Slot(
+                "Eyes",
+                k =>
+                {
+                    Eye(k, 252, 213, 19, 21, "#6A3A1E", "#E0A050", skin, .5, 9);
+                    Eye(k, 320, 209, 15, 20, "#6A3A1E", "#E0A050", skin, .5, -12);
+                    k.Stroke("M220 188L272 197M304 195L340 183", 15, hair);
+                }
+            )
+            .Slot("Mouth", k => k.Form(Curve("250,268! 284,274 322,262! 318,282 286,290 260,284"), "#FFFFFF", 7, 0, 0, StrokeS("M240 280Q286 284 330 272M276 264V296M298 264V296", 4)))
+            .Gun(k =>
+            { // machine gun with a belt
+                k.Form(Curve("-76,6! -16,-20! 10,-20! 10,26! -22,28! -68,48!"), boot, 9, 7, 4);
+                k.Form(Box(116, -18, 150, 28, 6), "#8793AC", 9, 7, 3).Form(Box(130, -32, 84, 54, 8), "#A9B4C8", 9, 9, 4, FlatS(Oval(150, -6, 7) + Oval(172, -6, 7) + Oval(194, -6, 7), Line));
+                k.Form(Curve("250,-22! 284,-32! 284,22! 250,14!"), "#8793AC", 9, 7, 3);
+                k.Stroke("M40 30L34 62M58 30L56 66M76 30L78 66M94 30L100 62", 19).Stroke("M40 30L34 62M58 30L56 66M76 30L78 66M94 30L100 62", 9, brass);
+                k.Form(Curve("-12,-30! 14,-40! 116,-40! 134,-26! 134,22! 112,34! -8,34!"), green, 9, 12, 6, FlatS(Oval(40, -14, 20, 11), cloth) + FlatS(Oval(92, 10, 22, 10), cloth));
+            })
+            .Slot("L_Hand", k => Fist(k, 372, 282, -66, skin, 1.12, boot))
+            .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 27, 284, 392, 22), skin, 9, 8, 5))
+            .Slot("R_Hand", k => Fist(k, 314, 392, -10, skin, 1.14, boot))
+            .Slot(
+                "R_Arm_11",
+                k =>
+                {
+                    k.Form(Limb(184, 338, 35, 218, 388, 28), skin, 9, 9, 6);
+                    k.Form(Curve("142,352 138,322 158,300 186,292 214,304 228,330! 216,338! 214,352! 198,350! 192,366! 176,358! 164,372! 156,358!"), green, 9, 9, 5);
+                }
+            )
+            .Save(path);
     }
 
     // 11: long legs, long ears, one eye on the target
     static void Archer(string path)
     {
-        const string skin = "#FFD9AE", hair = "#1FA79A", sun = "#FFBE2E", cream = "#FFF1D4", bark = "#9A5A3C", leaf = "#8ED14A";
-        new HeroFile("ar").Up(13).Skull(.9, -6).Shift("Head", -7, 0).Shift("R_Arm_11", -4, 0)
-        .Slot("Cape", k => k.Form(Curve("180,312! 240,318! 236,390 212,440 186,462! 172,440! 142,462! 128,436! 88,446! 104,400 130,350"), leaf, 9, 9, 4))
-        .Slot("Pack", k =>
-        {   // quiver
-            k.Raw("<g transform=\"rotate(-24 150 380)\">").Stroke("M128 330V288M150 330V280M172 330V290", 13).Stroke("M128 330V288M150 330V280M172 330V290", 5, cream);
-            foreach (double x in new[] { 128, 150, 172.0 }) { double y = x == 150 ? 278 : 288; k.Form(Curve(FormattableString.Invariant($"{x},{y - 20}! {x + 11},{y - 6}! {x + 11},{y + 18}! {x},{y + 8}! {x - 11},{y + 18}! {x - 11},{y - 6}!")), "#FF6A4A", 7, 3, 2); }
-            k.Form(Curve("114,322! 186,322! 178,430 150,442 124,430"), sun, 9, 10, 5).Form(Box(108, 316, 84, 24, 8), bark, 8, 5, 3).Form(Curve("132,382 150,358 168,382! 150,408"), leaf, 7, 4, 2).End();
-        })
-        .Slot("L_Leg_11", k => k.Form(Limb(262, 404, 20, 274, 452, 15), cream, 9, 5, 2))
-        .Slot("L_Shoe", k => k.Form(Curve("254,442! 270,448! 292,438! 300,458 320,468 324,488 288,490 254,488 250,462"), bark, 9, 6, 3), 0, 0)
-        .Slot("R_Leg_11", k => k.Form(Limb(206, 406, 21, 198, 458, 16), cream, 9, 5, 2))
-        .Slot("R_Shoe", k => k.Form(Curve("176,448! 196,456! 218,446! 226,466 250,476 254,498 212,501 176,499 172,472"), bark, 9, 6, 3))
-        .Slot("Hip", k => k.Form(Curve("184,376! 284,376! 300,404! 290,422! 268,410! 248,428! 228,412! 206,430! 190,412! 168,420! 170,400!"), sun, 9, 7, 3))
-        .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 19, 334, 346, 16), cream, 9, 5, 3))
-        .Slot("L_Arm_12", k => k.Form(Limb(334, 346, 16, 364, 304, 15), bark, 9, 5, 3))
-        .Slot("Body", k =>
-        {
-            k.Form(Curve("184,314 232,300 280,312 288,344 276,376 280,396! 188,398! 190,372 176,344"), sun, 9, 9, 4, FlatS(Curve("214,290! 290,290! 270,340! 250,372!"), cream) + StrokeS("M214 290L250 372L290 290", 7));
-            k.Form(Curve("184,384! 284,382! 286,402! 182,404!"), bark, 8, 4, 0);
-            k.Form(Curve("168,318 190,298 236,292 288,298 304,314 292,334 238,340 182,338"), leaf, 9, 7, 4).Stroke("M204 322Q240 330 276 320", 5);
-        })
-        .Slot("Hair", k =>
-        {   // a high tail
-            k.Form(Curve("214,64! 186,10 126,-8 70,26 40,84 46,150 30,206 2,238! 44,240! 38,272! 84,244 108,196 104,142 122,104 164,100!"), hair, 10, 13, 6).Stroke("M150 40Q88 50 76 116Q78 170 62 206", 6);
-        })
-        .Slot("Head", k =>
-        {
-            k.Form(Curve("226,72 290,80 328,124 336,186 318,246 276,296 232,298 180,266 148,222 138,166 160,104"), skin, 10, 11, 0, Blush(226, 318, 248));
-            k.Form(Curve("176,206! 146,176 96,162 40,162! 66,198 110,230 158,240 180,232!"), skin, 9, 7, 3, StrokeS("M84 178Q126 190 158 214", 6, Dark(skin)));
-            k.Form(Oval(146, 236, 9), Gold, 7, 3, 2);
-            k.Form(Curve("336,196! 346,130 316,74 238,48 170,60 130,108 128,164 140,186! 166,170! 182,200! 204,176! 216,202! 236,130 268,104! 270,138 296,160 330,168!"), hair, 10, 9, 5);
-            k.Form(Curve("160,96! 190,62! 216,74! 184,116!"), sun, 8, 5, 3);
-            k.Form(Curve("188,86! 190,48 214,16 256,-2! 252,14! 276,6! 308,6! 290,20! 298,30! 270,64 222,86!"), "#FF6A4A", 9, 8, 4).Stroke("M204 80Q224 42 270 22", 5);
-        })
-        .Slot("Eyes", k =>
-        {
-            Eye(k, 246, 212, 20, 25, "#C06A10", "#FFD84A", skin, .7, 4); Eye(k, 308, 208, 15, 24, "#C06A10", "#FFD84A", skin, .7, -8);
-            k.Stroke("M224 194L210 184M322 190L334 180", 7).Stroke("M226 176Q246 166 266 176M296 172Q310 162 326 168", 7);
-        })
-        .Slot("Mouth", k => k.Stroke("M260 264Q284 276 306 256", 8).Stroke("M306 256L312 250", 7))
-        .Gun(k =>
-        {   // crossbow gun
-            k.Form(Curve("-80,8! -16,-18! 10,-18! 10,22! -22,24! -70,44!"), bark, 9, 7, 4);
-            k.Form(Box(110, -16, 150, 30, 6), bark, 9, 7, 3);
-            k.Stroke("M196 -50L150 -2L196 46", 11).Stroke("M196 -50L150 -2L196 46", 4, cream);
-            k.Form(Curve("250,-16! 244,-40 222,-58 184,-64! 190,-50 210,-36 218,-14! 218,10! 210,32 190,46 184,60! 222,54 244,36 250,12!"), leaf, 9, 7, 4);
-            k.Form(Curve("256,-20! 304,-2! 256,16!"), "#C9D8EC", 9, 6, 3);
-            k.Form(Curve("-12,-26! 14,-34! 116,-32! 130,-20! 130,18! 112,28! -8,28!"), sun, 9, 10, 5).Form(Curve("30,-2 60,-20 96,-2! 60,14"), leaf, 7, 4, 2);
-        })
-        .Slot("L_Hand", k => Fist(k, 372, 282, -66, skin, .95, bark))
-        .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 18, 284, 392, 16), bark, 9, 6, 3, StrokeS("M236 360L230 410M258 360L252 410", 5, Line)))
-        .Slot("R_Hand", k => Fist(k, 312, 392, -10, skin, .95, bark))
-        .Slot("R_Arm_11", k => k.Form(Limb(184, 338, 22, 209, 385, 18), cream, 9, 6, 3))
-        .Save(path);
+        const string skin = "#FFD9AE",
+            hair = "#1FA79A",
+            sun = "#FFBE2E",
+            cream = "#FFF1D4",
+            bark = "#9A5A3C",
+            leaf = "#8ED14A";
+        new HeroFile("ar")
+            .Up(13)
+            .Skull(.9, -6)
+            .Shift("Head", -7, 0)
+            .Shift("R_Arm_11", -4, 0)
+            .Slot("Cape", k => k.Form(Curve("180,312! 240,318! 236,390 212,440 186,462! 172,440! 142,462! 128,436! 88,446! 104,400 130,350"), leaf, 9, 9, 4))
+            .Slot(
+                "Pack",
+                k =>
+                { // quiver
+                    k.Raw("<g transform=\"rotate(-24 150 380)\">").Stroke("M128 330V288M150 330V280M172 330V290", 13).Stroke("M128 330V288M150 330V280M172 330V290", 5, cream);
+                    foreach (double x in new[] { 128, 150, 172.0 })
+                    {
+                        double y = x == 150 ? 278 : 288;
+                        k.Form(Curve(FormattableString.Invariant($"{x},{y - 20}! {x + 11},{y - 6}! {x + 11},{y + 18}! {x},{y + 8}! {x - 11},{y + 18}! {x - 11},{y - 6}!")), "#FF6A4A", 7, 3, 2);
+                    }
+                    k.Form(Curve("114,322! 186,322! 178,430 150,442 124,430"), sun, 9, 10, 5)
+                        .Form(Box(108, 316, 84, 24, 8), bark, 8, 5, 3)
+                        .Form(Curve("132,382 150,358 168,382! 150,408"), leaf, 7, 4, 2)
+                        .End();
+                }
+            )
+            .Slot("L_Leg_11", k => k.Form(Limb(262, 404, 20, 274, 452, 15), cream, 9, 5, 2))
+            .Slot("L_Shoe", k => k.Form(Curve("254,442! 270,448! 292,438! 300,458 320,468 324,488 288,490 254,488 250,462"), bark, 9, 6, 3), 0, 0)
+            .Slot("R_Leg_11", k => k.Form(Limb(206, 406, 21, 198, 458, 16), cream, 9, 5, 2))
+            .Slot("R_Shoe", k => k.Form(Curve("176,448! 196,456! 218,446! 226,466 250,476 254,498 212,501 176,499 172,472"), bark, 9, 6, 3))
+            .Slot("Hip", k => k.Form(Curve("184,376! 284,376! 300,404! 290,422! 268,410! 248,428! 228,412! 206,430! 190,412! 168,420! 170,400!"), sun, 9, 7, 3))
+            .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 19, 334, 346, 16), cream, 9, 5, 3))
+            .Slot("L_Arm_12", k => k.Form(Limb(334, 346, 16, 364, 304, 15), bark, 9, 5, 3))
+            .Slot(
+                "Body",
+                k =>
+                {
+                    k.Form(
+                        Curve("184,314 232,300 280,312 288,344 276,376 280,396! 188,398! 190,372 176,344"),
+                        sun,
+                        9,
+                        9,
+                        4,
+                        FlatS(Curve("214,290! 290,290! 270,340! 250,372!"), cream) + StrokeS("M214 290L250 372L290 290", 7)
+                    );
+                    k.Form(Curve("184,384! 284,382! 286,402! 182,404!"), bark, 8, 4, 0);
+                    k.Form(Curve("168,318 190,298 236,292 288,298 304,314 292,334 238,340 182,338"), leaf, 9, 7, 4).Stroke("M204 322Q240 330 276 320", 5);
+                }
+            )
+            .Slot(
+                "Hair",
+                k =>
+                { // a high tail
+                    k.Form(Curve("214,64! 186,10 126,-8 70,26 40,84 46,150 30,206 2,238! 44,240! 38,272! 84,244 108,196 104,142 122,104 164,100!"), hair, 10, 13, 6)
+                        .Stroke("M150 40Q88 50 76 116Q78 170 62 206", 6);
+                }
+            )
+            .Slot(
+                "Head",
+                k =>
+                {
+                    k.Form(Curve("226,72 290,80 328,124 336,186 318,246 276,296 232,298 180,266 148,222 138,166 160,104"), skin, 10, 11, 0, Blush(226, 318, 248));
+                    k.Form(Curve("176,206! 146,176 96,162 40,162! 66,198 110,230 158,240 180,232!"), skin, 9, 7, 3, StrokeS("M84 178Q126 190 158 214", 6, Dark(skin)));
+                    k.Form(Oval(146, 236, 9), Gold, 7, 3, 2);
+                    k.Form(Curve("336,196! 346,130 316,74 238,48 170,60 130,108 128,164 140,186! 166,170! 182,200! 204,176! 216,202! 236,130 268,104! 270,138 296,160 330,168!"), hair, 10, 9, 5);
+                    k.Form(Curve("160,96! 190,62! 216,74! 184,116!"), sun, 8, 5, 3);
+                    k.Form(Curve("188,86! 190,48 214,16 256,-2! 252,14! 276,6! 308,6! 290,20! 298,30! 270,64 222,86!"), "#FF6A4A", 9, 8, 4).Stroke("M204 80Q224 42 270 22", 5);
+                }
+            )
+            .Slot(
+                "Eyes",
+                k =>
+                {
+                    Eye(k, 246, 212, 20, 25, "#C06A10", "#FFD84A", skin, .7, 4);
+                    Eye(k, 308, 208, 15, 24, "#C06A10", "#FFD84A", skin, .7, -8);
+                    k.Stroke("M224 194L210 184M322 190L334 180", 7).Stroke("M226 176Q246 166 266 176M296 172Q310 162 326 168", 7);
+                }
+            )
+            .Slot("Mouth", k => k.Stroke("M260 264Q284 276 306 256", 8).Stroke("M306 256L312 250", 7))
+            .Gun(k =>
+            { // crossbow gun
+                k.Form(Curve("-80,8! -16,-18! 10,-18! 10,22! -22,24! -70,44!"), bark, 9, 7, 4);
+                k.Form(Box(110, -16, 150, 30, 6), bark, 9, 7, 3);
+                k.Stroke("M196 -50L150 -2L196 46", 11).Stroke("M196 -50L150 -2L196 46", 4, cream);
+                k.Form(Curve("250,-16! 244,-40 222,-58 184,-64! 190,-50 210,-36 218,-14! 218,10! 210,32 190,46 184,60! 222,54 244,36 250,12!"), leaf, 9, 7, 4);
+                k.Form(Curve("256,-20! 304,-2! 256,16!"), "#C9D8EC", 9, 6, 3);
+                k.Form(Curve("-12,-26! 14,-34! 116,-32! 130,-20! 130,18! 112,28! -8,28!"), sun, 9, 10, 5).Form(Curve("30,-2 60,-20 96,-2! 60,14"), leaf, 7, 4, 2);
+            })
+            .Slot("L_Hand", k => Fist(k, 372, 282, -66, skin, .95, bark))
+            .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 18, 284, 392, 16), bark, 9, 6, 3, StrokeS("M236 360L230 410M258 360L252 410", 5, Line)))
+            .Slot("R_Hand", k => Fist(k, 312, 392, -10, skin, .95, bark))
+            .Slot("R_Arm_11", k => k.Form(Limb(184, 338, 22, 209, 385, 18), cream, 9, 6, 3))
+            .Save(path);
     }
 
     // 12: a furnace in plate
     static void Crimson(string path)
     {
-        const string iron = "#5B4A68", red = "#D92B45", fire = "#FF8A2A", hot = "#FFE27A", horn = "#F2DDB8", night = "#6A2A50";
-        new HeroFile("cr").Skull(.86, 2).Shift("Head", -2, 2).Shift("R_Arm_11", -10, -4).Shift("L_Arm_11", 8, 0).Shift("R_Leg_11", -6, 0).Shift("R_Shoe", -10, 0).Shift("L_Leg_11", 6, 0).Shift("L_Shoe", 10, 0)
-        .Slot("Cape", k => k.Form(Curve("150,306! 250,322! 236,400 200,472! 180,446! 152,488! 130,452! 92,484! 80,442! 34,456! 74,390 104,334"), night, 9, 12, 5, StrokeS("M200 466L180 440L152 482L130 446L92 478L80 436L34 450", 30, fire) + StrokeS("M200 472L180 446L152 488L130 452L92 484L80 442L34 456", 18, hot)))
-        .Slot("L_Leg_11", k => k.Form(Limb(262, 416, 26, 276, 452, 22), iron, 9, 6, 3))
-        .Slot("L_Shoe", k => k.Form(Curve("246,436! 270,424! 298,434! 312,460! 334,488! 248,492! 242,462"), red, 9, 7, 4).Stroke("M290 462L310 460", 6))
-        .Slot("R_Leg_11", k => k.Form(Limb(206, 418, 28, 196, 458, 23), iron, 9, 6, 3))
-        .Slot("R_Shoe", k => k.Form(Curve("166,446! 192,432! 220,442! 236,470! 264,500! 170,503! 160,474"), red, 9, 7, 4).Stroke("M212 472L234 470", 6))
-        .Slot("Hip", k => k.Form(Curve("168,376! 300,376! 312,416! 286,440! 258,424! 234,446! 208,426! 180,444! 156,420!"), iron, 9, 8, 3))
-        .Slot("L_Arm_11", k => { k.Form(Limb(282, 334, 27, 330, 346, 23), iron, 9, 6, 3); })
-        .Slot("L_Arm_12", k => k.Form(Limb(334, 346, 22, 362, 306, 20), red, 9, 6, 4))
-        .Slot("Body", k =>
-        {
-            k.Form(Curve("138,330 168,298 232,288 302,296 330,326 322,366 300,400! 170,402! 144,366"), iron, 9, 13, 5);
-            k.Form(Curve("208,300! 320,300! 316,346 284,378! 264,390! 234,376 212,346"), red, 8, 10, 5).Stroke("M264 306V388", 6);
-            k.Form(Curve("264,316! 284,340! 264,366! 244,340!"), fire, 7, 0, 0, FlatS(Curve("264,328! 274,341! 264,356! 254,341!"), hot));
-            k.Form(Curve("166,384! 302,382! 304,404! 164,406!"), fire, 8, 5, 3);
-        })
-        .Slot("Hair", k =>
-        {   // the fire in the helmet comes out at the top
-            k.Form(Curve("290,80! 300,34 278,4 252,-18! 246,8 228,18! 212,-10 172,-24! 176,4 156,22! 124,4 80,10! 108,36 100,64! 70,62 40,84! 84,96 110,130!"), fire, 10, 9, 0, FlatS(Curve("270,90! 274,40 250,14! 240,40 220,50! 206,22 190,14! 190,46 166,60! 140,48 124,48! 134,70 130,90! 110,92! 150,130!"), hot));
-        })
-        .Slot("Head", k =>
-        {
-            k.Form(Curve("300,100! 336,96 368,64 376,16! 398,70 386,124 330,150!"), horn, 10, 8, 4).Stroke("M352 100L370 116M368 76L388 86", 6);
-            k.Form(Curve("226,64 290,72 332,116 342,170! 340,236! 306,290! 270,308! 210,304 160,284 126,236 118,170 136,108 174,74"), iron, 10, 16, 6);
-            k.Form(Curve("196,170! 264,150 348,160! 352,182! 344,240! 306,294! 276,312! 226,288! 200,236!"), red, 10, 12, 6);
-            k.Form(Curve("208,190! 262,200! 288,196! 340,182! 338,206! 328,224! 296,226! 292,254! 280,254! 274,228! 232,232! 212,214!"), "#3A2340", 8, 0, 0);
-            k.Form(Curve("232,58! 258,60! 286,108 292,168! 280,196! 264,170! 258,110!"), fire, 8, 6, 4);
-            k.Form(Curve("178,124! 190,160! 154,190! 100,178 54,140 30,76 44,10! 70,70 116,108!"), horn, 10, 11, 5).Stroke("M140 128L128 168M108 116L90 152M78 88L54 112", 6);
-            k.Form(Oval(170, 156, 24, 30), red, 9, 6, 4);
-        })
-        .Slot("Eyes", k => k.Form(Curve("218,196! 264,210! 254,226! 232,226! 220,212!"), fire, 0, 0, 0, FlatS(Curve("228,204! 258,213! 250,222! 236,222!"), hot)).Form(Curve("296,208! 334,192! 330,212! 320,222! 302,222!"), fire, 0, 0, 0, FlatS(Curve("304,210! 328,200! 324,212! 316,218! 306,218!"), hot)))
-        .Slot("Mouth", k => k.Stroke("M250 256V278M268 264V290M300 262V280M316 252V268", 11).Stroke("M250 258V276M268 266V288M300 264V278M316 254V266", 4, fire))
-        .Gun(k =>
-        {   // furnace cannon
-            k.Form(Curve("-64,4! -16,-20! 10,-20! 10,26! -20,28! -54,44!"), iron, 9, 7, 4);
-            k.Form(Curve("112,-30! 220,-34! 272,-48! 266,-22! 284,-2! 266,18! 272,42! 220,28! 112,26!"), iron, 9, 12, 5, StrokeS("M150 -16H206M150 2H206", 10, fire) + StrokeS("M150 -16H206M150 2H206", 4, hot));
-            k.Form(Box(126, -38, 20, 70, 6), red, 8, 5, 3).Form(Box(212, -42, 20, 78, 6), red, 8, 5, 3);
-            k.Form(Curve("-12,-32! 14,-42! 112,-42! 130,-26! 130,22! 112,36! -8,34!"), red, 9, 12, 6).Form(Curve("26,-2! 58,-24! 90,-2! 58,20!"), fire, 7, 0, 0, FlatS(Curve("40,-2! 58,-14! 76,-2! 58,10!"), hot));
-        })
-        .Slot("L_Hand", k => Fist(k, 372, 282, -66, iron, 1.1))
-        .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 25, 284, 392, 22), red, 9, 8, 4))
-        .Slot("R_Hand", k => Fist(k, 314, 392, -10, iron, 1.12))
-        .Slot("R_Arm_11", k =>
-        {
-            k.Form(Limb(184, 338, 28, 212, 387, 25), iron, 9, 7, 3);
-            k.Form(Curve("122,372! 112,338 124,312! 92,268! 140,286 160,280! 164,238! 192,278 226,300 240,328 238,358! 184,350!"), red, 9, 13, 6).Stroke("M120 360Q180 330 236 346", 17).Stroke("M122 360Q180 331 234 346", 7, fire);
-        })
-        .Save(path);
+        const string iron = "#5B4A68",
+            red = "#D92B45",
+            fire = "#FF8A2A",
+            hot = "#FFE27A",
+            horn = "#F2DDB8",
+            night = "#6A2A50";
+        new HeroFile("cr")
+            .Skull(.86, 2)
+            .Shift("Head", -2, 2)
+            .Shift("R_Arm_11", -10, -4)
+            .Shift("L_Arm_11", 8, 0)
+            .Shift("R_Leg_11", -6, 0)
+            .Shift("R_Shoe", -10, 0)
+            .Shift("L_Leg_11", 6, 0)
+            .Shift("L_Shoe", 10, 0)
+            .Slot(
+                "Cape",
+                k =>
+                    k.Form(
+                        Curve("150,306! 250,322! 236,400 200,472! 180,446! 152,488! 130,452! 92,484! 80,442! 34,456! 74,390 104,334"),
+                        night,
+                        9,
+                        12,
+                        5,
+                        StrokeS("M200 466L180 440L152 482L130 446L92 478L80 436L34 450", 30, fire) + StrokeS("M200 472L180 446L152 488L130 452L92 484L80 442L34 456", 18, hot)
+                    )
+            )
+            .Slot("L_Leg_11", k => k.Form(Limb(262, 416, 26, 276, 452, 22), iron, 9, 6, 3))
+            .Slot("L_Shoe", k => k.Form(Curve("246,436! 270,424! 298,434! 312,460! 334,488! 248,492! 242,462"), red, 9, 7, 4).Stroke("M290 462L310 460", 6))
+            .Slot("R_Leg_11", k => k.Form(Limb(206, 418, 28, 196, 458, 23), iron, 9, 6, 3))
+            .Slot("R_Shoe", k => k.Form(Curve("166,446! 192,432! 220,442! 236,470! 264,500! 170,503! 160,474"), red, 9, 7, 4).Stroke("M212 472L234 470", 6))
+            .Slot("Hip", k => k.Form(Curve("168,376! 300,376! 312,416! 286,440! 258,424! 234,446! 208,426! 180,444! 156,420!"), iron, 9, 8, 3))
+            .Slot(
+                "L_Arm_11",
+                k =>
+                {
+                    k.Form(Limb(282, 334, 27, 330, 346, 23), iron, 9, 6, 3);
+                }
+            )
+            .Slot("L_Arm_12", k => k.Form(Limb(334, 346, 22, 362, 306, 20), red, 9, 6, 4))
+            .Slot(
+                "Body",
+                k =>
+                {
+                    k.Form(Curve("138,330 168,298 232,288 302,296 330,326 322,366 300,400! 170,402! 144,366"), iron, 9, 13, 5);
+                    k.Form(Curve("208,300! 320,300! 316,346 284,378! 264,390! 234,376 212,346"), red, 8, 10, 5).Stroke("M264 306V388", 6);
+                    k.Form(Curve("264,316! 284,340! 264,366! 244,340!"), fire, 7, 0, 0, FlatS(Curve("264,328! 274,341! 264,356! 254,341!"), hot));
+                    k.Form(Curve("166,384! 302,382! 304,404! 164,406!"), fire, 8, 5, 3);
+                }
+            )
+            .Slot(
+                "Hair",
+                k =>
+                { // the fire in the helmet comes out at the top
+                    k.Form(
+                        Curve("290,80! 300,34 278,4 252,-18! 246,8 228,18! 212,-10 172,-24! 176,4 156,22! 124,4 80,10! 108,36 100,64! 70,62 40,84! 84,96 110,130!"),
+                        fire,
+                        10,
+                        9,
+                        0,
+                        FlatS(Curve("270,90! 274,40 250,14! 240,40 220,50! 206,22 190,14! 190,46 166,60! 140,48 124,48! 134,70 130,90! 110,92! 150,130!"), hot)
+                    );
+                }
+            )
+            .Slot(
+                "Head",
+                k =>
+                {
+                    k.Form(Curve("300,100! 336,96 368,64 376,16! 398,70 386,124 330,150!"), horn, 10, 8, 4).Stroke("M352 100L370 116M368 76L388 86", 6);
+                    k.Form(Curve("226,64 290,72 332,116 342,170! 340,236! 306,290! 270,308! 210,304 160,284 126,236 118,170 136,108 174,74"), iron, 10, 16, 6);
+                    k.Form(Curve("196,170! 264,150 348,160! 352,182! 344,240! 306,294! 276,312! 226,288! 200,236!"), red, 10, 12, 6);
+                    k.Form(Curve("208,190! 262,200! 288,196! 340,182! 338,206! 328,224! 296,226! 292,254! 280,254! 274,228! 232,232! 212,214!"), "#3A2340", 8, 0, 0);
+                    k.Form(Curve("232,58! 258,60! 286,108 292,168! 280,196! 264,170! 258,110!"), fire, 8, 6, 4);
+                    k.Form(Curve("178,124! 190,160! 154,190! 100,178 54,140 30,76 44,10! 70,70 116,108!"), horn, 10, 11, 5).Stroke("M140 128L128 168M108 116L90 152M78 88L54 112", 6);
+                    k.Form(Oval(170, 156, 24, 30), red, 9, 6, 4);
+                }
+            )
+            .Slot(
+                "Eyes",
+                k =>
+                    k.Form(Curve("218,196! 264,210! 254,226! 232,226! 220,212!"), fire, 0, 0, 0, FlatS(Curve("228,204! 258,213! 250,222! 236,222!"), hot))
+                        .Form(Curve("296,208! 334,192! 330,212! 320,222! 302,222!"), fire, 0, 0, 0, FlatS(Curve("304,210! 328,200! 324,212! 316,218! 306,218!"), hot))
+            )
+            .Slot("Mouth", k => k.Stroke("M250 256V278M268 264V290M300 262V280M316 252V268", 11).Stroke("M250 258V276M268 266V288M300 264V278M316 254V266", 4, fire))
+            .Gun(k =>
+            { // furnace cannon
+                k.Form(Curve("-64,4! -16,-20! 10,-20! 10,26! -20,28! -54,44!"), iron, 9, 7, 4);
+                k.Form(
+                    Curve("112,-30! 220,-34! 272,-48! 266,-22! 284,-2! 266,18! 272,42! 220,28! 112,26!"),
+                    iron,
+                    9,
+                    12,
+                    5,
+                    StrokeS("M150 -16H206M150 2H206", 10, fire) + StrokeS("M150 -16H206M150 2H206", 4, hot)
+                );
+                k.Form(Box(126, -38, 20, 70, 6), red, 8, 5, 3).Form(Box(212, -42, 20, 78, 6), red, 8, 5, 3);
+                k.Form(Curve("-12,-32! 14,-42! 112,-42! 130,-26! 130,22! 112,36! -8,34!"), red, 9, 12, 6)
+                    .Form(Curve("26,-2! 58,-24! 90,-2! 58,20!"), fire, 7, 0, 0, FlatS(Curve("40,-2! 58,-14! 76,-2! 58,10!"), hot));
+            })
+            .Slot("L_Hand", k => Fist(k, 372, 282, -66, iron, 1.1))
+            .Slot("R_Arm_12", k => k.Form(Limb(210, 386, 25, 284, 392, 22), red, 9, 8, 4))
+            .Slot("R_Hand", k => Fist(k, 314, 392, -10, iron, 1.12))
+            .Slot(
+                "R_Arm_11",
+                k =>
+                {
+                    k.Form(Limb(184, 338, 28, 212, 387, 25), iron, 9, 7, 3);
+                    k.Form(Curve("122,372! 112,338 124,312! 92,268! 140,286 160,280! 164,238! 192,278 226,300 240,328 238,358! 184,350!"), red, 9, 13, 6)
+                        .Stroke("M120 360Q180 330 236 346", 17)
+                        .Stroke("M122 360Q180 331 234 346", 7, fire);
+                }
+            )
+            .Save(path);
     }
 
     // 13: quiet, tall and cold
     static void Priest(string path)
     {
-        const string robe = "#F3F6FF", deep = "#3E55C4", ice = "#8FEBFF", skin = "#FFE0CC", hair = "#B9C8F5";
-        new HeroFile("pr").Up(12).Skull(.83, -3).Shift("Head", -9, 0)
-        .Slot("Hair", k =>
-        {   // a halo of frost, turning around its own middle
-            string ring = Oval(200, 176, 158);
-            k.Flat(ring, "#C9F6FF", .45).Stroke(ring, 36).Stroke(ring, 19, ice).Stroke(Oval(198, 173, 160), 5, "#E9FDFF");
-            for (int i = 0; i < 8; i++)
-            {
-                double r = i % 2 == 0 ? 40 : 26;
-                k.Raw(FormattableString.Invariant($"<g transform=\"rotate({i * 45 + 10} 200 176)\">")).Form(Curve(FormattableString.Invariant($"200,{18 - r}! {200 + r * .62},22! 200,{18 + r * .9}! {200 - r * .62},22!")), i % 2 == 0 ? ice : White, 10, 6, 4).End();
-            }
-        }, 200, 176)
-        .Slot("Cape", k => k.Form(Curve("168,310! 250,320! 240,410 214,486! 160,490 92,486! 124,430 140,370"), deep, 9, 12, 5))
-        .Slot("L_Leg_11", k => k.Form(Limb(262, 404, 20, 272, 454, 17), deep, 9, 5, 2))
-        .Slot("L_Shoe", k => k.Form(Curve("254,446! 288,442! 312,462 314,486 286,489 254,487 250,470"), deep, 9, 6, 3))
-        .Slot("R_Leg_11", k => k.Form(Limb(206, 406, 21, 198, 458, 18), deep, 9, 5, 2))
-        .Slot("R_Shoe", k => k.Form(Curve("176,452! 214,450! 240,470 242,497 212,500 176,498 170,480"), deep, 9, 6, 3))
-        .Slot("Hip", k => k.Form(Curve("186,378! 282,378! 302,424 330,474! 290,488 236,494 176,492 136,482! 166,424"), robe, 9, 13, 0, StrokeS("M120 470Q236 504 350 462", 28, deep) + StrokeS("M120 454Q236 488 350 446", 6, Gold)).Stroke("M216 424Q206 444 206 466M262 424Q272 440 276 462", 6, Dark(robe)))
-        .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 23, 334, 346, 21), robe, 9, 6, 0))
-        .Slot("L_Arm_12", k => k.Form(Curve("316,340 332,326! 346,296! 384,312! 392,356! 352,366 326,364"), robe, 9, 8, 0))
-        .Slot("Body", k =>
-        {
-            k.Form(Curve("180,312 232,298 284,310 294,350 288,398! 182,400! 170,350"), robe, 9, 11, 0);
-            k.Form(Curve("232,300! 282,300! 278,404! 236,404!"), deep, 8, 7, 4);
-            k.Form(Curve("158,330 180,302 232,292 288,298 308,320 296,336 262,328! 254,346! 244,330! 190,342"), deep, 9, 8, 4).Stroke("M172 330Q230 314 298 326", 5, Gold);
-        })
-        .Slot("Head", k =>
-        {
-            k.Form(Curve("186,140! 262,120 326,140! 338,196 322,256 278,298 222,298 184,250 178,200"), skin, 11, 0, 0, FlatS(Curve("170,120! 350,110! 350,172! 264,160 210,182! 208,246 250,310! 160,310!"), Dark(skin)) + Blush(228, 322, 250));
-            k.Form(Curve("196,206! 200,140! 250,120! 310,126! 340,176! 318,164! 300,180! 276,156! 246,176! 222,172!"), hair, 9, 4, 4);
-            k.Form(Curve("240,34! 300,66 336,116 348,176! 300,132 258,128 208,168! 198,218 216,266 250,306! 186,314 136,284 110,236 106,168 130,104 180,66"), robe, 11, 15, 0).Stroke("M150 130Q134 170 144 220", 6, Dark(robe));
-            string rim = Curve("342,166 300,130 256,128 208,168 198,216 214,262 244,300", false);
-            k.Stroke(rim, 25).Stroke(rim, 12, deep);
-            k.Form(Curve("274,92! 296,126! 276,162! 254,126!"), ice, 9, 6, 5);
-        })
-        .Slot("Eyes", k =>
-        {
-            Eye(k, 246, 220, 22, 27, "#2E6FD8", ice, skin, .55, 5, 3, 0); Eye(k, 312, 216, 17, 26, "#2E6FD8", ice, skin, .55, -7, 3, 0);
-        })
-        .Slot("Mouth", k => k.Stroke("M258 266Q284 276 300 260", 9))
-        .Gun(k =>
-        {   // staff gun
-            k.Form(Box(-96, -9, 330, 20, 8), Gold, 9, 6, 3);
-            k.Form(Curve("-116,0! -96,-20! -76,0! -96,20!"), ice, 8, 5, 3);
-            k.Form(Curve("206,-24! 226,-52 262,-58! 246,-38 240,-14! 240,14! 246,38 262,56! 226,50 206,24!"), deep, 9, 8, 4);
-            k.Form(Curve("236,0! 262,-26! 306,0! 262,26!"), ice, 9, 9, 5).Stroke("M258 -4H282", 5, "#FFFFFF");
-            k.Form(Curve("-12,-24! 14,-32! 116,-32! 130,-20! 130,20! 112,30! -8,28!"), deep, 9, 10, 5).Form(Oval(56, -2, 17), ice, 8, 5, 4);
-        })
-        .Slot("L_Hand", k => Fist(k, 372, 282, -66, skin, .98))
-        .Slot("R_Arm_12", k => k.Form(Curve("190,376 212,364 250,366 286,366! 294,412 278,446! 246,430 214,408 192,398"), robe, 9, 10, 0, StrokeS("M282 360L290 412L274 456", 20, deep)))
-        .Slot("R_Hand", k => Fist(k, 312, 392, -10, skin, .98))
-        .Slot("R_Arm_11", k => { k.Form(Limb(184, 338, 25, 209, 385, 23), robe, 9, 8, 0); k.Form(Curve("150,350 152,316 184,300 214,314 222,344! 188,344"), deep, 9, 8, 4).Stroke("M158 344Q186 332 214 338", 5, Gold); })
-        .Save(path);
+        const string robe = "#F3F6FF",
+            deep = "#3E55C4",
+            ice = "#8FEBFF",
+            skin = "#FFE0CC",
+            hair = "#B9C8F5";
+        new HeroFile("pr")
+            .Up(12)
+            .Skull(.83, -3)
+            .Shift("Head", -9, 0)
+            .Slot(
+                "Hair",
+                k =>
+                { // a halo of frost, turning around its own middle
+                    string ring = Oval(200, 176, 158);
+                    k.Flat(ring, "#C9F6FF", .45).Stroke(ring, 36).Stroke(ring, 19, ice).Stroke(Oval(198, 173, 160), 5, "#E9FDFF");
+                    for (int i = 0; i < 8; i++)
+                    {
+                        double r = i % 2 == 0 ? 40 : 26;
+                        k.Raw(FormattableString.Invariant($"<g transform=\"rotate({i * 45 + 10} 200 176)\">"))
+                            .Form(Curve(FormattableString.Invariant($"200,{18 - r}! {200 + r * .62},22! 200,{18 + r * .9}! {200 - r * .62},22!")), i % 2 == 0 ? ice : White, 10, 6, 4)
+                            .End();
+                    }
+                },
+                200,
+                176
+            )
+            .Slot("Cape", k => k.Form(Curve("168,310! 250,320! 240,410 214,486! 160,490 92,486! 124,430 140,370"), deep, 9, 12, 5))
+            .Slot("L_Leg_11", k => k.Form(Limb(262, 404, 20, 272, 454, 17), deep, 9, 5, 2))
+            .Slot("L_Shoe", k => k.Form(Curve("254,446! 288,442! 312,462 314,486 286,489 254,487 250,470"), deep, 9, 6, 3))
+            .Slot("R_Leg_11", k => k.Form(Limb(206, 406, 21, 198, 458, 18), deep, 9, 5, 2))
+            .Slot("R_Shoe", k => k.Form(Curve("176,452! 214,450! 240,470 242,497 212,500 176,498 170,480"), deep, 9, 6, 3))
+            .Slot(
+                "Hip",
+                k =>
+                    k.Form(
+                            Curve("186,378! 282,378! 302,424 330,474! 290,488 236,494 176,492 136,482! 166,424"),
+                            robe,
+                            9,
+                            13,
+                            0,
+                            StrokeS("M120 470Q236 504 350 462", 28, deep) + StrokeS("M120 454Q236 488 350 446", 6, Gold)
+                        )
+                        .Stroke("M216 424Q206 444 206 466M262 424Q272 440 276 462", 6, Dark(robe))
+            )
+            .Slot("L_Arm_11", k => k.Form(Limb(282, 334, 23, 334, 346, 21), robe, 9, 6, 0))
+            .Slot("L_Arm_12", k => k.Form(Curve("316,340 332,326! 346,296! 384,312! 392,356! 352,366 326,364"), robe, 9, 8, 0))
+            .Slot(
+                "Body",
+                k =>
+                {
+                    k.Form(Curve("180,312 232,298 284,310 294,350 288,398! 182,400! 170,350"), robe, 9, 11, 0);
+                    k.Form(Curve("232,300! 282,300! 278,404! 236,404!"), deep, 8, 7, 4);
+                    k.Form(Curve("158,330 180,302 232,292 288,298 308,320 296,336 262,328! 254,346! 244,330! 190,342"), deep, 9, 8, 4).Stroke("M172 330Q230 314 298 326", 5, Gold);
+                }
+            )
+            .Slot(
+                "Head",
+                k =>
+                {
+                    k.Form(
+                        Curve("186,140! 262,120 326,140! 338,196 322,256 278,298 222,298 184,250 178,200"),
+                        skin,
+                        11,
+                        0,
+                        0,
+                        FlatS(Curve("170,120! 350,110! 350,172! 264,160 210,182! 208,246 250,310! 160,310!"), Dark(skin)) + Blush(228, 322, 250)
+                    );
+                    k.Form(Curve("196,206! 200,140! 250,120! 310,126! 340,176! 318,164! 300,180! 276,156! 246,176! 222,172!"), hair, 9, 4, 4);
+                    k.Form(Curve("240,34! 300,66 336,116 348,176! 300,132 258,128 208,168! 198,218 216,266 250,306! 186,314 136,284 110,236 106,168 130,104 180,66"), robe, 11, 15, 0)
+                        .Stroke("M150 130Q134 170 144 220", 6, Dark(robe));
+                    string rim = Curve("342,166 300,130 256,128 208,168 198,216 214,262 244,300", false);
+                    k.Stroke(rim, 25).Stroke(rim, 12, deep);
+                    k.Form(Curve("274,92! 296,126! 276,162! 254,126!"), ice, 9, 6, 5);
+                }
+            )
+            .Slot(
+                "Eyes",
+                k =>
+                {
+                    Eye(k, 246, 220, 22, 27, "#2E6FD8", ice, skin, .55, 5, 3, 0);
+                    Eye(k, 312, 216, 17, 26, "#2E6FD8", ice, skin, .55, -7, 3, 0);
+                }
+            )
+            .Slot("Mouth", k => k.Stroke("M258 266Q284 276 300 260", 9))
+            .Gun(k =>
+            { // staff gun
+                k.Form(Box(-96, -9, 330, 20, 8), Gold, 9, 6, 3);
+                k.Form(Curve("-116,0! -96,-20! -76,0! -96,20!"), ice, 8, 5, 3);
+                k.Form(Curve("206,-24! 226,-52 262,-58! 246,-38 240,-14! 240,14! 246,38 262,56! 226,50 206,24!"), deep, 9, 8, 4);
+                k.Form(Curve("236,0! 262,-26! 306,0! 262,26!"), ice, 9, 9, 5).Stroke("M258 -4H282", 5, "#FFFFFF");
+                k.Form(Curve("-12,-24! 14,-32! 116,-32! 130,-20! 130,20! 112,30! -8,28!"), deep, 9, 10, 5).Form(Oval(56, -2, 17), ice, 8, 5, 4);
+            })
+            .Slot("L_Hand", k => Fist(k, 372, 282, -66, skin, .98))
+            .Slot("R_Arm_12", k => k.Form(Curve("190,376 212,364 250,366 286,366! 294,412 278,446! 246,430 214,408 192,398"), robe, 9, 10, 0, StrokeS("M282 360L290 412L274 456", 20, deep)))
+            .Slot("R_Hand", k => Fist(k, 312, 392, -10, skin, .98))
+            .Slot(
+                "R_Arm_11",
+                k =>
+                {
+                    k.Form(Limb(184, 338, 25, 209, 385, 23), robe, 9, 8, 0);
+                    k.Form(Curve("150,350 152,316 184,300 214,314 222,344! 188,344"), deep, 9, 8, 4).Stroke("M158 344Q186 332 214 338", 5, Gold);
+                }
+            )
+            .Save(path);
     }
 }

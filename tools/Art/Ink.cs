@@ -27,10 +27,13 @@ public sealed class Ink(int width, int height, string prefix)
             var (a, b) = (p[i], p[to]);
             double len = Math.Sqrt(Math.Pow(b[0] - a[0], 2) + Math.Pow(b[1] - a[1], 2));
             bool end = !closed && (i == 0 || i == n - 1);
-            if (corner[i] || end) return (a[0] + (b[0] - a[0]) * .3, a[1] + (b[1] - a[1]) * .3);
+            if (corner[i] || end)
+                return (a[0] + (b[0] - a[0]) * .3, a[1] + (b[1] - a[1]) * .3);
             bool forward = to == (i + 1) % n;
             var (prev, next) = (p[(i + n - 1) % n], p[(i + 1) % n]);
-            double dx = next[0] - prev[0], dy = next[1] - prev[1], l = Math.Max(.01, Math.Sqrt(dx * dx + dy * dy));
+            double dx = next[0] - prev[0],
+                dy = next[1] - prev[1],
+                l = Math.Max(.01, Math.Sqrt(dx * dx + dy * dy));
             double k = (forward ? .38 : -.38) * len / l;
             return (a[0] + dx * k, a[1] + dy * k);
         }
@@ -39,15 +42,18 @@ public sealed class Ink(int width, int height, string prefix)
         {
             int j = (i + 1) % n;
             var (c1, c2) = (Handle(i, j), Handle(j, i));
-            if (corner[i] && corner[j]) d.Append($"L{N(p[j][0])} {N(p[j][1])}");
-            else d.Append($"C{N(c1.X)} {N(c1.Y)} {N(c2.X)} {N(c2.Y)} {N(p[j][0])} {N(p[j][1])}");
+            if (corner[i] && corner[j])
+                d.Append($"L{N(p[j][0])} {N(p[j][1])}");
+            else
+                d.Append($"C{N(c1.X)} {N(c1.Y)} {N(c2.X)} {N(c2.Y)} {N(p[j][0])} {N(p[j][1])}");
         }
         return d.Append(closed ? "Z" : "").ToString();
     }
 
     public static string Oval(double x, double y, double rx, double ry = 0)
     {
-        if (ry == 0) ry = rx;
+        if (ry == 0)
+            ry = rx;
         return $"M{N(x - rx)} {N(y)}A{N(rx)} {N(ry)} 0 1 1 {N(x + rx)} {N(y)}A{N(rx)} {N(ry)} 0 1 1 {N(x - rx)} {N(y)}Z";
     }
 
@@ -61,17 +67,22 @@ public sealed class Ink(int width, int height, string prefix)
     /// <summary>A tapered sausage from joint to joint: arms and legs.</summary>
     public static string Limb(double x1, double y1, double r1, double x2, double y2, double r2)
     {
-        double a = Math.Atan2(y2 - y1, x2 - x1), l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1));
+        double a = Math.Atan2(y2 - y1, x2 - x1),
+            l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1));
         double t = Math.Acos(Math.Clamp((r1 - r2) / l, -1, 1));
         string P(double x, double y, double r, double b) => $"{N(x + r * Math.Cos(b))} {N(y + r * Math.Sin(b))}";
         return $"M{P(x1, y1, r1, a + t)}A{N(r1)} {N(r1)} 0 {(t < Math.PI / 2 ? 1 : 0)} 1 {P(x1, y1, r1, a - t)}L{P(x2, y2, r2, a - t)}A{N(r2)} {N(r2)} 0 {(t > Math.PI / 2 ? 1 : 0)} 1 {P(x2, y2, r2, a + t)}Z";
     }
 
-    public Ink Raw(string s) { svg.Append(s).Append('\n'); return this; }
+    public Ink Raw(string s)
+    {
+        svg.Append(s).Append('\n');
+        return this;
+    }
 
     /// <summary>Opens a body slot: pivot is the joint it turns around, parent the slot that carries it.</summary>
-    public Ink Slot(string id, double x, double y, string parent = "")
-        => Raw($"<g id=\"{id}\" data-pivot=\"{N(x)} {N(y)}\"{(parent == "" ? "" : $" data-parent=\"{parent}\"")}>");
+    public Ink Slot(string id, double x, double y, string parent = "") => Raw($"<g id=\"{id}\" data-pivot=\"{N(x)} {N(y)}\"{(parent == "" ? "" : $" data-parent=\"{parent}\"")}>");
+
     public Ink End() => Raw("</g>");
 
     /// <summary>
@@ -83,45 +94,74 @@ public sealed class Ink(int width, int height, string prefix)
         string id = prefix + ++count;
         Raw($"<defs><path id=\"{id}\" d=\"{d}\"/><clipPath id=\"{id}c\"><use href=\"#{id}\"/></clipPath></defs>");
         string edge = $"<use href=\"#{id}\" fill=\"none\" stroke=\"{ink}\" stroke-width=\"{N(line)}\" stroke-linejoin=\"round\"/>";
-        if (union) Raw(edge);
+        if (union)
+            Raw(edge);
         Raw($"<use href=\"#{id}\" fill=\"{fill}\"/>");
         if (inside != "" || s > 0 || h > 0)
         {
             double lap = union ? 0 : line;
             Raw($"<g clip-path=\"url(#{id}c)\">");
-            if (h > 0) Raw($"<use href=\"#{id}\" transform=\"translate({N(h * .75 + lap * .3)} {N(h + lap * .4)})\" fill=\"none\" stroke=\"{Lit(fill)}\" stroke-width=\"{N(h * 2.5 + lap)}\"/>");
-            if (s > 0) Raw($"<use href=\"#{id}\" transform=\"translate({N(-s * .75)} {N(-s)})\" fill=\"none\" stroke=\"{Dark(fill)}\" stroke-width=\"{N(s * 2.5)}\"/>");
+            if (h > 0)
+                Raw($"<use href=\"#{id}\" transform=\"translate({N(h * .75 + lap * .3)} {N(h + lap * .4)})\" fill=\"none\" stroke=\"{Lit(fill)}\" stroke-width=\"{N(h * 2.5 + lap)}\"/>");
+            if (s > 0)
+                Raw($"<use href=\"#{id}\" transform=\"translate({N(-s * .75)} {N(-s)})\" fill=\"none\" stroke=\"{Dark(fill)}\" stroke-width=\"{N(s * 2.5)}\"/>");
             Raw(inside + "</g>");
         }
-        if (!union && line > 0) Raw(edge);
+        if (!union && line > 0)
+            Raw(edge);
         return this;
     }
 
     /// <summary>Shade of a colour: darker, richer, turned towards violet. Light: paler, turned towards yellow.</summary>
     public static string Dark(string c) => Turn(c, 265, 13, 1.12, .74);
+
     public static string Lit(string c) => Turn(c, 55, 8, .7, 1.12);
+
     static string Turn(string c, double to, double by, double sat, double val)
     {
         int v = Convert.ToInt32(c[1..], 16);
-        double r = v >> 16, g = v >> 8 & 255, b = v & 255, max = Math.Max(r, Math.Max(g, b)), d = max - Math.Min(r, Math.Min(g, b));
-        double hue = d == 0 ? 250 : max == r ? (g - b) / d * 60 : max == g ? (b - r) / d * 60 + 120 : (r - g) / d * 60 + 240;
-        double S = max == 0 ? 0 : d / max, V = max / 255;
+        double r = v >> 16,
+            g = v >> 8 & 255,
+            b = v & 255,
+            max = Math.Max(r, Math.Max(g, b)),
+            d = max - Math.Min(r, Math.Min(g, b));
+        double hue =
+            d == 0 ? 250
+            : max == r ? (g - b) / d * 60
+            : max == g ? (b - r) / d * 60 + 120
+            : (r - g) / d * 60 + 240;
+        double S = max == 0 ? 0 : d / max,
+            V = max / 255;
         hue = (hue + 360) % 360;
         double way = (to - hue + 540) % 360 - 180;
-        if (to == 265 && hue is > 65 and < 90) way = 1;
+        if (to == 265 && hue is > 65 and < 90)
+            way = 1;
         hue += Math.Sign(way) * Math.Min(Math.Abs(way), by);
-        if (val < 1 && S < .12) { S = .16; hue = 250; }
-        S = Math.Min(1, S * sat); V = Math.Min(1, V * val + (val > 1 ? .06 : 0));
-        double F(int n) { double k = (n + hue / 60 + 12) % 6; return V - V * S * Math.Max(0, Math.Min(Math.Min(k, 4 - k), 1)); }
+        if (val < 1 && S < .12)
+        {
+            S = .16;
+            hue = 250;
+        }
+        S = Math.Min(1, S * sat);
+        V = Math.Min(1, V * val + (val > 1 ? .06 : 0));
+        double F(int n)
+        {
+            double k = (n + hue / 60 + 12) % 6;
+            return V - V * S * Math.Max(0, Math.Min(Math.Min(k, 4 - k), 1));
+        }
         return $"#{(int)Math.Round(F(5) * 255):X2}{(int)Math.Round(F(3) * 255):X2}{(int)Math.Round(F(1) * 255):X2}";
     }
+
     static string N2(double v) => v.ToString("0.##", CultureInfo.InvariantCulture);
 
     public Ink Flat(string d, string fill, double opacity = 1) => Raw(FlatS(d, fill, opacity));
+
     public Ink Stroke(string d, double w = 6, string colour = Line, double opacity = 1) => Raw(StrokeS(d, w, colour, opacity));
+
     public static string FlatS(string d, string fill, double opacity = 1) => $"<path d=\"{d}\" fill=\"{fill}\"{(opacity < 1 ? $" fill-opacity=\"{N2(opacity)}\"" : "")}/>";
-    public static string StrokeS(string d, double w = 6, string colour = Line, double opacity = 1)
-        => $"<path d=\"{d}\" fill=\"none\" stroke=\"{colour}\"{(opacity < 1 ? $" stroke-opacity=\"{N2(opacity)}\"" : "")} stroke-width=\"{N(w)}\" stroke-linecap=\"round\" stroke-linejoin=\"round\"/>";
+
+    public static string StrokeS(string d, double w = 6, string colour = Line, double opacity = 1) =>
+        $"<path d=\"{d}\" fill=\"none\" stroke=\"{colour}\"{(opacity < 1 ? $" stroke-opacity=\"{N2(opacity)}\"" : "")} stroke-width=\"{N(w)}\" stroke-linecap=\"round\" stroke-linejoin=\"round\"/>";
 
     public string Svg => $"<svg xmlns=\"http://www.w3.org/2000/svg\" viewBox=\"0 0 {width} {height}\" width=\"{width}\" height=\"{height}\">\n{svg}</svg>\n";
 

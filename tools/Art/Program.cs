@@ -3,16 +3,48 @@ using Tolvane.QV.Drawing;
 // Draws the game's pictures anew: all, or the families that are named.
 (string Name, Action<string> Draw)[] families =
 [
-    ("enemies", Enemies.Draw), ("bosses", Bosses.Draw), ("heroes", Heroes.Draw), ("allies", Allies.Draw), ("pets", Pets.Draw),
-    ("ui", to => { Ui.Draw(to); Signs.Draw(to); }), ("flags", Flags.Draw), ("events", Tree.Draw), ("weapons", Weapons.Draw), ("items", Items.Draw), ("classes", Classes.Draw),
-    ("defences", Defences.Draw), ("flyers", Flyers.Draw), ("shots", Shots.Draw), ("effects", Effects.Draw), ("chests", Chests.Draw), ("supplies", Supplies.Draw),
-    ("wheel", Wheel.Draw), ("workshop", Workshop.Draw), ("map", to => { Map.Draw(to); World.Draw(to + "world.svg"); }), ("badges", Badges.Draw),
+    ("enemies", Enemies.Draw),
+    ("bosses", Bosses.Draw),
+    ("heroes", Heroes.Draw),
+    ("allies", Allies.Draw),
+    ("pets", Pets.Draw),
+    (
+        "ui",
+        to =>
+        {
+            Ui.Draw(to);
+            Signs.Draw(to);
+        }
+    ),
+    ("flags", Flags.Draw),
+    ("events", Tree.Draw),
+    ("weapons", Weapons.Draw),
+    ("items", Items.Draw),
+    ("classes", Classes.Draw),
+    ("defences", Defences.Draw),
+    ("flyers", Flyers.Draw),
+    ("shots", Shots.Draw),
+    ("effects", Effects.Draw),
+    ("chests", Chests.Draw),
+    ("supplies", Supplies.Draw),
+    ("wheel", Wheel.Draw),
+    ("workshop", Workshop.Draw),
+    (
+        "map",
+        to =>
+        {
+            Map.Draw(to);
+            World.Draw(to + "world.svg");
+        }
+    ),
+    ("badges", Badges.Draw),
     // The title picture shows finished characters, so the scenes come last.
     ("scene", Scene.Draw),
 ];
 
 var folder = AppContext.BaseDirectory;
-while (!Directory.Exists(Path.Combine(folder, "content", "art"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
+while (!Directory.Exists(Path.Combine(folder, "content", "art")))
+    folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
 
 var unknown = args.Except(families.Select(f => f.Name)).ToArray();
 if (unknown.Length > 0)
@@ -21,5 +53,6 @@ if (unknown.Length > 0)
     return 1;
 }
 foreach (var (name, draw) in families)
-    if (args.Length == 0 || args.Contains(name)) draw(Path.Combine(folder, "content", "art", name) + "/");
+    if (args.Length == 0 || args.Contains(name))
+        draw(Path.Combine(folder, "content", "art", name) + "/");
 return 0;

@@ -6,9 +6,28 @@ namespace Tolvane.QV.Drawing;
 /// <summary>Small builders shared by the families.</summary>
 static class Shapes
 {
-    public const string Steel = "#C9D8EC", Iron = "#8796B4", Dusk = "#56617F", Wood = "#C07B45", Bark = "#8A4B34", Gold = "#FFC93C", Brass = "#E8A83C", Red = "#F0473C", Blue = "#3F86F0",
-        Green = "#6BDB4A", Violet = "#9A5BE8", Ice = "#8FEBFF", Fire = "#FF8A2A", Cream = "#FFF1D4", Night = "#34285A", Glow = "#5CF0FF", White = "#FFFFFF",
-        Coral = "#F0564A", Lead = "#8390AC", Oak = "#B9794A", Bone = "#FFF1C9", Mouth = "#6B1E3A";
+    public const string Steel = "#C9D8EC",
+        Iron = "#8796B4",
+        Dusk = "#56617F",
+        Wood = "#C07B45",
+        Bark = "#8A4B34",
+        Gold = "#FFC93C",
+        Brass = "#E8A83C",
+        Red = "#F0473C",
+        Blue = "#3F86F0",
+        Green = "#6BDB4A",
+        Violet = "#9A5BE8",
+        Ice = "#8FEBFF",
+        Fire = "#FF8A2A",
+        Cream = "#FFF1D4",
+        Night = "#34285A",
+        Glow = "#5CF0FF",
+        White = "#FFFFFF",
+        Coral = "#F0564A",
+        Lead = "#8390AC",
+        Oak = "#B9794A",
+        Bone = "#FFF1C9",
+        Mouth = "#6B1E3A";
 
     public static string F(double v) => Math.Round(v, 1).ToString(CultureInfo.InvariantCulture);
 
@@ -16,55 +35,90 @@ static class Shapes
     public static void Save(string dir, string name, int w, int h, Action<Ink> draw)
     {
         var k = new Ink(w, h, string.Concat(name.Split('-').Select(p => p[..Math.Min(2, p.Length)])) + "_");
-        draw(k); k.Save(dir + name + ".svg");
+        draw(k);
+        k.Save(dir + name + ".svg");
     }
 
     /// <summary>Corner points of a star; inner is the share of the radius between the tips.</summary>
-    public static string Star(double x, double y, double r, int tips, double inner = .5, double turn = 0, double every = 1)
-        => Curve(string.Join(" ", Enumerable.Range(0, tips * 2).Select(i =>
-        {
-            double a = i * Math.PI / tips - Math.PI / 2 + turn * Math.PI / 180, d = i % 2 == 0 ? r * (i % 4 == 0 ? 1 : every) : r * inner;
-            return $"{F(x + Math.Cos(a) * d)},{F(y + Math.Sin(a) * d)}!";
-        })));
+    public static string Star(double x, double y, double r, int tips, double inner = .5, double turn = 0, double every = 1) =>
+        Curve(
+            string.Join(
+                " ",
+                Enumerable
+                    .Range(0, tips * 2)
+                    .Select(i =>
+                    {
+                        double a = i * Math.PI / tips - Math.PI / 2 + turn * Math.PI / 180,
+                            d = i % 2 == 0 ? r * (i % 4 == 0 ? 1 : every) : r * inner;
+                        return $"{F(x + Math.Cos(a) * d)},{F(y + Math.Sin(a) * d)}!";
+                    })
+            )
+        );
+
     /// <summary>Regular polygon, first corner at the top.</summary>
-    public static string Poly(double x, double y, double r, int n, double turn = 0, double ry = 0)
-        => Curve(string.Join(" ", Enumerable.Range(0, n).Select(i => $"{F(x + Math.Cos(i * Math.Tau / n - Math.PI / 2 + turn * Math.PI / 180) * r)},{F(y + Math.Sin(i * Math.Tau / n - Math.PI / 2 + turn * Math.PI / 180) * (ry == 0 ? r : ry))}!")));
+    public static string Poly(double x, double y, double r, int n, double turn = 0, double ry = 0) =>
+        Curve(
+            string.Join(
+                " ",
+                Enumerable
+                    .Range(0, n)
+                    .Select(i =>
+                        $"{F(x + Math.Cos(i * Math.Tau / n - Math.PI / 2 + turn * Math.PI / 180) * r)},{F(y + Math.Sin(i * Math.Tau / n - Math.PI / 2 + turn * Math.PI / 180) * (ry == 0 ? r : ry))}!"
+                    )
+            )
+        );
 
     /// <summary>A coloured line with an ink edge: wires, guards, cords, handles.</summary>
     public static Ink Wire(this Ink k, string d, string colour, double w = 7, double edge = 5) => k.Stroke(d, w + 2 * edge).Stroke(d, w, colour);
+
     /// <summary>A standing drum seen a little from above; y is the middle of its top face.</summary>
-    public static Ink Drum(this Ink k, double x, double y, double rx, double ry, double h, string c, double line = 9, string inside = "")
-        => k.Form($"M{F(x - rx)} {F(y)}V{F(y + h)}A{F(rx)} {F(ry)} 0 0 0 {F(x + rx)} {F(y + h)}V{F(y)}A{F(rx)} {F(ry)} 0 0 0 {F(x - rx)} {F(y)}Z", c, line, Math.Min(14, h * .2), 3, inside).Form(Oval(x, y, rx, ry), Lit(c), line, 4, 0);
+    public static Ink Drum(this Ink k, double x, double y, double rx, double ry, double h, string c, double line = 9, string inside = "") =>
+        k.Form($"M{F(x - rx)} {F(y)}V{F(y + h)}A{F(rx)} {F(ry)} 0 0 0 {F(x + rx)} {F(y + h)}V{F(y)}A{F(rx)} {F(ry)} 0 0 0 {F(x - rx)} {F(y)}Z", c, line, Math.Min(14, h * .2), 3, inside)
+            .Form(Oval(x, y, rx, ry), Lit(c), line, 4, 0);
+
     /// <summary>A cut gem with facets.</summary>
-    public static Ink Gem(this Ink k, double x, double y, double r, string c, double line = 7, int n = 6)
-        => k.Form(Poly(x, y, r, n), c, line, r * .24, 0, FlatS(Poly(x, y - r * .12, r * .52, n), Lit(c)) + FlatS(Oval(x - r * .3, y - r * .42, r * .2, r * .14), White));
+    public static Ink Gem(this Ink k, double x, double y, double r, string c, double line = 7, int n = 6) =>
+        k.Form(Poly(x, y, r, n), c, line, r * .24, 0, FlatS(Poly(x, y - r * .12, r * .52, n), Lit(c)) + FlatS(Oval(x - r * .3, y - r * .42, r * .2, r * .14), White));
+
     /// <summary>A glowing ball.</summary>
-    public static Ink Orb(this Ink k, double x, double y, double r, string c, double line = 8)
-        => k.Form(Oval(x, y, r), c, line, r * .2, 0, FlatS(Oval(x - r * .08, y - r * .08, r * .58), Lit(c)) + FlatS(Oval(x - r * .34, y - r * .38, r * .24, r * .18), White));
+    public static Ink Orb(this Ink k, double x, double y, double r, string c, double line = 8) =>
+        k.Form(Oval(x, y, r), c, line, r * .2, 0, FlatS(Oval(x - r * .08, y - r * .08, r * .58), Lit(c)) + FlatS(Oval(x - r * .34, y - r * .38, r * .24, r * .18), White));
+
     /// <summary>Moves, turns and scales the points of a curve, so that the light still comes from the upper left.</summary>
     public static string Place(string points, double x, double y, double turn = 0, double sx = 1, double sy = 0)
     {
-        if (sy == 0) sy = sx;
-        double c = Math.Cos(turn * Math.PI / 180), s = Math.Sin(turn * Math.PI / 180);
-        return string.Join(" ", points.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(p =>
-        {
-            var v = p.TrimEnd('!').Split(',').Select(q => double.Parse(q, CultureInfo.InvariantCulture)).ToArray();
-            double px = v[0] * sx, py = v[1] * sy;
-            return $"{F(x + px * c - py * s)},{F(y + px * s + py * c)}{(p.EndsWith('!') ? "!" : "")}";
-        }));
+        if (sy == 0)
+            sy = sx;
+        double c = Math.Cos(turn * Math.PI / 180),
+            s = Math.Sin(turn * Math.PI / 180);
+        return string.Join(
+            " ",
+            points
+                .Split(' ', StringSplitOptions.RemoveEmptyEntries)
+                .Select(p =>
+                {
+                    var v = p.TrimEnd('!').Split(',').Select(q => double.Parse(q, CultureInfo.InvariantCulture)).ToArray();
+                    double px = v[0] * sx,
+                        py = v[1] * sy;
+                    return $"{F(x + px * c - py * s)},{F(y + px * s + py * c)}{(p.EndsWith('!') ? "!" : "")}";
+                })
+        );
     }
+
     /// <summary>A stylised wing, root at x, y, tip in the direction of turn; the feather tips lie counter-clockwise of it, or clockwise when mirrored.</summary>
     public static Ink Wing(this Ink k, double x, double y, double turn, double size, string c, bool mirror = false, double line = 7)
     {
-        double way = mirror ? -1 : 1, t = turn - way * 209;
+        double way = mirror ? -1 : 1,
+            t = turn - way * 209;
         string P(string points) => Place(points, x, y, t, size, size * way);
         return k.Form(Curve(P("-3,14! -29,32 -53,14! -89,6! -81,-10! -117,-28! -99,-42! -133,-74! -71,-64 -23,-40 3,-14!")), c, line, 7 * size, 4 * size)
             .Stroke(Curve(P("-81,-10 -56,-10 -35,-4"), false) + Curve(P("-99,-42 -64,-34 -37,-22"), false), line * .7);
     }
-    public static string Move(string inner, double x, double y, double turn = 0, double sx = 1, double sy = 0)
-        => $"<g transform=\"translate({F(x)} {F(y)}) rotate({F(turn)}) scale({sx.ToString("0.###", CultureInfo.InvariantCulture)} {(sy == 0 ? sx : sy).ToString("0.###", CultureInfo.InvariantCulture)})\">{inner}</g>";
-    public static Ink At(this Ink k, double x, double y, double turn = 0, double sx = 1, double sy = 0)
-        => k.Raw(Move("", x, y, turn, sx, sy)[..^4]);
+
+    public static string Move(string inner, double x, double y, double turn = 0, double sx = 1, double sy = 0) =>
+        $"<g transform=\"translate({F(x)} {F(y)}) rotate({F(turn)}) scale({sx.ToString("0.###", CultureInfo.InvariantCulture)} {(sy == 0 ? sx : sy).ToString("0.###", CultureInfo.InvariantCulture)})\">{inner}</g>";
+
+    public static Ink At(this Ink k, double x, double y, double turn = 0, double sx = 1, double sy = 0) => k.Raw(Move("", x, y, turn, sx, sy)[..^4]);
 
     /// <summary>
     /// Tufts of fur or torn cloth from one point to the next, as points for Curve: n teeth, deep units long,
@@ -72,38 +126,68 @@ static class Shapes
     /// </summary>
     public static string Tufts(double x1, double y1, double x2, double y2, int n, double deep, double lean = .3)
     {
-        double dx = (x2 - x1) / n, dy = (y2 - y1) / n, l = Math.Sqrt(dx * dx + dy * dy), nx = dy / l * deep, ny = -dx / l * deep;
+        double dx = (x2 - x1) / n,
+            dy = (y2 - y1) / n,
+            l = Math.Sqrt(dx * dx + dy * dy),
+            nx = dy / l * deep,
+            ny = -dx / l * deep;
         var s = $"{F(x1)},{F(y1)}! ";
         for (int i = 0; i < n; i++)
         {
-            double x = x1 + dx * i, y = y1 + dy * i, tip = .5 + lean * .5, d = i % 2 == 0 ? 1 : .74;
+            double x = x1 + dx * i,
+                y = y1 + dy * i,
+                tip = .5 + lean * .5,
+                d = i % 2 == 0 ? 1 : .74;
             string P(double along, double outward) => $"{F(x + dx * along + nx * outward * d)},{F(y + dy * along + ny * outward * d)}";
             s += $"{P(tip * .5, .42)} {P(tip, 1)}! {P(tip + (1 - tip) * .55, .34)} {P(1, 0)}! ";
         }
         return s;
     }
+
     /// <summary>A fist around a shaft that stands upright: four fingers, seen from the front.</summary>
     public static void Grip(Ink k, double x, double y, string skin, double r, bool flip = false, double turn = 0)
     {
         k.Raw($"<g transform=\"translate({F(x)} {F(y)}) rotate({F(turn)}) scale({(flip ? -1 : 1)} 1)\">");
         k.Form(Curve($"{F(-r * .5)},{F(-r)} {F(r * .5)},{F(-r * .96)} {F(r)},{F(-r * .3)} {F(r * .96)},{F(r * .5)} {F(r * .4)},{F(r)} {F(-r * .5)},{F(r * .96)}"), skin, 14, r * .16, 5);
-        for (int i = 0; i < 4; i++) k.Form(Limb(r * (i is 0 or 3 ? .22 : .32), r * (-.72 + i * .48), r * .27, -r * (i is 0 or 3 ? .78 : .88), r * (-.72 + i * .48), r * .26), skin, 10, r * .07, 3);
+        for (int i = 0; i < 4; i++)
+            k.Form(Limb(r * (i is 0 or 3 ? .22 : .32), r * (-.72 + i * .48), r * .27, -r * (i is 0 or 3 ? .78 : .88), r * (-.72 + i * .48), r * .26), skin, 10, r * .07, 3);
         k.End();
     }
+
     /// <summary>A sewn seam: short cross stitches along a line.</summary>
     public static string Seam(double x1, double y1, double x2, double y2, int n, double half, double w = 8, string colour = Line)
     {
-        double dx = x2 - x1, dy = y2 - y1, l = Math.Sqrt(dx * dx + dy * dy), nx = -dy / l * half, ny = dx / l * half;
+        double dx = x2 - x1,
+            dy = y2 - y1,
+            l = Math.Sqrt(dx * dx + dy * dy),
+            nx = -dy / l * half,
+            ny = dx / l * half;
         string d = $"M{F(x1)} {F(y1)}L{F(x2)} {F(y2)}";
-        for (int i = 0; i < n; i++) { double u = (i + .5) / n, x = x1 + dx * u, y = y1 + dy * u; d += $"M{F(x - nx)} {F(y - ny)}L{F(x + nx)} {F(y + ny)}"; }
+        for (int i = 0; i < n; i++)
+        {
+            double u = (i + .5) / n,
+                x = x1 + dx * u,
+                y = y1 + dy * u;
+            d += $"M{F(x - nx)} {F(y - ny)}L{F(x + nx)} {F(y + ny)}";
+        }
         return StrokeS(d, w, colour);
     }
 
     /// <summary>A round eye under a heavy lid. px, py: where it looks; lid: how far it is open (1.4 is staring); tilt turns the lid.</summary>
     public static void Eye(Ink k, double x, double y, double r, double px, double py, double lid, double tilt, string skin, string white = "#FFF7C2", string pupil = Line)
     {
-        k.Form(Oval(x, y, r, r * 1.03), white, 8, r * .16, 0,
-            FlatS(Oval(x + px, y + py, r * .3), pupil) + FlatS(Oval(x + px - r * .1, y + py - r * .12, r * .1), "#FFFFFF")
-            + $"<g transform=\"rotate({tilt} {x} {y})\">" + FlatS(Box(x - r * 1.6, y - r * 2, r * 3.2, r * (2 - lid), 0), skin) + StrokeS($"M{x - r * 1.6} {y - r * lid}h{r * 3.2}", 7) + "</g>");
+        k.Form(
+            Oval(x, y, r, r * 1.03),
+            white,
+            8,
+            r * .16,
+            0,
+            FlatS(Oval(x + px, y + py, r * .3), pupil)
+                + FlatS(Oval(x + px - r * .1, y + py - r * .12, r * .1), "#FFFFFF")
+                + $"<g transform=\"rotate({tilt} {x} {y})\">"
+                + FlatS(Box(x - r * 1.6, y - r * 2, r * 3.2, r * (2 - lid), 0), skin)
+                + StrokeS($"M{x - r * 1.6} {y - r * lid}h{r * 3.2}", 7)
+                + "</g>"
+        );
     }
 }

@@ -9,12 +9,15 @@ public sealed partial class Stage
     sealed record Stir(string Picture, string How, Matrix3x2 Place, string Colour = "");
 
     /// <summary>Halos of this size belong to lamps and fires; smaller ones are specks, larger ones skies.</summary>
-    const double SmallestLamp = 40, LargestLamp = 150;
+    const double SmallestLamp = 40,
+        LargestLamp = 150;
+
     /// <summary>half of the picture that all lamps share</summary>
     const double Glow = 64;
 
     /// <summary>by the path of the picture</summary>
     static readonly Dictionary<string, List<Stir>> Stirring = [];
+
     /// <summary>how the moving parts are drawn, by name</summary>
     static readonly SortedDictionary<string, (int Reach, string Svg)> Drawn = new(StringComparer.Ordinal);
 
@@ -22,8 +25,8 @@ public sealed partial class Stage
     List<Stir> stirs = [];
     Matrix3x2 here = Matrix3x2.Identity;
 
-    static Matrix3x2 Matrix(double x, double y, double s, bool flip, double turn)
-        => Matrix3x2.CreateScale((float)(flip ? -s : s), (float)s) * Matrix3x2.CreateRotation((float)(turn * Math.PI / 180)) * Matrix3x2.CreateTranslation((float)x, (float)y);
+    static Matrix3x2 Matrix(double x, double y, double s, bool flip, double turn) =>
+        Matrix3x2.CreateScale((float)(flip ? -s : s), (float)s) * Matrix3x2.CreateRotation((float)(turn * Math.PI / 180)) * Matrix3x2.CreateTranslation((float)x, (float)y);
 
     /// <summary>
     /// Leaves a part out of the picture and gives it one of its own, to be moved by the game around (0,0). Nothing may
@@ -33,17 +36,22 @@ public sealed partial class Stage
     /// <param name="reach">how far the drawing goes from (0,0)</param>
     public Stage Moving(string name, string how, int reach, Action draw)
     {
-        int from = svg.Length; draw();
-        Drawn.TryAdd(name, (reach, svg.ToString(from, svg.Length - from))); svg.Length = from;
+        int from = svg.Length;
+        draw();
+        Drawn.TryAdd(name, (reach, svg.ToString(from, svg.Length - from)));
+        svg.Length = from;
         stirs.Add(new(name, how, here));
         return this;
     }
+
     /// <summary>a cloud that drifts to and fro, so no tower may stand before it</summary>
-    public Stage Adrift(double x, double y, double s, string c, string shade)
-        => At(x, y, s, () => Moving($"cloud-{c[1..]}-{shade[1..]}".ToLowerInvariant(), "Drifts", 130, () => Cloud(0, 36, 1, c, shade)));
+    public Stage Adrift(double x, double y, double s, string c, string shade) =>
+        At(x, y, s, () => Moving($"cloud-{c[1..]}-{shade[1..]}".ToLowerInvariant(), "Drifts", 130, () => Cloud(0, 36, 1, c, shade)));
+
     Stage Lamp(double x, double y, double r, string c)
     {
-        if (r is >= SmallestLamp and <= LargestLamp) stirs.Add(new("", "Flickers", Matrix(x, y, r * 1.2 / Glow, false, 0) * here, c));
+        if (r is >= SmallestLamp and <= LargestLamp)
+            stirs.Add(new("", "Flickers", Matrix(x, y, r * 1.2 / Glow, false, 0) * here, c));
         return this;
     }
 
@@ -58,7 +66,8 @@ public sealed partial class Stage
         }
         string Line(Stir s)
         {
-            string picture = s.Picture == "" ? "scene/air/glow" : $"{family}/parts/{s.Picture}", colour = s.Colour == "" ? "" : $", \"Color\": \"{s.Colour}\"";
+            string picture = s.Picture == "" ? "scene/air/glow" : $"{family}/parts/{s.Picture}",
+                colour = s.Colour == "" ? "" : $", \"Color\": \"{s.Colour}\"";
             var place = new[] { s.Place.M11, s.Place.M12, s.Place.M21, s.Place.M22, s.Place.M31, s.Place.M32 }.Select(v => Math.Round(v, 3).ToString(CultureInfo.InvariantCulture));
             return $"    {{ \"Picture\": \"{picture}\", \"Stir\": \"{s.How}\", \"Place\": [{string.Join(", ", place)}]{colour} }}";
         }

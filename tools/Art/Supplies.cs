@@ -19,17 +19,19 @@ static class Supplies
     static void Heap(Ink k, double x, double y, int across, int rows, double r = 24)
     {
         for (int row = rows - 1; row >= 0; row--)
-            for (int i = 0; i < across - row; i++)
-            {
-                double at = x + (i - (across - row - 1) / 2.0) * r * 1.55, up = y - row * r * .95 + i % 2 * 5;
-                k.Form(Oval(at, up, r), Gold, 7, 5, 3).Stroke(Oval(at, up, r * .5), 4, Dark(Gold));
-            }
+        for (int i = 0; i < across - row; i++)
+        {
+            double at = x + (i - (across - row - 1) / 2.0) * r * 1.55,
+                up = y - row * r * .95 + i % 2 * 5;
+            k.Form(Oval(at, up, r), Gold, 7, 5, 3).Stroke(Oval(at, up, r * .5), 4, Dark(Gold));
+        }
     }
 
     static void Wheel(Ink k, double x, double y, double r, string rim)
     {
         k.Form(Oval(x, y, r), rim, 9, 7, 3).Form(Oval(x, y, r * .66), Dark(rim), 6, 0, 0);
-        for (int i = 0; i < 3; i++) k.Stroke(Curve(Place($"0,{F(-r * .6)} 0,{F(r * .6)}", x, y, i * 60 + 20), false), 9, Lit(rim));
+        for (int i = 0; i < 3; i++)
+            k.Stroke(Curve(Place($"0,{F(-r * .6)} 0,{F(r * .6)}", x, y, i * 60 + 20), false), 9, Lit(rim));
         k.Form(Oval(x, y, r * .24), Brass, 6, 3, 0);
     }
 
@@ -37,7 +39,8 @@ static class Supplies
     {
         Heap(k, 240, 168, 7, 3, 25);
         k.Form(Curve("112,172! 368,172! 356,336! 124,336!"), Wood, 10, 14, 6, StrokeS("M100 228H380M100 282H380", 6, Dark(Wood)));
-        foreach (double x in new[] { 118.0, 320 }) k.Form(Box(x, 166, 42, 174, 8), Oak, 9, 7, 3);
+        foreach (double x in new[] { 118.0, 320 })
+            k.Form(Box(x, 166, 42, 174, 8), Oak, 9, 7, 3);
         k.Form(Box(100, 160, 280, 34, 9), Oak, 9, 7, 4);
     }
 
@@ -59,14 +62,16 @@ static class Supplies
         k.Form(Box(316, 142, 138, 116, 40), Red, 10, 14, 7, StrokeS("M372 130V270", 9, Gold));
         k.Form(Curve("256,94! 340,94! 340,280! 256,280!"), Red, 10, 12, 6).Form(Box(274, 122, 48, 54, 9), "#BFEFFF", 8, 6, 0).Form(Box(242, 74, 112, 30, 10), Dusk, 9, 7, 4);
         k.Form(Oval(446, 196, 18), "#FFE27A", 8, 4, 0).Form(Curve("240,256! 456,256! 474,300! 240,300!"), Dusk, 9, 8, 4);
-        foreach (var (x, r) in new[] { (74.0, 34.0), (178, 34), (286, 38), (366, 38), (436, 28) }) Wheel(k, x, 338 - r, r, Iron);
+        foreach (var (x, r) in new[] { (74.0, 34.0), (178, 34), (286, 38), (366, 38), (436, 28) })
+            Wheel(k, x, 338 - r, r, Iron);
     }
 
     static void Treasury(Ink k)
     {
         k.Form(Curve("44,336! 44,150! 436,150! 436,336!"), "#D9CDE6", 10, 12, 5);
         k.Form("M142 340V236A98 98 0 0 1 338 236V340Z", Night, 9, 0, 0);
-        foreach (double x in new[] { 62.0, 366 }) k.Form(Box(x, 146, 52, 176, 10), Cream, 9, 9, 5, StrokeS($"M{x + 20} 150V330", 6, Dark(Cream))).Form(Box(x - 10, 308, 72, 32, 8), Gold, 9, 6, 3);
+        foreach (double x in new[] { 62.0, 366 })
+            k.Form(Box(x, 146, 52, 176, 10), Cream, 9, 9, 5, StrokeS($"M{x + 20} 150V330", 6, Dark(Cream))).Form(Box(x - 10, 308, 72, 32, 8), Gold, 9, 6, 3);
         k.Form(Curve("22,150! 240,28! 458,150!"), Violet, 10, 14, 7).Form(Box(18, 130, 444, 36, 10), Gold, 9, 8, 4).Gem(240, 98, 26, Glow, 8);
         Heap(k, 240, 322, 8, 5, 25);
         k.Gem(196, 252, 18, Red, 6).Gem(282, 276, 19, Green, 6);

@@ -5,18 +5,41 @@ namespace Tolvane.QV.Drawing;
 /// <summary>UI sources: 1 unit = 1 pixel at a 1080 pixel wide window.</summary>
 static class Ui
 {
-    const string Cream = "#FFF1D4", Wood = "#C98A52", Indigo = "#4757A8", Night = "#34285A", Gold = "#FFC93C";
+    const string Cream = "#FFF1D4",
+        Wood = "#C98A52",
+        Indigo = "#4757A8",
+        Night = "#34285A",
+        Gold = "#FFC93C";
+
     /// <summary>The blue of buttons is repainted in the game, which knows its dark shade.</summary>
-    static string Lip(string c) => c switch { "#FFB21E" => "#C9661A", "#3F9DF6" => Dark(c), "#F2554A" => "#B02A44", _ => "#7A7290" };
+    static string Lip(string c) =>
+        c switch
+        {
+            "#FFB21E" => "#C9661A",
+            "#3F9DF6" => Dark(c),
+            "#F2554A" => "#B02A44",
+            _ => "#7A7290",
+        };
+
     public static void Draw(string dir)
     {
         void Save(Ink k, string n) => k.Save(dir + n + ".svg");
         Ink New(int w, int h) => new(w, h, "u");
 
-        Save(New(160, 160).Form(Box(5, 5, 150, 150, 34), Wood, 8, 0, 0).Flat(Box(9, 9, 142, 132, 30), Cream).Stroke(Box(19, 19, 122, 112, 21), 4, "#EBCF9F").Stroke("M38 12H122", 5, "#FFFFFF"), "panel");
+        Save(
+            New(160, 160).Form(Box(5, 5, 150, 150, 34), Wood, 8, 0, 0).Flat(Box(9, 9, 142, 132, 30), Cream).Stroke(Box(19, 19, 122, 112, 21), 4, "#EBCF9F").Stroke("M38 12H122", 5, "#FFFFFF"),
+            "panel"
+        );
 
-        Save(New(240, 240).Form(Box(6, 6, 228, 228, 46), Dark(Indigo), 10, 0, 0).Flat(Box(11, 11, 218, 208, 41), "#5F74D6").Stroke("M52 16H188", 6, "#9DB0FF")
-            .Form(Box(30, 34, 180, 168, 26), Cream, 7, 0, 0).Stroke("M56 41H184", 5, "#D9BE94"), "popup");
+        Save(
+            New(240, 240)
+                .Form(Box(6, 6, 228, 228, 46), Dark(Indigo), 10, 0, 0)
+                .Flat(Box(11, 11, 218, 208, 41), "#5F74D6")
+                .Stroke("M52 16H188", 6, "#9DB0FF")
+                .Form(Box(30, 34, 180, 168, 26), Cream, 7, 0, 0)
+                .Stroke("M56 41H184", 5, "#D9BE94"),
+            "popup"
+        );
 
         // ribbon: tails behind, band in front
         var k = New(420, 132);
@@ -26,8 +49,10 @@ static class Ui
         Save(k, "ribbon");
 
         foreach (var (name, c) in new[] { ("primary", "#FFB21E"), ("secondary", "#3F9DF6"), ("danger", "#F2554A"), ("disabled", "#AAA3B8") })
-            Save(New(160, 128).Form(Box(5, 5, 150, 118, 36), Lip(c), 9, 0, 0).Flat(Box(9, 9, 142, 98, 31), c)
-                .Flat(Box(17, 16, 126, 38, 19), Lit(c), .75).Stroke("M44 17H116", 5, "#FFFFFF", .8), "button-" + name);
+            Save(
+                New(160, 128).Form(Box(5, 5, 150, 118, 36), Lip(c), 9, 0, 0).Flat(Box(9, 9, 142, 98, 31), c).Flat(Box(17, 16, 126, 38, 19), Lit(c), .75).Stroke("M44 17H116", 5, "#FFFFFF", .8),
+                "button-" + name
+            );
 
         // What those who fight stand on: at home, before their place is open, and in the field.
         foreach (var (name, rim, floor) in new[] { ("stand", Gold, "#E8603A"), ("stand-closed", "#9C94B4", "#6E6690"), ("stand-field", Wood, "#E6B478") })
@@ -37,7 +62,9 @@ static class Ui
         k.Flat("M0 10H200V200H0Z", Night).Flat("M0 10H200V24H0Z", "#6C5AA8").Stroke("M-10 10H210", 9);
         Save(k, "tab-bar");
         k = New(200, 200);
-        k.Form("M6 230V44A36 36 0 0 1 42 8H158A36 36 0 0 1 194 44V230Z", "#5F74D6", 9, 0, 0).Flat("M18 200V46A27 27 0 0 1 45 19H155A27 27 0 0 1 182 46V200Z", "#7F95F2").Stroke("M50 20H150", 6, "#C5D2FF");
+        k.Form("M6 230V44A36 36 0 0 1 42 8H158A36 36 0 0 1 194 44V230Z", "#5F74D6", 9, 0, 0)
+            .Flat("M18 200V46A27 27 0 0 1 45 19H155A27 27 0 0 1 182 46V200Z", "#7F95F2")
+            .Stroke("M50 20H150", 6, "#C5D2FF");
         Save(k, "tab");
 
         Save(New(140, 72).Form(Box(4, 4, 132, 64, 32), Night, 8, 0, 0).Stroke("M34 60H106", 4, "#6C5AA8"), "chip");
@@ -67,10 +94,20 @@ static class Ui
         k.Stroke("M40 76V50A30 30 0 0 1 100 50V76", 32).Stroke("M40 76V50A30 30 0 0 1 100 50V76", 15, "#C9D3E8");
         k.Form(Box(16, 66, 108, 84, 20), Gold, 9, 11, 5).Flat(Oval(70, 100, 12), Line).Stroke("M70 104V124", 10);
         Save(k, "lock");
-        Save(New(110, 114).Form(Box(5, 5, 100, 104, 32), Lip("#F2554A"), 8, 0, 0).Flat(Box(9, 9, 92, 86, 28), "#F2554A").Stroke("M36 15H74", 5, "#FFB0A0").Stroke("M38 35L72 69M72 35L38 69", 24).Stroke("M38 35L72 69M72 35L38 69", 12, "#FFFFFF"), "close");
+        Save(
+            New(110, 114)
+                .Form(Box(5, 5, 100, 104, 32), Lip("#F2554A"), 8, 0, 0)
+                .Flat(Box(9, 9, 92, 86, 28), "#F2554A")
+                .Stroke("M36 15H74", 5, "#FFB0A0")
+                .Stroke("M38 35L72 69M72 35L38 69", 24)
+                .Stroke("M38 35L72 69M72 35L38 69", 12, "#FFFFFF"),
+            "close"
+        );
 
         // round plate for skills: repaint the blue
-        Save(New(200, 208).Form(Oval(100, 106, 94), Dark(Gold), 9, 0, 0).Flat(Oval(100, 100, 90), Gold).Stroke("M44 38A84 84 0 0 1 150 34", 6, Lit(Gold))
-            .Form(Oval(100, 100, 73), "#3F86F0", 8, 10, 5), "round");
+        Save(
+            New(200, 208).Form(Oval(100, 106, 94), Dark(Gold), 9, 0, 0).Flat(Oval(100, 100, 90), Gold).Stroke("M44 38A84 84 0 0 1 150 34", 6, Lit(Gold)).Form(Oval(100, 100, 73), "#3F86F0", 8, 10, 5),
+            "round"
+        );
     }
 }

@@ -7,10 +7,16 @@ namespace Tolvane.QV.Icons;
 /// <summary>The first hero before the rising sun, in a golden frame.</summary>
 sealed class Emblem(string art) : IDisposable
 {
-    const float Side = 256, Corner = 56, Border = 14, Ink = 5;
-    static readonly SKColor gold = SKColor.Parse("#FFC93C"), line = SKColor.Parse("#2B1B33");
+    const float Side = 256,
+        Corner = 56,
+        Border = 14,
+        Ink = 5;
+    static readonly SKColor gold = SKColor.Parse("#FFC93C"),
+        line = SKColor.Parse("#2B1B33");
+
     /// <summary>Hands and weapon would only be splinters at the edge.</summary>
     static readonly string[] parts = ["Cape", "Body", "Hair", "Head", "Eyes", "Mouth"];
+
     /// <summary>Where the head lies in his picture.</summary>
     static readonly SKRect head = new(70, 12, 396, 338);
 
@@ -43,13 +49,26 @@ sealed class Emblem(string art) : IDisposable
         void Tile(float inset, SKColor color)
         {
             paint.Color = color;
-            canvas.DrawRoundRect(inset, inset, Side - 2 * inset, Side - 2 * inset, Corner - inset, Corner - inset, paint);
+            canvas.DrawRoundRect(
+                inset,
+                inset,
+                Side - 2 * inset,
+                Side - 2 * inset,
+                Corner - inset,
+                Corner - inset,
+                paint
+            );
         }
         Tile(0, line);
         Tile(Ink, gold);
         Tile(Border, line);
         const float inside = Border + Ink;
-        using var sky = SKShader.CreateLinearGradient(new(0, inside), new(0, Side - inside), [SKColor.Parse("#5B3FB0"), SKColor.Parse("#FF8A6B"), SKColor.Parse("#FFD36B")], SKShaderTileMode.Clamp);
+        using var sky = SKShader.CreateLinearGradient(
+            new(0, inside),
+            new(0, Side - inside),
+            [SKColor.Parse("#5B3FB0"), SKColor.Parse("#FF8A6B"), SKColor.Parse("#FFD36B")],
+            SKShaderTileMode.Clamp
+        );
         paint.Shader = sky;
         Tile(inside, SKColors.White);
         paint.Shader = null;

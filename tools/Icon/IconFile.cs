@@ -9,14 +9,26 @@ static class IconFile
 {
     /// <summary>For the program, its links and the taskbar, also on dense screens.</summary>
     static readonly int[] windowsSizes = [16, 20, 24, 32, 40, 48, 64, 96, 128, 256];
-    static readonly (string Kind, int Size)[] macSizes = [("ic11", 32), ("ic12", 64), ("ic07", 128), ("ic08", 256), ("ic09", 512), ("ic10", 1024)];
+    static readonly (string Kind, int Size)[] macSizes =
+    [
+        ("ic11", 32),
+        ("ic12", 64),
+        ("ic07", 128),
+        ("ic08", 256),
+        ("ic09", 512),
+        ("ic10", 1024),
+    ];
+
     /// <summary>Icons of a Mac stand a little apart from each other.</summary>
     const float MacMargin = 0.1f;
-    const int WindowSize = 128, MenuSize = 256, BmpHeader = 54;
+    const int WindowSize = 128,
+        MenuSize = 256,
+        BmpHeader = 54;
 
     public static void WriteWindows(string path, Emblem emblem)
     {
-        const int header = 6, entry = 16;
+        const int header = 6,
+            entry = 16;
         using var file = new BinaryWriter(File.Create(path));
         file.Write((short)0);
         file.Write((short)1);
@@ -35,7 +47,8 @@ static class IconFile
             file.Write(offset);
             offset += picture.Length;
         }
-        foreach (var picture in pictures) file.Write(picture);
+        foreach (var picture in pictures)
+            file.Write(picture);
     }
 
     public static void WriteMac(string path, Emblem emblem)

@@ -2,7 +2,10 @@ using Tolvane.QV.Icons;
 
 // Draws the program's icon anew, as each system wants it.
 var folder = AppContext.BaseDirectory;
-while (!Directory.Exists(Path.Combine(folder, "content", "art"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
+while (!Directory.Exists(Path.Combine(folder, "content", "art")))
+    folder =
+        Path.GetDirectoryName(folder)
+        ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
 
 using var emblem = new Emblem(Path.Combine(folder, "content", "art"));
 var to = Path.Combine(folder, "src", "Desktop");

@@ -10,25 +10,37 @@ sealed class ContentFolder(string path)
     public static ContentFolder Find()
     {
         var folder = new DirectoryInfo(AppContext.BaseDirectory);
-        while (!File.Exists(Path.Combine(folder.FullName, "Ringwall.slnx"))) folder = folder.Parent ?? throw new DirectoryNotFoundException("Run this from a checkout of the game.");
+        while (!File.Exists(Path.Combine(folder.FullName, "Ringwall.slnx")))
+            folder = folder.Parent ?? throw new DirectoryNotFoundException("Run this from a checkout of the game.");
         return new(Path.Combine(folder.FullName, "content"));
     }
 
     public T Read<T>(string file) => Json.Read<T>(File.ReadAllText(Path.Combine(path, file)), file);
+
     public IEnumerable<Recipe> Recipes(string folder) =>
-        Directory.GetFiles(Path.Combine(path, folder), "*.json").Order(StringComparer.Ordinal).Select(file => Read<Recipe>(Path.GetRelativePath(path, file)));
+        Directory
+            .GetFiles(Path.Combine(path, folder), "*.json")
+            .Order(StringComparer.Ordinal)
+            .Select(file => Read<Recipe>(Path.GetRelativePath(path, file)));
 
     /// <summary>What can be made in the workshop, by the number of its recipe.</summary>
-    public Dictionary<int, CraftModel> Crafts() => new[] { "weapon", "armor", "artifact" }
-        .SelectMany(kind => Read<ListCraftRecipeModel>($"data/game_craft_{kind}_recipe.json").listCraftModel).ToDictionary(static craft => craft.craftId);
+    public Dictionary<int, CraftModel> Crafts() =>
+        new[] { "weapon", "armor", "artifact" }
+            .SelectMany(kind => Read<ListCraftRecipeModel>($"data/game_craft_{kind}_recipe.json").listCraftModel)
+            .ToDictionary(static craft => craft.craftId);
 
-    public void Write(Output output) => File.WriteAllText(Path.Combine(path, output.File), output.Packed ? StringToolbox.Base64ZipEncodeString(output.Text) : output.Text);
+    public void Write(Output output) =>
+        File.WriteAllText(
+            Path.Combine(path, output.File),
+            output.Packed ? StringToolbox.Base64ZipEncodeString(output.Text) : output.Text
+        );
 
     /// <summary>Compares what the files say, since another release of the compressor may pack the same text otherwise.</summary>
     public bool Holds(Output output)
     {
         var file = Path.Combine(path, output.File);
-        if (!File.Exists(file)) return false;
+        if (!File.Exists(file))
+            return false;
         var text = File.ReadAllText(file);
         return (output.Packed ? StringToolbox.Base64ZipDecodeString(text) : text) == output.Text;
     }

@@ -9,7 +9,12 @@ sealed class ExpectedTeam(List<Strength> points)
         var next = Math.Max(1, points.FindIndex(point => point.level >= level));
         var (from, to) = (points[next - 1], points[next]);
         var share = (level - from.level) / (double)(to.level - from.level);
-        return new() { level = level, dps = Between(from.dps, to.dps), castle = Between(from.castle, to.castle) };
+        return new()
+        {
+            level = level,
+            dps = Between(from.dps, to.dps),
+            castle = Between(from.castle, to.castle),
+        };
         double Between(double a, double b) => a * Math.Pow(b / a, share);
     }
 }
@@ -18,8 +23,10 @@ sealed class Strength
 {
     /// <summary>The stage's number over all zones.</summary>
     public int level;
+
     /// <summary>Damage a second that arrives: misses and reloads are taken off.</summary>
     public double dps;
+
     /// <summary>The hits that the castle stands, armour counted in.</summary>
     public double castle;
 }

@@ -6,7 +6,9 @@ namespace Tolvane.QV.Levels;
 sealed class Forecast
 {
     /// <summary>Enemies stop a little above the wall, and are shot at when the guns reach them.</summary>
-    const float Step = 0.25f, WallAt = -2.6f, SeenAt = 3;
+    const float Step = 0.25f,
+        WallAt = -2.6f,
+        SeenAt = 3;
 
     public float Seconds { get; private set; }
 
@@ -21,7 +23,8 @@ sealed class Forecast
                 field.AddRange(wave.listEnemy.Select(entry => new Walker(entry, wave, stage, team.level, enemies)));
                 wait = next < stage.listWaveLevel.Count ? stage.listWaveLevel[next].delayTime : 0;
             }
-            foreach (var walker in field) walker.Walk();
+            foreach (var walker in field)
+                walker.Walk();
             Shoot(field, team.dps * Step);
         }
     }
@@ -33,7 +36,8 @@ sealed class Forecast
             var taken = Math.Min(damage, target.Blood);
             target.Blood -= taken;
             damage -= taken;
-            if (target.Blood <= 0) field.Remove(target);
+            if (target.Blood <= 0)
+                field.Remove(target);
         }
     }
 
@@ -53,6 +57,10 @@ sealed class Forecast
         public double Blood;
         public float Y { get; private set; }
 
-        public void Walk() { if (Y > WallAt) Y -= pace; }
+        public void Walk()
+        {
+            if (Y > WallAt)
+                Y -= pace;
+        }
     }
 }

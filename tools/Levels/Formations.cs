@@ -6,6 +6,7 @@ readonly record struct Cell(int X, int Y);
 static class Formations
 {
     const int Middle = 10;
+
     /// <summary>Columns and rows from one figure to the next, so that nobody hides another.</summary>
     const int Air = 3;
 
@@ -33,11 +34,14 @@ static class Formations
     static Cell Rows(int i, int n, int width, Func<int, int, int> column)
     {
         var row = 0;
-        for (var count = width; i >= count; count = width - ++row % 2) (i, n) = (i - count, n - count);
+        for (var count = width; i >= count; count = width - ++row % 2)
+            (i, n) = (i - count, n - count);
         return new(column(i, Math.Min(n, width - row % 2)), Air * row);
     }
+
     /// <summary>From the middle of a row whose figures stand shoulder to shoulder.</summary>
     static int Aside(int place, int count) => (2 * place + 1 - count) * Air / 2;
+
     static int Fan(int i) => (i % 2 == 0 ? 1 : -1) * Air * ((i + 1) / 2);
 
     static Cell Round(int middle, int i, int n, int width, int height)
@@ -49,7 +53,8 @@ static class Formations
     /// <summary>How much two figures hide each other: 1 on the same cell, 0 from a figure's size on. Right behind each other counts from farther.</summary>
     public static double Hides(Cell one, Cell other)
     {
-        double across = Math.Abs(one.X - other.X) / (double)Air, down = Math.Abs(one.Y - other.Y) / (Air + 1.0);
+        double across = Math.Abs(one.X - other.X) / (double)Air,
+            down = Math.Abs(one.Y - other.Y) / (Air + 1.0);
         return Math.Max(0, 1 - Math.Sqrt(across * across + down * down));
     }
 }

@@ -6,21 +6,28 @@ namespace Tolvane.QV.Levels;
 /// <summary>The campaign's table of contents, a stage a line.</summary>
 static class LevelList
 {
-    public static string Write(IEnumerable<LevelModel> stages) => $$"""
+    public static string Write(IEnumerable<LevelModel> stages) =>
+        $$"""
+            {
+              "levelMoneyValue1": {{GameConstant.levelMoneyValue1}},
+              "levelMoneyValue2": {{GameConstant.levelMoneyValue2}},
+              "powerX": {{SlimJson.Write(Balance.CoinGrowth)}},
+              "listLevelSaveModel": [
+                {{string.Join(",\n    ", stages.Select(stage => SlimJson.Write(Entry(stage))))}}
+              ]
+            }
+
+            """;
+
+    static LevelSaveModel Entry(LevelModel stage) =>
+        new()
         {
-          "levelMoneyValue1": {{GameConstant.levelMoneyValue1}},
-          "levelMoneyValue2": {{GameConstant.levelMoneyValue2}},
-          "powerX": {{SlimJson.Write(Balance.CoinGrowth)}},
-          "listLevelSaveModel": [
-            {{string.Join(",\n    ", stages.Select(stage => SlimJson.Write(Entry(stage))))}}
-          ]
-        }
-
-        """;
-
-    static LevelSaveModel Entry(LevelModel stage) => new()
-    {
-        id = stage.id, zoneID = stage.zoneId, levelJsonPath = $"Level_{stage.zoneId}_{stage.id}.json",
-        levelType = stage.Type, totalEnemy = stage.GetTotalEnemy(), totalCoins = stage.totalCoins, heroID = stage.heroID,
-    };
+            id = stage.id,
+            zoneID = stage.zoneId,
+            levelJsonPath = $"Level_{stage.zoneId}_{stage.id}.json",
+            levelType = stage.Type,
+            totalEnemy = stage.GetTotalEnemy(),
+            totalCoins = stage.totalCoins,
+            heroID = stage.heroID,
+        };
 }

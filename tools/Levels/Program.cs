@@ -7,31 +7,49 @@ using Tolvane.QV.Levels;
 if (args is ["--read", var file])
 {
     var level = JsonNode.Parse(StringToolbox.Base64ZipDecodeString(File.ReadAllText(file)))!;
-    Console.WriteLine(level.ToJsonString(new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping }));
+    Console.WriteLine(
+        level.ToJsonString(new() { WriteIndented = true, Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping })
+    );
     return 0;
 }
 
 var content = ContentFolder.Find();
-var workshop = new Workshop(content.Read<ListEnemy>("data/gameEnemies.json"), new(content.Read<List<Strength>>("levels/team.json")), content.Crafts());
-var stages = content.Recipes("levels/recipes")
+var workshop = new Workshop(
+    content.Read<ListEnemy>("data/gameEnemies.json"),
+    new(content.Read<List<Strength>>("levels/team.json")),
+    content.Crafts()
+);
+var stages = content
+    .Recipes("levels/recipes")
     .SelectMany(recipe => Enumerable.Range(1, 10).Select(id => (recipe, id)))
-    .AsParallel().AsOrdered().Select(stage => workshop.Build(stage.recipe, stage.id)).ToList();
+    .AsParallel()
+    .AsOrdered()
+    .Select(stage => workshop.Build(stage.recipe, stage.id))
+    .ToList();
 Output[] outputs =
 [
     .. stages.Select(stage => Packed($"Level_{stage.zoneId}_{stage.id}", stage)),
-    .. content.Read<List<Special>>("levels/special.json").Select(special => Packed(special.file, workshop.Build(special))),
+    .. content
+        .Read<List<Special>>("levels/special.json")
+        .Select(special => Packed(special.file, workshop.Build(special))),
     new("data/ListAllLevel.json", LevelList.Write(stages), Packed: false),
 ];
 
 if (args.Contains("--check"))
 {
     var stale = outputs.Where(output => !content.Holds(output)).Select(output => output.File).ToList();
-    Console.WriteLine(stale.Count == 0 ? "All level files match their recipes." : $"Run this tool without --check, these files are out of date: {string.Join(", ", stale)}");
+    Console.WriteLine(
+        stale.Count == 0
+            ? "All level files match their recipes."
+            : $"Run this tool without --check, these files are out of date: {string.Join(", ", stale)}"
+    );
     return stale.Count == 0 ? 0 : 1;
 }
 
-foreach (var output in outputs) content.Write(output);
+foreach (var output in outputs)
+    content.Write(output);
 Report.Print(stages, workshop);
 return 0;
 
-static Output Packed(string name, LevelModel stage) => new($"data/Level/{name}.txt", SlimJson.Write(stage), Packed: true);
+static Output Packed(string name, LevelModel stage) =>
+    new($"data/Level/{name}.txt", SlimJson.Write(stage), Packed: true);

@@ -7,20 +7,31 @@ sealed class Recipe
     public string mood = "";
     public float pause = 12;
     public float crowd = 1;
-    public int gift = 2, uses = 1, hero = 0;
+    public int gift = 2,
+        uses = 1,
+        hero = 0;
     public string[] waves = [];
-    public string surprise = "", miniBoss = "", boss = "";
+    public string surprise = "",
+        miniBoss = "",
+        boss = "";
     public Dictionary<int, string[]> stages = [];
     public double[] tough = [];
 
     /// <summary>The waves of a stage in order. Each second stage adds a kind of wave, and the newest one comes last.</summary>
     public string[] Plan(int stage)
     {
-        if (stages.TryGetValue(stage, out var written)) return written;
+        if (stages.TryGetValue(stage, out var written))
+            return written;
         var known = waves[..Math.Min(waves.Length, 2 + (stage + 1) / 2)];
-        var finale = stage switch { 5 => miniBoss, 10 => boss, _ => known[^(1 + (stage + 1) % 2)] };
+        var finale = stage switch
+        {
+            5 => miniBoss,
+            10 => boss,
+            _ => known[^(1 + (stage + 1) % 2)],
+        };
         string[] plan = [.. Enumerable.Range(stage, Length(stage) - 1).Select(i => known[i % known.Length]), finale];
-        if (stage == 7) plan[plan.Length / 2] = surprise;
+        if (stage == 7)
+            plan[plan.Length / 2] = surprise;
         return plan;
     }
 
@@ -35,5 +46,6 @@ sealed class Recipe
     }
 
     /// <summary>How much the numbers in the waves are raised or lowered; stages written out are taken as they stand.</summary>
-    public float Size(int stage) => stages.ContainsKey(stage) ? 1 : crowd * (1.1f + 0.05f * stage + Math.Min(zone, 10) * 0.02f);
+    public float Size(int stage) =>
+        stages.ContainsKey(stage) ? 1 : crowd * (1.1f + 0.05f * stage + Math.Min(zone, 10) * 0.02f);
 }

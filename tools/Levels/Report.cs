@@ -7,11 +7,21 @@ static class Report
 {
     public static void Print(IEnumerable<LevelModel> stages, Workshop workshop)
     {
-        Console.WriteLine($"{"stage",-6}{"waves",6}{"enemies",8}{"hit points",13}{"coins",17}{"seconds",8}  last wave");
+        Console.WriteLine(
+            $"{"stage", -6}{"waves", 6}{"enemies", 8}{"hit points", 13}{"coins", 17}{"seconds", 8}  last wave"
+        );
         foreach (var stage in stages)
         {
-            var finale = string.Join(", ", stage.listWaveLevel[^1].listEnemy.GroupBy(enemy => enemy.enemyID).Select(kind => $"{kind.Count()} {workshop.NameOf(kind.Key)}"));
-            Console.WriteLine($"{stage.zoneId + "-" + stage.id,-6}{stage.listWaveLevel.Count,6}{stage.GetTotalEnemy(),8}{stage.GetTotalBlood(),13:N0}{stage.totalCoins,17:N0}{workshop.Try(stage).Seconds,8:0}  {finale}");
+            var finale = string.Join(
+                ", ",
+                stage
+                    .listWaveLevel[^1]
+                    .listEnemy.GroupBy(enemy => enemy.enemyID)
+                    .Select(kind => $"{kind.Count()} {workshop.NameOf(kind.Key)}")
+            );
+            Console.WriteLine(
+                $"{stage.zoneId + "-" + stage.id, -6}{stage.listWaveLevel.Count, 6}{stage.GetTotalEnemy(), 8}{stage.GetTotalBlood(), 13:N0}{stage.totalCoins, 17:N0}{workshop.Try(stage).Seconds, 8:0}  {finale}"
+            );
         }
         Console.WriteLine("tests/Campaign tells how much of the castle is left.");
     }

@@ -21,7 +21,8 @@ static class SlimJson
 
     static void LeaveOutDefaults(JsonTypeInfo type)
     {
-        if (type.Kind != JsonTypeInfoKind.Object || type.CreateObject is null) return;
+        if (type.Kind != JsonTypeInfoKind.Object || type.CreateObject is null)
+            return;
         var fresh = type.CreateObject();
         foreach (var member in type.Properties)
         {

@@ -8,13 +8,21 @@ sealed class WaveText(ListEnemy enemies, Random dice)
 {
     const int MostEnemies = 25;
     const int Columns = 21;
+
     /// <summary>Where a group goes that has the road for itself.</summary>
     static readonly int[] Lanes = [4, 16, 10, 7, 13];
-    static readonly Cell[] Grid = [.. from y in Enumerable.Range(0, 21) from x in Enumerable.Range(0, Columns) select new Cell(x, y)];
+    static readonly Cell[] Grid =
+    [
+        .. from y in Enumerable.Range(0, 21) from x in Enumerable.Range(0, Columns) select new Cell(x, y),
+    ];
 
     public WaveModel Read(string text, float pause, float size)
     {
-        if (text.Split("s ", 2) is [var seconds, var rest] && float.TryParse(seconds, CultureInfo.InvariantCulture, out var own)) (pause, text) = (own, rest);
+        if (
+            text.Split("s ", 2) is [var seconds, var rest]
+            && float.TryParse(seconds, CultureInfo.InvariantCulture, out var own)
+        )
+            (pause, text) = (own, rest);
         var blocks = text.Split(" then ").Select(block => block.Split(" and ").Select(Group.Read).ToList()).ToList();
         size = Math.Min(size, MostEnemies / (float)blocks.Sum(block => block.Sum(group => group.Count)));
         return new() { delayTime = pause, listEnemy = Place(blocks, size) };
@@ -30,7 +38,10 @@ sealed class WaveText(ListEnemy enemies, Random dice)
             var depth = placed.Count == 0 ? 0 : placed.Keys.Max(cell => cell.Y) + 3;
             foreach (var (place, group) in block.Index())
             {
-                var (count, column) = (group.Grown(size), block.Count == 1 ? Lanes[lane++ % Lanes.Length] : (2 * place + 1) * Columns / (2 * block.Count));
+                var (count, column) = (
+                    group.Grown(size),
+                    block.Count == 1 ? Lanes[lane++ % Lanes.Length] : (2 * place + 1) * Columns / (2 * block.Count)
+                );
                 for (var i = 0; i < count; i++)
                 {
                     var wish = Formations.All[group.Formation](i, count, column, dice);
@@ -46,16 +57,28 @@ sealed class WaveText(ListEnemy enemies, Random dice)
     static Cell Nearest(Cell wish, Dictionary<Cell, EnemyWaveModel> taken)
     {
         const double Crowded = 12;
-        return Grid.Where(cell => !taken.ContainsKey(cell)).MinBy(cell => Math.Abs(cell.X - wish.X) + Math.Abs(cell.Y - wish.Y) + Crowded * taken.Keys.Sum(other => Formations.Hides(cell, other)));
+        return Grid.Where(cell => !taken.ContainsKey(cell))
+            .MinBy(cell =>
+                Math.Abs(cell.X - wish.X)
+                + Math.Abs(cell.Y - wish.Y)
+                + Crowded * taken.Keys.Sum(other => Formations.Hides(cell, other))
+            );
     }
 
     EnemyWaveModel Entry(string name, Cell cell)
     {
-        var enemy = enemies.listEnemy.Find(enemy => enemy.name == name) ?? throw new FormatException($"There is no enemy called '{name}'.");
+        var enemy =
+            enemies.listEnemy.Find(enemy => enemy.name == name)
+            ?? throw new FormatException($"There is no enemy called '{name}'.");
         return new()
         {
-            enemyID = enemy.charID, posX = cell.X, posY = cell.Y, isBoss = enemy.enemyType == EnemyType.Boss,
-            blood = (long)enemy.blood, bloodUpgrade = enemy.bloodUpgrade, coinsFactor = enemy.coinsFactor,
+            enemyID = enemy.charID,
+            posX = cell.X,
+            posY = cell.Y,
+            isBoss = enemy.enemyType == EnemyType.Boss,
+            blood = (long)enemy.blood,
+            bloodUpgrade = enemy.bloodUpgrade,
+            coinsFactor = enemy.coinsFactor,
         };
     }
 
@@ -63,11 +86,16 @@ sealed class WaveText(ListEnemy enemies, Random dice)
     {
         public int Grown(float size) => Formation == "boss" ? 1 : Math.Max(1, (int)(Count * size));
 
-        public static Group Read(string text) => text.Split(' ') switch
-        {
-            ["boss", var enemy] => new("boss", 1, enemy),
-            [var formation, var count, var enemy] when Formations.All.ContainsKey(formation) => new(formation, int.Parse(count, CultureInfo.InvariantCulture), enemy),
-            _ => throw new FormatException($"'{text}' should be a formation, a number and an enemy."),
-        };
+        public static Group Read(string text) =>
+            text.Split(' ') switch
+            {
+                ["boss", var enemy] => new("boss", 1, enemy),
+                [var formation, var count, var enemy] when Formations.All.ContainsKey(formation) => new(
+                    formation,
+                    int.Parse(count, CultureInfo.InvariantCulture),
+                    enemy
+                ),
+                _ => throw new FormatException($"'{text}' should be a formation, a number and an enemy."),
+            };
     }
 }

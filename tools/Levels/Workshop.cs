@@ -9,7 +9,8 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
 {
     /// <summary>Ten waves and a boss are long enough without waiting.</summary>
     const float LongestPauseWithBoss = 12;
-    const float ShortestPause = 5, LongestPause = 20;
+    const float ShortestPause = 5,
+        LongestPause = 20;
 
     public LevelModel Build(Recipe recipe, int id)
     {
@@ -19,7 +20,12 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
         {
             id = id,
             zoneId = recipe.zone,
-            Type = id switch { 5 => LevelType.MiniBoss, 10 => LevelType.bigBoss, _ => LevelType.Normal },
+            Type = id switch
+            {
+                5 => LevelType.MiniBoss,
+                10 => LevelType.bigBoss,
+                _ => LevelType.Normal,
+            },
             leveMode = (LevelMode)((recipe.zone - 1) / 11),
             stamina = 5,
             dailyPlay = 99,
@@ -27,9 +33,12 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
             treasureKey = id == 10 ? 1 + (recipe.zone - 1) / 9 : 0,
             listWaveLevel = [.. recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, recipe.Size(id)))],
         };
-        if (id == 5) Wrap(stage, crafts[recipe.gift], recipe.uses);
-        if (id == 10) stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
-        if (recipe.zone > 1) Bunch(stage.listWaveLevel);
+        if (id == 5)
+            Wrap(stage, crafts[recipe.gift], recipe.uses);
+        if (id == 10)
+            stage.listWaveLevel.ForEach(wave => wave.delayTime = Math.Min(wave.delayTime, LongestPauseWithBoss));
+        if (recipe.zone > 1)
+            Bunch(stage.listWaveLevel);
         stage.LevelDescription = Banner(recipe, stage);
         Balance.Pay(stage, level);
         Balance.Sharpen(stage, team.At(level), enemies.listEnemy[0]);
@@ -40,12 +49,33 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
     /// <summary>A recipe, and as many of its materials as there is room for when the stage is won: the rarest, which have the highest numbers.</summary>
     static void Wrap(LevelModel stage, CraftModel craft, int uses)
     {
-        const int Materials = 3, Sure = 100;
-        stage.listBonusRecipe.Add(new() { recipeID = craft.craftId, recipeRate = Sure, recipeRateNormal = Sure, recipeRateHard = Sure, minNumbRecipe = uses, maxNumbRecipe = uses });
-        stage.listBonusMaterial.AddRange(craft.listCraftItems.OrderByDescending(static line => line.itemId).Take(Materials).Select(line => new BonusMaterial
-        {
-            materialId = line.itemId, materialRate = Sure, materialRateNormal = Sure, materialRateHard = Sure, minNumbMaterial = line.numbItem * uses, maxNumbMaterial = line.numbItem * uses,
-        }));
+        const int Materials = 3,
+            Sure = 100;
+        stage.listBonusRecipe.Add(
+            new()
+            {
+                recipeID = craft.craftId,
+                recipeRate = Sure,
+                recipeRateNormal = Sure,
+                recipeRateHard = Sure,
+                minNumbRecipe = uses,
+                maxNumbRecipe = uses,
+            }
+        );
+        stage.listBonusMaterial.AddRange(
+            craft
+                .listCraftItems.OrderByDescending(static line => line.itemId)
+                .Take(Materials)
+                .Select(line => new BonusMaterial
+                {
+                    materialId = line.itemId,
+                    materialRate = Sure,
+                    materialRateNormal = Sure,
+                    materialRateHard = Sure,
+                    minNumbMaterial = line.numbItem * uses,
+                    maxNumbMaterial = line.numbItem * uses,
+                })
+        );
     }
 
     /// <summary>Every third wave comes on the heels of another, and then there is time to recover: the castle suffers, but who is a little weak is not overrun.</summary>
@@ -53,7 +83,10 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
     {
         for (var i = 2; i < waves.Count - 1; i += 3)
         {
-            var sooner = Math.Max(0, Math.Min(waves[i].delayTime - ShortestPause, LongestPause - waves[i + 1].delayTime));
+            var sooner = Math.Max(
+                0,
+                Math.Min(waves[i].delayTime - ShortestPause, LongestPause - waves[i + 1].delayTime)
+            );
             waves[i].delayTime -= sooner;
             waves[i + 1].delayTime += sooner;
         }
@@ -62,30 +95,49 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
     public LevelModel Build(Special special)
     {
         var text = new WaveText(enemies, new Random(0));
-        var level = new LevelModel { id = 1, zoneId = 1, dailyPlay = 99, coinsFactor = 1, listWaveLevel = [.. special.waves.Select(wave => text.Read(wave, special.pause, 1))] };
+        var level = new LevelModel
+        {
+            id = 1,
+            zoneId = 1,
+            dailyPlay = 99,
+            coinsFactor = 1,
+            listWaveLevel = [.. special.waves.Select(wave => text.Read(wave, special.pause, 1))],
+        };
         Balance.Harden(level, new() { level = 1, dps = special.dps }, tough: 1);
         return level;
     }
 
     public string NameOf(int enemy) => enemies.listEnemy[enemy - 1].name!;
-    public Forecast Try(LevelModel stage) => new(stage, team.At(new StagePlace(stage.zoneId, stage.id).Number), enemies);
+
+    public Forecast Try(LevelModel stage) =>
+        new(stage, team.At(new StagePlace(stage.zoneId, stage.id).Number), enemies);
 
     /// <summary>The text term under the stage number: what the zone is about, who waits at the end, or whom the player hasn't met here yet.</summary>
-    string Banner(Recipe recipe, LevelModel stage) => stage.id switch
-    {
-        1 => $"zone_{stage.zoneId}_des",
-        5 or 10 => $"enemy_{stage.listWaveLevel[^1].listEnemy.Find(enemy => enemy.isBoss)!.enemyID}_name",
-        7 => "stage_surprise",
-        _ => $"enemy_{Newcomer(recipe, stage)}_name",
-    };
+    string Banner(Recipe recipe, LevelModel stage) =>
+        stage.id switch
+        {
+            1 => $"zone_{stage.zoneId}_des",
+            5 or 10 => $"enemy_{stage.listWaveLevel[^1].listEnemy.Find(enemy => enemy.isBoss)!.enemyID}_name",
+            7 => "stage_surprise",
+            _ => $"enemy_{Newcomer(recipe, stage)}_name",
+        };
+
     /// <summary>The strongest of the new ones, or of all.</summary>
     int Newcomer(Recipe recipe, LevelModel stage)
     {
         var text = new WaveText(enemies, new Random(0));
         int[] here = [.. Kinds(stage.listWaveLevel)];
-        int[] known = [.. Enumerable.Range(1, stage.id - 1).SelectMany(id => Kinds(recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, 1))))];
+        int[] known =
+        [
+            .. Enumerable
+                .Range(1, stage.id - 1)
+                .SelectMany(id => Kinds(recipe.Plan(id).Select(wave => text.Read(wave, recipe.pause, 1)))),
+        ];
         return here.Except(known).DefaultIfEmpty(here.MaxBy(Strength)).MaxBy(Strength);
     }
-    static IEnumerable<int> Kinds(IEnumerable<WaveModel> waves) => waves.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct();
+
+    static IEnumerable<int> Kinds(IEnumerable<WaveModel> waves) =>
+        waves.SelectMany(static wave => wave.listEnemy).Select(static entry => entry.enemyID).Distinct();
+
     double Strength(int enemy) => enemies.listEnemy[enemy - 1].blood;
 }

@@ -6,33 +6,58 @@ namespace Tolvane.QV.Publishing;
 /// <summary>Packs a download and unpacks it like a player.</summary>
 static class Archive
 {
-    const UnixFileMode Readable = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
-    const UnixFileMode Runs = Readable | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
+    const UnixFileMode Readable =
+        UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.GroupRead | UnixFileMode.OtherRead;
+    const UnixFileMode Runs =
+        Readable | UnixFileMode.UserExecute | UnixFileMode.GroupExecute | UnixFileMode.OtherExecute;
 
     public static void Pack(Download download)
     {
         File.Delete(download.Archive);
         if (download.ForWindows)
         {
-            ZipFile.CreateFromDirectory(download.Folder, download.Archive, CompressionLevel.SmallestSize, includeBaseDirectory: true);
+            ZipFile.CreateFromDirectory(
+                download.Folder,
+                download.Archive,
+                CompressionLevel.SmallestSize,
+                includeBaseDirectory: true
+            );
             return;
         }
         using var packed = new GZipStream(File.Create(download.Archive), CompressionLevel.SmallestSize);
         using var tar = new TarWriter(packed);
-        string[] programs = [Path.Combine(download.Folder, download.Place, download.Program), Path.Combine(download.Folder, "Ringwall.desktop")];
-        foreach (var file in Directory.EnumerateFiles(download.Folder, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        string[] programs =
+        [
+            Path.Combine(download.Folder, download.Place, download.Program),
+            Path.Combine(download.Folder, "Ringwall.desktop"),
+        ];
+        foreach (
+            var file in Directory
+                .EnumerateFiles(download.Folder, "*", SearchOption.AllDirectories)
+                .Order(StringComparer.Ordinal)
+        )
         {
             using var data = File.OpenRead(file);
             var name = Path.Combine(download.Title, Path.GetRelativePath(download.Folder, file)).Replace('\\', '/');
             // Said here, since a computer with Windows knows no right to run.
-            tar.WriteEntry(new PaxTarEntry(TarEntryType.RegularFile, name) { Mode = programs.Contains(file) ? Runs : Readable, DataStream = data });
+            tar.WriteEntry(
+                new PaxTarEntry(TarEntryType.RegularFile, name)
+                {
+                    Mode = programs.Contains(file) ? Runs : Readable,
+                    DataStream = data,
+                }
+            );
         }
     }
 
     public static void Unpack(Download download, string to)
     {
         Directory.CreateDirectory(to);
-        if (download.ForWindows) { ZipFile.ExtractToDirectory(download.Archive, to); return; }
+        if (download.ForWindows)
+        {
+            ZipFile.ExtractToDirectory(download.Archive, to);
+            return;
+        }
         using var packed = new GZipStream(File.OpenRead(download.Archive), CompressionMode.Decompress);
         TarFile.ExtractToDirectory(packed, to, overwriteFiles: false);
     }

@@ -6,17 +6,31 @@ static class Inspection
     /// <param name="programs">The folder with the program.</param>
     public static void Pass(Download download, string programs)
     {
-        void Demand(bool holds, string fault) { if (!holds) throw new InvalidDataException($"{download.Name}: {fault}"); }
-        Demand(MachineCode.Systems(Path.Combine(programs, download.Program)).Contains(download.System), $"{download.Program} is no program for this system.");
+        void Demand(bool holds, string fault)
+        {
+            if (!holds)
+                throw new InvalidDataException($"{download.Name}: {fault}");
+        }
+        Demand(
+            MachineCode.Systems(Path.Combine(programs, download.Program)).Contains(download.System),
+            $"{download.Program} is no program for this system."
+        );
         foreach (var file in Directory.EnumerateFiles(programs))
         {
             Demand(Path.GetExtension(file) != ".pdb", $"{Path.GetFileName(file)} is of no use to players.");
-            Demand(MachineCode.Systems(file) is var systems && (systems is [] || systems.Contains(download.System)), $"{Path.GetFileName(file)} is made for {string.Join(", ", systems)}.");
+            Demand(
+                MachineCode.Systems(file) is var systems && (systems is [] || systems.Contains(download.System)),
+                $"{Path.GetFileName(file)} is made for {string.Join(", ", systems)}."
+            );
         }
         foreach (var file in Content(download))
         {
             var name = Path.GetRelativePath(Repository.At("content"), file.FullName);
-            Demand(new FileInfo(Path.Combine(programs, "content", name)) is { Exists: true } packed && packed.Length == file.Length, $"content/{name} is missing or not whole.");
+            Demand(
+                new FileInfo(Path.Combine(programs, "content", name)) is { Exists: true } packed
+                    && packed.Length == file.Length,
+                $"content/{name} is missing or not whole."
+            );
         }
     }
 

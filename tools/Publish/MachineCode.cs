@@ -11,22 +11,37 @@ static class MachineCode
         Span<byte> head = stackalloc byte[1024];
         using var file = File.OpenRead(path);
         head = head[..file.ReadAtLeast(head, head.Length, throwOnEndOfStream: false)];
-        if (head.Length < 64) return [];
+        if (head.Length < 64)
+            return [];
         var first = BinaryPrimitives.ReadUInt32BigEndian(head);
-        if (first == 0x7F454C46) return ["linux-" + Processor(BinaryPrimitives.ReadUInt16LittleEndian(head[18..]))];
-        if (first >> 16 == 0x4D5A) return ["win-" + Processor(BinaryPrimitives.ReadUInt16LittleEndian(head[(BinaryPrimitives.ReadInt32LittleEndian(head[60..]) + 4)..]))];
-        if (first == 0xCFFAEDFE) return ["osx-" + Processor(BinaryPrimitives.ReadInt32LittleEndian(head[4..]))];
-        if (first != 0xCAFEBABE) return [];
+        if (first == 0x7F454C46)
+            return ["linux-" + Processor(BinaryPrimitives.ReadUInt16LittleEndian(head[18..]))];
+        if (first >> 16 == 0x4D5A)
+            return
+            [
+                "win-"
+                    + Processor(
+                        BinaryPrimitives.ReadUInt16LittleEndian(
+                            head[(BinaryPrimitives.ReadInt32LittleEndian(head[60..]) + 4)..]
+                        )
+                    ),
+            ];
+        if (first == 0xCFFAEDFE)
+            return ["osx-" + Processor(BinaryPrimitives.ReadInt32LittleEndian(head[4..]))];
+        if (first != 0xCAFEBABE)
+            return [];
         // Libraries for both kinds of Mac.
         var systems = new string[BinaryPrimitives.ReadInt32BigEndian(head[4..])];
-        for (var i = 0; i < systems.Length; i++) systems[i] = "osx-" + Processor(BinaryPrimitives.ReadInt32BigEndian(head[(8 + 20 * i)..]));
+        for (var i = 0; i < systems.Length; i++)
+            systems[i] = "osx-" + Processor(BinaryPrimitives.ReadInt32BigEndian(head[(8 + 20 * i)..]));
         return systems;
     }
 
-    static string Processor(int code) => code switch
-    {
-        0x3E or 0x8664 or 0x1000007 => "x64",
-        0xB7 or 0xAA64 or 0x100000C => "arm64",
-        _ => code.ToString("X"),
-    };
+    static string Processor(int code) =>
+        code switch
+        {
+            0x3E or 0x8664 or 0x1000007 => "x64",
+            0xB7 or 0xAA64 or 0x100000C => "arm64",
+            _ => code.ToString("X"),
+        };
 }

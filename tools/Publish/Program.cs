@@ -4,17 +4,22 @@ using Tolvane.QV.Publishing;
 var unknown = args.Except(Download.All.Select(static one => one.Name)).ToArray();
 if (unknown.Length > 0)
 {
-    Console.Error.WriteLine($"Nothing is called {string.Join(", ", unknown)}. There are {string.Join(", ", Download.All.Select(static one => one.Name))}.");
+    Console.Error.WriteLine(
+        $"Nothing is called {string.Join(", ", unknown)}. There are {string.Join(", ", Download.All.Select(static one => one.Name))}."
+    );
     return 1;
 }
 try
 {
-    if (args.Length == 0) Translations.Complete();
+    if (args.Length == 0)
+        Translations.Complete();
     foreach (var download in Download.All.Where(one => args.Length == 0 || args.Contains(one.Name)))
     {
         Workshop.Make(download);
         Archive.Pack(download);
-        Console.WriteLine($"{Path.GetRelativePath(Environment.CurrentDirectory, download.Archive)}  {new FileInfo(download.Archive).Length / 1e6:0} MB");
+        Console.WriteLine(
+            $"{Path.GetRelativePath(Environment.CurrentDirectory, download.Archive)}  {new FileInfo(download.Archive).Length / 1e6:0} MB"
+        );
         Try(download);
     }
     return 0;
@@ -34,8 +39,13 @@ static void Try(Download download)
         Archive.Unpack(download, desk);
         var programs = Path.Combine(desk, download.Title, download.Place);
         Inspection.Pass(download, programs);
-        if (FirstStart.IsPossible(download)) FirstStart.Pass(download, programs, Path.Combine(desk, "saves"));
-        else Console.WriteLine("  All is there; whether it starts shows only on its own system.");
+        if (FirstStart.IsPossible(download))
+            FirstStart.Pass(download, programs, Path.Combine(desk, "saves"));
+        else
+            Console.WriteLine("  All is there; whether it starts shows only on its own system.");
     }
-    finally { Directory.Delete(desk, recursive: true); }
+    finally
+    {
+        Directory.Delete(desk, recursive: true);
+    }
 }

@@ -6,12 +6,16 @@ static class Repository
     static readonly string root = Find();
 
     public static string Downloads => At("artifacts", "downloads");
+
     public static string At(params string[] names) => Path.Combine([root, .. names]);
 
     static string Find()
     {
         var folder = AppContext.BaseDirectory;
-        while (!Directory.Exists(Path.Combine(folder, "content", "art"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
+        while (!Directory.Exists(Path.Combine(folder, "content", "art")))
+            folder =
+                Path.GetDirectoryName(folder)
+                ?? throw new DirectoryNotFoundException("Run it inside the project: no content/art was found.");
         return folder;
     }
 }

@@ -14,7 +14,12 @@ static class Translations
             where missing.Length > 0
             select $"  {Path.GetFileName(file)}: {string.Join(", ", missing)}";
         var list = string.Join('\n', gaps);
-        if (list != "") throw new InvalidDataException($"A release speaks every language, and these texts aren't translated:\n{list}");
+        if (list != "")
+            throw new InvalidDataException(
+                $"A release speaks every language, and these texts aren't translated:\n{list}"
+            );
     }
-    static IEnumerable<string> Terms(string file) => JsonNode.Parse(File.ReadAllText(file))!.AsObject().Select(static term => term.Key);
+
+    static IEnumerable<string> Terms(string file) =>
+        JsonNode.Parse(File.ReadAllText(file))!.AsObject().Select(static term => term.Key);
 }

@@ -7,13 +7,28 @@ static class Balance
 {
     sealed record Moment(int Level, int Star, int Weapon, int WeaponLevel, int WeaponStar);
 
-    static readonly Moment[] moments = [new(1, 1, 1, 1, 1), new(10, 1, 5, 6, 1), new(30, 2, 10, 15, 2), new(60, 3, 16, 25, 3), new(100, 5, 21, 40, 4)];
+    static readonly Moment[] moments =
+    [
+        new(1, 1, 1, 1, 1),
+        new(10, 1, 5, 6, 1),
+        new(30, 2, 10, 15, 2),
+        new(60, 3, 16, 25, 3),
+        new(100, 5, 21, 40, 4),
+    ];
 
     public static void Print(JsonArray heroes, JsonArray items)
     {
-        Console.WriteLine("{0,-26}{1}", "Damage per second at level", string.Concat(moments.Select(moment => $"{moment.Level,9}")));
+        Console.WriteLine(
+            "{0,-26}{1}",
+            "Damage per second at level",
+            string.Concat(moments.Select(moment => $"{moment.Level, 9}"))
+        );
         foreach (var hero in heroes)
-            Console.WriteLine("{0,-26}{1}", hero!["spritePath"], string.Concat(moments.Select(moment => $"{Dps(hero, items, moment),9:0}")));
+            Console.WriteLine(
+                "{0,-26}{1}",
+                hero!["spritePath"],
+                string.Concat(moments.Select(moment => $"{Dps(hero, items, moment), 9:0}"))
+            );
     }
 
     static double Dps(JsonNode hero, JsonArray items, Moment moment)
@@ -22,7 +37,10 @@ static class Balance
         double OfHero(string stat) => Stat(hero, moment.Star, moment.Level, stat);
         double OfWeapon(string stat) => Stat(weapon, moment.WeaponStar, moment.WeaponLevel, stat);
         var critical = OfHero("critRate") / 100 * (OfHero("crit") + OfWeapon("crit")) / 100;
-        return OfHero("damage") * (1 + OfWeapon("damage") / 100) * (OfHero("atkRate") + OfWeapon("atkRate")) * (1 + critical);
+        return OfHero("damage")
+            * (1 + OfWeapon("damage") / 100)
+            * (OfHero("atkRate") + OfWeapon("atkRate"))
+            * (1 + critical);
     }
 
     static double Stat(JsonNode record, int star, int level, string stat)

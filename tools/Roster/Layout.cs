@@ -10,17 +10,21 @@ static class Layout
     const int Width = 180;
     static readonly JsonSerializerOptions plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    public static void Save(string name, JsonNode data) => File.WriteAllText($"content/data/{name}.json", Text(data, "") + "\n");
+    public static void Save(string name, JsonNode data) =>
+        File.WriteAllText($"content/data/{name}.json", Text(data, "") + "\n");
 
     static string Text(JsonNode? node, string indent)
     {
         var line = Line(node);
-        if (indent.Length + line.Length <= Width) return line;
+        if (indent.Length + line.Length <= Width)
+            return line;
         var next = indent + "  ";
         return node switch
         {
-            JsonObject data => $"{{\n{next}{string.Join(",\n" + next, Filled(data.Select(field => $"\"{field.Key}\": {Text(field.Value, next)}")))}\n{indent}}}",
-            JsonArray list => $"[\n{next}{string.Join(",\n" + next, list.Select(entry => Text(entry, next)))}\n{indent}]",
+            JsonObject data =>
+                $"{{\n{next}{string.Join(",\n" + next, Filled(data.Select(field => $"\"{field.Key}\": {Text(field.Value, next)}")))}\n{indent}}}",
+            JsonArray list =>
+                $"[\n{next}{string.Join(",\n" + next, list.Select(entry => Text(entry, next)))}\n{indent}]",
             _ => line,
         };
     }
@@ -29,8 +33,10 @@ static class Layout
     {
         var line = "";
         foreach (var field in fields)
-            if (line == "") line = field;
-            else if (line.Length + field.Length < Width - 20 && !line.Contains('\n') && !field.Contains('\n')) line += ", " + field;
+            if (line == "")
+                line = field;
+            else if (line.Length + field.Length < Width - 20 && !line.Contains('\n') && !field.Contains('\n'))
+                line += ", " + field;
             else
             {
                 yield return line;
@@ -39,11 +45,13 @@ static class Layout
         yield return line;
     }
 
-    static string Line(JsonNode? node) => node switch
-    {
-        JsonObject { Count: > 0 } data => $"{{ {string.Join(", ", data.Select(field => $"\"{field.Key}\": {Line(field.Value)}"))} }}",
-        JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
-        null => "null",
-        _ => node.ToJsonString(plain),
-    };
+    static string Line(JsonNode? node) =>
+        node switch
+        {
+            JsonObject { Count: > 0 } data =>
+                $"{{ {string.Join(", ", data.Select(field => $"\"{field.Key}\": {Line(field.Value)}"))} }}",
+            JsonArray list => $"[{string.Join(", ", list.Select(Line))}]",
+            null => "null",
+            _ => node.ToJsonString(plain),
+        };
 }

@@ -6,7 +6,8 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public sealed class AntiCheatManager : Component
 {
-    const int MinuteSeconds = 60, FirstBelievedYear = 2020;
+    const int MinuteSeconds = 60,
+        FirstBelievedYear = 2020;
 
 #pragma warning disable RS0030 // It begins with the computer's clock, and falls back on it.
     static DateTime Computer => Device.Now;
@@ -26,20 +27,23 @@ public sealed class AntiCheatManager : Component
     /// <summary>To the second.</summary>
     public DateTime Exact => _timeNow.AddSeconds(Time.Real - setAt);
 
-    public static AntiCheatManager GetInstance() => instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("clock")).Attach(new AntiCheatManager()));
+    public static AntiCheatManager GetInstance() =>
+        instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("clock")).Attach(new AntiCheatManager()));
 
     protected override void OnCreate() => OnlineTime.Ask(OnlineTimeCallback);
 
     public void OnlineTimeCallback(bool success, DateTime utc)
     {
-        if (!success || Destroyed) return;
+        if (!success || Destroyed)
+            return;
         _timeNow = utc.Year < FirstBelievedYear ? Computer : utc.ToLocalTime();
     }
 
     /// <summary>The computer slept, and the game stood still meanwhile. What it knows of the time of day must not.</summary>
     public static void Awake(double seconds)
     {
-        if (instance.Alive() is not { } clock) return;
+        if (instance.Alive() is not { } clock)
+            return;
         // Its minute goes on where it was.
         var setAt = clock.setAt;
         clock._timeNow = clock._timeNow.AddSeconds(seconds);
@@ -49,11 +53,13 @@ public sealed class AntiCheatManager : Component
     /// <summary>Starts the clock's own minutes; once is enough.</summary>
     public void GetCurrentServerTime()
     {
-        if (getServerTime is not null) return;
+        if (getServerTime is not null)
+            return;
         // The time at the title has passed too.
         _timeNow = Exact;
         getServerTime = Run(GetServerTime());
     }
+
     IEnumerator<Wait> GetServerTime()
     {
         while (true)

@@ -16,6 +16,7 @@ public static partial class GameConstant
 
     /// <summary>Which main hero may come out of a treasure from which zone: id#zone, joined by ";".</summary>
     public const string heroUnlockZone = "1#1;2#2;3#3;4#3;5#5;6#6;7#9;8#12;9#12;10#20;11#20";
+
     /// <summary>The same for weapons.</summary>
     public const string weaponUnlockZone = "12#7;13#7;14#7;15#7;16#7;17#7;18#7;19#7;20#7;21#7;22#7;23#7;24#7;25#7";
 }

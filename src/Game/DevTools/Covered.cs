@@ -5,9 +5,13 @@ sealed class Covered : Painter
 {
     /// <summary>Pictures are rounder than their pages.</summary>
     const float Body = 0.8f;
-    const float Opaque = 0.95f, Veil = 0.3f;
+    const float Opaque = 0.95f,
+        Veil = 0.3f;
+
     /// <summary>Part of a word that may be hidden. One that is gone altogether is meant to be: it lies below a card that will turn.</summary>
-    const float Allowed = 0.06f, Gone = 0.98f;
+    const float Allowed = 0.06f,
+        Gone = 0.98f;
+
     /// <summary>Part of the letters' height: what is thinner strikes them out.</summary>
     const float Thin = 0.3f;
 
@@ -15,50 +19,74 @@ sealed class Covered : Painter
     readonly List<(string Text, Rect Place)> words = [];
     readonly List<string> found = [];
 
-    public static IEnumerable<string> Find() => Stage.Spaces.OfType<Canvas>().ToArray().SelectMany(static canvas =>
-    {
-        var painter = new Covered();
-        canvas.Show(painter);
-        return painter.found;
-    });
+    public static IEnumerable<string> Find() =>
+        Stage
+            .Spaces.OfType<Canvas>()
+            .ToArray()
+            .SelectMany(static canvas =>
+            {
+                var painter = new Covered();
+                canvas.Show(painter);
+                return painter.found;
+            });
 
     bool IsUpright => Place is { M12: 0, M21: 0 };
 
     public override void Text(string text, Vector2 at, in Lettering look)
     {
-        var place = Seen(new(at.X, at.Y - look.Size * Font.CapHeight, Font.Width(text, look.Size), look.Size * Font.CapHeight));
-        if (IsUpright && Alpha * look.Color.A / 255 > Veil && place.Width > 0 && place.Height > 0 && !words.Contains((text, place))) words.Add((text, place));
+        var place = Seen(
+            new(at.X, at.Y - look.Size * Font.CapHeight, Font.Width(text, look.Size), look.Size * Font.CapHeight)
+        );
+        if (
+            IsUpright
+            && Alpha * look.Color.A / 255 > Veil
+            && place.Width > 0
+            && place.Height > 0
+            && !words.Contains((text, place))
+        )
+            words.Add((text, place));
     }
 
     void Cover(Rect area, Color color, string what)
     {
         var (place, alpha) = (Seen(area), Alpha * color.A / 255);
         // Behind a page or the dark around a popup nothing is read.
-        if (alpha > Veil && place.Width >= Screen.Pixels.X && place.Height >= Screen.Pixels.Y) words.Clear();
-        if (alpha < Opaque || !IsUpright) return;
+        if (alpha > Veil && place.Width >= Screen.Pixels.X && place.Height >= Screen.Pixels.Y)
+            words.Clear();
+        if (alpha < Opaque || !IsUpright)
+            return;
         for (var i = words.Count - 1; i >= 0; i--)
         {
             var (word, hidden) = (words[i].Place, Shared(words[i].Place, place));
             var part = hidden.Width * hidden.Height / (word.Width * word.Height);
-            if (part < Allowed || place.Height < word.Height * Thin) continue;
-            if (part < Gone) found.Add($"'{words[i].Text}' lies {part:P0} under {what}");
+            if (part < Allowed || place.Height < word.Height * Thin)
+                continue;
+            if (part < Gone)
+                found.Add($"'{words[i].Text}' lies {part:P0} under {what}");
             words.RemoveAt(i);
         }
     }
-    public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) => Cover(Rect.Around(to.Centre, to.Size * Body), tint, picture.Key);
+
+    public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) =>
+        Cover(Rect.Around(to.Centre, to.Size * Body), tint, picture.Key);
+
     public override void Frame(Picture picture, Rect to, Color tint, float size = 1) => Cover(to, tint, picture.Key);
+
     public override void Fill(Rect area, Color color, float radius = 0) => Cover(area, color, "a field");
 
     public override void Clip(Rect area, Insets fading = default) => clips.Push(Seen(area));
+
     public override void Unclip() => clips.Pop();
 
     /// <summary>On the screen, as far as it isn't cut off.</summary>
     Rect Seen(Rect own)
     {
-        Vector2 a = Vector2.Transform(own.Corner, Place), b = Vector2.Transform(own.Corner + own.Size, Place);
+        Vector2 a = Vector2.Transform(own.Corner, Place),
+            b = Vector2.Transform(own.Corner + own.Size, Place);
         var from = Vector2.Min(a, b);
         return Shared(new(from, Vector2.Max(a, b) - from), clips.Peek());
     }
+
     static Rect Shared(Rect one, Rect other)
     {
         var from = Vector2.Max(one.Corner, other.Corner);
@@ -66,6 +94,8 @@ sealed class Covered : Painter
     }
 
     public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) { }
+
     public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) { }
+
     public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners) { }
 }

@@ -27,19 +27,24 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
             // Time passes faster here than servers answer.
             Http.Finish();
             // Nor is anything drawn, which gives all widgets their places.
-            foreach (var canvas in Stage.Spaces.OfType<Canvas>().ToArray()) canvas.Layout();
+            foreach (var canvas in Stage.Spaces.OfType<Canvas>().ToArray())
+                canvas.Layout();
         }
     }
+
     static void Show(Node sample)
     {
-        if (sample.Parent is not null) return;
-        Scenes.Current.Add(sample switch
-        {
-            Space => sample,
-            _ when sample.Find<Camera>() is not null => sample,
-            Widget => new Canvas { Children = [sample] },
-            _ => new Camera { Children = [sample] },
-        });
+        if (sample.Parent is not null)
+            return;
+        Scenes.Current.Add(
+            sample switch
+            {
+                Space => sample,
+                _ when sample.Find<Camera>() is not null => sample,
+                Widget => new Canvas { Children = [sample] },
+                _ => new Camera { Children = [sample] },
+            }
+        );
     }
 }
 
@@ -54,7 +59,8 @@ public static class Gallery
     /// <summary>A widget is shown on a canvas, any other object on the battlefield.</summary>
     public static void Add(string name, Func<Node> build, float seconds = 0.6f)
     {
-        if (!samples.TryAdd(name, new(name, build, seconds))) Log.Error($"gallery: '{name}' stands twice");
+        if (!samples.TryAdd(name, new(name, build, seconds)))
+            Log.Error($"gallery: '{name}' stands twice");
     }
 
     /// <summary>A popup over the city: <c>Gallery.Popup("items/recycle", () => Main.ShowPopupRecycle(Some.Gun))</c>.</summary>
@@ -66,8 +72,10 @@ public static class Gallery
     {
         samples.Clear();
         foreach (var type in typeof(Gallery).Assembly.GetTypes())
-            if (type.IsClass && typeof(ISamples).IsAssignableFrom(type)) ((ISamples)Activator.CreateInstance(type)!).Add();
-        foreach (var scene in Scenes.Names) samples.TryAdd("scenes/" + scene, new("scenes/" + scene, () => Scenes.Open(scene), 2));
+            if (type.IsClass && typeof(ISamples).IsAssignableFrom(type))
+                ((ISamples)Activator.CreateInstance(type)!).Add();
+        foreach (var scene in Scenes.Names)
+            samples.TryAdd("scenes/" + scene, new("scenes/" + scene, () => Scenes.Open(scene), 2));
         return samples.Values;
     }
 }

@@ -20,33 +20,55 @@ public sealed partial class GalleryRun : IDisposable
     }
 
     public int Failed => done.Count(d => d.Fault is not null);
+
     static string PictureOf(Sample sample) => sample.Name.Replace('/', '-') + ".png";
 
     /// <summary>Shows the next sample; each picture taken calls it again.</summary>
     public void Next()
     {
-        if (!waiting.TryDequeue(out var sample)) { End(); return; }
+        if (!waiting.TryDequeue(out var sample))
+        {
+            End();
+            return;
+        }
         Log.Errors.Clear();
         texts.Picture = PictureOf(sample);
-        try { sample.Open(Path.Combine(home, $"{done.Count}")); }
-        catch (Exception e) { Log.Error(e.ToString()); }
-        Time.Hold();
-        Screenshot.Save(Path.Combine(folder, PictureOf(sample)), () =>
+        try
         {
-            done.Add((sample, FaultOfPicture()));
-            Console.WriteLine($"{(done[^1].Fault is null ? "ok    " : "FAILED")} {sample.Name} {done[^1].Fault}");
-            Next();
-        });
+            sample.Open(Path.Combine(home, $"{done.Count}"));
+        }
+        catch (Exception e)
+        {
+            Log.Error(e.ToString());
+        }
+        Time.Hold();
+        Screenshot.Save(
+            Path.Combine(folder, PictureOf(sample)),
+            () =>
+            {
+                done.Add((sample, FaultOfPicture()));
+                Console.WriteLine($"{(done[^1].Fault is null ? "ok    " : "FAILED")} {sample.Name} {done[^1].Fault}");
+                Next();
+            }
+        );
     }
 
     static string? FaultOfPicture()
     {
-        if (Log.Errors.Count > 0) return Log.Errors[0];
-        if (Screenshot.WasEmpty) return "an empty picture";
-        if (Stage.FindAll<Label>().Select(label => label.Shown).FirstOrDefault(text => RawTerm().IsMatch(text)) is { } term) return $"no text for '{term}'";
+        if (Log.Errors.Count > 0)
+            return Log.Errors[0];
+        if (Screenshot.WasEmpty)
+            return "an empty picture";
+        if (
+            Stage.FindAll<Label>().Select(label => label.Shown).FirstOrDefault(text => RawTerm().IsMatch(text)) is
+            { } term
+        )
+            return $"no text for '{term}'";
         return Misfits.Find() is { Count: > 0 } all ? string.Join("; ", all) : null;
     }
-    [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")] private static partial Regex RawTerm();
+
+    [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
+    private static partial Regex RawTerm();
 
     void End()
     {
@@ -55,14 +77,23 @@ public sealed partial class GalleryRun : IDisposable
         Console.WriteLine($"gallery: {done.Count - Failed} passed, {Failed} failed");
         Device.Finish();
     }
+
     public void Dispose() => Directory.Delete(home, recursive: true);
-    string Page() => $$"""
-        <!doctype html><meta charset="utf-8"><title>Ringwall</title>
-        <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}a{color:#ffd84a}figure{display:inline-block;width:270px;margin:8px;vertical-align:top}img{width:100%}.bad{color:#ff9a8f}</style>
-        <h1>{{done.Count}} pictures, {{Failed}} failed</h1>
-        <p><a href="texts.html">All texts</a>, for translators</p>
-        {{string.Join('\n', done.OrderBy(d => d.Fault is null).GroupBy(d => d.Sample.Name.Split('/')[0]).Select(g => $"<h2>{g.Key}</h2>\n{string.Join('\n', g.Select(d => Entry(d.Sample, d.Fault)))}"))}}
-        """;
+
+    string Page() =>
+        $$"""
+            <!doctype html><meta charset="utf-8"><title>Ringwall</title>
+            <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}a{color:#ffd84a}figure{display:inline-block;width:270px;margin:8px;vertical-align:top}img{width:100%}.bad{color:#ff9a8f}</style>
+            <h1>{{done.Count}} pictures, {{Failed}} failed</h1>
+            <p><a href="texts.html">All texts</a>, for translators</p>
+            {{string.Join(
+                '\n',
+                done.OrderBy(d => d.Fault is null).GroupBy(d => d.Sample.Name.Split('/')[0]).Select(g =>
+                    $"<h2>{g.Key}</h2>\n{string.Join('\n', g.Select(d => Entry(d.Sample, d.Fault)))}"
+                )
+            )}}
+            """;
+
     static string Entry(Sample sample, string? fault) =>
         $"""<figure><a href="{PictureOf(sample)}"><img loading="lazy" src="{PictureOf(sample)}"></a><figcaption>{sample.Name}<div class="bad">{WebUtility.HtmlEncode(fault)}</div></figcaption></figure>""";
 }

@@ -8,8 +8,11 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 public sealed class MapLineDrawer : Widget
 {
-    const int MostPoints = 16384, MostPieces = 65534;
-    static readonly Color line = Color.White, dots = "#FFD84A", control = "#00BF1A99";
+    const int MostPoints = 16384,
+        MostPieces = 65534;
+    static readonly Color line = Color.White,
+        dots = "#FFD84A",
+        control = "#00BF1A99";
 
     readonly List<Vector2> points = [new(270, 480), new(135, 960), new(810, 1440), new(945, 960)];
     readonly Label list = new("", Style.Tiny) { Align = 0, Active = false };
@@ -18,19 +21,35 @@ public sealed class MapLineDrawer : Widget
 
     public MapLineDrawer()
     {
-        for (var i = 0; i < 4; i++) AddHandle(i);
-        Add(new Column
-        {
-            Gap = 12, Across = 0, Anchor = new(0, 0), Margin = new(24), Width = 420,
-            Children =
-            [
-                new Button("Add Point") { Clicked = AddPoint },
-                new Slider(60, segments) { Min = 3, Whole = true, Changed = value => ChangeSegments((int)value) },
-                new Row { Gap = 12, Children = [new Toggle { Changed = on => dotted = on }, new Label("Dotted line", Style.Word)] },
-                new Button("List points") { Clicked = ListPoints },
-                list,
-            ],
-        });
+        for (var i = 0; i < 4; i++)
+            AddHandle(i);
+        Add(
+            new Column
+            {
+                Gap = 12,
+                Across = 0,
+                Anchor = new(0, 0),
+                Margin = new(24),
+                Width = 420,
+                Children =
+                [
+                    new Button("Add Point") { Clicked = AddPoint },
+                    new Slider(60, segments)
+                    {
+                        Min = 3,
+                        Whole = true,
+                        Changed = value => ChangeSegments((int)value),
+                    },
+                    new Row
+                    {
+                        Gap = 12,
+                        Children = [new Toggle { Changed = on => dotted = on }, new Label("Dotted line", Style.Word)],
+                    },
+                    new Button("List points") { Clicked = ListPoints },
+                    list,
+                ],
+            }
+        );
     }
 
     public IReadOnlyList<Vector2> Points => points;
@@ -39,18 +58,22 @@ public sealed class MapLineDrawer : Widget
     /// <summary>Goes on from the last anchor, or back when that would leave the page.</summary>
     public void AddPoint()
     {
-        if (Curves * (segments + 1) + points.Count + segments + 4 >= MostPoints) return;
+        if (Curves * (segments + 1) + points.Count + segments + 4 >= MostPoints)
+            return;
         var i = points.Count;
         var (anchor, handle) = (points[i - 2], points[i - 1]);
         var on = (anchor - points[i - 4]) * 0.25f;
-        if (!new Rect(0, 0, Screen.DesignWidth, Screen.DesignHeight).Contains(anchor + on)) on = -on;
+        if (!new Rect(0, 0, Screen.DesignWidth, Screen.DesignHeight).Contains(anchor + on))
+            on = -on;
         points.AddRange([anchor, 2 * anchor - handle, anchor + on, handle + on]);
-        for (var added = i + 1; added < i + 4; added++) AddHandle(added);
+        for (var added = i + 1; added < i + 4; added++)
+            AddHandle(added);
     }
 
     public void ChangeSegments(int to)
     {
-        if (to * Curves * 4 <= MostPieces) segments = to;
+        if (to * Curves * 4 <= MostPieces)
+            segments = to;
     }
 
     /// <summary>An anchor takes its controls along, also that of the next curve.</summary>
@@ -58,41 +81,76 @@ public sealed class MapLineDrawer : Widget
     {
         var by = to - points[index];
         points[index] = to;
-        if (index % 2 == 1) return;
+        if (index % 2 == 1)
+            return;
         points[index + 1] += by;
-        if (index == 0 || index >= points.Count - 2) return;
+        if (index == 0 || index >= points.Count - 2)
+            return;
         points[index + 2] = to;
         points[index + 3] += by;
     }
 
-    void AddHandle(int index) => Add(new Handle(index) { Anchor = default(Vector2), Margin = new(-28, -28, 0, 0), Components = [new Drag { Moved = (_, by) => UpdateLine(index, points[index] + by / Screen.Scale) }] });
+    void AddHandle(int index) =>
+        Add(
+            new Handle(index)
+            {
+                Anchor = default(Vector2),
+                Margin = new(-28, -28, 0, 0),
+                Components = [new Drag { Moved = (_, by) => UpdateLine(index, points[index] + by / Screen.Scale) }],
+            }
+        );
+
     void ListPoints()
     {
         list.Active = !list.Active;
-        list.Text = string.Join('\n', points.Select((at, i) => string.Create(CultureInfo.InvariantCulture, $"{(i % 2 == 0 ? "Anchor" : "Control")} {i / 2}: ({(int)at.X}, {(int)at.Y})")));
+        list.Text = string.Join(
+            '\n',
+            points.Select(
+                (at, i) =>
+                    string.Create(
+                        CultureInfo.InvariantCulture,
+                        $"{(i % 2 == 0 ? "Anchor" : "Control")} {i / 2}: ({(int)at.X}, {(int)at.Y})"
+                    )
+            )
+        );
     }
 
     Vector2[] Curve(int number)
     {
         var (a, b, d, c) = (points[number * 4], points[number * 4 + 1], points[number * 4 + 2], points[number * 4 + 3]);
-        return [.. Enumerable.Range(0, segments + 1).Select(i => (float)i / segments).Select(u =>
-            a * (1 - u) * (1 - u) * (1 - u) + b * 3 * u * (1 - u) * (1 - u) + c * 3 * u * u * (1 - u) + d * u * u * u)];
+        return
+        [
+            .. Enumerable
+                .Range(0, segments + 1)
+                .Select(i => (float)i / segments)
+                .Select(u =>
+                    a * (1 - u) * (1 - u) * (1 - u)
+                    + b * 3 * u * (1 - u) * (1 - u)
+                    + c * 3 * u * u * (1 - u)
+                    + d * u * u * u
+                ),
+        ];
     }
 
     protected override void Paint(Painter painter)
     {
-        for (var i = 0; i < points.Count; i += 2) painter.Mesh(null, LineSmoother.Band([points[i], points[i + 1]], 3, control));
+        for (var i = 0; i < points.Count; i += 2)
+            painter.Mesh(null, LineSmoother.Band([points[i], points[i + 1]], 3, control));
         for (var number = 0; number < Curves; number++)
         {
             var curve = Curve(number);
-            if (!dotted) painter.Mesh(null, LineSmoother.Band(curve, 8, line));
-            else foreach (var at in curve) painter.Fill(Rect.Around(at, new(12)), dots, 6);
+            if (!dotted)
+                painter.Mesh(null, LineSmoother.Band(curve, 8, line));
+            else
+                foreach (var at in curve)
+                    painter.Fill(Rect.Around(at, new(12)), dots, 6);
         }
     }
 
     sealed class Handle(int index) : Widget
     {
         protected override Vector2 Measure(Vector2 room) => new(56);
+
         protected override void Paint(Painter painter)
         {
             Position = ((MapLineDrawer)Parent!).points[index];

@@ -9,13 +9,15 @@ sealed class TranslatorPage
     readonly Dictionary<string, (string Example, List<string> Pictures)> seen = [];
 
     public TranslatorPage() => Texts.Heard = Hear;
+
     /// <summary>The picture that is being made.</summary>
     public string Picture { get; set; } = "";
 
     void Hear(string term, string text)
     {
         var pictures = seen.GetValueOrDefault(term).Pictures ?? [];
-        if (pictures.Count < PicturesEach && !pictures.Contains(Picture)) pictures.Add(Picture);
+        if (pictures.Count < PicturesEach && !pictures.Contains(Picture))
+            pictures.Add(Picture);
         seen[term] = (text, pictures);
     }
 
@@ -28,15 +30,36 @@ sealed class TranslatorPage
             <h1>{{GameLanguage.Stored.Title}}</h1>
             <p>Red lines are not translated yet and show in English.</p>
             <table><tr><th>Term<th>English<th>Chinese<th>{{GameLanguage.Stored.Title}}<th>As players saw it<th>Stands in</tr>
-            {{string.Join('\n', Texts.Topics.Select(topic => $"<tr><th colspan=6>{topic.Key}</tr>\n{string.Join('\n', topic.Value.Select(entry => Row(entry.Key, entry.Value)))}"))}}
+            {{string.Join(
+                '\n',
+                Texts.Topics.Select(topic =>
+                    $"<tr><th colspan=6>{topic.Key}</tr>\n{string.Join('\n', topic.Value.Select(entry => Row(entry.Key, entry.Value)))}"
+                )
+            )}}
             </table>
             """;
     }
+
     string Row(string term, Dictionary<string, string> texts)
     {
         var (example, pictures) = seen.GetValueOrDefault(term, ("", []));
-        string[] cells = [$"<code>{term}</code>", .. new[] { texts["en"], texts["zh"], Texts.Of(term), $"{example} {texts.GetValueOrDefault("note")}" }.Select(static text => WebUtility.HtmlEncode(text).Replace("\n", "<br>")),
-            string.Join(", ", pictures.Select(static picture => $"<a href=\"{picture}\">{Path.GetFileNameWithoutExtension(picture)}</a>"))];
+        string[] cells =
+        [
+            $"<code>{term}</code>",
+            .. new[]
+            {
+                texts["en"],
+                texts["zh"],
+                Texts.Of(term),
+                $"{example} {texts.GetValueOrDefault("note")}",
+            }.Select(static text => WebUtility.HtmlEncode(text).Replace("\n", "<br>")),
+            string.Join(
+                ", ",
+                pictures.Select(static picture =>
+                    $"<a href=\"{picture}\">{Path.GetFileNameWithoutExtension(picture)}</a>"
+                )
+            ),
+        ];
         return $"<tr{(Texts.Translated(term) ? "" : " class=gap")}>{string.Concat(cells.Select(static cell => $"<td>{cell}"))}</tr>";
     }
 }

@@ -8,12 +8,21 @@ public sealed class PopupCodeUI : BasePopup
 
     readonly TextField txtCode = new("code_hint");
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:ticket", "code_title", static () => PopupManager.Open<PopupCodeUI>())
-    {
-        Here = static () => Redeem is not null, State = static () => Texts.Of("home_code_hint"),
-    });
+    public static void Register() =>
+        HomeEntries.Register(
+            new(HomePlace.Me, "noto:ticket", "code_title", static () => PopupManager.Open<PopupCodeUI>())
+            {
+                Here = static () => Redeem is not null,
+                State = static () => Texts.Of("home_code_hint"),
+            }
+        );
 
-    protected override Widget Build() => new PopupFrame("code_title", Close) { Body = txtCode, Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = ClaimAction }] };
+    protected override Widget Build() =>
+        new PopupFrame("code_title", Close)
+        {
+            Body = txtCode,
+            Buttons = [new PrimaryButton("claim") { Width = 384, Clicked = ClaimAction }],
+        };
 
     void ClaimAction() => Redeem?.Invoke(txtCode.Text.Trim());
 }

@@ -18,14 +18,23 @@ public abstract class BaseGameController : Component
     protected override void OnLateFrame()
     {
         var (back, enter, top) = (Input.Take(Key.Back), Input.Take(Key.Enter), PopupManager.Top);
-        if (!back && !enter || Game.onTutorial || MainController.GetInstance().Covered || Cards.Open.Count > 0) return;
-        if (enter) PressNext(top is null ? Entrance : top.Node);
-        else if (top is null) OnBack();
-        else top.OnBack();
+        if (!back && !enter || Game.onTutorial || MainController.GetInstance().Covered || Cards.Open.Count > 0)
+            return;
+        if (enter)
+            PressNext(top is null ? Entrance : top.Node);
+        else if (top is null)
+            OnBack();
+        else
+            top.OnBack();
     }
+
     /// <summary>The yellow button, as soon as a finger could press it.</summary>
     static void PressNext(Node? screen)
     {
-        if (screen?.FindAll<Button>().FirstOrDefault(static button => button.IsNext && Input.Reaches(button)) is { } next) Input.Tap(next);
+        if (
+            screen?.FindAll<Button>().FirstOrDefault(static button => button.IsNext && Input.Reaches(button)) is
+            { } next
+        )
+            Input.Tap(next);
     }
 }

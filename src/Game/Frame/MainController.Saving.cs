@@ -9,7 +9,8 @@ public sealed partial class MainController
         {
             // Not over the middle of a fight.
             yield return Wait.Until(static () => SaveFolder.Refusal != null && !IsFighting());
-            if (SaveFolder.Refusal is { } refusal) yield return Wait.All(Show(Reason(refusal)));
+            if (SaveFolder.Refusal is { } refusal)
+                yield return Wait.All(Show(Reason(refusal)));
             yield return Wait.Until(static () => SaveFolder.Refusal == null);
             GetInstance().ShowAlertAutoHide("", "save_written_again");
         }
@@ -18,7 +19,7 @@ public sealed partial class MainController
     /// <summary>A scene takes its notices with it, and this one must be read while it is true.</summary>
     static IEnumerator<Wait> Show(string reason)
     {
-        for (Node? scene = null; scene != Scenes.Current && SaveFolder.Refusal != null;)
+        for (Node? scene = null; scene != Scenes.Current && SaveFolder.Refusal != null; )
         {
             scene = Scenes.Current;
             var alert = PopupManager.Open<AlertController>();
@@ -29,11 +30,12 @@ public sealed partial class MainController
 
     public const string Disk = "noto:floppy-disk";
 
-    static string Reason(Exception refusal) => refusal switch
-    {
-        _ when SaveFolder.IsFull(refusal) => "save_disk_full",
-        TimeoutException => "save_drive_silent",
-        UnauthorizedAccessException => "save_write_protected",
-        _ => "save_refused",
-    };
+    static string Reason(Exception refusal) =>
+        refusal switch
+        {
+            _ when SaveFolder.IsFull(refusal) => "save_disk_full",
+            TimeoutException => "save_drive_silent",
+            UnauthorizedAccessException => "save_write_protected",
+            _ => "save_refused",
+        };
 }

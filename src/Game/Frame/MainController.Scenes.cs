@@ -2,10 +2,13 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController
 {
-    const double CoverSeconds = 0.2, SettleSeconds = 1, HomeSettleSeconds = 0.5;
+    const double CoverSeconds = 0.2,
+        SettleSeconds = 1,
+        HomeSettleSeconds = 0.5;
 
     Routine? loadSceneCover;
     CoverSceneController? coverScenePopup;
+
     /// <summary>Another scene is on its way.</summary>
     public bool Changing { get; private set; }
 
@@ -14,7 +17,8 @@ public sealed partial class MainController
     /// <summary>The one way to another scene. A request during a change is dropped; the new scene itself may lead on at once.</summary>
     public void goToScecen(string scene)
     {
-        if (Changing) return;
+        if (Changing)
+            return;
         if (!Scenes.Knows(scene))
         {
             Log.Error($"no scene called '{scene}'");
@@ -31,11 +35,15 @@ public sealed partial class MainController
         cover.ShowCoverScene(true);
         yield return Wait.Real(CoverSeconds);
         var load = Scenes.Load(scene, activate: false);
-        while (load.Progress < 0.9f) yield return Wait.EndOfFrame;
+        while (load.Progress < 0.9f)
+            yield return Wait.EndOfFrame;
         load.AllowActivation = true;
-        while (!load.Done) yield return Wait.EndOfFrame;
+        while (!load.Done)
+            yield return Wait.EndOfFrame;
         Changing = false;
-        yield return Wait.Real(SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0));
+        yield return Wait.Real(
+            SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0)
+        );
         cover.ShowCoverScene(false);
     }
 

@@ -11,11 +11,17 @@ public sealed partial class MainController : Component
     static readonly Stored<int> onlineToday = Stored.Daily("TimeOnline");
 
     /// <summary>Seconds of play today, in steps of 90.</summary>
-    public int timeOnline { get => onlineToday.Value; set => onlineToday.Value = value; }
+    public int timeOnline
+    {
+        get => onlineToday.Value;
+        set => onlineToday.Value = value;
+    }
+
     /// <summary>Lost battles of this run; the lose popup raises it.</summary>
     public int numbPlay { get; set; }
 
     public static MainController GetInstance() => instance.Alive() ?? Make();
+
     static MainController Make()
     {
         instance = new();
@@ -31,10 +37,12 @@ public sealed partial class MainController : Component
 
     protected override void OnPause(bool paused)
     {
-        if (!paused) return;
+        if (!paused)
+            return;
         TimeAway.StillHere();
         WriteAll();
     }
+
     /// <summary>The game may not get another frame.</summary>
     static void WriteAll()
     {

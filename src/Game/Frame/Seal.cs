@@ -3,7 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>The castle's seal, which turns around its crown while the player waits.</summary>
 sealed class Seal : Widget
 {
-    const float Drawn = 520, Crown = 230, Raised = 0.48f;
+    const float Drawn = 520,
+        Crown = 230,
+        Raised = 0.48f;
 
     readonly Image rim;
 

@@ -3,7 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>What a battle costs while the operators ask for it. <see cref="Refill"/> brings it back.</summary>
 public static class Stamina
 {
-    public const int Full = 100, Cost = 5;
+    public const int Full = 100,
+        Cost = 5;
+
     /// <summary>For one more.</summary>
     public const int Seconds = 90;
 
@@ -15,7 +17,8 @@ public static class Stamina
     /// <summary>False, with an alert, when there is too little left.</summary>
     public static bool Pay()
     {
-        if (!IsNeeded) return true;
+        if (!IsNeeded)
+            return true;
         if (Player.stamina < Cost)
         {
             MainController.GetInstance().ShowAlertNoStamina();

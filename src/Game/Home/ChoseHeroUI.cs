@@ -3,7 +3,8 @@ namespace Tolvane.QV.Home;
 /// <summary>The popup in which a new player chooses the first hero, who goes to fight the first stage at once.</summary>
 public sealed class ChoseHeroUI : BasePopup
 {
-    const int None = -1, Usual = 1;
+    const int None = -1,
+        Usual = 1;
     const float ChoosesAfter = 5;
     static readonly int[] offered = [1, 2];
 
@@ -12,51 +13,85 @@ public sealed class ChoseHeroUI : BasePopup
 
     readonly Dictionary<int, FigureCard> cards = [];
     readonly Dictionary<int, FigureView> figures = [];
-    readonly PrimaryButton btnGo = new("home_go_fight") { Width = 384, Interactable = false, Cue = "creation" };
+    readonly PrimaryButton btnGo = new("home_go_fight")
+    {
+        Width = 384,
+        Interactable = false,
+        Cue = "creation",
+    };
     int curHero = None;
 
     public ChoseHeroUI()
     {
         btnGo.Clicked = GoAction;
-        foreach (var hero in offered.Select(Game.GetMainHeroWithId).OfType<CharacterModel>()) cards[hero.charID] = Card(hero);
+        foreach (var hero in offered.Select(Game.GetMainHeroWithId).OfType<CharacterModel>())
+            cards[hero.charID] = Card(hero);
     }
 
-    protected override Widget Build() => new PopupFrame("home_first_hero")
-    {
-        Margin = new(0, 110, 0, 0),
-        Body = new Column { Gap = 24, Children = [new Row { Gap = 24, Children = [.. cards.Values] }, new Label("home_other_hero", Style.Soft)] },
-        Buttons = [btnGo],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("home_first_hero")
+        {
+            Margin = new(0, 110, 0, 0),
+            Body = new Column
+            {
+                Gap = 24,
+                Children =
+                [
+                    new Row { Gap = 24, Children = [.. cards.Values] },
+                    new Label("home_other_hero", Style.Soft),
+                ],
+            },
+            Buttons = [btnGo],
+        };
 
     FigureCard Card(CharacterModel hero)
     {
         var figure = figures[hero.charID] = new(hero.spritePath!, 1.6f);
         var skill = hero.skillList[0];
-        var card = new FigureCard(figure, hero.name) { Rarity = (Rarity)hero.gameItemType, Clicked = () => SelectHero(hero.charID) };
-        card.Body.Add(new Row
+        var card = new FigureCard(figure, hero.name)
         {
-            Gap = 12,
-            Children =
-            [
-                new SkillCell(Sign.Round(skill.spritePath!, Palette.Red), 88),
-                new Column { Across = 0, Width = 210, Children = [new Label(skill.name, Style.Value with { Size = 36 }) { Fits = true }, new Label($"hero_{hero.charID}_short", Style.Tiny) { Fits = true }] },
-            ],
-        });
+            Rarity = (Rarity)hero.gameItemType,
+            Clicked = () => SelectHero(hero.charID),
+        };
+        card.Body.Add(
+            new Row
+            {
+                Gap = 12,
+                Children =
+                [
+                    new SkillCell(Sign.Round(skill.spritePath!, Palette.Red), 88),
+                    new Column
+                    {
+                        Across = 0,
+                        Width = 210,
+                        Children =
+                        [
+                            new Label(skill.name, Style.Value with { Size = 36 }) { Fits = true },
+                            new Label($"hero_{hero.charID}_short", Style.Tiny) { Fits = true },
+                        ],
+                    },
+                ],
+            }
+        );
         return card;
     }
 
     protected override void OnStart() => Run(AutoSelectHero());
+
     IEnumerator<Wait> AutoSelectHero()
     {
         yield return Wait.Real(ChoosesAfter);
-        if (curHero == None) SelectHero(Usual);
+        if (curHero == None)
+            SelectHero(Usual);
     }
 
     public void SelectHero(int hero)
     {
-        if (hero == curHero) return;
+        if (hero == curHero)
+            return;
         curHero = hero;
-        foreach (var (id, card) in cards) card.Chosen = id == hero;
+        foreach (var (id, card) in cards)
+            card.Chosen = id == hero;
         figures[hero].Figure.Replay("victory", false);
         figures[hero].Figure.Queue("idle", true);
         btnGo.Interactable = true;
@@ -67,7 +102,8 @@ public sealed class ChoseHeroUI : BasePopup
         btnGo.Interactable = false;
         Choose(curHero);
         Chosen.Value = true;
-        if (GameStageManager.GetInstance().GetGameStage(1, 1) == null) GameStageManager.GetInstance().UnlockStage(1, 1);
+        if (GameStageManager.GetInstance().GetGameStage(1, 1) == null)
+            GameStageManager.GetInstance().UnlockStage(1, 1);
         BattleMode.Start(new CampaignMode(new StagePlace(1, 1)), free: true);
     }
 
@@ -76,7 +112,8 @@ public sealed class ChoseHeroUI : BasePopup
     {
         Player.mainHero = hero;
         PlayerManager.GetInstance().SavePlayerData();
-        if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero) return;
+        if (Owned.listMainHeroesDB.Values.FirstOrDefault() is not { } starter || starter.charID == hero)
+            return;
         PlayerManager.GetInstance().RemoveMainHero(starter);
         GameItemManager.GetInstance().UnlockMainHero(hero, 1, starter.itemWeapon);
         Squad.Set(0, hero);

@@ -12,7 +12,8 @@ public sealed partial class HomeController
         while (true)
         {
             // The window may have been open since yesterday.
-            if (PopupManager.Top is null && !Game.onTutorial && NewDay.Check()) instance?.ShowAgain();
+            if (PopupManager.Top is null && !Game.onTutorial && NewDay.Check())
+                instance?.ShowAgain();
             CityTaxManager.GetInstance().CheckDataNewDay();
             // What is open holds the day back only until it closes.
             yield return Wait.Until(static () => PopupManager.Top is not null, BetweenLooks);

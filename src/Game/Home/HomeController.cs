@@ -6,9 +6,16 @@ public sealed partial class HomeController : BaseGameController
     readonly Dictionary<HomeTab, Widget> tabs;
     readonly Scenery imgBgCurCity = new("scene/city-01") { Children = [new SnowEffect()] };
 
-    HomeController() => tabs = Enum.GetValues<HomeTab>().Where(static tab => tab != HomeTab.Nothing).ToDictionary(static tab => tab, HomeTabUI.Root);
+    HomeController() =>
+        tabs = Enum.GetValues<HomeTab>()
+            .Where(static tab => tab != HomeTab.Nothing)
+            .ToDictionary(static tab => tab, HomeTabUI.Root);
 
-    public static HomeController? instance { get => field.Alive(); private set; }
+    public static HomeController? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     public static Node Build()
     {
@@ -20,7 +27,14 @@ public sealed partial class HomeController : BaseGameController
                 new Canvas("Home")
                 {
                     Components = [home, new GreetingQueue()],
-                    Children = [home.imgBgCurCity, .. home.tabs.Values, home.imgBg, PlayerPanel.Template(), GameTabbar.Template()],
+                    Children =
+                    [
+                        home.imgBgCurCity,
+                        .. home.tabs.Values,
+                        home.imgBg,
+                        PlayerPanel.Template(),
+                        GameTabbar.Template(),
+                    ],
                 },
             ],
         };

@@ -11,7 +11,26 @@ static class PlayerPanel
         var picture = HeroPortrait.Of(Game.GetMainHero(), 136);
         (picture.Level, picture.Clicked) = (Level, static () => HomeGroupUI.Open(HomePlace.Me, "home_me"));
         picture.Attach(new Face(picture));
-        return new() { Height = 160, Anchor = Vector2.Zero, Padding = new(20, 20, 0, 0), Children = [new Row { Gap = 40, Along = 0, Across = 0, Children = [picture, new Widget { Padding = new(0, 20, 0, 0), Children = [PlayerController.Template()] }] }] };
+        return new()
+        {
+            Height = 160,
+            Anchor = Vector2.Zero,
+            Padding = new(20, 20, 0, 0),
+            Children =
+            [
+                new Row
+                {
+                    Gap = 40,
+                    Along = 0,
+                    Across = 0,
+                    Children =
+                    [
+                        picture,
+                        new Widget { Padding = new(0, 20, 0, 0), Children = [PlayerController.Template()] },
+                    ],
+                },
+            ],
+        };
     }
 
     /// <summary>Follows the player, who may put another hero in the middle of the castle.</summary>
@@ -22,6 +41,7 @@ static class PlayerPanel
             PlayerEvents.Instance.AlliesChanged += Reload;
             Until(() => PlayerEvents.Instance.AlliesChanged -= Reload);
         }
+
         void Reload()
         {
             var hero = HeroPortrait.Of(Game.GetMainHero(), 136);

@@ -3,7 +3,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>What each new day allows anew in the modes beside the campaign.</summary>
 public static class DailyAttempts
 {
-    const int FewTickets = 4, MoreTickets = 5, LeastEnergy = 10;
+    const int FewTickets = 4,
+        MoreTickets = 5,
+        LeastEnergy = 10;
 
     public static void Register()
     {
@@ -16,6 +18,10 @@ public static class DailyAttempts
     static void GiveTickets()
     {
         var tickets = BossTicketDBAssetData.GetBossTicket();
-        BossTicketDBAssetData.SetBossTicket(tickets + DevuriSubscriptionManager.GetInstance().GetBossTicketBonus() + (tickets <= FewTickets ? MoreTickets : 0));
+        BossTicketDBAssetData.SetBossTicket(
+            tickets
+                + DevuriSubscriptionManager.GetInstance().GetBossTicketBonus()
+                + (tickets <= FewTickets ? MoreTickets : 0)
+        );
     }
 }

@@ -18,26 +18,38 @@ public sealed class BannerStrip : Widget
         Add(new Show());
     }
 
-    static bool MayCome => Player.removeAds == 0 && Device.Reachable && RemoteSettingSaveGame.GetInstance().bannerAds && Player.Progress >= FirstStage;
+    static bool MayCome =>
+        Player.removeAds == 0
+        && Device.Reachable
+        && RemoteSettingSaveGame.GetInstance().bannerAds
+        && Player.Progress >= FirstStage;
 
     sealed class Show : Component
     {
-        protected override void OnEnable() => Delay(1, () =>
-        {
-            if (!MayCome) return;
-            Make(Room);
-            Ads.Instance.Banner.Display();
-        });
+        protected override void OnEnable() =>
+            Delay(
+                1,
+                () =>
+                {
+                    if (!MayCome)
+                        return;
+                    Make(Room);
+                    Ads.Instance.Banner.Display();
+                }
+            );
+
         protected override void OnDisable()
         {
             Make(0);
             Ads.Instance.Banner.Hide();
         }
+
         void Make(float room)
         {
             var strip = (BannerStrip)Node;
             strip.Height = room;
-            foreach (var widget in strip.below) widget.Position = new(0, room);
+            foreach (var widget in strip.below)
+                widget.Position = new(0, room);
         }
     }
 }

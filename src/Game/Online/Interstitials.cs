@@ -16,21 +16,30 @@ public static class Interstitials
     {
         var ad = Ads.Instance.Interstitial;
         var comes = IsDue() && ad.Ready;
-        if (!comes) then();
-        else ad.Show(closed: () =>
-        {
-            ad.Load();
+        if (!comes)
             then();
-        });
+        else
+            ad.Show(closed: () =>
+            {
+                ad.Load();
+                then();
+            });
         return comes;
     }
 
     static bool IsDue()
     {
-        if (!RemoteSettingSaveGame.GetInstance().adsInterstitial || Player.Progress < FirstStage || Player.removeAds == 1) return false;
+        if (
+            !RemoteSettingSaveGame.GetInstance().adsInterstitial
+            || Player.Progress < FirstStage
+            || Player.removeAds == 1
+        )
+            return false;
         numbAds.Value++;
-        if (Period() is not (> 0 and var period) || numbAds.Value % period != 0) return false;
-        if (!Ads.Instance.Interstitial.Ready) Ads.Instance.Interstitial.Load();
+        if (Period() is not (> 0 and var period) || numbAds.Value % period != 0)
+            return false;
+        if (!Ads.Instance.Interstitial.Ready)
+            Ads.Instance.Interstitial.Load();
         return true;
     }
 
@@ -38,6 +47,15 @@ public static class Interstitials
     {
         var (most, user) = (RemoteSettingSaveGame.GetInstance().numbAdsInterstitial, UserDetailManager.GetInstance());
         user.GetUserDetail();
-        return Math.Min(most, user.userGroupTypeDetail switch { NoPaySub1 => 3, NoPaySub2 => 4, NoPaySub3 => 5, _ => most });
+        return Math.Min(
+            most,
+            user.userGroupTypeDetail switch
+            {
+                NoPaySub1 => 3,
+                NoPaySub2 => 4,
+                NoPaySub3 => 5,
+                _ => most,
+            }
+        );
     }
 }

@@ -5,19 +5,31 @@ namespace Tolvane.QV.Online;
 /// <summary>Invites friends by a link. Whoever opens the game with it tells the server who invited him.</summary>
 public static class InviteUserController
 {
-    const string Site = "InvitePage", Action = "friend", Referrer = "af_referrer_uid", ActionKey = "RvqAction";
-    const int IdDigits = 32, LongestAction = 24;
+    const string Site = "InvitePage",
+        Action = "friend",
+        Referrer = "af_referrer_uid",
+        ActionKey = "RvqAction";
+    const int IdDigits = 32,
+        LongestAction = 24;
 
     static readonly Stored<int> invited = Stored.Computer("RvqInvite", 0);
 
     /// <summary>Offered once the build names a page that the link can lead to.</summary>
-    public static void Register() => HomeEntries.Register(new(HomePlace.Me, "noto:love-letter", "invite", ShareLink) { Here = static () => Sites.Address(Site) is not null });
+    public static void Register() =>
+        HomeEntries.Register(
+            new(HomePlace.Me, "noto:love-letter", "invite", ShareLink)
+            {
+                Here = static () => Sites.Address(Site) is not null,
+            }
+        );
 
-    public static string Link(string page) => $"{page}?pid=af_app_invites&{Referrer}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={Action}";
+    public static string Link(string page) =>
+        $"{page}?pid=af_app_invites&{Referrer}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={Action}";
 
     public static void ShareLink()
     {
-        if (Sites.Address(Site) is not { } page) return;
+        if (Sites.Address(Site) is not { } page)
+            return;
         Device.Clipboard = Link(page);
         ShareSheet.Share(Texts.Of("invite_subject"), Link(page));
     }
@@ -25,10 +37,23 @@ public static class InviteUserController
     /// <summary>The game was opened with a link. Returns whether it is an invitation; anything else is left alone.</summary>
     public static bool Accept(string link)
     {
-        if (Http.IsInside || !Uri.TryCreate(link, UriKind.Absolute, out var uri)) return false;
+        if (Http.IsInside || !Uri.TryCreate(link, UriKind.Absolute, out var uri))
+            return false;
         var values = HttpUtility.ParseQueryString(uri.Query);
-        if (values[Referrer] is not { Length: IdDigits } friend || !friend.All(char.IsAsciiHexDigit) || values[ActionKey] is not { Length: > 0 and <= LongestAction } action) return false;
-        Request.InvitePostback(friend, action).Send().Then(static call => { if (ServerReply.Read(call) is not null) invited.Value = 1; });
+        if (
+            values[Referrer] is not { Length: IdDigits } friend
+            || !friend.All(char.IsAsciiHexDigit)
+            || values[ActionKey] is not { Length: > 0 and <= LongestAction } action
+        )
+            return false;
+        Request
+            .InvitePostback(friend, action)
+            .Send()
+            .Then(static call =>
+            {
+                if (ServerReply.Read(call) is not null)
+                    invited.Value = 1;
+            });
         return true;
     }
 }

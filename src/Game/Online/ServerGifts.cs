@@ -9,6 +9,7 @@ public static class ServerGifts
 
     /// <summary>The arena knows how its leagues are called.</summary>
     public static Func<int, string> NameOfLeague { get; set; } = Numbers.Of;
+
     /// <summary>The last one that came. A part of the save, like what was in it.</summary>
     static readonly Stored<string> last = Stored.Player("server_letter", "");
 
@@ -17,25 +18,46 @@ public static class ServerGifts
     {
         letter.Register();
         // Only an account can have been given something.
-        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.LoggedIn) CheckResource(); };
+        Scenes.Loaded += static scene =>
+        {
+            if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.LoggedIn)
+                CheckResource();
+        };
     }
 
     /// <summary>Gives them at once. The next question tells the server that they have arrived.</summary>
-    public static void CheckResource() => Request.CheckResource(last.Value).Send().Then(call =>
-    {
-        if (ServerReply.Read(call) is not { Succeeded: true } reply) return;
-        var title = reply.Number("league") is > 0 and var league ? Texts.Of("letters_season", reply.Number("season") ?? 0, NameOfLeague((int)league)) : "letters_server";
-        // Two questions can get the same answer.
-        if (reply.Text("letter") is { Length: > 0 } id)
-        {
-            if (id == last.Value) return;
-            last.Value = id;
-        }
-        letter.Add(Reward.Give(
-        [
-            Of(Kind.BossTicket, "boss"), Of(Kind.Coins, "coin"), Of(Kind.Gem, "gem"), Of(Kind.ResearchPoint, "rp"), Of(Kind.Scrap, "scrap"),
-        ], CurrencySource.ServerSend), title);
+    public static void CheckResource() =>
+        Request
+            .CheckResource(last.Value)
+            .Send()
+            .Then(call =>
+            {
+                if (ServerReply.Read(call) is not { Succeeded: true } reply)
+                    return;
+                var title = reply.Number("league") is > 0 and var league
+                    ? Texts.Of("letters_season", reply.Number("season") ?? 0, NameOfLeague((int)league))
+                    : "letters_server";
+                // Two questions can get the same answer.
+                if (reply.Text("letter") is { Length: > 0 } id)
+                {
+                    if (id == last.Value)
+                        return;
+                    last.Value = id;
+                }
+                letter.Add(
+                    Reward.Give(
+                        [
+                            Of(Kind.BossTicket, "boss"),
+                            Of(Kind.Coins, "coin"),
+                            Of(Kind.Gem, "gem"),
+                            Of(Kind.ResearchPoint, "rp"),
+                            Of(Kind.Scrap, "scrap"),
+                        ],
+                        CurrencySource.ServerSend
+                    ),
+                    title
+                );
 
-        Reward Of(Kind kind, string member) => new Reward(kind, reply.Number(member) ?? 0).Grown;
-    });
+                Reward Of(Kind kind, string member) => new Reward(kind, reply.Number(member) ?? 0).Grown;
+            });
 }

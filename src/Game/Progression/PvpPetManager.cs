@@ -8,20 +8,28 @@ public sealed class PvpPetManager
     public PvpPetManager()
     {
         listPvpPetModel.AddRange(ds.connection.Table<PVPItemDBModel>());
-        foreach (var pet in listPvpPetModel) pet.level = Math.Max(1, pet.level);
+        foreach (var pet in listPvpPetModel)
+            pet.level = Math.Max(1, pet.level);
     }
 
     /// <summary>How much a pet brings at its first level: percent, points of armour, or heroes.</summary>
-    public static int Power(int petID) => petID switch
-    {
-        1 => GameConstant.pvpBotdmg, 2 => GameConstant.pvpBotHP, 3 => GameConstant.pvpBotArmor, 4 => GameConstant.pvpBotatkRange, _ => 1,
-    };
+    public static int Power(int petID) =>
+        petID switch
+        {
+            1 => GameConstant.pvpBotdmg,
+            2 => GameConstant.pvpBotHP,
+            3 => GameConstant.pvpBotArmor,
+            4 => GameConstant.pvpBotatkRange,
+            _ => 1,
+        };
 
     public static PvpPetManager GetInstance() => Singletons.Get<PvpPetManager>();
+
     public DataService ds => PlayerManager.GetInstance().ds;
 
     /// <summary>A pet was gained or grew.</summary>
     public event Action<PVPItemDBModel>? Changed;
+
     /// <summary>Shows the player that a pet has grown; its screen sets it.</summary>
     public static Action<PVPItemDBModel>? Grown { get; set; }
 
@@ -29,7 +37,8 @@ public sealed class PvpPetManager
 
     public void UnloclPet(PVPItemDBModel pet)
     {
-        if (!listPvpPetModel.Contains(pet)) listPvpPetModel.Add(pet);
+        if (!listPvpPetModel.Contains(pet))
+            listPvpPetModel.Add(pet);
         PlayerManager.GetInstance().SaveRow(pet);
         Changed?.Invoke(pet);
     }
@@ -38,9 +47,17 @@ public sealed class PvpPetManager
     public void UnloclPetWithID(int petID)
     {
         var known = GetItemWithID(petID);
-        var pet = known ?? new() { id = petID, name = $"bot_name_{petID}", evolutionLevel = 1 };
+        var pet =
+            known
+            ?? new()
+            {
+                id = petID,
+                name = $"bot_name_{petID}",
+                evolutionLevel = 1,
+            };
         pet.level++;
         UnloclPet(pet);
-        if (known is not null) Grown?.Invoke(pet);
+        if (known is not null)
+            Grown?.Invoke(pet);
     }
 }

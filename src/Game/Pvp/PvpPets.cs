@@ -3,29 +3,42 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What the five pets do for the player's heroes in the arena.</summary>
 public static class PvpPets
 {
-    public const int Count = 5, Shell = 3;
-    const int Claws = 1, Wrench = 2, Eyes = 4, Place = 5;
+    public const int Count = 5,
+        Shell = 3;
+    const int Claws = 1,
+        Wrench = 2,
+        Eyes = 4,
+        Place = 5;
 
     /// <summary>What a pet adds at this level: percent, points of armour, or places in the team.</summary>
-    public static int Value(int pet, int level) => pet switch
-    {
-        Claws => GameConstant.pvpBotdmg + GameConstant.pvpBotdmgLvUp * level,
-        Wrench => GameConstant.pvpBotHP + GameConstant.pvpBotHPLvUp * level,
-        Shell => GameConstant.pvpBotArmor + GameConstant.pvpBotArmorLvUp * level,
-        Eyes => GameConstant.pvpBotatkRange + GameConstant.pvpBotatkRangeLvUp * level,
-        Place => level,
-        _ => 0,
-    };
+    public static int Value(int pet, int level) =>
+        pet switch
+        {
+            Claws => GameConstant.pvpBotdmg + GameConstant.pvpBotdmgLvUp * level,
+            Wrench => GameConstant.pvpBotHP + GameConstant.pvpBotHPLvUp * level,
+            Shell => GameConstant.pvpBotArmor + GameConstant.pvpBotArmorLvUp * level,
+            Eyes => GameConstant.pvpBotatkRange + GameConstant.pvpBotatkRangeLvUp * level,
+            Place => level,
+            _ => 0,
+        };
 
     public static void Help(HeroData hero, PVPItemDBModel pet)
     {
         var value = Value(pet.id, pet.level);
         switch (pet.id)
         {
-            case Claws: hero.dmgBuffPercent = value; break;
-            case Wrench: hero.hpBuffPercent = value; break;
-            case Shell: hero.armorBuff = value; break;
-            case Eyes: hero.atkRangeBuff = value; break;
+            case Claws:
+                hero.dmgBuffPercent = value;
+                break;
+            case Wrench:
+                hero.hpBuffPercent = value;
+                break;
+            case Shell:
+                hero.armorBuff = value;
+                break;
+            case Eyes:
+                hero.atkRangeBuff = value;
+                break;
         }
     }
 
@@ -33,5 +46,6 @@ public static class PvpPets
     public static bool IsIdle(int pet) => pet == Place && Squad.Heroes.Count() <= PvpTeamManager.Places;
 
     /// <summary>Heroes who may fight besides those whom the season allows.</summary>
-    public static int MorePlaces(IEnumerable<PVPItemDBModel> pets) => pets.Where(static pet => pet.id == Place).Sum(static pet => pet.level);
+    public static int MorePlaces(IEnumerable<PVPItemDBModel> pets) =>
+        pets.Where(static pet => pet.id == Place).Sum(static pet => pet.level);
 }

@@ -3,7 +3,9 @@ namespace Tolvane.QV.Rewards;
 /// <summary>All boxes, and how often the player opened each without a better prize.</summary>
 public sealed class LootBoxManager
 {
-    public readonly ListTreaSureModelSave listLootBoxes = FileUtils.LoadJsonFileWithtextAsset<ListTreaSureModelSave>(GameTextAssets.GetInstance().TreasureBox);
+    public readonly ListTreaSureModelSave listLootBoxes = FileUtils.LoadJsonFileWithtextAsset<ListTreaSureModelSave>(
+        GameTextAssets.GetInstance().TreasureBox
+    );
     public readonly Dictionary<int, LootBoxDBModel> listLootBoxDBModel;
 
     public LootBoxManager() => listLootBoxDBModel = ds.connection.Table<LootBoxDBModel>().ToDictionary(row => row.id);
@@ -11,19 +13,29 @@ public sealed class LootBoxManager
     public static void Register()
     {
         NewDay.Do("free chests", static () => Player.BeginFreeBoxes());
-        HomeEntries.Register(new(HomePlace.Shop, Feature.Shop) { Name = "treasure_boxes", Ready = static () => FreeCrateBar.Waiting, Page = TabCaseUI.Template });
+        HomeEntries.Register(
+            new(HomePlace.Shop, Feature.Shop)
+            {
+                Name = "treasure_boxes",
+                Ready = static () => FreeCrateBar.Waiting,
+                Page = TabCaseUI.Template,
+            }
+        );
     }
 
     public static LootBoxManager GetInstance() => Singletons.Get<LootBoxManager>();
+
     public DataService ds => PlayerManager.GetInstance().ds;
 
     public TreaSureModel? GetTreaSureModelWithID(int id) => listLootBoxes.listTreaSureModel.Find(box => box.id == id);
+
     public void SaveLootBoxDbModel(LootBoxDBModel item) => PlayerManager.GetInstance().SaveRow(item);
 
     /// <summary>The counters of a box, which start at 0.</summary>
     internal LootBoxDBModel Counters(int id)
     {
-        if (!listLootBoxDBModel.TryGetValue(id, out var row)) listLootBoxDBModel[id] = row = new() { id = id };
+        if (!listLootBoxDBModel.TryGetValue(id, out var row))
+            listLootBoxDBModel[id] = row = new() { id = id };
         return row;
     }
 }

@@ -5,7 +5,9 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The popups of rewards. All but the first give what they show, whole and saved before anything is seen.</summary>
 public static class RewardPopups
 {
-    public static void Register() => MainController.ShowPopupClaimListPerk = static perks => MainController.GetInstance().ShowPopupRewards([.. perks.Select(RewardView.Perk)]);
+    public static void Register() =>
+        MainController.ShowPopupClaimListPerk = static perks =>
+            MainController.GetInstance().ShowPopupRewards([.. perks.Select(RewardView.Perk)]);
 
     extension(MainController main)
     {
@@ -13,22 +15,42 @@ public static class RewardPopups
         /// <param name="chest">The picture of the box that it comes out of.</param>
         public void ShowPopupRewards(IReadOnlyList<RewardView> given, string title = "", string? chest = null)
         {
-            if (given.Count == 0) return;
-            if (title == "" && chest is null && given.All(static one => one.Sum > 0)) PopupAddMoneyUI.SetAddMoney(given);
-            else PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
+            if (given.Count == 0)
+                return;
+            if (title == "" && chest is null && given.All(static one => one.Sum > 0))
+                PopupAddMoneyUI.SetAddMoney(given);
+            else
+                PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
         }
 
-        public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) => Reward.GiveAndShow(rewards.Select(Reward.Of), source);
-        public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) => Reward.GiveAndShow(bundles.Select(Reward.Of), source);
-        public void ShowPopupClaimItemPVP(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source, string title) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
-        public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) => Reward.GiveAndShow(StarRewardManager.GiftsOf(tier), source);
+        public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) =>
+            Reward.GiveAndShow(rewards.Select(Reward.Of), source);
+
+        public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) =>
+            Reward.GiveAndShow(bundles.Select(Reward.Of), source);
+
+        public void ShowPopupClaimItemPVP(
+            IReadOnlyList<LevelBonusItemModel> bundles,
+            CurrencySource source,
+            string title
+        ) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
+
+        public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) =>
+            Reward.GiveAndShow(StarRewardManager.GiftsOf(tier), source);
 
         public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenAtReady();
+
         public void ShowPopupLuckySpin() => PopupManager.Open<LuckySpinWheel>();
+
         public void ShowPopupLuckySpinGold() => PopupManager.Open<LuckyspinGoldController>();
+
         public void ShowPopupCityTax() => PopupManager.Open<CityTaxUIControl>();
+
         public void ShowPopupTotalTax() => PopupManager.Open<TotalTaxUI>();
-        public void ShowPopupFreeStuff(Kind wanted = Kind.Coins) => PopupManager.Open<FreeStuffControl>().Choose(wanted);
+
+        public void ShowPopupFreeStuff(Kind wanted = Kind.Coins) =>
+            PopupManager.Open<FreeStuffControl>().Choose(wanted);
+
         public void ShowPopupStarReward() => PopupManager.Open<PopupStarRewardNew>();
     }
 }

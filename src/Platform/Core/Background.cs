@@ -7,10 +7,12 @@ public static class Background
     public static bool Allowed { get; set; }
 
     public static Task<T> Run<T>(Func<T> work) => Run(() => Task.FromResult(work()));
+
     public static Task<T> Run<T>(Func<Task<T>> work)
     {
         var task = Task.Run(work);
-        if (!Allowed) Task.WaitAny(task);
+        if (!Allowed)
+            Task.WaitAny(task);
         return task;
     }
 }

@@ -8,21 +8,32 @@ public static partial class Device
 {
     public static string Name => Environment.MachineName;
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
+
     /// <summary>In megabytes.</summary>
     public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
     /// <summary>The language that the computer speaks, such as "de" or "pt-BR"; empty when it isn't known.</summary>
     public static string Language { get; set; } = "";
+
     /// <summary>Dots per inch of the screen; 0 when it isn't known.</summary>
     public static float Dpi { get; set; }
+
     /// <summary>Tells this installation from all others; outlives the player's save.</summary>
     public static string Id => Singletons.Get<DeviceId>().Value;
+
     /// <summary>Takes the place of another installation. False when the disk refuses.</summary>
     public static bool Become(string id) => Singletons.Get<DeviceId>().Become(id);
 
     static string copied = "";
-    public static string Clipboard { get => ClipboardAccess.Get(); set => ClipboardAccess.Set(value); }
+    public static string Clipboard
+    {
+        get => ClipboardAccess.Get();
+        set => ClipboardAccess.Set(value);
+    }
+
     /// <summary>How the window reaches the system's clipboard; without one the text stays in the game.</summary>
-    public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } = (() => copied, text => copied = text);
+    public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } =
+        (() => copied, text => copied = text);
 
     /// <summary>For who wants to play with or without a network, whatever the system says.</summary>
     public static bool? NetworkOn { get; set; }
@@ -31,19 +42,29 @@ public static partial class Device
     /// <summary>Opens a web page; anything else than http and https is refused, since addresses also come from servers.</summary>
     public static bool OpenAddress(string address)
     {
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https")) return false;
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
+            return false;
         Browser(uri);
         return true;
     }
+
     /// <summary>What opens web pages; the window sets the system's browser.</summary>
     public static Action<Uri> Browser { get; set; } = uri => Log.Info($"would open {uri}");
+
     public static void SystemBrowser(Uri uri)
     {
-        try { using var process = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }); }
-        catch (Exception e) { Log.Info($"No browser for {uri}: {e.Message}"); }
+        try
+        {
+            using var process = Process.Start(new ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
+        }
+        catch (Exception e)
+        {
+            Log.Info($"No browser for {uri}: {e.Message}");
+        }
     }
 
     /// <summary>The window closes when it sees this, after everything is saved.</summary>
     public static bool Finished { get; set; }
+
     public static void Finish() => Finished = true;
 }

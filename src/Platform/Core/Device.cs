@@ -5,6 +5,7 @@ public static partial class Device
 {
     /// <summary>Set by tests; null follows the computer.</summary>
     public static DateTime? FixedTime { get; set; }
+
     /// <summary>How far the game's clock is ahead of the computer's, for who wants to see another day or season.</summary>
     public static TimeSpan Ahead { get; set; }
 #pragma warning disable RS0030 // The only place that may ask the system.
@@ -12,9 +13,26 @@ public static partial class Device
 #pragma warning restore RS0030
 
     /// <summary>Where saves and settings lie.</summary>
-    public static string DataFolder { get; set; } = Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Ringwall");
+    public static string DataFolder { get; set; } =
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "Ringwall"
+        );
+
     /// <summary>The game's own files: data, art, sound.</summary>
-    public static string ContentFolder { get; set { field = value; ForgetContent(); } } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string ContentFolder
+    {
+        get;
+        set
+        {
+            field = value;
+            ForgetContent();
+        }
+    } = Path.Combine(AppContext.BaseDirectory, "content");
+
     static void ForgetContent()
     {
         Art.Forget();

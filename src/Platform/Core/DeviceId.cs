@@ -13,12 +13,14 @@ sealed class DeviceId
     /// <returns>Whether the disk has taken it; otherwise nothing has changed.</returns>
     public bool Become(string id)
     {
-        if (id == Value) return true;
+        if (id == Value)
+            return true;
         try
         {
             WholeFile.Write(Beside(SaveFolder.Place(files[0]), "before"), Value, onlyForUser: true);
             // The first of them decides, so it comes last.
-            foreach (var file in files.Reverse()) WholeFile.Write(SaveFolder.Place(file), id, onlyForUser: true);
+            foreach (var file in files.Reverse())
+                WholeFile.Write(SaveFolder.Place(file), id, onlyForUser: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -35,12 +37,16 @@ sealed class DeviceId
         string?[] found = [.. files.Select(Try)];
         var id = Array.Find(found, static one => one is not null) ?? Guid.NewGuid().ToString("N");
         // What another program holds may be sound.
-        if (found.Contains(null) && !held) Keep(id, found);
+        if (found.Contains(null) && !held)
+            Keep(id, found);
         return id;
 
         string? Try(string file)
         {
-            try { return Read(SaveFolder.Place(file)); }
+            try
+            {
+                return Read(SaveFolder.Place(file));
+            }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 held = true;
@@ -57,22 +63,29 @@ sealed class DeviceId
         {
             for (var i = 0; i < files.Length; i++)
             {
-                if (found[i] is null) SetAside(SaveFolder.Place(files[i]));
+                if (found[i] is null)
+                    SetAside(SaveFolder.Place(files[i]));
                 WholeFile.Write(SaveFolder.Place(files[i]), id, onlyForUser: true);
             }
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"The device's id is not kept: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.ErrorOnce($"The device's id is not kept: {e.Message}");
+        }
     }
 
-    static string? Read(string place) => File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
+    static string? Read(string place) =>
+        File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
 
     static void SetAside(string place)
     {
-        if (!File.Exists(place)) return;
+        if (!File.Exists(place))
+            return;
         var aside = Beside(place, "damaged");
         File.Move(place, aside, overwrite: true);
         Log.Error($"{place} is damaged and is kept as {aside}");
     }
 
-    static string Beside(string place, string why) => $"{place}.{why}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+    static string Beside(string place, string why) =>
+        $"{place}.{why}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 }

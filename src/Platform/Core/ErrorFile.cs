@@ -8,14 +8,18 @@ namespace Tolvane.QV.Platform;
 public sealed partial class ErrorFile
 {
     public const string Name = "errors.txt";
+
     /// <summary>What earlier runs left and what one run adds stay below a megabyte together, in any alphabet.</summary>
-    const int MostKept = 100_000, MostOfRun = 60, Longest = 4000;
+    const int MostKept = 100_000,
+        MostOfRun = 60,
+        Longest = 4000;
     const int Days = 7;
     const string Date = "yyyy-MM-dd HH:mm:ss";
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
     readonly string path = Path.Combine(Device.DataFolder, Name);
     readonly HashSet<string> told = [];
+
     /// <summary>The game doesn't wait for it: often it is the disk that has the fault.</summary>
     Task writing;
 
@@ -25,39 +29,66 @@ public sealed partial class ErrorFile
     {
         lock (told)
         {
-            if (told.Count >= MostOfRun || !told.Add(fault)) return;
-            var entry = $"{Device.Now.ToString(Date, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymous(fault[..Math.Min(fault.Length, Longest)])}\n\n";
+            if (told.Count >= MostOfRun || !told.Add(fault))
+                return;
+            var entry =
+                $"{Device.Now.ToString(Date, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymous(fault[..Math.Min(fault.Length, Longest)])}\n\n";
             writing = writing.ContinueWith(_ => Safely(() => File.AppendAllText(path, entry)), TaskScheduler.Default);
         }
     }
+
     /// <summary>For the moment before the game ends.</summary>
     public void Finish() => writing.Wait(patience);
 
     void ForgetOld()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        if (!File.Exists(path)) return;
+        if (!File.Exists(path))
+            return;
         var (text, since) = (File.ReadAllText(path), Device.Now.AddDays(-Days));
-        var first = Entry().Matches(text).FirstOrDefault(entry => text.Length - entry.Index <= MostKept && DateTime.TryParseExact(entry.Value, Date, CultureInfo.InvariantCulture, DateTimeStyles.None, out var at) && at >= since);
-        if (first is not { Index: 0 }) File.WriteAllText(path, first is null ? "" : text[first.Index..]);
+        var first = Entry()
+            .Matches(text)
+            .FirstOrDefault(entry =>
+                text.Length - entry.Index <= MostKept
+                && DateTime.TryParseExact(
+                    entry.Value,
+                    Date,
+                    CultureInfo.InvariantCulture,
+                    DateTimeStyles.None,
+                    out var at
+                )
+                && at >= since
+            );
+        if (first is not { Index: 0 })
+            File.WriteAllText(path, first is null ? "" : text[first.Index..]);
     }
+
     static void Safely(Action write)
     {
-        try { write(); }
+        try
+        {
+            write();
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     /// <summary>Paths name the player, and messages may quote what opens his account.</summary>
     static string Anonymous(string text)
     {
-        text = text.Replace(Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home ? home : "\0", "~", StringComparison.OrdinalIgnoreCase);
+        text = text.Replace(
+            Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home ? home : "\0",
+            "~",
+            StringComparison.OrdinalIgnoreCase
+        );
         foreach (var name in (string[])[Environment.UserName, Environment.MachineName])
-            if (name.Length > 0) text = Regex.Replace(text, $@"(?<!\w){Regex.Escape(name)}(?!\w)", "…", RegexOptions.IgnoreCase);
+            if (name.Length > 0)
+                text = Regex.Replace(text, $@"(?<!\w){Regex.Escape(name)}(?!\w)", "…", RegexOptions.IgnoreCase);
         return Key().Replace(text, "…");
     }
 
     [GeneratedRegex(@"^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d", RegexOptions.Multiline)]
     private static partial Regex Entry();
+
     /// <summary>Long, and with more digits than the names in the code.</summary>
     [GeneratedRegex(@"(?=(?:[A-Za-z_+/=-]*\d){2})[\w+/=-]{24,}")]
     private static partial Regex Key();

@@ -10,19 +10,29 @@ public sealed class MainThreadDispatcher
 
     public void Enqueue(Action action)
     {
-        lock (_executionQueue) _executionQueue.Enqueue(action);
+        lock (_executionQueue)
+            _executionQueue.Enqueue(action);
     }
+
     /// <summary>Waits for so many real seconds first.</summary>
     public void Enqueue(Action action, double seconds)
     {
-        lock (_executionQueue) delayed.Add((action, Time.Real + seconds));
+        lock (_executionQueue)
+            delayed.Add((action, Time.Real + seconds));
     }
 
     /// <summary>Runs all that waits, also what is added meanwhile. A failing action ends the pass; those behind it run in the next frame.</summary>
     internal void Advance()
     {
-        try { while (Next() is { } action) action(); }
-        catch (Exception e) { Log.Error($"A queued action failed: {e}"); }
+        try
+        {
+            while (Next() is { } action)
+                action();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"A queued action failed: {e}");
+        }
     }
 
     // Not locked while an action runs: it may wait for a thread that wants to add one.

@@ -17,7 +17,11 @@ public sealed class Pace
     public float Factor
     {
         get;
-        set { field = value; Settle(); }
+        set
+        {
+            field = value;
+            Settle();
+        }
     }
     public bool Ended => !all.Contains(this);
 
@@ -32,6 +36,7 @@ public sealed class Pace
         var factors = all.Select(static pace => pace.Factor).DefaultIfEmpty(1).ToList();
         Time.Scale = factors.Min() is <= 1 and var slowest ? slowest : factors.Max();
     }
+
     internal static void Reset()
     {
         all.Clear();

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Platform;
 public static class Time
 {
     public const float PhysicsStep = 0.02f;
+
     /// <summary>A frame never counts for more than this, or a hiccup would throw enemies through walls.</summary>
     const float LongestFrame = 0.1f;
 
@@ -27,6 +28,7 @@ public static class Time
         Now += Delta;
         Frame++;
     }
+
     internal static void Reset()
     {
         Pace.Reset();

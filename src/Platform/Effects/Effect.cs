@@ -10,22 +10,34 @@ public abstract class Effect(string name = "") : Node(name)
 
     /// <summary>Seconds until it is over; endless ones go on until they are taken away.</summary>
     public float Life { get; init; } = float.PositiveInfinity;
+
     /// <summary>Counts real time, for popups that stop the game.</summary>
     public bool RealTime { get; init; }
+
     /// <summary>Begins later than its neighbours.</summary>
     public float Wait { get; init; }
 
     protected double Now => RealTime ? Time.Real : Time.Now;
     protected float Age => (float)(Now - born) - Wait;
+
     public virtual void Restart() => born = Now;
-    protected override void OnActivated(bool active) { if (active) Restart(); }
+
+    protected override void OnActivated(bool active)
+    {
+        if (active)
+            Restart();
+    }
 
     protected sealed override void Paint(Painter painter)
     {
-        if (Age >= 0 && Age <= Life) PaintAt(painter, Age);
+        if (Age >= 0 && Age <= Life)
+            PaintAt(painter, Age);
     }
+
     protected abstract void PaintAt(Painter painter, float age);
 
-    private protected static float Between((float From, float To) range, float u) => range.From + (range.To - range.From) * u;
+    private protected static float Between((float From, float To) range, float u) =>
+        range.From + (range.To - range.From) * u;
+
     private protected static float Any((float From, float To) range) => Between(range, (float)Chance.ForShow.Unit());
 }

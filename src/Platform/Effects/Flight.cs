@@ -5,8 +5,10 @@ public sealed class Flight : Effect
 {
     readonly Picture picture;
     readonly Vector2 size;
-    const float Thick = 0.07f, TraceSeconds = 0.07f;
-    float distance, seconds;
+    const float Thick = 0.07f,
+        TraceSeconds = 0.07f;
+    float distance,
+        seconds;
     Color trace;
 
     public Flight(string key, float width)
@@ -17,12 +19,20 @@ public sealed class Flight : Effect
 
     /// <param name="speed">World units a second.</param>
     /// <param name="trace">Of a thin line that the shot draws behind it.</param>
-    public void Fly(float distance, float speed, Color trace = default) => (this.distance, seconds, this.trace) = (distance, distance / speed, trace);
+    public void Fly(float distance, float speed, Color trace = default) =>
+        (this.distance, seconds, this.trace) = (distance, distance / speed, trace);
 
     protected override void PaintAt(Painter painter, float age)
     {
         var (head, tail) = (Math.Min(1, age / seconds), Math.Max(0, (age - TraceSeconds) / seconds));
-        if (trace.A > 0 && tail < head) painter.Fill(new(-Thick / 2, tail * distance, Thick, (head - tail) * distance), trace);
-        if (age < seconds) painter.Draw(picture, Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, distance * age / seconds), Rect.Around(default, size), Color.White);
+        if (trace.A > 0 && tail < head)
+            painter.Fill(new(-Thick / 2, tail * distance, Thick, (head - tail) * distance), trace);
+        if (age < seconds)
+            painter.Draw(
+                picture,
+                Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, distance * age / seconds),
+                Rect.Around(default, size),
+                Color.White
+            );
     }
 }

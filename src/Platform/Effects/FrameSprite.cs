@@ -21,6 +21,7 @@ public sealed class FrameSprite : Effect
     public float Round { get; }
     public int Frames => drawing.Slots.Count;
     public Color Tint { get; set; } = Color.White;
+
     /// <summary>Shows one frame only; the game changes it.</summary>
     public int? Frame { get; set; }
 

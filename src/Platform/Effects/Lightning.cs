@@ -18,13 +18,24 @@ public sealed class Lightning(float width = 0.9f) : Effect
 
     protected override void PaintAt(Painter painter, float age)
     {
-        if (From.Alive() is not { ActiveInHierarchy: true } from || To.Alive() is not { ActiveInHierarchy: true } to || !Matrix3x2.Invert(World, out var back)) return;
-        Vector2 a = Vector2.Transform(Centre(from), back), b = Vector2.Transform(Centre(to), back), way = b - a;
+        if (
+            From.Alive() is not { ActiveInHierarchy: true } from
+            || To.Alive() is not { ActiveInHierarchy: true } to
+            || !Matrix3x2.Invert(World, out var back)
+        )
+            return;
+        Vector2 a = Vector2.Transform(Centre(from), back),
+            b = Vector2.Transform(Centre(to), back),
+            way = b - a;
         var slot = drawing.Slots[(int)(age * FramesPerSecond) % drawing.Slots.Count];
         var frameHeight = drawing.Page.Y / drawing.Slots.Count;
-        var place = Matrix3x2.CreateTranslation(-slot.Pivot) * Matrix3x2.CreateScale(way.Length() / drawing.Page.X, -width / frameHeight)
-            * Matrix3x2.CreateRotation(MathF.Atan2(way.Y, way.X)) * Matrix3x2.CreateTranslation(a);
+        var place =
+            Matrix3x2.CreateTranslation(-slot.Pivot)
+            * Matrix3x2.CreateScale(way.Length() / drawing.Page.X, -width / frameHeight)
+            * Matrix3x2.CreateRotation(MathF.Atan2(way.Y, way.X))
+            * Matrix3x2.CreateTranslation(a);
         painter.Draw(slot.Picture, place, slot.Page, Tint);
     }
+
     static Vector2 Centre(Node node) => node is Figure figure ? figure.Bounds.Centre : node.WorldPosition;
 }

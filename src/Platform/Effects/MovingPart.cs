@@ -1,12 +1,20 @@
 namespace Tolvane.QV.Platform;
 
-public enum Stir { Turns, Waves, Bobs, Drifts, Flickers }
+public enum Stir
+{
+    Turns,
+    Waves,
+    Bobs,
+    Drifts,
+    Flickers,
+}
 
 /// <summary>A part of a scene that doesn't stand still. Its joint is the middle of its picture.</summary>
 public sealed class MovingPart
 {
     public string Picture = "";
     public Stir Stir;
+
     /// <summary>From its own units to those of the scene's page, in the order of SVG.</summary>
     public float[] Place = [1, 0, 0, 1, 0, 0];
     public string Color = "#FFFFFF";
@@ -18,21 +26,32 @@ public sealed class MovingPart
 
     public void Paint(Painter painter, double time, Color light)
     {
-        if (picture is null) (picture, tint) = (Art.Get(Picture), Color);
+        if (picture is null)
+            (picture, tint) = (Art.Get(Picture), Color);
         var place = new Matrix3x2(Place[0], Place[1], Place[2], Place[3], Place[4], Place[5]);
         // Neighbours are not in step.
         var t = (float)((time + Place[4] * 0.013 + Place[5] * 0.007) % 3600);
         var to = Rect.Around(default, picture.Size);
-        if (Stir == Stir.Flickers) painter.Glow(picture, place, to, tint.Fade(0.34f + 0.1f * MathF.Sin(t * 9) * MathF.Sin(t * 5.3f) + 0.08f * MathF.Sin(t * 2.1f)));
-        else painter.Draw(picture, Pose(t) * place, to, light);
+        if (Stir == Stir.Flickers)
+            painter.Glow(
+                picture,
+                place,
+                to,
+                tint.Fade(0.34f + 0.1f * MathF.Sin(t * 9) * MathF.Sin(t * 5.3f) + 0.08f * MathF.Sin(t * 2.1f))
+            );
+        else
+            painter.Draw(picture, Pose(t) * place, to, light);
     }
-    Matrix3x2 Pose(float t) => Stir switch
-    {
-        Stir.Turns => Matrix3x2.CreateRotation(t * 0.3f),
-        // The cloth hangs on its left edge.
-        Stir.Waves => new(0.94f + 0.06f * MathF.Sin(t * 3.1f), 0.16f * MathF.Sin(t * 4.3f), 0, 1, 0, 0),
-        Stir.Bobs => Matrix3x2.CreateRotation(0.035f * MathF.Sin(t * 0.9f)) * Matrix3x2.CreateTranslation(0, 7 * MathF.Sin(t * 1.3f)),
-        Stir.Drifts => Matrix3x2.CreateTranslation(46 * MathF.Sin(t * 0.13f), 0),
-        _ => Matrix3x2.Identity,
-    };
+
+    Matrix3x2 Pose(float t) =>
+        Stir switch
+        {
+            Stir.Turns => Matrix3x2.CreateRotation(t * 0.3f),
+            // The cloth hangs on its left edge.
+            Stir.Waves => new(0.94f + 0.06f * MathF.Sin(t * 3.1f), 0.16f * MathF.Sin(t * 4.3f), 0, 1, 0, 0),
+            Stir.Bobs => Matrix3x2.CreateRotation(0.035f * MathF.Sin(t * 0.9f))
+                * Matrix3x2.CreateTranslation(0, 7 * MathF.Sin(t * 1.3f)),
+            Stir.Drifts => Matrix3x2.CreateTranslation(46 * MathF.Sin(t * 0.13f), 0),
+            _ => Matrix3x2.Identity,
+        };
 }

@@ -10,8 +10,10 @@ public sealed class SceneLife
     public sealed class Spell
     {
         public string Kind = "";
-        public float Top, Bottom = Screen.DesignHeight;
+        public float Top,
+            Bottom = Screen.DesignHeight;
     }
+
     /// <summary>weather.json</summary>
     public sealed class Climate
     {
@@ -21,6 +23,7 @@ public sealed class SceneLife
 
     static readonly Dictionary<string, SceneLife> known = [];
     static readonly Lazy<Climate> climate = new(static () => Read<Climate>("scene/weather.json"));
+
     /// <summary>life.json of each folder.</summary>
     static readonly Dictionary<string, Dictionary<string, MovingPart[]>> parts = [];
 
@@ -29,16 +32,26 @@ public sealed class SceneLife
 
     SceneLife(string folder, string place)
     {
-        if (!parts.TryGetValue(folder, out var all)) parts[folder] = all = Read<Dictionary<string, MovingPart[]>>(folder + "/life.json");
+        if (!parts.TryGetValue(folder, out var all))
+            parts[folder] = all = Read<Dictionary<string, MovingPart[]>>(folder + "/life.json");
         moving = all.GetValueOrDefault(place) ?? [];
-        spells = [.. (climate.Value.Places.GetValueOrDefault(place) ?? []).Select(static spell => (climate.Value.Kinds[spell.Kind], spell))];
+        spells =
+        [
+            .. (climate.Value.Places.GetValueOrDefault(place) ?? []).Select(static spell =>
+                (climate.Value.Kinds[spell.Kind], spell)
+            ),
+        ];
     }
 
     /// <summary>Players can do without weather.</summary>
     public static bool HasWeather { get; set; } = true;
 
     /// <param name="picture">The key of the scene's picture.</param>
-    public static SceneLife Of(string picture) => known.TryGetValue(picture, out var life) ? life : known[picture] = new(picture[..picture.IndexOf('/')], picture[(picture.IndexOf('/') + 1)..]);
+    public static SceneLife Of(string picture) =>
+        known.TryGetValue(picture, out var life)
+            ? life
+            : known[picture] = new(picture[..picture.IndexOf('/')], picture[(picture.IndexOf('/') + 1)..]);
+
     public static Weather WeatherOf(string kind) => climate.Value.Kinds[kind];
 
     static T Read<T>(string file)
@@ -54,19 +67,24 @@ public sealed class SceneLife
         PaintWeather(painter, left, width, high: false);
         PaintWeather(painter, left, width, high: true);
     }
+
     /// <summary>Parts and lights, in the units of the scene's page.</summary>
     /// <param name="within">Leaves out what stands elsewhere.</param>
     public void PaintParts(Painter painter, Color light, Rect? within = null)
     {
         foreach (var part in moving)
-            if (within?.Contains(part.At) != false) part.Paint(painter, Time.Real, light);
+            if (within?.Contains(part.At) != false)
+                part.Paint(painter, Time.Real, light);
     }
+
     /// <param name="left">Where the visible part of the scene begins, and how wide it is.</param>
     /// <param name="high">What is in the air, or what lies on the ground.</param>
     public void PaintWeather(Painter painter, float left, float width, bool high)
     {
-        if (!HasWeather) return;
+        if (!HasWeather)
+            return;
         foreach (var (kind, spell) in spells)
-            if (kind.High == high) kind.Paint(painter, new(left, spell.Top, width, spell.Bottom - spell.Top), Time.Real);
+            if (kind.High == high)
+                kind.Paint(painter, new(left, spell.Top, width, spell.Bottom - spell.Top), Time.Real);
     }
 }

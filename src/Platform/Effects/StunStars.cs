@@ -9,13 +9,18 @@ public sealed class StunStars(float width) : Effect
 
     protected override void PaintAt(Painter painter, float age)
     {
-        var scale = Matrix3x2.CreateTranslation(-drawing.Page / 2) * Matrix3x2.CreateScale(width / drawing.Page.X, -width / drawing.Page.X);
+        var scale =
+            Matrix3x2.CreateTranslation(-drawing.Page / 2)
+            * Matrix3x2.CreateScale(width / drawing.Page.X, -width / drawing.Page.X);
         var stars = drawing.Slots.Count - 1;
         for (var i = 0; i < drawing.Slots.Count; i++)
         {
             var slot = drawing.Slots[i];
             var (y, x) = MathF.SinCos((age * TurnsPerSecond + (float)i / stars) * MathF.Tau);
-            var moved = slot.Name == "Ring" ? Matrix3x2.Identity : Matrix3x2.CreateTranslation(drawing.Page / 2 + new Vector2(x, y) * orbit - slot.Pivot);
+            var moved =
+                slot.Name == "Ring"
+                    ? Matrix3x2.Identity
+                    : Matrix3x2.CreateTranslation(drawing.Page / 2 + new Vector2(x, y) * orbit - slot.Pivot);
             painter.Draw(slot.Picture, moved * scale, slot.Page, Color.White);
         }
     }

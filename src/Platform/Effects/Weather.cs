@@ -7,25 +7,38 @@ namespace Tolvane.QV.Platform;
 public sealed class Weather
 {
     /// <summary>Both spread points evenly over an area, however many there are.</summary>
-    const double Across = 0.7548776662, Down = 0.5698402910;
+    const double Across = 0.7548776662,
+        Down = 0.5698402910;
+
     /// <summary>Half of a road, which <see cref="Beside"/> leaves free.</summary>
     const float HalfRoad = 400;
 
     public string Picture = "";
+
     /// <summary>How many there are at a time on a page of the usual width.</summary>
     public int Count;
-    public float Size, Opacity = 1;
+    public float Size,
+        Opacity = 1;
+
     /// <summary>Seconds from coming to going, and how far each moves in that time.</summary>
-    public float Seconds = 1, Right, Fall;
+    public float Seconds = 1,
+        Right,
+        Fall;
+
     /// <summary>How far it swings to both sides, and degrees by which it turns a second.</summary>
-    public float Sway, Spin;
+    public float Sway,
+        Spin;
+
     /// <summary>Size at the end, as part of the first one.</summary>
     public float Grow = 1;
     public string[] Colors = ["#FFFFFF"];
+
     /// <summary>Adds light instead of covering.</summary>
     public bool Shines;
+
     /// <summary>Keeps off the road.</summary>
     public bool Beside;
+
     /// <summary>In the air, before those who stand on the ground.</summary>
     public bool High;
 
@@ -37,26 +50,43 @@ public sealed class Weather
         picture ??= Art.Get(Picture);
         tints ??= [.. Colors.Select(Color.Parse)];
         var there = (int)MathF.Ceiling(Count * Math.Max(1, area.Width / Screen.DesignWidth));
-        for (var i = 0; i < there; i++) Paint(painter, area, i, there, time);
+        for (var i = 0; i < there; i++)
+            Paint(painter, area, i, there, time);
     }
 
     void Paint(Painter painter, in Rect area, int which, int all, double time)
     {
         // Near ones are larger and faster.
-        float near = which * 0.618f % 1, reach = 0.7f + near * 0.6f;
+        float near = which * 0.618f % 1,
+            reach = 0.7f + near * 0.6f;
         var lives = time / Seconds * reach + which * 0.381;
         var place = Math.Floor(lives) * all + which;
-        float age = (float)(lives % 1), x = (float)(place * Across % 1), y = (float)(place * Down % 1);
-        var at = new Vector2(Beside ? Aside(area, x) : area.X + x * area.Width, area.Y + y * area.Height)
-            + new Vector2(Right, Fall) * (age - 0.5f) + new Vector2(Sway * MathF.Sin(age * 2 * MathF.Tau + which), 0);
+        float age = (float)(lives % 1),
+            x = (float)(place * Across % 1),
+            y = (float)(place * Down % 1);
+        var at =
+            new Vector2(Beside ? Aside(area, x) : area.X + x * area.Width, area.Y + y * area.Height)
+            + new Vector2(Right, Fall) * (age - 0.5f)
+            + new Vector2(Sway * MathF.Sin(age * 2 * MathF.Tau + which), 0);
         var size = Size * reach * (1 + (Grow - 1) * age);
-        var turned = Matrix3x2.CreateRotation((float)((time * Spin * reach + which * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)) * Matrix3x2.CreateTranslation(at);
+        var turned =
+            Matrix3x2.CreateRotation(
+                (float)((time * Spin * reach + which * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)
+            ) * Matrix3x2.CreateTranslation(at);
         var to = Rect.Around(default, new(size, size * picture!.Size.Y / picture.Size.X));
-        var tint = tints![which % tints.Length].Fade(Opacity * (Shines ? 1 : Light(area, at.X)) * Math.Min(1, 4 * Math.Min(age, 1 - age)));
-        if (Shines) painter.Glow(picture, turned, to, tint); else painter.Draw(picture, turned, to, tint);
+        var tint = tints!
+            [which % tints.Length]
+            .Fade(Opacity * (Shines ? 1 : Light(area, at.X)) * Math.Min(1, 4 * Math.Min(age, 1 - age)));
+        if (Shines)
+            painter.Glow(picture, turned, to, tint);
+        else
+            painter.Draw(picture, turned, to, tint);
     }
+
     /// <summary>Beside the page the land lies in the dark.</summary>
-    static float Light(in Rect area, float x) => 1 - 0.7f * Math.Clamp((Math.Abs(x - area.Centre.X) - Screen.DesignWidth / 2) / HalfRoad, 0, 1);
+    static float Light(in Rect area, float x) =>
+        1 - 0.7f * Math.Clamp((Math.Abs(x - area.Centre.X) - Screen.DesignWidth / 2) / HalfRoad, 0, 1);
+
     static float Aside(in Rect area, float x)
     {
         var wide = area.Width / 2 - HalfRoad;

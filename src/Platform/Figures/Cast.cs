@@ -6,8 +6,12 @@ namespace Tolvane.QV.Platform;
 public sealed record Role(string Rig, float Stride = 1, float Weight = 1, float Speed = 1)
 {
     public SlotPoint? Muzzle { get; init; }
+
     /// <summary>How much more or less a slot moves in loops. A fall has to end on the ground for everybody.</summary>
-    internal float Of(string slot) => slot is "Hip" or "Body" or "Head" ? Weight : slot.Contains("Leg", StringComparison.Ordinal) || slot.Contains("Shoe", StringComparison.Ordinal) ? Stride : 1;
+    internal float Of(string slot) =>
+        slot is "Hip" or "Body" or "Head" ? Weight
+        : slot.Contains("Leg", StringComparison.Ordinal) || slot.Contains("Shoe", StringComparison.Ordinal) ? Stride
+        : 1;
 }
 
 /// <summary>A place on a slot, where it was drawn on the page: the muzzle of a gun, the hand that lets go of a stone.</summary>
@@ -24,10 +28,13 @@ public static class Cast
 
     /// <summary>The role by the name of the character's file; things without one have no clips.</summary>
     public static Role? Of(string key) => Roles.GetValueOrDefault(Path.GetFileName(key));
+
     public static Rig Rig(Role? role)
     {
-        if (role is null) return Platform.Rig.None;
-        if (!rigs.TryGetValue(role.Rig, out var rig)) rigs[role.Rig] = rig = Read(role.Rig + ".json", static text => new Rig(text)) ?? Platform.Rig.None;
+        if (role is null)
+            return Platform.Rig.None;
+        if (!rigs.TryGetValue(role.Rig, out var rig))
+            rigs[role.Rig] = rig = Read(role.Rig + ".json", static text => new Rig(text)) ?? Platform.Rig.None;
         return rig;
     }
 
@@ -35,9 +42,15 @@ public static class Cast
     public static void Check()
     {
         foreach (var role in Roles.Values.DistinctBy(static r => r.Rig))
-            foreach (var clip in Rig(role).Clips.Values)
-                try { clip.Bake(); }
-                catch (Exception e) { Log.Error($"art/rigs/{role.Rig}.json, clip '{clip.Name}': {e.Message}"); }
+        foreach (var clip in Rig(role).Clips.Values)
+            try
+            {
+                clip.Bake();
+            }
+            catch (Exception e)
+            {
+                Log.Error($"art/rigs/{role.Rig}.json, clip '{clip.Name}': {e.Message}");
+            }
     }
 
     internal static void Forget()
@@ -46,20 +59,42 @@ public static class Cast
         roles = null;
     }
 
-    static Dictionary<string, Role> Load() => Read("characters.json", static text =>
-        JsonDocument.Parse(text).RootElement.EnumerateObject().ToDictionary(static p => p.Name, static p => ReadRole(p.Value))) ?? [];
+    static Dictionary<string, Role> Load() =>
+        Read(
+            "characters.json",
+            static text =>
+                JsonDocument
+                    .Parse(text)
+                    .RootElement.EnumerateObject()
+                    .ToDictionary(static p => p.Name, static p => ReadRole(p.Value))
+        ) ?? [];
+
     static Role ReadRole(JsonElement json)
     {
         float Factor(string name) => json.TryGetProperty(name, out var value) ? value.GetSingle() : 1;
         return new(json.GetProperty("rig").GetString()!, Factor("stride"), Factor("weight"), Factor("speed"))
         {
-            Muzzle = json.TryGetProperty("muzzle", out var spot) ? new(spot[0].GetString()!, new(spot[1].GetSingle(), spot[2].GetSingle())) : null,
+            Muzzle = json.TryGetProperty("muzzle", out var spot)
+                ? new(spot[0].GetString()!, new(spot[1].GetSingle(), spot[2].GetSingle()))
+                : null,
         };
     }
-    static T? Read<T>(string file, Func<string, T> parse) where T : class
+
+    static T? Read<T>(string file, Func<string, T> parse)
+        where T : class
     {
-        try { return parse(File.ReadAllText(Path.Combine(Folder, file))); }
-        catch (Exception e) when (e is IOException or JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
+        try
+        {
+            return parse(File.ReadAllText(Path.Combine(Folder, file)));
+        }
+        catch (Exception e)
+            when (e
+                    is IOException
+                        or JsonException
+                        or FormatException
+                        or InvalidOperationException
+                        or KeyNotFoundException
+            )
         {
             Log.Error($"art/rigs/{file}: {e.Message}");
             return null;

@@ -28,47 +28,110 @@ sealed class Cutout
     public string Key { get; }
     public Vector2 Page { get; }
     public IReadOnlyList<Slot> Slots { get; }
+
     /// <summary>The point of the page that lies on the figure's position.</summary>
     public Vector2 Stand { get; }
+
     /// <summary>Canvas units in battle for one unit of the page.</summary>
     public float Scale { get; }
+
     /// <summary>Where a turret's shots begin; characters have it in their roles.</summary>
     public SlotPoint? Muzzle { get; private init; }
     Vector2 Root => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? Page / 2;
+
     public Slot? Find(string name) => Slots.FirstOrDefault(s => s.Name == name);
 
     public static Cutout Get(string key)
     {
-        if (!known.TryGetValue(key, out var cutout)) known[key] = cutout = Load(key);
+        if (!known.TryGetValue(key, out var cutout))
+            known[key] = cutout = Load(key);
         return cutout;
     }
 
     internal static void Forget() => known.Clear();
 
-    static Cutout Load(string key) => CutoutFile.Read(key, root =>
-    {
-        var page = CutoutFile.Page(root);
-        // Slots to exchange lie side by side on one sheet, each drawn for its own page.
-        return new Cutout(key, page, [.. root.Descendants().Where(static e => e.Attribute("data-pivot") is not null).Select(e => CutoutFile.Cut(key, page, e))])
-        {
-            Muzzle = root.Elements().FirstOrDefault(static e => e.Attribute("data-muzzle") is not null) is { } head ? new((string)head.Attribute("id")!, CutoutFile.Point(head, "data-muzzle")) : null,
-        };
-    }) ?? new(key, new(400, 480), [new("Missing", "", new(200, 450), key, static () => """<path d="M120 250H280V450H120Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="12"/>""", new(0, 0, 400, 480))]);
+    static Cutout Load(string key) =>
+        CutoutFile.Read(
+            key,
+            root =>
+            {
+                var page = CutoutFile.Page(root);
+                // Slots to exchange lie side by side on one sheet, each drawn for its own page.
+                return new Cutout(
+                    key,
+                    page,
+                    [
+                        .. root.Descendants()
+                            .Where(static e => e.Attribute("data-pivot") is not null)
+                            .Select(e => CutoutFile.Cut(key, page, e)),
+                    ]
+                )
+                {
+                    Muzzle = root.Elements().FirstOrDefault(static e => e.Attribute("data-muzzle") is not null)
+                        is { } head
+                        ? new((string)head.Attribute("id")!, CutoutFile.Point(head, "data-muzzle"))
+                        : null,
+                };
+            }
+        )
+        ?? new(
+            key,
+            new(400, 480),
+            [
+                new(
+                    "Missing",
+                    "",
+                    new(200, 450),
+                    key,
+                    static () =>
+                        """<path d="M120 250H280V450H120Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="12"/>""",
+                    new(0, 0, 400, 480)
+                ),
+            ]
+        );
 
     /// <summary>The gun slot with another weapon in the hand, and where its muzzle is.</summary>
     public Arms? Armed(string weapon)
     {
-        if (guns.TryGetValue(weapon, out var known)) return known;
-        if (Find("Gun") is not { } old || CutoutFile.Read(weapon, file => Arm(weapon, file, old)) is not { } arms) return null;
+        if (guns.TryGetValue(weapon, out var known))
+            return known;
+        if (Find("Gun") is not { } old || CutoutFile.Read(weapon, file => Arm(weapon, file, old)) is not { } arms)
+            return null;
         return guns[weapon] = arms;
     }
+
     public sealed record Arms(Slot Gun, SlotPoint Muzzle);
+
     Arms Arm(string weapon, XElement file, Slot old)
     {
         var gun = file.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
         var (grip, palm) = (CutoutFile.Point(gun, "data-pivot"), old.Pivot + new Vector2(2, 0));
-        var held = new XElement(gun.Name, new XAttribute("transform", FormattableString.Invariant($"translate({palm.X} {palm.Y}) rotate({GunAngle}) translate({-grip.X} {-grip.Y})")), gun);
-        var muzzle = palm + Vector2.Transform(CutoutFile.Point(gun, "data-muzzle") - grip, Matrix3x2.CreateRotation(GunAngle * MathF.PI / 180));
-        return new(CutoutFile.Slot(FormattableString.Invariant($"{weapon}@{palm.X},{palm.Y}"), Page, held, old.Name, old.Parent, old.Pivot), new("Gun", muzzle));
+        var held = new XElement(
+            gun.Name,
+            new XAttribute(
+                "transform",
+                FormattableString.Invariant(
+                    $"translate({palm.X} {palm.Y}) rotate({GunAngle}) translate({-grip.X} {-grip.Y})"
+                )
+            ),
+            gun
+        );
+        var muzzle =
+            palm
+            + Vector2.Transform(
+                CutoutFile.Point(gun, "data-muzzle") - grip,
+                Matrix3x2.CreateRotation(GunAngle * MathF.PI / 180)
+            );
+        return new(
+            CutoutFile.Slot(
+                FormattableString.Invariant($"{weapon}@{palm.X},{palm.Y}"),
+                Page,
+                held,
+                old.Name,
+                old.Parent,
+                old.Pivot
+            ),
+            new("Gun", muzzle)
+        );
     }
 }

@@ -10,9 +10,13 @@ static class CutoutFile
     /// <summary>Slots may be drawn over the edge of their page.</summary>
     const float Room = 200;
 
-    public static T? Read<T>(string key, Func<XElement, T> read) where T : class
+    public static T? Read<T>(string key, Func<XElement, T> read)
+        where T : class
     {
-        try { return read(XElement.Load(ArtFile.PathOf(key))); }
+        try
+        {
+            return read(XElement.Load(ArtFile.PathOf(key)));
+        }
         catch (Exception e) when (e is IOException or XmlException or FormatException or InvalidOperationException)
         {
             Log.ErrorOnce($"art/{key}.svg: {e.Message}");
@@ -21,19 +25,30 @@ static class CutoutFile
     }
 
     public static Vector2 Page(XElement root) => Numbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
+
     public static Vector2 Point(XElement e, string name) => Numbers(e, name, 2) is var v ? new(v[0], v[1]) : default;
+
     static float[] Numbers(XElement e, string name, int count)
     {
         var cells = ((string?)e.Attribute(name) ?? "").Split(' ');
-        if (cells.Length != count) throw new FormatException($"'{(string?)e.Attribute("id")}' needs {count} numbers in {name}");
+        if (cells.Length != count)
+            throw new FormatException($"'{(string?)e.Attribute("id")}' needs {count} numbers in {name}");
         return [.. cells.Select(static c => float.Parse(c, CultureInfo.InvariantCulture))];
     }
 
     public static Slot Cut(string key, Vector2 page, XElement group)
     {
         var name = (string?)group.Attribute("id") ?? "";
-        return Slot($"{key}#{name}", page, group, name, (string?)group.Attribute("data-parent") ?? "", Point(group, "data-pivot"));
+        return Slot(
+            $"{key}#{name}",
+            page,
+            group,
+            name,
+            (string?)group.Attribute("data-parent") ?? "",
+            Point(group, "data-pivot")
+        );
     }
+
     public static Slot Slot(string key, Vector2 page, XElement shown, string name, string parent, Vector2 pivot)
     {
         var text = shown.ToString(SaveOptions.DisableFormatting);

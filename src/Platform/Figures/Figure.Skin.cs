@@ -11,7 +11,13 @@ public sealed partial class Figure
     public static Preparation Prepare(string key, float size = 1, bool struck = false)
     {
         var look = Cutout.Get(key);
-        return Art.Prepare([.. look.Slots.Select(static s => s.Picture), .. struck ? look.Slots.Select(static s => s.Dyed(Condition.Struck)) : []], look.Scale * size);
+        return Art.Prepare(
+            [
+                .. look.Slots.Select(static s => s.Picture),
+                .. struck ? look.Slots.Select(static s => s.Dyed(Condition.Struck)) : [],
+            ],
+            look.Scale * size
+        );
     }
 
     /// <summary>Wears another drawing of the same build, whole (a ghost grown angry) or only in the named slots (a zombie's other hat).</summary>
@@ -20,7 +26,8 @@ public sealed partial class Figure
         var other = Cutout.Get(key);
         if (slots.Length > 0)
         {
-            foreach (var slot in slots) Swap(slot, key, slot);
+            foreach (var slot in slots)
+                Swap(slot, key, slot);
             return;
         }
         look = other;
@@ -34,15 +41,18 @@ public sealed partial class Figure
     {
         if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
             bones.Slots[i] = found.As(bones.Slots[i]);
-        else Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
+        else
+            Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
     }
 
     /// <summary>Wears some slots in another colour, shades included: the shirt of the next zombie.</summary>
     public void Repaint(Color from, Color to, params ReadOnlySpan<string> slots)
     {
         foreach (var slot in slots)
-            if (bones.IndexOf(slot) is >= 0 and var i) bones.Slots[i] = bones.Slots[i].In(to, from);
-            else Log.ErrorOnce($"{Key} has no '{slot}' to repaint");
+            if (bones.IndexOf(slot) is >= 0 and var i)
+                bones.Slots[i] = bones.Slots[i].In(to, from);
+            else
+                Log.ErrorOnce($"{Key} has no '{slot}' to repaint");
     }
 
     /// <summary>Puts a weapon, such as "weapons/15-frost-ray", into a hero's hand and tells where its muzzle is.</summary>

@@ -10,13 +10,15 @@ public sealed partial class Figure : Node
     /// <summary>World units for one canvas unit.</summary>
     const float CanvasUnit = 18 / Screen.DesignHeight;
 
-    readonly Playhead main, over;
+    readonly Playhead main,
+        over;
     Cutout look;
     Role? role;
     Rig rig;
     Skeleton bones;
 
-    public Figure(string key, string? name = null) : base(name ?? Path.GetFileName(key))
+    public Figure(string key, string? name = null)
+        : base(name ?? Path.GetFileName(key))
     {
         (main, over) = (new(Raise), new(Raise));
         look = Cutout.Get(key);
@@ -26,7 +28,8 @@ public sealed partial class Figure : Node
         muzzle = role?.Muzzle ?? look.Muzzle;
         HasShadow = role is not null;
         Add(new Pulse());
-        if (rig != Rig.None) Play("idle", true);
+        if (rig != Rig.None)
+            Play("idle", true);
     }
 
     sealed class Pulse : Component
@@ -36,14 +39,18 @@ public sealed partial class Figure : Node
 
     /// <summary>Something named happened in a clip: "shot", "hit", "step", "down".</summary>
     public event Action<string>? Event;
+
     void Raise(string name) => Event?.Invoke(name);
 
     /// <summary>How fast all clips play; 0 holds the pose.</summary>
     public float Speed { get; set; } = 1;
+
     /// <summary>Counts real time, for popups that stop the game.</summary>
     public bool RealTime { get; set; }
+
     /// <summary>Name of the clip that plays, or none.</summary>
     public string? Playing => main.Clip?.Name;
+
     /// <summary>Whether a clip that does not loop has come to its end.</summary>
     public bool Done => main.Done;
 
@@ -56,45 +63,65 @@ public sealed partial class Figure : Node
     public void Play(string clip, bool? loop = null, float? speed = null)
     {
         Speed = speed ?? Speed;
-        if (ClipOf(clip) is not { } found) return;
-        if (main.Clip == found && main.Loop == (loop ?? found.Loop) && !main.Done) main.DropQueue();
-        else Begin(found, loop);
+        if (ClipOf(clip) is not { } found)
+            return;
+        if (main.Clip == found && main.Loop == (loop ?? found.Loop) && !main.Done)
+            main.DropQueue();
+        else
+            Begin(found, loop);
     }
+
     public void Replay(string clip, bool? loop = null)
     {
-        if (ClipOf(clip) is { } found) Begin(found, loop);
+        if (ClipOf(clip) is { } found)
+            Begin(found, loop);
     }
+
     /// <summary>Stands still as at a moment of a clip, without events.</summary>
     public void Hold(string clip, float seconds)
     {
-        if (ClipOf(clip) is not { } found) return;
+        if (ClipOf(clip) is not { } found)
+            return;
         main.Set(found, found.Loop, seconds * Pace);
         (Speed, fade, posed) = (0, 1, false);
     }
+
     /// <summary>Plays a clip after the present one, or after the present round of a loop.</summary>
     public void Queue(string clip, bool? loop = null)
     {
-        if (ClipOf(clip) is { } found) main.Add(found, loop ?? found.Loop);
+        if (ClipOf(clip) is { } found)
+            main.Add(found, loop ?? found.Loop);
     }
+
     /// <summary>Adds a clip on top of the main one, such as "hit" while walking; none ends it.</summary>
     public void Overlay(string? clip, bool loop = false) => over.Set(clip is null ? null : ClipOf(clip), loop);
 
     public bool Has(string clip) => rig.Clips.ContainsKey(clip);
+
     /// <summary>Seconds that a clip takes at speed 1; 0 when there is none.</summary>
     public float Length(string clip) => ClipOf(clip) is { } found ? found.Length / Pace : 0;
+
     /// <summary>Seconds until something named happens in a clip at speed 1; 0 when it never does.</summary>
     public float Moment(string clip, string name)
     {
-        foreach (var (at, found) in ClipOf(clip)?.Events ?? []) if (found == name) return at / Pace;
+        foreach (var (at, found) in ClipOf(clip)?.Events ?? [])
+            if (found == name)
+                return at / Pace;
         return 0;
     }
+
     /// <summary>The speed at which the feet of "walk" or "run" keep to the ground when the figure moves so many world units a second.</summary>
-    public float SpeedFor(string clip, float pace) => ClipOf(clip) is { Travel: > 0 } found ? pace * found.Length / (found.Travel * Unit * Math.Abs(Scale.X) * Pace) : 1;
+    public float SpeedFor(string clip, float pace) =>
+        ClipOf(clip) is { Travel: > 0 } found
+            ? pace * found.Length / (found.Travel * Unit * Math.Abs(Scale.X) * Pace)
+            : 1;
 
     float Pace => role?.Speed ?? 1;
+
     Movement? ClipOf(string clip)
     {
-        if (rig.Clips.TryGetValue(clip, out var found)) return found;
+        if (rig.Clips.TryGetValue(clip, out var found))
+            return found;
         Log.ErrorOnce($"{look.Key} has no clip '{clip}'");
         return null;
     }
@@ -104,14 +131,18 @@ public sealed partial class Figure : Node
         StartFade(clip);
         main.Set(clip, loop ?? clip.Loop);
     }
+
     void Advance()
     {
         var seconds = (RealTime ? Time.RealDelta : Time.Delta) * Speed * Pace;
-        if (seconds <= 0) return;
+        if (seconds <= 0)
+            return;
         fade = Math.Min(1, fade + seconds / fadeLength);
-        if (main.Step(seconds)) StartFade(main.Clip!);
+        if (main.Step(seconds))
+            StartFade(main.Clip!);
         over.Step(seconds);
-        if (over.Done) over.Set(null, false);
+        if (over.Done)
+            over.Set(null, false);
         posed = false;
     }
 }

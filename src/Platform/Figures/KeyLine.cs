@@ -6,28 +6,45 @@ namespace Tolvane.QV.Platform;
 sealed class KeyLine
 {
     readonly record struct Key(float Time, float[] Value, string Ease);
+
     readonly Key[] keys;
 
     public KeyLine(JsonElement list, float length, bool loop, float rest)
     {
         var own = list.EnumerateArray().Select(Read).ToArray();
         // A loop's keys stand three times, so that its ends join smoothly.
-        if (loop) keys = [.. new[] { -length, 0, length }.SelectMany(shift => own.Select(k => k with { Time = k.Time + shift }))];
-        else keys = own[0].Time > 0 ? [new(0, [.. own[0].Value.Select(_ => rest)], "smooth"), .. own] : own;
+        if (loop)
+            keys =
+            [
+                .. new[] { -length, 0, length }.SelectMany(shift => own.Select(k => k with { Time = k.Time + shift })),
+            ];
+        else
+            keys = own[0].Time > 0 ? [new(0, [.. own[0].Value.Select(_ => rest)], "smooth"), .. own] : own;
     }
+
     static Key Read(JsonElement key)
     {
         var cells = key.EnumerateArray().ToArray();
         var eased = cells[^1].ValueKind == JsonValueKind.String;
-        return new(cells[0].GetSingle(), [.. cells[1..(eased ? ^1 : ^0)].Select(c => c.GetSingle())], eased ? cells[^1].GetString()! : "smooth");
+        return new(
+            cells[0].GetSingle(),
+            [.. cells[1..(eased ? ^1 : ^0)].Select(c => c.GetSingle())],
+            eased ? cells[^1].GetString()! : "smooth"
+        );
     }
 
     public float At(float time, int cell)
     {
         var i = 1;
-        while (i < keys.Length && keys[i].Time <= time) i++;
-        if (i >= keys.Length) return keys[^1].Value[cell];
-        float from = keys[i - 1].Value[cell], to = keys[i].Value[cell], span = keys[i].Time - keys[i - 1].Time, u = (time - keys[i - 1].Time) / span, v = 1 - u;
+        while (i < keys.Length && keys[i].Time <= time)
+            i++;
+        if (i >= keys.Length)
+            return keys[^1].Value[cell];
+        float from = keys[i - 1].Value[cell],
+            to = keys[i].Value[cell],
+            span = keys[i].Time - keys[i - 1].Time,
+            u = (time - keys[i - 1].Time) / span,
+            v = 1 - u;
         return keys[i].Ease switch
         {
             "line" => from + (to - from) * u,
@@ -35,7 +52,9 @@ sealed class KeyLine
             "out" => to + (from - to) * v * v,
             "back" => to + (from - to) * v * v * (1 - 2.7f * u),
             "jump" => from,
-            "smooth" => from + (to - from) * u * u * (3 - 2 * u) + span * u * v * (Slope(i - 1, cell) * v - Slope(i, cell) * u),
+            "smooth" => from
+                + (to - from) * u * u * (3 - 2 * u)
+                + span * u * v * (Slope(i - 1, cell) * v - Slope(i, cell) * u),
             var unknown => throw new FormatException($"no easing called '{unknown}'"),
         };
     }
@@ -43,7 +62,8 @@ sealed class KeyLine
     /// <summary>Speed through a key: none at a turning point or an end, the gentler mean of both sides elsewhere.</summary>
     float Slope(int i, int cell)
     {
-        if (i == 0 || i == keys.Length - 1) return 0;
+        if (i == 0 || i == keys.Length - 1)
+            return 0;
         float Side(int j) => (keys[j].Value[cell] - keys[j - 1].Value[cell]) / (keys[j].Time - keys[j - 1].Time);
         var (a, b) = (Side(i), Side(i + 1));
         return a * b <= 0 ? 0 : 2 * a * b / (a + b);

@@ -17,19 +17,24 @@ public sealed class Movement
         bool Is(string flag) => json.TryGetProperty(flag, out var value) && value.GetBoolean();
         (this.rig, Name, slots) = (rig, name, json.GetProperty("slots"));
         (Length, Loop, Aimed) = (json.GetProperty("length").GetSingle(), Is("loop"), Is("aim"));
-        if (Length <= 0) throw new FormatException($"clip '{name}' has no length");
+        if (Length <= 0)
+            throw new FormatException($"clip '{name}' has no length");
         Travel = json.TryGetProperty("travel", out var travel) ? travel.GetSingle() : 0;
-        if (json.TryGetProperty("events", out var list)) Events = [.. list.EnumerateArray().Select(e => (e[0].GetSingle(), e[1].GetString()!))];
+        if (json.TryGetProperty("events", out var list))
+            Events = [.. list.EnumerateArray().Select(e => (e[0].GetSingle(), e[1].GetString()!))];
     }
 
     public string Name { get; }
     public float Length { get; }
     public bool Loop { get; }
+
     /// <summary>The arms also follow the figure's aim.</summary>
     public bool Aimed { get; }
+
     /// <summary>Ground covered by one round, in page units.</summary>
     public float Travel { get; }
     public (float At, string Name)[] Events { get; } = [];
+
     /// <summary>Shots and hits begin at once, everything else flows in.</summary>
     internal float FadeIn => Name == "hit" || Name.StartsWith("shoot", StringComparison.Ordinal) ? 0.02f : 0.1f;
     internal IEnumerable<string> Slots => slots.EnumerateObject().Select(s => s.Name);
@@ -38,7 +43,13 @@ public sealed class Movement
     /// Writes or adds the pose of each slot at a moment. <paramref name="places"/> tells which slot of the rig it is,
     /// <paramref name="factors"/> how much it moves in loops.
     /// </summary>
-    internal void Sample(float time, ReadOnlySpan<int> places, ReadOnlySpan<float> factors, Span<SlotPose> pose, bool add = false)
+    internal void Sample(
+        float time,
+        ReadOnlySpan<int> places,
+        ReadOnlySpan<float> factors,
+        Span<SlotPose> pose,
+        bool add = false
+    )
     {
         var all = frames ?? Bake();
         var at = Math.Clamp(time / Length, 0, 1) * steps;
@@ -50,7 +61,8 @@ public sealed class Movement
             if (places[i] >= 0)
             {
                 part = SlotPose.Between(all[from + places[i]], all[from + width + places[i]], at - step);
-                if (Loop && factors[i] != 1) part = SlotPose.Between(SlotPose.Rest, part, factors[i]) with { Hold = part.Hold };
+                if (Loop && factors[i] != 1)
+                    part = SlotPose.Between(SlotPose.Rest, part, factors[i]) with { Hold = part.Hold };
             }
             pose[i] = add ? pose[i] + part : part;
         }
@@ -65,16 +77,28 @@ public sealed class Movement
         Array.Fill(all, SlotPose.Rest);
         foreach (var slot in slots.EnumerateObject())
         {
-            var lines = slot.Value.EnumerateObject().ToDictionary(l => l.Name, l => new KeyLine(l.Value, Length, Loop, l.Name is "size" or "hold" ? 1 : 0));
+            var lines = slot
+                .Value.EnumerateObject()
+                .ToDictionary(l => l.Name, l => new KeyLine(l.Value, Length, Loop, l.Name is "size" or "hold" ? 1 : 0));
             for (var i = 0; i <= steps; i++)
                 // A loop's last row is the moment before it starts again.
-                all[i * width + rig.IndexOf(slot.Name)] = Read(lines, i == steps && Loop ? Length - 1e-4f : Length * i / steps);
+                all[i * width + rig.IndexOf(slot.Name)] = Read(
+                    lines,
+                    i == steps && Loop ? Length - 1e-4f : Length * i / steps
+                );
         }
         return frames = all;
     }
+
     static SlotPose Read(Dictionary<string, KeyLine> lines, float time)
     {
-        float Get(string line, int cell, float rest) => lines.TryGetValue(line, out var keys) ? keys.At(time, cell) : rest;
-        return new(Get("turn", 0, 0), new(Get("move", 0, 0), Get("move", 1, 0)), new(Get("size", 0, 1), Get("size", 1, 1)), Get("hold", 0, 1));
+        float Get(string line, int cell, float rest) =>
+            lines.TryGetValue(line, out var keys) ? keys.At(time, cell) : rest;
+        return new(
+            Get("turn", 0, 0),
+            new(Get("move", 0, 0), Get("move", 1, 0)),
+            new(Get("size", 0, 1), Get("size", 1, 1)),
+            Get("hold", 0, 1)
+        );
     }
 }

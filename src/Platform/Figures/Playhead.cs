@@ -9,20 +9,27 @@ sealed class Playhead(Action<string> raise)
     public Movement? Clip { get; private set; }
     public bool Loop { get; private set; }
     public double Time { get; private set; }
+
     /// <summary>A clip that does not loop keeps its last pose.</summary>
     public bool Done => Clip is null || !Loop && Time >= Clip.Length;
 
     public void DropQueue() => next.Clear();
+
     public void Set(Movement? clip, bool loop, double at = 0)
     {
         next.Clear();
         Start(clip, loop);
         Time = at;
     }
+
     public void Add(Movement clip, bool loop)
     {
-        if (Clip is null) Start(clip, loop); else next.Enqueue((clip, loop));
+        if (Clip is null)
+            Start(clip, loop);
+        else
+            next.Enqueue((clip, loop));
     }
+
     void Start(Movement? clip, bool loop)
     {
         (Clip, Loop, Time) = (clip, loop, 0);
@@ -42,13 +49,21 @@ sealed class Playhead(Action<string> raise)
             Time = to;
             foreach (var (at, name) in clip.Events)
             {
-                if (at < from || at >= to && (to < clip.Length || from >= clip.Length)) continue;
+                if (at < from || at >= to && (to < clip.Length || from >= clip.Length))
+                    continue;
                 raise(name);
-                if (round != started) return changed;
+                if (round != started)
+                    return changed;
             }
-            if (Time < clip.Length) break;
-            if (next.TryDequeue(out var queued)) { Start(queued.Clip, queued.Loop); changed = true; }
-            else if (Loop) Time = 0;
+            if (Time < clip.Length)
+                break;
+            if (next.TryDequeue(out var queued))
+            {
+                Start(queued.Clip, queued.Loop);
+                changed = true;
+            }
+            else if (Loop)
+                Time = 0;
         }
         return changed;
     }

@@ -10,18 +10,25 @@ public sealed class Rig
     readonly Dictionary<string, int> places = [];
 
     Rig() { }
+
     public Rig(string json)
     {
         var root = JsonDocument.Parse(json).RootElement;
-        foreach (var clip in root.GetProperty("clips").EnumerateObject()) clips[clip.Name] = new(this, clip.Name, clip.Value);
-        if (root.TryGetProperty("hold", out var hold)) Holds = [.. hold.EnumerateObject().Select(h => (h.Name, h.Value.GetString()!))];
-        foreach (var slot in clips.Values.SelectMany(c => c.Slots)) places.TryAdd(slot, places.Count);
+        foreach (var clip in root.GetProperty("clips").EnumerateObject())
+            clips[clip.Name] = new(this, clip.Name, clip.Value);
+        if (root.TryGetProperty("hold", out var hold))
+            Holds = [.. hold.EnumerateObject().Select(h => (h.Name, h.Value.GetString()!))];
+        foreach (var slot in clips.Values.SelectMany(c => c.Slots))
+            places.TryAdd(slot, places.Count);
     }
 
     public IReadOnlyDictionary<string, Movement> Clips => clips;
+
     /// <summary>Every slot that any clip moves.</summary>
     public IReadOnlyCollection<string> Slots => places.Keys;
+
     /// <summary>Hands that stay on a thing carried by the other hand.</summary>
     public IReadOnlyList<(string Hand, string Thing)> Holds { get; } = [];
+
     internal int IndexOf(string slot) => places.GetValueOrDefault(slot, -1);
 }

@@ -6,17 +6,39 @@ public readonly record struct SlotPose(float Turn, Vector2 Move, Vector2 Size, f
     public static readonly SlotPose Rest = new(0, Vector2.Zero, Vector2.One);
 
     /// <summary>From one pose to another, turning the shorter way.</summary>
-    public static SlotPose Mix(in SlotPose a, in SlotPose b, float u) => Between(a, b, u) with { Turn = a.Turn + MathF.IEEERemainder(b.Turn - a.Turn, 360) * u };
+    public static SlotPose Mix(in SlotPose a, in SlotPose b, float u) =>
+        Between(a, b, u) with
+        {
+            Turn = a.Turn + MathF.IEEERemainder(b.Turn - a.Turn, 360) * u,
+        };
+
     /// <summary>Between two moments of the same movement, where a turn may be longer than half a circle.</summary>
     public static SlotPose Between(in SlotPose a, in SlotPose b, float u) =>
-        new(a.Turn + (b.Turn - a.Turn) * u, Vector2.Lerp(a.Move, b.Move, u), Vector2.Lerp(a.Size, b.Size, u), a.Hold + (b.Hold - a.Hold) * u);
-    public static SlotPose operator +(in SlotPose a, in SlotPose b) => new(a.Turn + b.Turn, a.Move + b.Move, a.Size * b.Size, a.Hold * b.Hold);
+        new(
+            a.Turn + (b.Turn - a.Turn) * u,
+            Vector2.Lerp(a.Move, b.Move, u),
+            Vector2.Lerp(a.Size, b.Size, u),
+            a.Hold + (b.Hold - a.Hold) * u
+        );
+
+    public static SlotPose operator +(in SlotPose a, in SlotPose b) =>
+        new(a.Turn + b.Turn, a.Move + b.Move, a.Size * b.Size, a.Hold * b.Hold);
 
     /// <summary>From the slot's page coordinates to those of its parent.</summary>
     public Matrix3x2 Around(Vector2 pivot)
     {
         var (sin, cos) = MathF.SinCos(Turn * (MathF.PI / 180));
-        float a = cos * Size.X, b = sin * Size.X, c = -sin * Size.Y, d = cos * Size.Y;
-        return new(a, b, c, d, pivot.X + Move.X - pivot.X * a - pivot.Y * c, pivot.Y + Move.Y - pivot.X * b - pivot.Y * d);
+        float a = cos * Size.X,
+            b = sin * Size.X,
+            c = -sin * Size.Y,
+            d = cos * Size.Y;
+        return new(
+            a,
+            b,
+            c,
+            d,
+            pivot.X + Move.X - pivot.X * a - pivot.Y * c,
+            pivot.Y + Move.Y - pivot.X * b - pivot.Y * d
+        );
     }
 }

@@ -9,14 +9,25 @@ public class WorldView : Widget
     public WorldView() => Add(ground);
 
     /// <summary>1 shows things as large as in battle.</summary>
-    public float Magnify { get; set { field = value; Arrange(); } } = 1;
-    public T Show<T>(T thing) where T : Node => ground.Add(thing);
+    public float Magnify
+    {
+        get;
+        set
+        {
+            field = value;
+            Arrange();
+        }
+    } = 1;
+
+    public T Show<T>(T thing)
+        where T : Node => ground.Add(thing);
 
     protected override void ArrangeChildren()
     {
         base.ArrangeChildren();
         Arrange();
     }
+
     void Arrange()
     {
         ground.Position = new(Area.Width / 2, Area.Height);
@@ -32,8 +43,15 @@ public sealed class FigureView : WorldView
         Figure = Show(new Figure(key) { RealTime = true });
         Magnify = size;
     }
+
     public Figure Figure { get; }
+
     /// <summary>As large as fits this height.</summary>
-    public float Tall { init => Magnify = value / (Figure.Extent.Y * CanvasUnitsPerWorldUnit); }
-    protected override Vector2 Measure(Vector2 room) => Figure.Extent * new Vector2(1.35f, 1) * (CanvasUnitsPerWorldUnit * Magnify);
+    public float Tall
+    {
+        init => Magnify = value / (Figure.Extent.Y * CanvasUnitsPerWorldUnit);
+    }
+
+    protected override Vector2 Measure(Vector2 room) =>
+        Figure.Extent * new Vector2(1.35f, 1) * (CanvasUnitsPerWorldUnit * Magnify);
 }

@@ -8,35 +8,47 @@ public static class Font
     /// <summary>From the base line up to the top of a capital letter, as part of the size.</summary>
     public const float CapHeight = 0.73f;
 
-    static readonly Lazy<SKTypeface> chinese = Open("NotoSansHans-Bold.otf"), japanese = Open("NotoSansJP-Bold.otf"), korean = Open("NotoSansKR-Bold.otf"), thai = Open("NotoSansThai_700Bold.ttf");
+    static readonly Lazy<SKTypeface> chinese = Open("NotoSansHans-Bold.otf"),
+        japanese = Open("NotoSansJP-Bold.otf"),
+        korean = Open("NotoSansKR-Bold.otf"),
+        thai = Open("NotoSansThai_700Bold.ttf");
+
     /// <summary>Chinese and Japanese write many letters differently that have the same number, so the player's own come first.</summary>
-    static readonly Lazy<SKTypeface>[] faces = [chinese, japanese, korean, thai], japaneseFirst = [japanese, chinese, korean, thai];
+    static readonly Lazy<SKTypeface>[] faces = [chinese, japanese, korean, thai],
+        japaneseFirst = [japanese, chinese, korean, thai];
 
     static Dictionary<Letter, Glyph> glyphs = [];
+
     static Font() => Texts.Changed += static () => glyphs = [];
 
-    static Lazy<SKTypeface> Open(string file) => new(() =>
-    {
-        var path = Path.Combine(Device.ContentFolder, "fonts", file);
-        if (SKTypeface.FromFile(path) is { } face) return face;
-        Log.ErrorOnce($"cannot read the font {path}");
-        return SKTypeface.Default;
-    });
+    static Lazy<SKTypeface> Open(string file) =>
+        new(() =>
+        {
+            var path = Path.Combine(Device.ContentFolder, "fonts", file);
+            if (SKTypeface.FromFile(path) is { } face)
+                return face;
+            Log.ErrorOnce($"cannot read the font {path}");
+            return SKTypeface.Default;
+        });
 
     public static float Width(ReadOnlySpan<char> text, float size)
     {
         var sum = 0f;
-        foreach (var letter in Letter.In(text)) sum += Find(letter).Width;
+        foreach (var letter in Letter.In(text))
+            sum += Find(letter).Width;
         return sum * size;
     }
 
     internal static List<Glyph> Of(string text)
     {
         List<Glyph> found = [];
-        foreach (var letter in Letter.In(text)) found.Add(Find(letter));
+        foreach (var letter in Letter.In(text))
+            found.Add(Find(letter));
         return found;
     }
-    internal static Glyph Find(Letter letter) => glyphs.TryGetValue(letter, out var known) ? known : glyphs[letter] = Choose(letter);
+
+    internal static Glyph Find(Letter letter) =>
+        glyphs.TryGetValue(letter, out var known) ? known : glyphs[letter] = Choose(letter);
 
     /// <summary>Names that players chose may hold any letter: at last the computer's own fonts help out. A letter that none has is shown as a question mark, never as an empty box.</summary>
     static Glyph Choose(Letter letter)
@@ -45,15 +57,23 @@ public static class Font
         // The Chinese letters are as wide as an ideograph and hang their dots at half height.
         if (Texts.Language is not ("zh" or "ja"))
         {
-            if (first == '…') return new(chinese.Value, "...");
-            if (first is '‘' or '’' or '“' or '”') return new(korean.Value, letter.ToString());
+            if (first == '…')
+                return new(chinese.Value, "...");
+            if (first is '‘' or '’' or '“' or '”')
+                return new(korean.Value, letter.ToString());
         }
         var own = Texts.Language == "ja" ? japaneseFirst : faces;
-        if ((Array.Find(own, face => Has(face.Value, first))?.Value ?? SKFontManager.Default.MatchCharacter(first)) is { } face) return new(face, letter.ToString());
-        if (char.IsControl((char)first)) return new(own[0].Value, "");
+        if (
+            (Array.Find(own, face => Has(face.Value, first))?.Value ?? SKFontManager.Default.MatchCharacter(first)) is
+            { } face
+        )
+            return new(face, letter.ToString());
+        if (char.IsControl((char)first))
+            return new(own[0].Value, "");
         Log.ErrorOnce($"no font has the letter U+{first:X4}");
         return new(own[0].Value, "?");
     }
+
     static bool Has(SKTypeface face, int letter)
     {
         using var font = face.ToFont();

@@ -25,16 +25,26 @@ sealed class Glyph
     public SKPath? Outline(float size)
     {
         using var font = Sized(size);
-        if (!HasMarks) return font.GetTextPath(text);
+        if (!HasMarks)
+            return font.GetTextPath(text);
         var shape = Shape(font);
         using var all = new SKPathBuilder();
         for (var i = 0; i < shape.Codepoints.Length; i++)
             if (font.GetGlyphPath((ushort)shape.Codepoints[i]) is { } part)
-                using (part) all.AddPath(part, SKMatrix.CreateTranslation(shape.Points[i].X, shape.Points[i].Y));
+                using (part)
+                    all.AddPath(part, SKMatrix.CreateTranslation(shape.Points[i].X, shape.Points[i].Y));
         return all.Detach();
     }
 
-    SKFont Sized(float size) => new(face, size) { Edging = SKFontEdging.Antialias, Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None };
+    SKFont Sized(float size) =>
+        new(face, size)
+        {
+            Edging = SKFontEdging.Antialias,
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+        };
+
     /// <summary>Marks find their places above the letter and each other.</summary>
     SKShaper.Result Shape(SKFont font)
     {

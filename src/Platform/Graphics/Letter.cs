@@ -6,7 +6,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>What stands as one on a line: a letter with the marks above, below and behind it. Four characters are enough for every script here.</summary>
 readonly record struct Letter(ulong Characters)
 {
-    const int Most = 4, Bits = 16;
+    const int Most = 4,
+        Bits = 16;
+
     /// <summary>Tells where a line may end and is never drawn.</summary>
     public const char MayBreak = '\u200B';
 
@@ -18,17 +20,20 @@ readonly record struct Letter(ulong Characters)
             return char.IsSurrogatePair(first, next) ? char.ConvertToUtf32(first, next) : first;
         }
     }
+
     public override string ToString()
     {
         var text = new StringBuilder(Most);
-        for (var rest = Characters; rest > 0; rest >>= Bits) text.Append((char)rest);
+        for (var rest = Characters; rest > 0; rest >>= Bits)
+            text.Append((char)rest);
         return text.ToString();
     }
 
     public static Walk In(ReadOnlySpan<char> text) => new(text);
 
     /// <summary>Whether a character sits on the one before it. Thai's "am" is drawn partly above it, too.</summary>
-    public static bool IsMark(char c) => c >= '\u0300' && (c == 'ำ' || CharUnicodeInfo.GetUnicodeCategory(c) == UnicodeCategory.NonSpacingMark);
+    public static bool IsMark(char c) =>
+        c >= '\u0300' && (c == 'ำ' || CharUnicodeInfo.GetUnicodeCategory(c) == UnicodeCategory.NonSpacingMark);
 
     public ref struct Walk(ReadOnlySpan<char> text)
     {
@@ -36,13 +41,22 @@ readonly record struct Letter(ulong Characters)
         int at;
 
         public Letter Current { get; private set; }
+
         public readonly Walk GetEnumerator() => this;
+
         public bool MoveNext()
         {
-            while (at < text.Length && text[at] == MayBreak) at++;
-            if (at >= text.Length) return false;
+            while (at < text.Length && text[at] == MayBreak)
+                at++;
+            if (at >= text.Length)
+                return false;
             ulong characters = text[at++];
-            for (var i = 1; i < Most && at < text.Length && (IsMark(text[at]) || char.IsSurrogatePair(text[at - 1], text[at])); i++) characters |= (ulong)text[at++] << (i * Bits);
+            for (
+                var i = 1;
+                i < Most && at < text.Length && (IsMark(text[at]) || char.IsSurrogatePair(text[at - 1], text[at]));
+                i++
+            )
+                characters |= (ulong)text[at++] << (i * Bits);
             Current = new(characters);
             return true;
         }

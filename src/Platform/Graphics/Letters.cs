@@ -7,28 +7,39 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
 {
     /// <summary>The edge is repeated this much lower, so that letters seem to stand on it.</summary>
     const float Drop = 0.07f;
+
     /// <summary>A little more weight than the font has.</summary>
     const float Weight = 0.025f;
 
     public override Raster Make(float density, float screen)
     {
         using var path = glyph.Outline(size);
-        if (path is null || path.IsEmpty) return Raster.Empty;
+        if (path is null || path.IsEmpty)
+            return Raster.Empty;
         using var paint = new SKPaint
         {
-            Color = SKColors.White, IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeJoin = SKStrokeJoin.Round,
+            Color = SKColors.White,
+            IsAntialias = true,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeJoin = SKStrokeJoin.Round,
             StrokeWidth = edge > 0 ? edge : size * Weight,
         };
         var area = path.Bounds;
         area.Inflate(paint.StrokeWidth / 2 + 1, paint.StrokeWidth / 2 + 1);
-        if (edge > 0) area.Bottom += size * Drop;
-        return Raster.Paint(SKRectI.Ceiling(area, outwards: true), Vector2.One, canvas =>
-        {
-            canvas.DrawPath(path, paint);
-            if (edge == 0) return;
-            canvas.Translate(0, size * Drop);
-            canvas.DrawPath(path, paint);
-        });
+        if (edge > 0)
+            area.Bottom += size * Drop;
+        return Raster.Paint(
+            SKRectI.Ceiling(area, outwards: true),
+            Vector2.One,
+            canvas =>
+            {
+                canvas.DrawPath(path, paint);
+                if (edge == 0)
+                    return;
+                canvas.Translate(0, size * Drop);
+                canvas.DrawPath(path, paint);
+            }
+        );
     }
 }
 
@@ -36,6 +47,7 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
 sealed class Letters(Atlas atlas)
 {
     readonly Dictionary<(Glyph Glyph, int Size, int Edge), Spot> spots = [];
+
     /// <summary>Sizes are kept in steps of a quarter of a pixel.</summary>
     const int Steps = 4;
 
@@ -44,15 +56,23 @@ sealed class Letters(Atlas atlas)
         var key = (glyph, (int)MathF.Round(size * Steps), (int)MathF.Round(edge * Steps));
         if (!spots.TryGetValue(key, out var spot) || spot.Lost)
         {
-            spots[key] = spot = atlas.Order(new LetterDrawing(glyph, (float)key.Item2 / Steps, (float)key.Item3 / Steps), "letter", 1, now: true);
+            spots[key] = spot = atlas.Order(
+                new LetterDrawing(glyph, (float)key.Item2 / Steps, (float)key.Item3 / Steps),
+                "letter",
+                1,
+                now: true
+            );
             // A number that counts on must not miss its next digit for a moment.
-            if (glyph.IsDigit) foreach (var digit in Letter.In("0123456789")) Find(Font.Find(digit), size, edge);
+            if (glyph.IsDigit)
+                foreach (var digit in Letter.In("0123456789"))
+                    Find(Font.Find(digit), size, edge);
         }
         return spot.Ready ? atlas.Use(spot) : null;
     }
 
     /// <summary>Orders what a text on a canvas at rest will need.</summary>
     public void Prepare(string text, in Lettering look) => Prepare(text, look, atlas.Fitted(Screen.Scale));
+
     /// <summary>Whether all letters are there; orders those that are not.</summary>
     public bool Prepare(string text, in Lettering look, float pixels)
     {
@@ -60,7 +80,8 @@ sealed class Letters(Atlas atlas)
         foreach (var letter in Letter.In(text))
         {
             var glyph = Font.Find(letter);
-            if (look.Edge > 0) ready &= Find(glyph, look.Size * pixels, look.Edge * pixels) is not null;
+            if (look.Edge > 0)
+                ready &= Find(glyph, look.Size * pixels, look.Edge * pixels) is not null;
             ready &= Find(glyph, look.Size * pixels, 0) is not null;
         }
         return ready;

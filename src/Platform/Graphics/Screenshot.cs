@@ -19,21 +19,32 @@ public static class Screenshot
     /// <summary>Called by the window between drawing and showing a frame.</summary>
     public static void Take(GraphicsDevice device, bool settled)
     {
-        if (!settled || !wanted.TryDequeue(out var order)) return;
-        var (width, height) = (device.PresentationParameters.BackBufferWidth, device.PresentationParameters.BackBufferHeight);
-        if (pixels.Length != width * height * 4) pixels = new byte[width * height * 4];
+        if (!settled || !wanted.TryDequeue(out var order))
+            return;
+        var (width, height) = (
+            device.PresentationParameters.BackBufferWidth,
+            device.PresentationParameters.BackBufferHeight
+        );
+        if (pixels.Length != width * height * 4)
+            pixels = new byte[width * height * 4];
         device.GetBackBufferData(pixels);
         var colors = MemoryMarshal.Cast<byte, uint>(pixels);
         WasEmpty = !colors.ContainsAnyExcept(colors[0]);
         var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
         try
         {
-            using var picture = new SKPixmap(new SKImageInfo(width, height, SKColorType.Rgb888x, SKAlphaType.Opaque), pin.AddrOfPinnedObject());
+            using var picture = new SKPixmap(
+                new SKImageInfo(width, height, SKColorType.Rgb888x, SKAlphaType.Opaque),
+                pin.AddrOfPinnedObject()
+            );
             Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(order.Path))!);
             using var file = File.Create(order.Path);
             picture.Encode(file, new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4));
         }
-        finally { pin.Free(); }
+        finally
+        {
+            pin.Free();
+        }
         order.Then?.Invoke();
     }
 }

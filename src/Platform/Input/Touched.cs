@@ -6,9 +6,11 @@ public interface IPress
     /// <summary>Lets the touch through to what lies around it when false.</summary>
     bool CanPress => true;
     void OnDown(Touch touch) { }
+
     /// <summary>Also when the finger went elsewhere, then without a click.</summary>
     void OnUp(Touch touch) { }
     void OnClick(Touch touch) { }
+
     /// <summary>Each frame while the finger rests on it.</summary>
     void OnHold(Touch touch, float seconds) { }
 }
@@ -18,6 +20,7 @@ public interface IDrag
 {
     bool TakesWay(Vector2 way) => true;
     void OnDragStart(Touch touch) { }
+
     /// <summary>Moved by so many pixels.</summary>
     void OnDrag(Touch touch, Vector2 by) { }
     void OnDragEnd(Touch touch) { }
@@ -44,8 +47,11 @@ public sealed class Tap(Action? clicked = null) : Component, IPress
     public Action<Touch, float>? Hold { get; set; }
 
     void IPress.OnDown(Touch touch) => Down?.Invoke(touch);
+
     void IPress.OnUp(Touch touch) => Up?.Invoke(touch);
+
     void IPress.OnClick(Touch touch) => Clicked?.Invoke();
+
     void IPress.OnHold(Touch touch, float seconds) => Hold?.Invoke(touch, seconds);
 }
 
@@ -57,18 +63,32 @@ public sealed class Drag : Component, IDrag
     public Action<Touch>? Ended { get; set; }
 
     void IDrag.OnDragStart(Touch touch) => Started?.Invoke(touch);
+
     void IDrag.OnDrag(Touch touch, Vector2 by) => Moved?.Invoke(touch, by);
+
     void IDrag.OnDragEnd(Touch touch) => Ended?.Invoke(touch);
 }
 
-public enum Way { Up, Down, Right, Left }
+public enum Way
+{
+    Up,
+    Down,
+    Right,
+    Left,
+}
 
 /// <summary>Names the direction of a finished drag.</summary>
 public sealed class Swipe(Action<Way> swiped) : Component, IDrag
 {
     void IDrag.OnDragEnd(Touch touch) => swiped(WayOf(touch.At - touch.Start));
+
     /// <summary>The longer of the two distances decides; pixels count downwards.</summary>
-    public static Way WayOf(Vector2 moved) => Math.Abs(moved.X) > Math.Abs(moved.Y)
-        ? moved.X > 0 ? Way.Right : Way.Left
-        : moved.Y > 0 ? Way.Down : Way.Up;
+    public static Way WayOf(Vector2 moved) =>
+        Math.Abs(moved.X) > Math.Abs(moved.Y)
+            ? moved.X > 0
+                ? Way.Right
+                : Way.Left
+            : moved.Y > 0
+                ? Way.Down
+                : Way.Up;
 }

@@ -7,10 +7,13 @@ public sealed class Body : Component
 
     /// <summary>World units a second.</summary>
     public Vector2 Velocity { get; set; }
+
     /// <summary>Degrees a second.</summary>
     public float Spin { get; set; }
+
     /// <summary>Added to the speed each second.</summary>
     public Vector2 Gravity { get; set; }
+
     /// <summary>The share of its speed that it loses in a second, at first.</summary>
     public float Drag { get; set; }
     public float SpinDrag { get; set; }
@@ -24,9 +27,11 @@ public sealed class Body : Component
         var now = Node.WorldPosition;
         Node.WorldPosition = new(FreezeX ? now.X : place.X, FreezeY ? now.Y : place.Y);
     }
+
     public void Halt() => (Velocity, Spin) = (default, 0);
 
     protected override void OnEnable() => ahead = 0;
+
     // Moving in physics steps keeps fast bullets from passing through enemies. The rest up to the present is added
     // for the picture and taken off the next step, or bullets would stutter.
     protected override void OnPhysics()
@@ -34,6 +39,7 @@ public sealed class Body : Component
         Advance(Time.PhysicsStep - ahead);
         ahead = 0;
     }
+
     protected override void OnFrame()
     {
         var rest = Stage.SincePhysics;
@@ -45,7 +51,9 @@ public sealed class Body : Component
     {
         Velocity = (Velocity + Gravity * seconds) * MathF.Exp(-Drag * seconds);
         Spin *= MathF.Exp(-SpinDrag * seconds);
-        if (Velocity != Vector2.Zero) MoveTo(Node.WorldPosition + Velocity * seconds);
-        if (Spin != 0 && !FreezeRotation) Node.Rotation += Spin * seconds;
+        if (Velocity != Vector2.Zero)
+            MoveTo(Node.WorldPosition + Velocity * seconds);
+        if (Spin != 0 && !FreezeRotation)
+            Node.Rotation += Spin * seconds;
     }
 }

@@ -13,6 +13,7 @@ public abstract class Collider : Component
 
     public Vector2 Offset { get; set; }
     public string Tag => Node.Tag;
+
     /// <summary>The upright box around the area, in world units.</summary>
     public Rect Bounds => Shape.Bounds;
 
@@ -24,25 +25,32 @@ public abstract class Collider : Component
         get
         {
             var world = Node.World;
-            Vector2 x = new(world.M11, world.M12), y = new(world.M21, world.M22);
-            float width = x.Length(), height = y.Length();
+            Vector2 x = new(world.M11, world.M12),
+                y = new(world.M21, world.M22);
+            float width = x.Length(),
+                height = y.Length();
             return Measure(Vector2.Transform(Offset, world), width > 0 ? x / width : Vector2.UnitX, new(width, height));
         }
     }
     private protected abstract Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale);
 
     protected override void OnEnable() => Triggers.Add(this);
+
     protected override void OnDisable() => Triggers.Remove(this);
 }
 
 public sealed class CircleCollider(float radius) : Collider
 {
     public float Radius { get; set; } = radius;
-    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) => Shape.Circle(centre, Radius * Math.Max(scale.X, scale.Y));
+
+    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) =>
+        Shape.Circle(centre, Radius * Math.Max(scale.X, scale.Y));
 }
 
 public sealed class BoxCollider(float width, float height) : Collider
 {
     public Vector2 Size { get; set; } = new(width, height);
-    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) => new(centre, Vector2.Abs(Size * scale) / 2, axis, 0);
+
+    private protected override Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale) =>
+        new(centre, Vector2.Abs(Size * scale) / 2, axis, 0);
 }

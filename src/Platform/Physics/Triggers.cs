@@ -14,15 +14,19 @@ public static partial class Triggers
         collider.Listed = true;
         all.Add(collider);
     }
+
     internal static void Remove(Collider collider)
     {
         collider.Listed = false;
         all.Remove(collider);
-        while (collider.Touching.Count > 0) Part(collider, collider.Touching[^1]);
+        while (collider.Touching.Count > 0)
+            Part(collider, collider.Touching[^1]);
     }
+
     internal static void Reset()
     {
-        foreach (var collider in all) collider.Touching.Clear();
+        foreach (var collider in all)
+            collider.Touching.Clear();
         all.Clear();
         met.Clear();
     }
@@ -39,12 +43,14 @@ public static partial class Triggers
         Meet();
         foreach (var (a, b) in met)
         {
-            if (!a.Listed || !b.Listed) continue;
+            if (!a.Listed || !b.Listed)
+                continue;
             a.Touching.Add(b);
             b.Touching.Add(a);
             Tell(a, b, entered: true);
             // The first may have taken the other out of the game.
-            if (a.Touching.Contains(b)) Tell(b, a, entered: true);
+            if (a.Touching.Contains(b))
+                Tell(b, a, entered: true);
         }
         met.Clear();
     }
@@ -54,10 +60,12 @@ public static partial class Triggers
     {
         for (var i = all.Count - 1; i >= 0; i--)
         {
-            if (i >= all.Count) continue;
+            if (i >= all.Count)
+                continue;
             var a = all[i];
             for (var j = a.Touching.Count - 1; j >= 0; j--)
-                if (j < a.Touching.Count && !a.Now.Overlaps(a.Touching[j].Now)) Part(a, a.Touching[j]);
+                if (j < a.Touching.Count && !a.Now.Overlaps(a.Touching[j].Now))
+                    Part(a, a.Touching[j]);
         }
     }
 
@@ -68,7 +76,8 @@ public static partial class Triggers
         {
             var moving = all[i];
             var j = i;
-            for (; j > 0 && all[j - 1].Reach.Y > moving.Reach.Y; j--) all[j] = all[j - 1];
+            for (; j > 0 && all[j - 1].Reach.Y > moving.Reach.Y; j--)
+                all[j] = all[j - 1];
             all[j] = moving;
         }
         for (var i = 0; i < all.Count; i++)
@@ -78,8 +87,15 @@ public static partial class Triggers
             for (var j = i + 1; j < all.Count && all[j].Reach.Y <= top; j++)
             {
                 var b = all[j];
-                if (a.Reach.X > b.Reach.Right || b.Reach.X > a.Reach.Right || a.Tag == b.Tag || ReferenceEquals(a.Node, b.Node)) continue;
-                if (a.Now.Overlaps(b.Now) && !a.Touching.Contains(b)) met.Add((a, b));
+                if (
+                    a.Reach.X > b.Reach.Right
+                    || b.Reach.X > a.Reach.Right
+                    || a.Tag == b.Tag
+                    || ReferenceEquals(a.Node, b.Node)
+                )
+                    continue;
+                if (a.Now.Overlaps(b.Now) && !a.Touching.Contains(b))
+                    met.Add((a, b));
             }
         }
     }
@@ -91,14 +107,22 @@ public static partial class Triggers
         Tell(a, b, entered: false);
         Tell(b, a, entered: false);
     }
+
     static void Tell(Collider to, Collider about, bool entered)
     {
         var parts = to.Node.Behaviours;
         for (var i = 0; i < parts.Count; i++)
         {
-            if (parts[i].Destroyed) continue;
-            try { parts[i].CallTrigger(about, entered); }
-            catch (Exception e) { Log.Error($"{parts[i].GetType().Name} on {to.Node.Name}: {e}"); }
+            if (parts[i].Destroyed)
+                continue;
+            try
+            {
+                parts[i].CallTrigger(about, entered);
+            }
+            catch (Exception e)
+            {
+                Log.Error($"{parts[i].GetType().Name} on {to.Node.Name}: {e}");
+            }
         }
     }
 }

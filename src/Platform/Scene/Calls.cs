@@ -6,7 +6,11 @@ namespace Tolvane.QV.Platform;
 [Flags]
 enum Calls
 {
-    None = 0, Physics = 1, Frame = 2, LateFrame = 4, Sight = 8,
+    None = 0,
+    Physics = 1,
+    Frame = 2,
+    LateFrame = 4,
+    Sight = 8,
 }
 
 static class CallTable
@@ -15,12 +19,18 @@ static class CallTable
 
     public static Calls Of(Type type)
     {
-        if (known.TryGetValue(type, out var calls)) return calls;
-        bool Has(string name) => type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
-        if (Has("OnPhysics")) calls |= Calls.Physics;
-        if (Has("OnFrame")) calls |= Calls.Frame;
-        if (Has("OnLateFrame")) calls |= Calls.LateFrame;
-        if (Has("OnSight")) calls |= Calls.Sight;
+        if (known.TryGetValue(type, out var calls))
+            return calls;
+        bool Has(string name) =>
+            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        if (Has("OnPhysics"))
+            calls |= Calls.Physics;
+        if (Has("OnFrame"))
+            calls |= Calls.Frame;
+        if (Has("OnLateFrame"))
+            calls |= Calls.LateFrame;
+        if (Has("OnSight"))
+            calls |= Calls.Sight;
         return known[type] = calls;
     }
 }

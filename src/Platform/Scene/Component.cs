@@ -6,7 +6,10 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public abstract partial class Component : EngineObject
 {
-    bool enabled = true, created, started, running;
+    bool enabled = true,
+        created,
+        started,
+        running;
 
     protected Component() => Calls = CallTable.Of(GetType());
 
@@ -19,36 +22,52 @@ public abstract partial class Component : EngineObject
         get => enabled;
         set
         {
-            if (enabled == value) return;
+            if (enabled == value)
+                return;
             enabled = value;
-            if (Node is not null) Refresh(Node.ActiveInHierarchy);
+            if (Node is not null)
+                Refresh(Node.ActiveInHierarchy);
         }
     }
 
     /// <summary>Once, when the object is first active.</summary>
     protected virtual void OnCreate() { }
+
     protected virtual void OnEnable() { }
+
     /// <summary>Once, before the first frame.</summary>
     protected virtual void OnStart() { }
+
     protected virtual void OnPhysics() { }
+
     protected virtual void OnFrame() { }
+
     /// <summary>After the frame calls of all components.</summary>
     protected virtual void OnLateFrame() { }
+
     protected virtual void OnDisable() { }
+
     protected virtual void OnDestroy() { }
+
     /// <summary>The window went to the background or came back.</summary>
     protected virtual void OnPause(bool paused) { }
+
     /// <summary>The player closes the game. What is given now is still saved.</summary>
     protected virtual void OnQuit() { }
+
     /// <summary>The object entered or left the camera's view.</summary>
     protected virtual void OnSight(bool visible) { }
+
     protected virtual void OnTriggerEnter(Collider other) { }
+
     protected virtual void OnTriggerExit(Collider other) { }
 
-    public T? Get<T>() where T : class => Node.Get<T>();
+    public T? Get<T>()
+        where T : class => Node.Get<T>();
 
     /// <summary>Runs an undoing action when the component is destroyed: <c>Until(() => enemy.Died -= Count)</c>.</summary>
     protected void Until(Action undo) => (endings ??= []).Add(undo);
+
     List<Action>? endings;
 
     /// <summary>Removes the component from its object at the end of the frame.</summary>
@@ -56,15 +75,18 @@ public abstract partial class Component : EngineObject
 
     internal void Refresh(bool active)
     {
-        if (Destroyed) return;
+        if (Destroyed)
+            return;
         if (active && !created)
         {
             created = true;
             Safely(static c => c.OnCreate());
-            if (Destroyed) return;
+            if (Destroyed)
+                return;
         }
         var shouldRun = active && enabled;
-        if (shouldRun == running) return;
+        if (shouldRun == running)
+            return;
         running = shouldRun;
         if (running)
         {
@@ -81,19 +103,23 @@ public abstract partial class Component : EngineObject
 
     internal void End()
     {
-        if (Destroyed) return;
+        if (Destroyed)
+            return;
         Refresh(false);
         Destroyed = true;
         StopAll();
         CancelAll();
-        if (created) Safely(OnDestroy);
+        if (created)
+            Safely(OnDestroy);
         endings?.ForEach(Safely);
     }
 
     internal bool Running => running && !Destroyed;
+
     internal void StartOnce()
     {
-        if (started) return;
+        if (started)
+            return;
         started = true;
         Safely(OnStart);
     }
@@ -101,25 +127,46 @@ public abstract partial class Component : EngineObject
     /// <summary>One failing call must not stop the others.</summary>
     internal void Safely(Action call)
     {
-        try { call(); }
-        catch (Exception e) { Log.Error($"{GetType().Name} on {Node?.Name}: {e}"); }
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{GetType().Name} on {Node?.Name}: {e}");
+        }
     }
 
     /// <summary>The same without a new object each time, for what pools do all the time.</summary>
     internal void Safely(Action<Component> call)
     {
-        try { call(this); }
-        catch (Exception e) { Log.Error($"{GetType().Name} on {Node?.Name}: {e}"); }
+        try
+        {
+            call(this);
+        }
+        catch (Exception e)
+        {
+            Log.Error($"{GetType().Name} on {Node?.Name}: {e}");
+        }
     }
 
     internal void CallPhysics() => OnPhysics();
+
     internal void CallFrame() => OnFrame();
+
     internal void CallLateFrame() => OnLateFrame();
+
     internal void CallPause(bool paused) => OnPause(paused);
+
     internal void CallQuit() => OnQuit();
+
     internal void CallSight(bool visible) => OnSight(visible);
+
     internal void CallTrigger(Collider other, bool entered)
     {
-        if (entered) OnTriggerEnter(other); else OnTriggerExit(other);
+        if (entered)
+            OnTriggerEnter(other);
+        else
+            OnTriggerExit(other);
     }
 }

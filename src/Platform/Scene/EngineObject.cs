@@ -9,14 +9,19 @@ public abstract class EngineObject
     public bool Destroyed { get; private protected set; }
 
     public static bool operator ==(EngineObject? a, EngineObject? b) => ReferenceEquals(a, b) || Gone(a) && Gone(b);
+
     public static bool operator !=(EngineObject? a, EngineObject? b) => !(a == b);
+
     public override bool Equals(object? other) => ReferenceEquals(this, other);
+
     public override int GetHashCode() => System.Runtime.CompilerServices.RuntimeHelpers.GetHashCode(this);
+
     static bool Gone(EngineObject? it) => it is null || it.Destroyed;
 }
 
 public static class Mortality
 {
     /// <summary>The object itself, or null when it is gone: <c>target.Alive()?.Hit()</c>.</summary>
-    public static T? Alive<T>(this T? it) where T : EngineObject => it is { Destroyed: false } ? it : null;
+    public static T? Alive<T>(this T? it)
+        where T : EngineObject => it is { Destroyed: false } ? it : null;
 }

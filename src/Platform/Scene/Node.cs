@@ -19,8 +19,22 @@ public partial class Node : EngineObject
 
     /// <summary>Children in drawing order.</summary>
     public IReadOnlyList<Node> All => children;
-    public Parts<Node> Children { init { foreach (var child in value) Add(child!); } }
-    public Parts<Component> Components { init { foreach (var part in value) Add(part!); } }
+    public Parts<Node> Children
+    {
+        init
+        {
+            foreach (var child in value)
+                Add(child!);
+        }
+    }
+    public Parts<Component> Components
+    {
+        init
+        {
+            foreach (var part in value)
+                Add(part!);
+        }
+    }
     public IReadOnlyList<Component> Behaviours => components;
 
     /// <summary>The object's own switch.</summary>
@@ -29,22 +43,36 @@ public partial class Node : EngineObject
         get => active;
         set
         {
-            if (active == value || Destroyed) return;
+            if (active == value || Destroyed)
+                return;
             active = value;
             Refresh();
         }
     }
     public bool ActiveInHierarchy { get; private set; }
 
-    public T Add<T>(T child) where T : Node { child.MoveTo(this); return child; }
+    public T Add<T>(T child)
+        where T : Node
+    {
+        child.MoveTo(this);
+        return child;
+    }
+
     public Node Add(Component part)
     {
         part.Node = this;
         components.Add(part);
-        if (ActiveInHierarchy) part.Refresh(true);
+        if (ActiveInHierarchy)
+            part.Refresh(true);
         return this;
     }
-    public T Attach<T>(T part) where T : Component { Add(part); return part; }
+
+    public T Attach<T>(T part)
+        where T : Component
+    {
+        Add(part);
+        return part;
+    }
 
     /// <summary>Puts the object under another parent, keeping its local place.</summary>
     public void MoveTo(Node? parent)
@@ -59,7 +87,9 @@ public partial class Node : EngineObject
 
     internal bool IsBelow(Node root)
     {
-        for (var node = this; node is not null; node = node.Parent) if (ReferenceEquals(node, root)) return true;
+        for (var node = this; node is not null; node = node.Parent)
+            if (ReferenceEquals(node, root))
+                return true;
         return false;
     }
 
@@ -68,69 +98,111 @@ public partial class Node : EngineObject
         get => Parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is not { } parent) return;
+            if (Parent is not { } parent)
+                return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
             parent.OnChildren();
         }
     }
+
     public void ToFront() => SiblingIndex = int.MaxValue;
 
     /// <summary>The first component or node of a type on this object.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
-        foreach (var part in components) if (part is T found && !part.Destroyed) return found;
+        foreach (var part in components)
+            if (part is T found && !part.Destroyed)
+                return found;
         return null;
     }
-    public T Need<T>() where T : class => Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}");
+
+    public T Need<T>()
+        where T : class => Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}");
+
     /// <summary>The first component or node of a type on this object or below it.</summary>
-    public T? Find<T>() where T : class
+    public T? Find<T>()
+        where T : class
     {
-        if (Get<T>() is { } own) return own;
-        foreach (var child in children) if ((child as T ?? child.Find<T>()) is { } found) return found;
+        if (Get<T>() is { } own)
+            return own;
+        foreach (var child in children)
+            if ((child as T ?? child.Find<T>()) is { } found)
+                return found;
         return null;
     }
+
     public Node? Find(string name)
     {
-        foreach (var child in children) if (child.Name == name) return child;
-        foreach (var child in children) if (child.Find(name) is { } found) return found;
+        foreach (var child in children)
+            if (child.Name == name)
+                return child;
+        foreach (var child in children)
+            if (child.Find(name) is { } found)
+                return found;
         return null;
     }
-    public IEnumerable<T> FindAll<T>() where T : class
+
+    public IEnumerable<T> FindAll<T>()
+        where T : class
     {
-        foreach (var part in components) if (part is T found) yield return found;
+        foreach (var part in components)
+            if (part is T found)
+                yield return found;
         foreach (var child in children)
         {
-            if (child is T found) yield return found;
-            foreach (var deeper in child.FindAll<T>()) yield return deeper;
+            if (child is T found)
+                yield return found;
+            foreach (var deeper in child.FindAll<T>())
+                yield return deeper;
         }
     }
 
     /// <summary>Destroys the object at the end of the frame, or after some game seconds.</summary>
     public void Destroy(double after = 0) => Stage.Doom(this, after);
+
     public void DestroyNow()
     {
-        if (Destroyed) return;
+        if (Destroyed)
+            return;
         DestroyChildrenNow();
-        foreach (var part in components.ToArray()) part.End();
+        foreach (var part in components.ToArray())
+            part.End();
         // Whoever said good-bye may have called new ones to life here.
         DestroyChildrenNow();
         Tween.Stop(this);
-        try { OnDestroyed(); } catch (Exception e) { Fail(e); }
+        try
+        {
+            OnDestroyed();
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+        }
         Destroyed = true;
         ActiveInHierarchy = false;
         Parent?.Lose(this);
     }
+
     void Lose(Node child)
     {
         children.Remove(child);
         OnChildren();
     }
-    public void DestroyChildrenNow() { for (var i = children.Count - 1; i >= 0; i--) children[i].DestroyNow(); }
+
+    public void DestroyChildrenNow()
+    {
+        for (var i = children.Count - 1; i >= 0; i--)
+            children[i].DestroyNow();
+    }
+
     /// <summary>For looks that own something native.</summary>
     protected virtual void OnDestroyed() { }
+
     /// <summary>The object came into a running scene or left it.</summary>
     protected virtual void OnActivated(bool active) { }
+
     /// <summary>Children came, went or changed their order.</summary>
     protected virtual void OnChildren() { }
 
@@ -140,6 +212,7 @@ public partial class Node : EngineObject
         Tween.StopBelow(this);
         EndCalls();
     }
+
     void EndCalls()
     {
         for (var i = 0; i < components.Count; i++)
@@ -147,7 +220,8 @@ public partial class Node : EngineObject
             components[i].StopAll();
             components[i].CancelAll();
         }
-        for (var i = 0; i < children.Count; i++) children[i].EndCalls();
+        for (var i = 0; i < children.Count; i++)
+            children[i].EndCalls();
     }
 
     internal void Drop(Component part)
@@ -157,20 +231,33 @@ public partial class Node : EngineObject
     }
 
     private protected virtual bool IsRoot => false;
+
     internal void Refresh()
     {
         var now = active && !Destroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
-        if (now == ActiveInHierarchy) return;
+        if (now == ActiveInHierarchy)
+            return;
         ActiveInHierarchy = now;
-        try { OnActivated(now); } catch (Exception e) { Fail(e); }
-        if (!now) Tween.ObjectHidden(this);
+        try
+        {
+            OnActivated(now);
+        }
+        catch (Exception e)
+        {
+            Fail(e);
+        }
+        if (!now)
+            Tween.ObjectHidden(this);
         // One of them may switch the object off again.
         for (var i = 0; i < components.Count && ActiveInHierarchy == now; i++)
         {
-            if (!now) components[i].StopAll();
+            if (!now)
+                components[i].StopAll();
             components[i].Refresh(now);
         }
-        for (var i = 0; i < children.Count; i++) children[i].Refresh();
+        for (var i = 0; i < children.Count; i++)
+            children[i].Refresh();
     }
+
     public override string ToString() => $"{GetType().Name} {Name}";
 }

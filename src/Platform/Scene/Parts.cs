@@ -5,13 +5,16 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>Children or components as they stand in a nested expression: <c>Children = [a, b, show ? c : null]</c>.</summary>
 [CollectionBuilder(typeof(Parts), nameof(Parts.Create))]
-public sealed class Parts<T>(T[] items) : IEnumerable<T?> where T : EngineObject
+public sealed class Parts<T>(T[] items) : IEnumerable<T?>
+    where T : EngineObject
 {
     public IEnumerator<T?> GetEnumerator() => ((IEnumerable<T?>)items).GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
 public static class Parts
 {
-    public static Parts<T> Create<T>(ReadOnlySpan<T?> items) where T : EngineObject => new([.. items.ToArray().Where(i => i is not null)!]);
+    public static Parts<T> Create<T>(ReadOnlySpan<T?> items)
+        where T : EngineObject => new([.. items.ToArray().Where(i => i is not null)!]);
 }

@@ -4,12 +4,14 @@ namespace Tolvane.QV.Platform;
 public sealed class Template(string name, Func<Node> make)
 {
     public string Name => name;
+
     public Node Make()
     {
         var node = make();
         node.Name = name;
         return node;
     }
+
     public Node Make(Node parent, Vector2 at = default, float rotation = 0)
     {
         var node = Make();
@@ -38,39 +40,64 @@ public sealed class Pool(string name)
         var node = Rested(template) ?? template.Make();
         used[node] = template;
         node.Name = template.Name;
-        if (node.Parent is null || parent != null && node.Parent != parent || parent == null && node.Parent != Home) node.MoveTo(parent.Alive() ?? Home);
+        if (node.Parent is null || parent != null && node.Parent != parent || parent == null && node.Parent != Home)
+            node.MoveTo(parent.Alive() ?? Home);
         (node.WorldPosition, node.Rotation) = (at, rotation);
         node.Active = true;
         return node;
     }
+
     Node? Rested(Template template)
     {
-        if (!resting.TryGetValue(template, out var free)) return null;
-        while (free.TryPop(out var node)) if (!node.Destroyed) return node;
+        if (!resting.TryGetValue(template, out var free))
+            return null;
+        while (free.TryPop(out var node))
+            if (!node.Destroyed)
+                return node;
         return null;
     }
 
     /// <summary>Takes an object back, now or after some game seconds. What the pool does not know, or has already, is left alone.</summary>
     public void Return(Node? node, double after = 0)
     {
-        if (node.Alive() is not { } back || !used.ContainsKey(back)) return;
-        if (after > 0) { Pools.ReturnLater(this, back, after); return; }
+        if (node.Alive() is not { } back || !used.ContainsKey(back))
+            return;
+        if (after > 0)
+        {
+            Pools.ReturnLater(this, back, after);
+            return;
+        }
         used.Remove(back, out var template);
         back.Active = false;
         back.EndAll();
-        if (back.Parent != Home) back.MoveTo(Home);
-        if (!resting.TryGetValue(template!, out var free)) resting[template!] = free = [];
+        if (back.Parent != Home)
+            back.MoveTo(Home);
+        if (!resting.TryGetValue(template!, out var free))
+            resting[template!] = free = [];
         free.Push(back);
     }
-    public void ReturnAll() { foreach (var node in used.Keys.ToArray()) Return(node); }
+
+    public void ReturnAll()
+    {
+        foreach (var node in used.Keys.ToArray())
+            Return(node);
+    }
 
     /// <summary>What went with its scene is gone for the pool too.</summary>
     internal void DropDestroyed()
     {
-        foreach (var node in used.Keys.Where(static node => node.Destroyed).ToArray()) used.Remove(node);
-        if (home is { Destroyed: true }) resting.Clear();
+        foreach (var node in used.Keys.Where(static node => node.Destroyed).ToArray())
+            used.Remove(node);
+        if (home is { Destroyed: true })
+            resting.Clear();
     }
-    internal void Forget() { used.Clear(); resting.Clear(); home = null; }
+
+    internal void Forget()
+    {
+        used.Clear();
+        resting.Clear();
+        home = null;
+    }
 }
 
 /// <summary>Pools by name: "Bullet", "VFXPool", "IngameItems" and whatever a manager opens for itself.</summary>
@@ -81,25 +108,41 @@ public static class Pools
     {
         public Pool? Pool { get; set; }
         public double At { get; set; }
-        protected override void OnFrame() { if (Time.Now >= At) Pool!.Return(Node); }
+
+        protected override void OnFrame()
+        {
+            if (Time.Now >= At)
+                Pool!.Return(Node);
+        }
+
         protected override void OnDisable() => At = double.PositiveInfinity;
     }
+
     static readonly Dictionary<string, Pool> pools = [];
 
     public static Pool Get(string name)
     {
-        if (!pools.TryGetValue(name, out var pool)) pools[name] = pool = new(name);
+        if (!pools.TryGetValue(name, out var pool))
+            pools[name] = pool = new(name);
         return pool;
     }
+
     internal static void ReturnLater(Pool pool, Node node, double after)
     {
         var returner = node.Get<Returner>() ?? node.Attach(new Returner());
         (returner.Pool, returner.At) = (pool, Time.Now + after);
     }
-    internal static void DropDestroyed() { foreach (var pool in pools.Values) pool.DropDestroyed(); }
+
+    internal static void DropDestroyed()
+    {
+        foreach (var pool in pools.Values)
+            pool.DropDestroyed();
+    }
+
     internal static void Reset()
     {
-        foreach (var pool in pools.Values) pool.Forget();
+        foreach (var pool in pools.Values)
+            pool.Forget();
         pools.Clear();
     }
 }

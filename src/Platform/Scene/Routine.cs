@@ -3,29 +3,47 @@ namespace Tolvane.QV.Platform;
 /// <summary>What a routine waits for: <c>yield return Wait.Seconds(2);</c></summary>
 public readonly struct Wait
 {
-    internal enum Kind { Frame, EndOfFrame, Physics, Seconds, Real, Until, Routine }
+    internal enum Kind
+    {
+        Frame,
+        EndOfFrame,
+        Physics,
+        Seconds,
+        Real,
+        Until,
+        Routine,
+    }
+
     internal readonly Kind What;
     internal readonly double For;
     internal readonly object? On;
+
     Wait(Kind what, double seconds = 0, object? on = null) => (What, For, On) = (what, seconds, on);
 
     public static Wait Frame => default;
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
     public static Wait Physics => new(Kind.Physics);
+
     /// <summary>Game seconds; they stand still while the time scale is 0.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
+
     public static Wait Real(double seconds) => new(Kind.Real, seconds);
+
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
+
     /// <param name="seconds">Real ones, after which it goes on in any case.</param>
     public static Wait Until(Func<bool> condition, double seconds)
     {
         var end = Time.Real + seconds;
         return Until(() => condition() || Time.Real >= end);
     }
+
     /// <summary>The end of another routine, however it ends.</summary>
     public static Wait After(Routine? routine) => new(Kind.Routine, 0, routine);
+
     /// <summary>Runs another routine inside this one.</summary>
     public static Wait All(IEnumerator<Wait> inner) => new(Kind.Routine, 0, inner);
+
     public static implicit operator Wait(Routine routine) => After(routine);
 }
 
@@ -41,27 +59,39 @@ public sealed class Routine
         Owner = owner;
         steps.Push(body);
     }
+
     internal Component Owner { get; }
     public bool Done { get; private set; }
+
     public void Stop() => Done = true;
 
     /// <summary>Goes on when what it waits for has happened. The first part runs at once.</summary>
     internal void Advance(Wait.Kind moment, bool first = false)
     {
-        if (Done) return;
+        if (Done)
+            return;
         try
         {
-            if (!first && !Ready(moment)) return;
+            if (!first && !Ready(moment))
+                return;
             while (!Done)
             {
                 if (!steps.Peek().MoveNext())
                 {
                     steps.Pop();
-                    if (steps.Count == 0) { Done = true; return; }
+                    if (steps.Count == 0)
+                    {
+                        Done = true;
+                        return;
+                    }
                     continue;
                 }
                 wait = steps.Peek().Current;
-                if (wait is { What: Wait.Kind.Routine, On: IEnumerator<Wait> inner }) { steps.Push(inner); continue; }
+                if (wait is { What: Wait.Kind.Routine, On: IEnumerator<Wait> inner })
+                {
+                    steps.Push(inner);
+                    continue;
+                }
                 wakeAt = wait.For + (wait.What == Wait.Kind.Real ? Time.Real : Time.Now);
                 return;
             }
@@ -73,14 +103,15 @@ public sealed class Routine
         }
     }
 
-    bool Ready(Wait.Kind moment) => wait.What switch
-    {
-        Wait.Kind.EndOfFrame or Wait.Kind.Physics => moment == wait.What,
-        _ when moment != Wait.Kind.Frame => false,
-        Wait.Kind.Seconds => Time.Now >= wakeAt,
-        Wait.Kind.Real => Time.Real >= wakeAt,
-        Wait.Kind.Until => ((Func<bool>)wait.On!)(),
-        Wait.Kind.Routine => wait.On is not Routine { Done: false },
-        _ => true,
-    };
+    bool Ready(Wait.Kind moment) =>
+        wait.What switch
+        {
+            Wait.Kind.EndOfFrame or Wait.Kind.Physics => moment == wait.What,
+            _ when moment != Wait.Kind.Frame => false,
+            Wait.Kind.Seconds => Time.Now >= wakeAt,
+            Wait.Kind.Real => Time.Real >= wakeAt,
+            Wait.Kind.Until => ((Func<bool>)wait.On!)(),
+            Wait.Kind.Routine => wait.On is not Routine { Done: false },
+            _ => true,
+        };
 }

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Platform;
 public sealed class SceneLoad(string name)
 {
     public string Name => name;
+
     /// <summary>Stops at 0.9 until activation is allowed.</summary>
     public float Progress { get; internal set; }
     public bool AllowActivation { get; set; } = true;
@@ -17,25 +18,32 @@ public static class Scenes
 {
     static readonly Dictionary<string, Func<Node>> builders = [];
     static SceneLoad? next;
-    static Node? kept, current;
+    static Node? kept,
+        current;
 
     public static string CurrentName { get; private set; } = "";
     public static Node Current => current.Alive() ?? (current = Stage.Root.Add(new Node("scene")));
+
     /// <summary>Parent of the objects that outlive a change of scene.</summary>
     public static Node Kept => kept.Alive() ?? (kept = Stage.Root.Add(new Node("kept")));
+
     /// <summary>Raised when the new scene's objects are enabled and before their start.</summary>
     public static event Action<string>? Loaded;
 
     public static void Register(string name, Func<Node> build) => builders[name] = build;
+
     public static bool Knows(string name) => builders.ContainsKey(name);
+
     public static IEnumerable<string> Names => builders.Keys;
 
     /// <summary>Begins a change; it comes into force in a later frame.</summary>
     public static SceneLoad Load(string name, bool activate = true)
     {
-        if (!Knows(name)) throw new ArgumentException($"no scene called '{name}'");
+        if (!Knows(name))
+            throw new ArgumentException($"no scene called '{name}'");
         return next = new SceneLoad(name) { AllowActivation = activate };
     }
+
     /// <summary>Changes at once; for start-up and tests.</summary>
     public static Node Open(string name)
     {
@@ -48,9 +56,15 @@ public static class Scenes
     /// <summary>Building and showing a scene each have a frame of their own.</summary>
     internal static void Advance()
     {
-        if (next is not { } load) return;
-        if (load.Scene is null) { Build(load); return; }
-        if (!load.AllowActivation) return;
+        if (next is not { } load)
+            return;
+        if (load.Scene is null)
+        {
+            Build(load);
+            return;
+        }
+        if (!load.AllowActivation)
+            return;
         next = null;
         current.Alive()?.DestroyNow();
         Pools.DropDestroyed();
@@ -59,6 +73,7 @@ public static class Scenes
         (load.Progress, load.Done) = (1, true);
         Loaded.Tell(static heard => heard(CurrentName));
     }
+
     /// <summary>The old scene goes on with its own camera, and stays when the new one cannot be built.</summary>
     static void Build(SceneLoad load)
     {
@@ -76,6 +91,7 @@ public static class Scenes
         }
         (load.Camera, Camera.Main, CurrentName) = (Camera.Main, camera, name);
     }
+
     /// <summary>Forgets what runs, not which scenes there are.</summary>
     internal static void Reset()
     {

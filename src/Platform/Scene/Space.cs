@@ -5,25 +5,31 @@ public abstract class Space(string name = "") : Node(name)
 {
     /// <summary>From the coordinates of the children to pixels of the window.</summary>
     public abstract Matrix3x2 ToScreen { get; }
+
     /// <summary>Spaces with a higher number are drawn later and touched first.</summary>
     public int SortingOrder { get; set; }
 
     /// <summary>Paints everything in it.</summary>
     public virtual void Show(Painter painter) => Draw(painter, ToScreen, 1);
 
-    public Vector2 FromScreen(Vector2 pixel) => Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(pixel, back) : default;
+    public Vector2 FromScreen(Vector2 pixel) =>
+        Matrix3x2.Invert(ToScreen, out var back) ? Vector2.Transform(pixel, back) : default;
 }
 
 /// <summary>The window in pixels and in canvas units.</summary>
 public static class Screen
 {
-    public const float DesignWidth = 1080, DesignHeight = 1920;
+    public const float DesignWidth = 1080,
+        DesignHeight = 1920;
 
     public static Vector2 Pixels { get; set; } = new(DesignWidth, DesignHeight);
+
     /// <summary>The window fills the whole screen as soon as this is set.</summary>
     public static bool Full { get; set; }
+
     /// <summary>Pixels for one canvas unit. Wider windows show more at the sides, taller ones above and below.</summary>
     public static float Scale => Math.Min(Pixels.X / DesignWidth, Pixels.Y / DesignHeight);
+
     /// <summary>The whole window in canvas units.</summary>
     public static Vector2 Size => Pixels / Scale;
 }
@@ -36,13 +42,19 @@ public sealed class Camera : Space
 {
     Vector2 shaken;
 
-    public Camera(string name = "Camera") : base(name)
+    public Camera(string name = "Camera")
+        : base(name)
     {
         // Below every canvas, wherever it stands in the tree.
         SortingOrder = -100;
         Main = this;
     }
-    public static Camera? Main { get => field.Alive(); internal set; }
+
+    public static Camera? Main
+    {
+        get => field.Alive();
+        internal set;
+    }
 
     public Vector2 LooksAt { get; set; }
     public float Size { get; set; } = 9;
@@ -54,13 +66,28 @@ public sealed class Camera : Space
         {
             var scale = PixelsPerUnit;
             var middle = Screen.Pixels / 2;
-            return new(scale, 0, 0, -scale, middle.X - (LooksAt.X + shaken.X) * scale, middle.Y + (LooksAt.Y + shaken.Y) * scale);
+            return new(
+                scale,
+                0,
+                0,
+                -scale,
+                middle.X - (LooksAt.X + shaken.X) * scale,
+                middle.Y + (LooksAt.Y + shaken.Y) * scale
+            );
         }
     }
+
     /// <summary>What can be seen, in world units.</summary>
     public Rect View => Rect.Around(LooksAt, Screen.Pixels / PixelsPerUnit);
 
     /// <summary>Shakes the picture for a moment, dying away.</summary>
-    public void Shake(float strength = 0.12f, float seconds = 0.3f) => Tween.Custom(this, seconds, u =>
-        shaken = u >= 1 ? default : new Vector2(MathF.Sin(u * 47), MathF.Cos(u * 61)) * (strength * (1 - u))).RealTime();
+    public void Shake(float strength = 0.12f, float seconds = 0.3f) =>
+        Tween
+            .Custom(
+                this,
+                seconds,
+                u =>
+                    shaken = u >= 1 ? default : new Vector2(MathF.Sin(u * 47), MathF.Cos(u * 61)) * (strength * (1 - u))
+            )
+            .RealTime();
 }

@@ -13,15 +13,19 @@ public static partial class Stage
             Collect(Root);
             // Few and nearly sorted: insertion keeps equals in tree order and allocates nothing.
             for (var i = 1; i < spaces.Count; i++)
-                for (var j = i; j > 0 && spaces[j - 1].SortingOrder > spaces[j].SortingOrder; j--)
-                    (spaces[j - 1], spaces[j]) = (spaces[j], spaces[j - 1]);
+            for (var j = i; j > 0 && spaces[j - 1].SortingOrder > spaces[j].SortingOrder; j--)
+                (spaces[j - 1], spaces[j]) = (spaces[j], spaces[j - 1]);
             return spaces;
         }
     }
+
     static void Collect(Node from)
     {
-        if (from is Space space) spaces.Add(space);
-        for (var i = 0; i < from.All.Count; i++) if (from.All[i].ActiveInHierarchy) Collect(from.All[i]);
+        if (from is Space space)
+            spaces.Add(space);
+        for (var i = 0; i < from.All.Count; i++)
+            if (from.All[i].ActiveInHierarchy)
+                Collect(from.All[i]);
     }
 
     public static void Draw(Painter painter)

@@ -4,40 +4,52 @@ public static partial class Stage
 {
     static readonly List<Component> watchers = [];
     static readonly HashSet<Component> inSight = [];
+
     /// <summary>How far beyond the edge of the view an object still counts as seen, in world units.</summary>
     const float SightMargin = 0.6f;
 
     static void WatchSight()
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera)
+            return;
         var view = camera.View.Grown(SightMargin);
         for (var i = watchers.Count - 1; i >= 0; i--)
         {
             var component = watchers[i];
             var seen = view.Contains(component.Node.WorldPosition);
-            if (seen ? inSight.Add(component) : inSight.Remove(component)) TellSight(component, seen);
+            if (seen ? inSight.Add(component) : inSight.Remove(component))
+                TellSight(component, seen);
         }
     }
+
     // Apart, so that only a change makes an object for the lambda.
     static void TellSight(Component component, bool seen) => component.Safely(() => component.CallSight(seen));
 
     /// <summary>The first running component or active node of a type.</summary>
-    public static T? Find<T>() where T : class
+    public static T? Find<T>()
+        where T : class
     {
-        foreach (var component in running) if (component is T found && component.Running) return found;
+        foreach (var component in running)
+            if (component is T found && component.Running)
+                return found;
         return typeof(Node).IsAssignableFrom(typeof(T)) ? Active(Root).OfType<T>().FirstOrDefault() : null;
     }
-    public static T[] FindAll<T>() where T : class => typeof(Node).IsAssignableFrom(typeof(T))
-        ? [.. Active(Root).OfType<T>()]
-        : [.. running.Where(static c => c is not null && c.Running).OfType<T>()];
+
+    public static T[] FindAll<T>()
+        where T : class =>
+        typeof(Node).IsAssignableFrom(typeof(T))
+            ? [.. Active(Root).OfType<T>()]
+            : [.. running.Where(static c => c is not null && c.Running).OfType<T>()];
 
     static IEnumerable<Node> Active(Node from)
     {
         foreach (var child in from.All.ToArray())
         {
-            if (!child.ActiveInHierarchy) continue;
+            if (!child.ActiveInHierarchy)
+                continue;
             yield return child;
-            foreach (var deeper in Active(child)) yield return deeper;
+            foreach (var deeper in Active(child))
+                yield return deeper;
         }
     }
 }

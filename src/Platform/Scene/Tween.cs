@@ -1,6 +1,18 @@
 namespace Tolvane.QV.Platform;
 
-public enum Ease { OutQuad, Linear, InQuad, InCubic, OutCubic, OutQuart, InOutSine, OutBack, InBack, OutBounce }
+public enum Ease
+{
+    OutQuad,
+    Linear,
+    InQuad,
+    InCubic,
+    OutCubic,
+    OutQuart,
+    InOutSine,
+    OutBack,
+    InBack,
+    OutBounce,
+}
 
 /// <summary>
 /// Moves a value of an object over time: <c>node.MoveTo(there, 0.3f).Eased(Ease.OutBack).Then(Arrive)</c>.
@@ -8,7 +20,12 @@ public enum Ease { OutQuad, Linear, InQuad, InCubic, OutCubic, OutQuart, InOutSi
 /// </summary>
 public sealed class Tween
 {
-    enum Repeat { None, Restart, BackAndForth }
+    enum Repeat
+    {
+        None,
+        Restart,
+        BackAndForth,
+    }
 
     static readonly List<Tween> running = [];
 
@@ -33,29 +50,76 @@ public sealed class Tween
     /// <summary>Calls an action with 0 to 1, eased.</summary>
     public static Tween Custom(Node target, float seconds, Action<float> apply) => new(target, seconds, apply);
 
-    public Tween Eased(Ease with) { ease = with; return this; }
-    public Tween After(float delay) { time = -delay; return this; }
-    public Tween RealTime() { real = true; return this; }
-    public Tween Then(Action call) { then += call; return this; }
+    public Tween Eased(Ease with)
+    {
+        ease = with;
+        return this;
+    }
+
+    public Tween After(float delay)
+    {
+        time = -delay;
+        return this;
+    }
+
+    public Tween RealTime()
+    {
+        real = true;
+        return this;
+    }
+
+    public Tween Then(Action call)
+    {
+        then += call;
+        return this;
+    }
+
     /// <summary>Plays again from the start, without end or so many times.</summary>
-    public Tween Looped(int times = -1) { (repeat, loops) = (Repeat.Restart, times); return this; }
+    public Tween Looped(int times = -1)
+    {
+        (repeat, loops) = (Repeat.Restart, times);
+        return this;
+    }
+
     /// <summary>Plays forwards and backwards; each way counts as one time.</summary>
-    public Tween BackAndForth(int times = -1) { (repeat, loops) = (Repeat.BackAndForth, times); return this; }
+    public Tween BackAndForth(int times = -1)
+    {
+        (repeat, loops) = (Repeat.BackAndForth, times);
+        return this;
+    }
+
     public void Stop() => Done = true;
+
     public void Finish()
     {
-        if (Done) return;
+        if (Done)
+            return;
         Done = true;
         apply(1);
         then?.Invoke();
     }
 
-    public static void Stop(Node target) { foreach (var tween in running) if (ReferenceEquals(tween.target, target)) tween.Done = true; }
-    internal static void StopBelow(Node root) { for (var i = 0; i < running.Count; i++) if (running[i].target.IsBelow(root)) running[i].Done = true; }
+    public static void Stop(Node target)
+    {
+        foreach (var tween in running)
+            if (ReferenceEquals(tween.target, target))
+                tween.Done = true;
+    }
+
+    internal static void StopBelow(Node root)
+    {
+        for (var i = 0; i < running.Count; i++)
+            if (running[i].target.IsBelow(root))
+                running[i].Done = true;
+    }
+
     internal static void ObjectHidden(Node target)
     {
-        for (var i = 0; i < running.Count; i++) if (running[i].loops < 0 && ReferenceEquals(running[i].target, target)) running[i].Done = true;
+        for (var i = 0; i < running.Count; i++)
+            if (running[i].loops < 0 && ReferenceEquals(running[i].target, target))
+                running[i].Done = true;
     }
+
     internal static void Reset() => running.Clear();
 
     internal static void Advance()
@@ -63,18 +127,31 @@ public sealed class Tween
         var count = running.Count;
         for (var i = 0; i < count && i < running.Count; i++)
         {
-            try { running[i].Step(); }
-            catch (Exception e) { running[i].Done = true; Log.Error($"tween of {running[i].target.Name}: {e}"); }
+            try
+            {
+                running[i].Step();
+            }
+            catch (Exception e)
+            {
+                running[i].Done = true;
+                Log.Error($"tween of {running[i].target.Name}: {e}");
+            }
         }
         running.RemoveAll(static t => t.Done);
     }
 
     void Step()
     {
-        if (Done) return;
-        if (target.Destroyed) { Done = true; return; }
+        if (Done)
+            return;
+        if (target.Destroyed)
+        {
+            Done = true;
+            return;
+        }
         time += real ? Time.RealDelta : Time.Delta;
-        if (time < 0) return;
+        if (time < 0)
+            return;
         var round = (int)(time / seconds);
         if (loops < 0 || round < loops)
         {
@@ -104,13 +181,15 @@ public sealed class Tween
             _ => 1 - v * v,
         };
     }
-    static float Bounce(float u) => u switch
-    {
-        < 1 / 2.75f => 7.5625f * u * u,
-        < 2 / 2.75f => 7.5625f * (u - 1.5f / 2.75f) * (u - 1.5f / 2.75f) + 0.75f,
-        < 2.5f / 2.75f => 7.5625f * (u - 2.25f / 2.75f) * (u - 2.25f / 2.75f) + 0.9375f,
-        _ => 7.5625f * (u - 2.625f / 2.75f) * (u - 2.625f / 2.75f) + 0.984375f,
-    };
+
+    static float Bounce(float u) =>
+        u switch
+        {
+            < 1 / 2.75f => 7.5625f * u * u,
+            < 2 / 2.75f => 7.5625f * (u - 1.5f / 2.75f) * (u - 1.5f / 2.75f) + 0.75f,
+            < 2.5f / 2.75f => 7.5625f * (u - 2.25f / 2.75f) * (u - 2.25f / 2.75f) + 0.9375f,
+            _ => 7.5625f * (u - 2.625f / 2.75f) * (u - 2.625f / 2.75f) + 0.984375f,
+        };
 }
 
 /// <summary>The movements that screens and fighters use.</summary>
@@ -121,30 +200,37 @@ public static class Tweens
         var from = node.Position;
         return Tween.Custom(node, seconds, u => node.Position = Vector2.Lerp(from, to, u));
     }
+
     public static Tween FlyTo(this Node node, Vector2 world, float seconds)
     {
         var from = node.WorldPosition;
         return Tween.Custom(node, seconds, u => node.WorldPosition = Vector2.Lerp(from, world, u));
     }
+
     public static Tween ScaleTo(this Node node, float to, float seconds)
     {
         var from = node.Scale;
         return Tween.Custom(node, seconds, u => node.Scale = Vector2.Lerp(from, new(to, to), u));
     }
+
     public static Tween RotateTo(this Node node, float to, float seconds)
     {
         var from = node.Rotation;
         return Tween.Custom(node, seconds, u => node.Rotation = from + (to - from) * u);
     }
+
     public static Tween FadeTo(this Node node, float to, float seconds)
     {
         var from = node.Alpha;
         return Tween.Custom(node, seconds, u => node.Alpha = from + (to - from) * u);
     }
+
     /// <summary>Grows by a part of the size and swings back.</summary>
     public static Tween Punch(this Node node, float by, float seconds)
     {
         var rest = node.Scale;
-        return Tween.Custom(node, seconds, u => node.Scale = rest * (1 + by * (1 - u) * MathF.Sin(u * MathF.PI * 3))).Eased(Ease.Linear);
+        return Tween
+            .Custom(node, seconds, u => node.Scale = rest * (1 + by * (1 - u) * MathF.Sin(u * MathF.PI * 3)))
+            .Eased(Ease.Linear);
     }
 }

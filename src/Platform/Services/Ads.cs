@@ -7,6 +7,7 @@ public sealed class Ads
 
     /// <summary>Cards with a count-down: "watched" rewards, "skipped" does not.</summary>
     public AdUnit Video { get; } = new("ad_video", 5, "watched", "skipped");
+
     /// <summary>Of a second network, for when the first has none.</summary>
     public AdUnit OtherVideo { get; } = new("ad_video", 5, "watched", "skipped");
     public AdUnit Interstitial { get; } = new("ad_interstitial", 3, "close");
@@ -19,17 +20,20 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     /// <summary>Tests switch it off: then nothing can be loaded.</summary>
     public bool Available { get; set; } = true;
     public bool Ready { get; private set; }
+
     /// <summary>One is on the screen, or about to be.</summary>
     public bool Running { get; private set; }
+
     /// <summary>Some networks report the end first and the reward after it.</summary>
     public bool ClosesBeforeReward { get; set; }
 
     /// <param name="loaded">Told whether there is one now.</param>
-    public void Load(Action<bool>? loaded = null) => MainThreadDispatcher.Instance.Enqueue(() =>
-    {
-        Ready = Available;
-        loaded?.Invoke(Ready);
-    });
+    public void Load(Action<bool>? loaded = null) =>
+        MainThreadDispatcher.Instance.Enqueue(() =>
+        {
+            Ready = Available;
+            loaded?.Invoke(Ready);
+        });
 
     /// <summary>Shows the ad that was loaded. Nobody but the caller hears how it ended.</summary>
     /// <param name="rewarded">It was watched to its end.</param>
@@ -37,14 +41,25 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public void Show(Action? rewarded = null, Action? closed = null)
     {
         (Ready, Running) = (false, true);
-        MainThreadDispatcher.Instance.Enqueue(() => Cards.Ask(new(kind, "", choices) { Seconds = seconds, Answered = choice => End(choice == "watched" ? rewarded : null, closed) }));
+        MainThreadDispatcher.Instance.Enqueue(() =>
+            Cards.Ask(
+                new(kind, "", choices)
+                {
+                    Seconds = seconds,
+                    Answered = choice => End(choice == "watched" ? rewarded : null, closed),
+                }
+            )
+        );
     }
+
     void End(Action? rewarded, Action? closed)
     {
         Running = false;
-        if (ClosesBeforeReward) closed?.Invoke();
+        if (ClosesBeforeReward)
+            closed?.Invoke();
         rewarded?.Invoke();
-        if (!ClosesBeforeReward) closed?.Invoke();
+        if (!ClosesBeforeReward)
+            closed?.Invoke();
     }
 }
 
@@ -55,16 +70,30 @@ public sealed class BannerAd
     public bool Visible { get; private set; }
     Canvas? strip;
 
-    public event Action? Loaded, Clicked, Presented, Dismissed, LeftApplication;
+    public event Action? Loaded,
+        Clicked,
+        Presented,
+        Dismissed,
+        LeftApplication;
     public event Action<string>? Failed;
 
-    public void Load() => MainThreadDispatcher.Instance.Enqueue(() => { if (Available) Loaded?.Invoke(); else Failed?.Invoke("no fill"); });
+    public void Load() =>
+        MainThreadDispatcher.Instance.Enqueue(() =>
+        {
+            if (Available)
+                Loaded?.Invoke();
+            else
+                Failed?.Invoke("no fill");
+        });
+
     public void Display()
     {
         Hide();
         Visible = Available;
-        if (Visible && Cards.View is not null) strip = BannerView.Show(Click);
+        if (Visible && Cards.View is not null)
+            strip = BannerView.Show(Click);
     }
+
     public void Hide()
     {
         Visible = false;

@@ -5,16 +5,31 @@ static class BannerView
 {
     const int Above = 9_000;
 
-    public static Canvas Show(Action clicked) => Scenes.Kept.Add(new Canvas("Banner")
-    {
-        SortingOrder = Above,
-        Children =
-        [
-            new Widget
+    public static Canvas Show(Action clicked) =>
+        Scenes.Kept.Add(
+            new Canvas("Banner")
             {
-                Height = 120, Width = Screen.DesignWidth, Anchor = new(0.5f, 0), Solid = true, Components = [new Tap(clicked)],
-                Children = [new Fill(Palette.Night), new Row { Gap = 24, Children = [new Image("noto:megaphone", 80), new Label("card_banner", Style.Title)] }],
-            },
-        ],
-    });
+                SortingOrder = Above,
+                Children =
+                [
+                    new Widget
+                    {
+                        Height = 120,
+                        Width = Screen.DesignWidth,
+                        Anchor = new(0.5f, 0),
+                        Solid = true,
+                        Components = [new Tap(clicked)],
+                        Children =
+                        [
+                            new Fill(Palette.Night),
+                            new Row
+                            {
+                                Gap = 24,
+                                Children = [new Image("noto:megaphone", 80), new Label("card_banner", Style.Title)],
+                            },
+                        ],
+                    },
+                ],
+            }
+        );
 }

@@ -7,8 +7,14 @@ public sealed class CardView : Component
 
     static readonly Dictionary<string, Sign> signs = new()
     {
-        ["ad_video"] = "noto:clapper-board", ["ad_interstitial"] = "noto:television", ["purchase"] = "noto:shopping-cart", ["renewal"] = "noto:shopping-cart", ["share"] = "noto:outbox-tray",
-        ["game_services"] = "noto:video-game", ["leaderboard"] = "noto:trophy", ["notifications"] = "noto:bell",
+        ["ad_video"] = "noto:clapper-board",
+        ["ad_interstitial"] = "noto:television",
+        ["purchase"] = "noto:shopping-cart",
+        ["renewal"] = "noto:shopping-cart",
+        ["share"] = "noto:outbox-tray",
+        ["game_services"] = "noto:video-game",
+        ["leaderboard"] = "noto:trophy",
+        ["notifications"] = "noto:bell",
     };
 
     readonly Card card;
@@ -19,12 +25,19 @@ public sealed class CardView : Component
     CardView(Card card)
     {
         this.card = card;
-        buttons = [.. card.Choices.Reverse().Select(choice => new Button("card_" + choice) { Grow = 1, Clicked = () => Choose(choice) })];
+        buttons =
+        [
+            .. card
+                .Choices.Reverse()
+                .Select(choice => new Button("card_" + choice) { Grow = 1, Clicked = () => Choose(choice) }),
+        ];
         buttons[^1].Kind = ButtonKind.Primary;
         countDown = new() { Width = 600, Active = card.Seconds > 0 };
     }
 
-    public static void Show(Card card) => Scenes.Kept.Add(new Canvas("Card") { SortingOrder = Above, Children = [new Dim(), Build(card)] });
+    public static void Show(Card card) =>
+        Scenes.Kept.Add(new Canvas("Card") { SortingOrder = Above, Children = [new Dim(), Build(card)] });
+
     public static Widget Build(Card card)
     {
         var view = new CardView(card);
@@ -35,7 +48,12 @@ public sealed class CardView : Component
             Body = new Column
             {
                 Gap = 30,
-                Children = [new Image(signs[card.Kind], 220), new Label(card.Text, Style.Body) { Literal = true, Active = card.Text.Length > 0 }, view.countDown],
+                Children =
+                [
+                    new Image(signs[card.Kind], 220),
+                    new Label(card.Text, Style.Body) { Literal = true, Active = card.Text.Length > 0 },
+                    view.countDown,
+                ],
             },
             Buttons = [.. view.buttons],
         };
@@ -53,7 +71,8 @@ public sealed class CardView : Component
         waited += Time.RealDelta;
         var left = Math.Max(0, card.Seconds - waited);
         buttons[^1].Interactable = left <= 0;
-        if (card.Seconds == 0) return;
+        if (card.Seconds == 0)
+            return;
         countDown.Value = (float)(1 - left / card.Seconds);
         countDown.Text.Text = left > 0 ? FormattableString.Invariant($"{Math.Ceiling(left)}") : "";
     }

@@ -12,7 +12,8 @@ public sealed record Card(string Kind, string Text, params string[] Choices)
 
     public void Choose(string choice)
     {
-        if (Done) return;
+        if (Done)
+            return;
         Done = true;
         Cards.Open.Remove(this);
         Answered(choice);
@@ -26,8 +27,10 @@ public sealed record Card(string Kind, string Text, params string[] Choices)
 public static class Cards
 {
     public static List<Card> Open { get; } = [];
+
     /// <summary>Shows a card in the window.</summary>
     public static Action<Card>? View { get; set; }
+
     /// <summary>Answers for the player; null leaves the card open.</summary>
     public static Func<Card, string?> Answer { get; set; } = First;
 
@@ -36,9 +39,16 @@ public static class Cards
     internal static void Ask(Card card)
     {
         Open.Add(card);
-        if (View is { } show) show(card);
-        else MainThreadDispatcher.Instance.Enqueue(() => { if (Answer(card) is { } choice) card.Choose(choice); });
+        if (View is { } show)
+            show(card);
+        else
+            MainThreadDispatcher.Instance.Enqueue(() =>
+            {
+                if (Answer(card) is { } choice)
+                    card.Choose(choice);
+            });
     }
+
     internal static void Reset()
     {
         Open.Clear();

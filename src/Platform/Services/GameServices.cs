@@ -13,16 +13,29 @@ public sealed class GameServices
 
     public bool SignedIn { get; private set; }
 
-    public void SignIn(Action<bool>? answered = null) => Cards.Ask(new("game_services", "", "sign_in", "cancel")
-    {
-        Answered = choice => answered?.Invoke(SignedIn = choice == "sign_in"),
-    });
+    public void SignIn(Action<bool>? answered = null) =>
+        Cards.Ask(
+            new("game_services", "", "sign_in", "cancel")
+            {
+                Answered = choice => answered?.Invoke(SignedIn = choice == "sign_in"),
+            }
+        );
+
     public void Report(string board, long score)
     {
-        if (SignedIn) best[board] = Math.Max(score, best.GetValueOrDefault(board, long.MinValue));
+        if (SignedIn)
+            best[board] = Math.Max(score, best.GetValueOrDefault(board, long.MinValue));
     }
-    public void Show(string board) => Cards.Ask(new("leaderboard", best.TryGetValue(board, out var score) ? score.ToString(CultureInfo.InvariantCulture) : "-", "close")
-    {
-        Answered = _ => { },
-    });
+
+    public void Show(string board) =>
+        Cards.Ask(
+            new(
+                "leaderboard",
+                best.TryGetValue(board, out var score) ? score.ToString(CultureInfo.InvariantCulture) : "-",
+                "close"
+            )
+            {
+                Answered = _ => { },
+            }
+        );
 }

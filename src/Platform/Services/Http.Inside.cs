@@ -10,6 +10,7 @@ public static partial class Http
     /// <summary>Who answers then. It gets path and fields on the main thread, which it must not hold up.</summary>
     public static Func<string, IReadOnlyDictionary<string, string>, Task<string>>? Inside { get; set; }
     public static bool IsInside => BaseAddress == "" && Inside is not null;
+
     /// <summary>Whether the game server can answer now, wherever it is.</summary>
     public static bool ServerReachable => IsInside || Device.Reachable;
 

@@ -9,6 +9,7 @@ namespace Tolvane.QV.Platform;
 public static partial class Http
 {
     const string AddressKey = "server_address";
+
     /// <summary>Nobody waits longer for a server that says nothing.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
 
@@ -22,23 +23,44 @@ public static partial class Http
         get => Settings.Find(AddressKey) ?? AppContext.GetData("Ringwall.ServerAddress") as string ?? "";
         set => Settings.Set(AddressKey, value);
     }
+
     /// <summary>Tests answer the requests themselves.</summary>
-    public static HttpMessageHandler? Handler { set => client = value is null ? new() : new(value, disposeHandler: false); }
+    public static HttpMessageHandler? Handler
+    {
+        set => client = value is null ? new() : new(value, disposeHandler: false);
+    }
 
     /// <summary>Sends a form, its fields in the given order.</summary>
     /// <param name="awaited">The player waits for the answer, and may give up.</param>
-    public static HttpCall Post(string address, IEnumerable<KeyValuePair<string, string>> fields, string? contentType = null, bool awaited = false)
+    public static HttpCall Post(
+        string address,
+        IEnumerable<KeyValuePair<string, string>> fields,
+        string? contentType = null,
+        bool awaited = false
+    )
     {
-        if (StaysInside(address)) return Send(call => AskInside(call, address, fields.ToDictionary()));
+        if (StaysInside(address))
+            return Send(call => AskInside(call, address, fields.ToDictionary()));
         var sent = fields.ToArray();
-        return Send(HttpMethod.Post, address, () =>
-        {
-            var form = new FormUrlEncodedContent(sent);
-            if (contentType is not null) form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
-            return form;
-        }, awaited ? waiting.Token : default);
+        return Send(
+            HttpMethod.Post,
+            address,
+            () =>
+            {
+                var form = new FormUrlEncodedContent(sent);
+                if (contentType is not null)
+                    form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
+                return form;
+            },
+            awaited ? waiting.Token : default
+        );
     }
-    public static HttpCall Get(string address) => StaysInside(address) ? Send(call => AskInside(call, address, new Dictionary<string, string>())) : Send(HttpMethod.Get, address);
+
+    public static HttpCall Get(string address) =>
+        StaysInside(address)
+            ? Send(call => AskInside(call, address, new Dictionary<string, string>()))
+            : Send(HttpMethod.Get, address);
+
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
 
     /// <summary>Waits for all replies; they are delivered with the next frame. For tests and the end of the game.</summary>
@@ -46,7 +68,8 @@ public static partial class Http
     public static void Finish(double? longest = null)
     {
         Task[] all;
-        lock (running) all = [.. running];
+        lock (running)
+            all = [.. running];
         Task.WaitAll(all, longest is { } seconds ? TimeSpan.FromSeconds(seconds) : Timeout.InfiniteTimeSpan);
     }
 
@@ -60,11 +83,17 @@ public static partial class Http
     static bool IsOwn(string address) => address.StartsWith('/');
 
     /// <summary>All of it happens elsewhere: the first request alone would cost several frames.</summary>
-    static HttpCall Send(HttpMethod method, string address, Func<HttpContent>? content = null, CancellationToken stop = default)
+    static HttpCall Send(
+        HttpMethod method,
+        string address,
+        Func<HttpContent>? content = null,
+        CancellationToken stop = default
+    )
     {
         var whole = IsOwn(address) ? BaseAddress.TrimEnd('/') + address : address;
         return Send(call => Task.Run(() => Exchange(call, method, whole, content, stop)));
     }
+
     static HttpCall Send(Func<HttpCall, Task> exchange)
     {
         var call = new HttpCall();
@@ -77,13 +106,20 @@ public static partial class Http
         return call;
     }
 
-    static async Task Exchange(HttpCall call, HttpMethod method, string address, Func<HttpContent>? content, CancellationToken given)
+    static async Task Exchange(
+        HttpCall call,
+        HttpMethod method,
+        string address,
+        Func<HttpContent>? content,
+        CancellationToken given
+    )
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(given);
         stop.CancelAfter(patience);
         try
         {
-            if (!Device.Reachable) throw new HttpRequestException("No network");
+            if (!Device.Reachable)
+                throw new HttpRequestException("No network");
             using var request = new HttpRequestMessage(method, new Uri(address)) { Content = content?.Invoke() };
             using var reply = await client.SendAsync(request, stop.Token).ConfigureAwait(false);
             var bytes = await reply.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false);

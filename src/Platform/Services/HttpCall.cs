@@ -9,37 +9,47 @@ public sealed class HttpCall
 
     /// <summary>Changes on the main thread only.</summary>
     public bool Done { get; private set; }
+
     /// <summary>No reply came. A reply with an error status is none of these.</summary>
     public bool NetworkError { get; private set; }
     public string Error { get; private set; } = "";
     public int Status { get; private set; }
     public byte[] Bytes { get; private set; } = [];
+
     /// <summary>The reply, also that of an error status.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes);
+
     /// <summary>The reply as a picture, or none when it is no picture.</summary>
     public Picture? Picture => NetworkError || Status >= 400 ? null : Art.FromPhoto(Bytes);
+
     /// <summary>The server's clock.</summary>
     public DateTimeOffset? Date { get; private set; }
 
     public HttpCall Then(Action<HttpCall> action)
     {
-        if (Done) action(this);
-        else then += action;
+        if (Done)
+            action(this);
+        else
+            then += action;
         return this;
     }
+
     public static implicit operator Wait(HttpCall call) => Wait.Until(() => call.Done);
 
     internal void Answer(int status, byte[] bytes, DateTimeOffset? date)
     {
         (Status, Bytes, Date) = (status, bytes, date);
-        if (status >= 400) Error = $"HTTP {status}";
+        if (status >= 400)
+            Error = $"HTTP {status}";
         End();
     }
+
     internal void Fail(string error)
     {
         (NetworkError, Error) = (true, error);
         End();
     }
+
     void End()
     {
         Done = true;

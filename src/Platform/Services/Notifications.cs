@@ -15,12 +15,24 @@ public sealed class Notifications
 
     public IReadOnlyList<Notification> Pending => pending;
 
-    public void Start(bool cancelPending) { if (cancelPending) pending.Clear(); }
+    public void Start(bool cancelPending)
+    {
+        if (cancelPending)
+            pending.Clear();
+    }
+
     public void Schedule(Notification reminder) => pending.Add(reminder with { At = Device.Now + reminder.Delay });
 
     /// <summary>Shows the list as a card.</summary>
-    public void Show() => Cards.Ask(new("notifications", string.Join('\n', pending.Select(n => $"{Texts.Of(n.At)} {n.Title} {n.Text}")), "close")
-    {
-        Answered = _ => { },
-    });
+    public void Show() =>
+        Cards.Ask(
+            new(
+                "notifications",
+                string.Join('\n', pending.Select(n => $"{Texts.Of(n.At)} {n.Title} {n.Text}")),
+                "close"
+            )
+            {
+                Answered = _ => { },
+            }
+        );
 }

@@ -18,13 +18,20 @@ public static class OnlineTime
     /// </summary>
     public static void Ask(Action<bool, DateTime> answered)
     {
-        if (Address == "" && Http.BaseAddress is { Length: > 0 } server) Read(server, answered);
-        else Ask(Address, answered);
+        if (Address == "" && Http.BaseAddress is { Length: > 0 } server)
+            Read(server, answered);
+        else
+            Ask(Address, answered);
     }
+
     public static void Ask(string address, Action<bool, DateTime> answered)
     {
         // A clock that anyone on the way could set would be no check.
-        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps) { MainThreadDispatcher.Instance.Enqueue(() => answered(false, default)); return; }
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
+        {
+            MainThreadDispatcher.Instance.Enqueue(() => answered(false, default));
+            return;
+        }
         Read(address, answered);
     }
 

@@ -14,7 +14,8 @@ public sealed class Publisher
     {
         var line = $"{call}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";
         Calls.Enqueue(line);
-        if (Calls.Count > Kept) Calls.Dequeue();
+        if (Calls.Count > Kept)
+            Calls.Dequeue();
         Log.Info("publisher: " + line);
     }
 }

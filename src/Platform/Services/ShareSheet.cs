@@ -4,12 +4,16 @@ namespace Tolvane.QV.Platform;
 public static class ShareSheet
 {
     /// <param name="done">Told whether the player shared it.</param>
-    public static void Share(string subject, string text, Action<bool>? done = null) => Cards.Ask(new("share", $"{subject}\n{text}", "copy", "cancel")
-    {
-        Answered = choice =>
-        {
-            if (choice == "copy") Device.Clipboard = text;
-            done?.Invoke(choice == "copy");
-        },
-    });
+    public static void Share(string subject, string text, Action<bool>? done = null) =>
+        Cards.Ask(
+            new("share", $"{subject}\n{text}", "copy", "cancel")
+            {
+                Answered = choice =>
+                {
+                    if (choice == "copy")
+                        Device.Clipboard = text;
+                    done?.Invoke(choice == "copy");
+                },
+            }
+        );
 }

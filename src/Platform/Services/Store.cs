@@ -3,8 +3,10 @@ namespace Tolvane.QV.Platform;
 public enum ProductKind
 {
     Consumable,
+
     /// <summary>Bought once for ever; the store remembers whose it is, and brings it back when it is asked to restore.</summary>
     Lasting,
+
     /// <summary>Paid for some days at a time, until the player ends it.</summary>
     Subscription,
 }
@@ -12,7 +14,14 @@ public enum ProductKind
 /// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
 /// <param name="Title">What the player reads there, in the language of that moment.</param>
 /// <param name="Days">For how long a subscription is paid.</param>
-public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, string Currency = "USD", Func<string>? Title = null, int Days = 0)
+public sealed record StoreProduct(
+    string Id,
+    ProductKind Kind,
+    decimal Price,
+    string Currency = "USD",
+    Func<string>? Title = null,
+    int Days = 0
+)
 {
     internal string Offer => FormattableString.Invariant($"{Title?.Invoke() ?? Id}  {Price:0.00} {Currency}");
 }
@@ -20,7 +29,13 @@ public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, st
 /// <param name="LastDay">Of a subscription. When it is renewed, the store reports the same order with a later day.</param>
 /// <param name="Restored">It was completed long ago, perhaps with a save that is lost.</param>
 /// <param name="Note">What the game wrote on it when the player pressed.</param>
-public sealed record StoreOrder(string Id, string Product, DateTime? LastDay = null, bool Restored = false, string Note = "")
+public sealed record StoreOrder(
+    string Id,
+    string Product,
+    DateTime? LastDay = null,
+    bool Restored = false,
+    string Note = ""
+)
 {
     internal bool IsOver => LastDay < Device.Now.Date;
 }
@@ -30,9 +45,11 @@ public interface ISeller
 {
     void StoreReady(IReadOnlyList<StoreProduct> products);
     void StoreFailed(string reason);
+
     /// <summary>True completes the order; false leaves it pending, and the store reports it again.</summary>
     bool Bought(StoreOrder order);
     void PurchaseFailed(string product, string reason);
+
     /// <summary>It isn't paid yet: the order comes some time, or never.</summary>
     void Postponed(string product);
 }
@@ -58,7 +75,11 @@ public sealed class Store
         products = [.. sold.DistinctBy(p => p.Id)];
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            if (!Available) { by.StoreFailed("The store can't be reached"); return; }
+            if (!Available)
+            {
+                by.StoreFailed("The store can't be reached");
+                return;
+            }
             by.StoreReady(products);
             AskForRenewal();
             Remind();
@@ -69,20 +90,36 @@ public sealed class Store
     /// <param name="note">Comes back with the order, whenever that is.</param>
     public void Buy(string product, string note = "")
     {
-        if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available) { seller?.PurchaseFailed(product, "not sold"); return; }
-        Cards.Ask(new("purchase", sold.Offer, "buy", "fail", "later", "twice")
+        if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available)
         {
-            Answered = choice => Decide(sold, choice, note),
-        });
+            seller?.PurchaseFailed(product, "not sold");
+            return;
+        }
+        Cards.Ask(
+            new("purchase", sold.Offer, "buy", "fail", "later", "twice")
+            {
+                Answered = choice => Decide(sold, choice, note),
+            }
+        );
     }
+
     void Decide(StoreProduct sold, string choice, string note)
     {
-        if (choice == "fail") { seller?.PurchaseFailed(sold.Id, "declined"); return; }
+        if (choice == "fail")
+        {
+            seller?.PurchaseFailed(sold.Id, "declined");
+            return;
+        }
         var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, LastDay(sold), Note: note);
         orders.Add(order, keep: sold.Kind != ProductKind.Consumable);
-        if (choice == "later") { seller?.Postponed(sold.Id); return; }
+        if (choice == "later")
+        {
+            seller?.Postponed(sold.Id);
+            return;
+        }
         Report(order);
-        if (choice == "twice") Report(order);
+        if (choice == "twice")
+            Report(order);
     }
 
     static DateTime? LastDay(StoreProduct sold) => sold.Days > 0 ? Device.Now.Date.AddDays(sold.Days) : null;
@@ -90,49 +127,72 @@ public sealed class Store
     /// <summary>A real store takes the money by itself; here the player is asked at the next start.</summary>
     void AskForRenewal()
     {
-        const string Renewal = "renewal", Renew = "renew";
-        if (Cards.Open.Exists(static card => card.Kind == Renewal) || orders.Owned.Find(static order => order.IsOver) is not { } order) return;
-        if (products.FirstOrDefault(product => product.Id == order.Product) is not { } sold) return;
-        Cards.Ask(new(Renewal, sold.Offer, Renew, "end")
-        {
-            Answered = choice =>
+        const string Renewal = "renewal",
+            Renew = "renew";
+        if (
+            Cards.Open.Exists(static card => card.Kind == Renewal)
+            || orders.Owned.Find(static order => order.IsOver) is not { } order
+        )
+            return;
+        if (products.FirstOrDefault(product => product.Id == order.Product) is not { } sold)
+            return;
+        Cards.Ask(
+            new(Renewal, sold.Offer, Renew, "end")
             {
-                orders.Forget(order);
-                if (choice == Renew)
+                Answered = choice =>
                 {
-                    var renewed = order with { LastDay = LastDay(sold), Restored = !orders.Pending.Exists(one => one.Id == order.Id) };
-                    orders.Add(renewed, keep: true);
-                    Report(renewed);
-                }
-                AskForRenewal();
-            },
-        });
+                    orders.Forget(order);
+                    if (choice == Renew)
+                    {
+                        var renewed = order with
+                        {
+                            LastDay = LastDay(sold),
+                            Restored = !orders.Pending.Exists(one => one.Id == order.Id),
+                        };
+                        orders.Add(renewed, keep: true);
+                        Report(renewed);
+                    }
+                    AskForRenewal();
+                },
+            }
+        );
     }
 
     /// <summary>Reports everything pending once more, and what was bought for ever or still runs.</summary>
-    public void Restore(Action<bool> answered) => MainThreadDispatcher.Instance.Enqueue(() =>
-    {
-        if (Available)
+    public void Restore(Action<bool> answered) =>
+        MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            Deliver();
-            foreach (var order in orders.Owned.Where(static order => !order.IsOver).ToArray()) seller?.Bought(order with { Restored = true });
-        }
-        answered(Available);
-    });
+            if (Available)
+            {
+                Deliver();
+                foreach (var order in orders.Owned.Where(static order => !order.IsOver).ToArray())
+                    seller?.Bought(order with { Restored = true });
+            }
+            answered(Available);
+        });
 
     void Remind()
     {
-        if (Singletons.Find<Store>() != this) return;
+        if (Singletons.Find<Store>() != this)
+            return;
         Deliver();
         MainThreadDispatcher.Instance.Enqueue(Remind, RepeatSeconds);
     }
+
     void Deliver()
     {
-        foreach (var order in orders.Pending.ToArray()) Report(order);
+        foreach (var order in orders.Pending.ToArray())
+            Report(order);
     }
+
     /// <summary>An order stays in the books until its goods are on the disk. While the disk refuses them, the next report tries again.</summary>
     void Report(StoreOrder order)
     {
-        if (seller?.Bought(order) == true) SaveFolder.WhenWritten(() => { if (SaveFolder.Refusal is null) orders.Complete(other => other == order); });
+        if (seller?.Bought(order) == true)
+            SaveFolder.WhenWritten(() =>
+            {
+                if (SaveFolder.Refusal is null)
+                    orders.Complete(other => other == order);
+            });
     }
 }

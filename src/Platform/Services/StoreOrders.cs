@@ -4,6 +4,7 @@ namespace Tolvane.QV.Platform;
 sealed class StoreOrders
 {
     public List<StoreOrder> Pending { get; init; } = [];
+
     /// <summary>What can be restored: bought for ever, and subscriptions.</summary>
     public List<StoreOrder> Owned { get; init; } = [];
 
@@ -12,7 +13,13 @@ sealed class StoreOrders
     public static StoreOrders Load()
     {
         var orders = new StoreOrders();
-        var file = SaveFolder.Follow(new(Path.Combine(Device.DataFolder, "orders.json"), () => orders.changes, () => orders) { HoldsUpOthers = false }, first: true);
+        var file = SaveFolder.Follow(
+            new(Path.Combine(Device.DataFolder, "orders.json"), () => orders.changes, () => orders)
+            {
+                HoldsUpOthers = false,
+            },
+            first: true
+        );
         var known = file.Read<StoreOrders>();
         orders.Pending.AddRange(known.Pending);
         orders.Owned.AddRange(known.Owned);
@@ -29,6 +36,12 @@ sealed class StoreOrders
         }
         changes++;
     }
-    public void Forget(StoreOrder order) { if (Owned.Remove(order)) changes++; }
+
+    public void Forget(StoreOrder order)
+    {
+        if (Owned.Remove(order))
+            changes++;
+    }
+
     public void Complete(Predicate<StoreOrder> which) => changes += Pending.RemoveAll(which);
 }

@@ -7,15 +7,20 @@ public static class Audio
 
     public static bool SoundOn { get; set; } = true;
     public static bool MusicOn { get; set; } = true;
+
     /// <summary>Of everything that is heard, 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
+
     /// <summary>Half of the volume sounds half as loud.</summary>
     internal static float Loudness => Volume * Volume;
+
     /// <summary>The cues asked for since the last reset, in order; kept only while no device is open.</summary>
     public static List<string> Played { get; } = [];
 
     /// <summary>Plays a cue, heard from the side where <paramref name="at"/> is. None when it stays silent; one that has ended is used again.</summary>
-    public static Sound? Play(string cue, float volume = 1, Node? at = null) => Start(cue, volume, at is null ? 0 : PanOf(at.OnScreen(default)));
+    public static Sound? Play(string cue, float volume = 1, Node? at = null) =>
+        Start(cue, volume, at is null ? 0 : PanOf(at.OnScreen(default)));
+
     /// <summary>Plays a cue at a point of the battlefield.</summary>
     public static Sound? PlayAt(string cue, Vector2 point, float volume = 1) =>
         Start(cue, volume, Camera.Main is { } camera ? PanOf(Vector2.Transform(point, camera.ToScreen)) : 0);
@@ -23,15 +28,24 @@ public static class Audio
     /// <summary>Ends everything that a cue has started.</summary>
     public static void StopAll(string cue)
     {
-        foreach (var sound in running) if (sound.Cue?.Name == cue) sound.Stop();
+        foreach (var sound in running)
+            if (sound.Cue?.Name == cue)
+                sound.Stop();
     }
 
     static Sound? Start(string name, float volume, float pan)
     {
-        if (!SoundOn) return null;
-        if (!SoundDevice.IsOpen) Played.Add(name);
-        if (Cue.Find(name) is not { } cue) { Log.ErrorOnce($"no sound cue called '{name}'"); return null; }
-        if (!cue.IsDue() || cue.FreeSound() is not { } sound) return null;
+        if (!SoundOn)
+            return null;
+        if (!SoundDevice.IsOpen)
+            Played.Add(name);
+        if (Cue.Find(name) is not { } cue)
+        {
+            Log.ErrorOnce($"no sound cue called '{name}'");
+            return null;
+        }
+        if (!cue.IsDue() || cue.FreeSound() is not { } sound)
+            return null;
         cue.Rest();
         (sound.Volume, sound.Pitch, sound.Pan) = (cue.Volume * volume, cue.DrawPitch(), pan);
         sound.Play();
@@ -41,17 +55,27 @@ public static class Audio
     /// <summary>Things at the window's edge are still heard on both sides.</summary>
     static float PanOf(Vector2 pixel) => Math.Clamp(pixel.X / Screen.Pixels.X * 2 - 1, -1, 1) * 0.6f;
 
-    internal static void Register(Sound sound) { if (!running.Contains(sound)) running.Add(sound); }
+    internal static void Register(Sound sound)
+    {
+        if (!running.Contains(sound))
+            running.Add(sound);
+    }
 
     internal static void Advance()
     {
-        if (SoundDevice.IsOpen && SoundOutput.IsBack()) foreach (var sound in running) sound.Renew();
+        if (SoundDevice.IsOpen && SoundOutput.IsBack())
+            foreach (var sound in running)
+                sound.Renew();
         Mix.Advance(running);
-        for (var i = running.Count - 1; i >= 0; i--) if (!running[i].Advance()) running.RemoveAt(i);
+        for (var i = running.Count - 1; i >= 0; i--)
+            if (!running[i].Advance())
+                running.RemoveAt(i);
     }
+
     internal static void Reset()
     {
-        foreach (var sound in running) sound.Silence();
+        foreach (var sound in running)
+            sound.Silence();
         running.Clear();
         Played.Clear();
         Cue.Reset();

@@ -11,11 +11,14 @@ sealed class Clip(string file)
     OggFile? facts;
 
     public static string Folder => Path.Combine(Device.ContentFolder, "sound");
+
     public static Clip Get(string name)
     {
-        if (all.TryGetValue(name, out var known)) return known;
+        if (all.TryGetValue(name, out var known))
+            return known;
         var path = Path.Combine(Folder, name + ".ogg");
-        if (!System.IO.File.Exists(path)) Log.ErrorOnce($"no sound file {path}");
+        if (!System.IO.File.Exists(path))
+            Log.ErrorOnce($"no sound file {path}");
         return all[name] = new Clip(path);
     }
 
@@ -33,9 +36,15 @@ sealed class Clip(string file)
     public bool TryEffect(out SoundEffect? decoded)
     {
         decoded = effect;
-        if (effect is not null || decoding is { IsFaulted: true }) return true;
-        if (!Decode(Task.CompletedTask).IsCompleted) return false;
-        if (decoding!.IsFaulted) { Log.ErrorOnce($"{file}: {decoding.Exception!.InnerException!.Message}"); return true; }
+        if (effect is not null || decoding is { IsFaulted: true })
+            return true;
+        if (!Decode(Task.CompletedTask).IsCompleted)
+            return false;
+        if (decoding!.IsFaulted)
+        {
+            Log.ErrorOnce($"{file}: {decoding.Exception!.InnerException!.Message}");
+            return true;
+        }
         var (bytes, rate, channels) = decoding.Result;
         decoded = effect = new SoundEffect(bytes, rate, (AudioChannels)channels);
         decoding = null;

@@ -10,57 +10,85 @@ sealed class Cue(string name, CueRow row)
     readonly List<Sound> sounds = [];
     Clip[]? clips;
     int last = -1;
-    double started, next = double.NegativeInfinity;
+    double started,
+        next = double.NegativeInfinity;
+
     /// <summary>Nobody has asked for it since it started.</summary>
     bool isAlone;
 
     public string Name => name;
     public float Volume => row.volume;
+
     /// <summary>The music steps back for it.</summary>
     public bool IsFanfare => row.fanfare;
+
     /// <summary>Whether its last start is long enough ago. Who asks too early is one of a crowd: its shots get unequal gaps, or they would rattle.</summary>
     public bool IsDue()
     {
-        if (Time.Real >= next) return true;
-        if (isAlone && !row.renews && row.gap < Seldom) next = started + row.gap * Chance.ForShow.Range(0.8f, 2f);
+        if (Time.Real >= next)
+            return true;
+        if (isAlone && !row.renews && row.gap < Seldom)
+            next = started + row.gap * Chance.ForShow.Range(0.8f, 2f);
         isAlone = false;
         return false;
     }
 
     public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
+
     public static IEnumerable<Cue> All => (table ??= Load()).Values;
 
-    public Clip[] Clips => clips ??= [.. row.files.Select(static file => Clip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
+    public Clip[] Clips =>
+        clips ??= [.. row.files.Select(static file => Clip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
+
     /// <summary>Any recording but the last one again.</summary>
     public Clip Draw()
     {
         var count = row.files.Length;
-        last = count == 1 ? 0 : last < 0 ? Chance.ForShow.Range(0, count) : (last + Chance.ForShow.Range(1, count)) % count;
+        last =
+            count == 1 ? 0
+            : last < 0 ? Chance.ForShow.Range(0, count)
+            : (last + Chance.ForShow.Range(1, count)) % count;
         return Clips[last];
     }
+
     public void Rest() => (started, next, isAlone) = (Time.Real, Time.Real + row.gap, true);
+
     /// <summary>A sound for the next start. When as many play as may, it is the oldest of them, or none.</summary>
     public Sound? FreeSound()
     {
-        foreach (var sound in sounds) if (!sound.Playing) return sound;
-        if (sounds.Count >= row.max) return row.renews ? sounds.MaxBy(static sound => sound.Position) : null;
+        foreach (var sound in sounds)
+            if (!sound.Playing)
+                return sound;
+        if (sounds.Count >= row.max)
+            return row.renews ? sounds.MaxBy(static sound => sound.Position) : null;
         sounds.Add(new(this));
         return sounds[^1];
     }
+
     public float DrawPitch() => Chance.ForShow.Range(row.pitch[0], row.pitch[1]);
 
     internal static void Forget() => table = null;
+
     internal static void Reset()
     {
         // The folder may be another one next time.
-        if (table is null or { Count: 0 }) { table = null; return; }
-        foreach (var cue in table.Values) (cue.last, cue.next) = (-1, double.NegativeInfinity);
+        if (table is null or { Count: 0 })
+        {
+            table = null;
+            return;
+        }
+        foreach (var cue in table.Values)
+            (cue.last, cue.next) = (-1, double.NegativeInfinity);
     }
 
     static Dictionary<string, Cue> Load()
     {
         var path = Path.Combine(Clip.Folder, "cues", "cues.json");
-        try { return Json.Read<Dictionary<string, CueRow>>(File.ReadAllText(path), path).ToDictionary(row => row.Key, row => new Cue(row.Key, row.Value)); }
+        try
+        {
+            return Json.Read<Dictionary<string, CueRow>>(File.ReadAllText(path), path)
+                .ToDictionary(row => row.Key, row => new Cue(row.Key, row.Value));
+        }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
             Log.Error($"no sounds: {e.Message}");
@@ -70,4 +98,12 @@ sealed class Cue(string name, CueRow row)
 }
 
 /// <summary>A cue as cues.json writes it.</summary>
-sealed record CueRow(string[] files, float volume, float[] pitch, int max, float gap, bool fanfare = false, bool renews = false);
+sealed record CueRow(
+    string[] files,
+    float volume,
+    float[] pitch,
+    int max,
+    float gap,
+    bool fanfare = false,
+    bool renews = false
+);

@@ -25,14 +25,17 @@ sealed class MusicReader(string file, bool loop, double from) : IDisposable
         }
         return count;
     }
+
     void Skip()
     {
-        if (skip < 0) skip = (long)(from * Rate) * Channels;
+        if (skip < 0)
+            skip = (long)(from * Rate) * Channels;
         while (skip > 0)
         {
             var count = reader.ReadSamples(buffer, 0, (int)Math.Min(skip, buffer.Length));
             skip = count == 0 ? 0 : skip - count;
         }
     }
+
     public void Dispose() => reader.Dispose();
 }

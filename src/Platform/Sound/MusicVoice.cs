@@ -12,20 +12,25 @@ sealed class MusicVoice : Voice
     readonly byte[] piece;
     Task<int> next;
 
-    public MusicVoice(MusicReader reader) : this(reader, new(reader.Rate, (AudioChannels)reader.Channels)) { }
-    MusicVoice(MusicReader reader, DynamicSoundEffectInstance output) : base(output)
+    public MusicVoice(MusicReader reader)
+        : this(reader, new(reader.Rate, (AudioChannels)reader.Channels)) { }
+
+    MusicVoice(MusicReader reader, DynamicSoundEffectInstance output)
+        : base(output)
     {
         (this.reader, this.output) = (reader, output);
         piece = new byte[reader.Rate / 2 * reader.Channels * 2];
         next = Read();
     }
 
-    public override bool Done => output.PendingBufferCount == 0 && next.IsCompleted && (next.IsFaulted || next.Result == 0);
+    public override bool Done =>
+        output.PendingBufferCount == 0 && next.IsCompleted && (next.IsFaulted || next.Result == 0);
     protected override bool Ready => output.PendingBufferCount > 0;
 
     public override void Advance(float volume, float pitch, float pan)
     {
-        if (next.IsFaulted) Log.ErrorOnce($"music breaks off: {next.Exception!.InnerException!.Message}");
+        if (next.IsFaulted)
+            Log.ErrorOnce($"music breaks off: {next.Exception!.InnerException!.Message}");
         else if (output.PendingBufferCount < Ahead && next.IsCompleted && next.Result > 0)
         {
             output.SubmitBuffer(piece, 0, next.Result);
@@ -33,6 +38,7 @@ sealed class MusicVoice : Voice
         }
         base.Advance(volume, pitch, pan);
     }
+
     Task<int> Read() => Task.Run(() => reader.Fill(piece));
 
     public override void Dispose()

@@ -6,7 +6,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>What a recording says of itself, without decoding: its first page names channels and rate, its last one the number of samples.</summary>
 readonly record struct OggFile(double Seconds, int Channels)
 {
-    const int ChannelsAt = 39, SamplesAt = 6, LargestPage = 65_307;
+    const int ChannelsAt = 39,
+        SamplesAt = 6,
+        LargestPage = 65_307;
 
     public static OggFile Read(string path)
     {
@@ -16,11 +18,26 @@ readonly record struct OggFile(double Seconds, int Channels)
         var end = ArrayPool<byte>.Shared.Rent(LargestPage);
         try
         {
-            var tail = end.AsSpan(0, RandomAccess.Read(file, end.AsSpan(0, LargestPage), Math.Max(0, RandomAccess.GetLength(file) - LargestPage)));
+            var tail = end.AsSpan(
+                0,
+                RandomAccess.Read(
+                    file,
+                    end.AsSpan(0, LargestPage),
+                    Math.Max(0, RandomAccess.GetLength(file) - LargestPage)
+                )
+            );
             var page = tail.LastIndexOf("OggS"u8);
-            if (page < 0) throw new InvalidDataException($"{path}: not an Ogg file");
-            return new((double)BinaryPrimitives.ReadInt64LittleEndian(tail[(page + SamplesAt)..]) / BinaryPrimitives.ReadInt32LittleEndian(first[1..]), first[0]);
+            if (page < 0)
+                throw new InvalidDataException($"{path}: not an Ogg file");
+            return new(
+                (double)BinaryPrimitives.ReadInt64LittleEndian(tail[(page + SamplesAt)..])
+                    / BinaryPrimitives.ReadInt32LittleEndian(first[1..]),
+                first[0]
+            );
         }
-        finally { ArrayPool<byte>.Shared.Return(end); }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(end);
+        }
     }
 }

@@ -20,7 +20,8 @@ readonly record struct Samples(byte[] Bytes, int Rate, int Channels)
         while (filled < bytes.Length)
         {
             var count = reader.ReadSamples(buffer, 0, Math.Min(buffer.Length, (bytes.Length - filled) / 2));
-            if (count == 0) break;
+            if (count == 0)
+                break;
             for (var i = 0; i < count; i++, filled += 2)
                 BitConverter.TryWriteBytes(bytes[filled..], (short)(Math.Clamp(buffer[i], -1, 1) * short.MaxValue));
         }

@@ -23,23 +23,33 @@ public static class SoundDevice
         }
         return IsOpen;
     }
+
     public static void Close() => IsOpen = false;
 
     /// <summary>One after another, so that the first picture has the other cores.</summary>
     static void DecodeAll()
     {
         var last = Task.CompletedTask;
-        foreach (var cue in Cue.All) foreach (var clip in cue.Clips) last = clip.Decode(last);
+        foreach (var cue in Cue.All)
+        foreach (var clip in cue.Clips)
+            last = clip.Decode(last);
     }
 
     /// <summary>False while the recording is still being decoded. A silent game has no voices.</summary>
     internal static bool TryVoice(Clip clip, bool music, bool loop, double from, out Voice? voice)
     {
         voice = null;
-        if (!IsOpen || clip.Seconds <= 0) return true;
-        if (music) { voice = new MusicVoice(new(clip.File, loop, from)); return true; }
-        if (!clip.TryEffect(out var effect)) return false;
-        if (effect is null) return true;
+        if (!IsOpen || clip.Seconds <= 0)
+            return true;
+        if (music)
+        {
+            voice = new MusicVoice(new(clip.File, loop, from));
+            return true;
+        }
+        if (!clip.TryEffect(out var effect))
+            return false;
+        if (effect is null)
+            return true;
         var instance = effect.CreateInstance();
         instance.IsLooped = loop;
         voice = new Voice(instance);

@@ -5,7 +5,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>What the sound device plays for a source.</summary>
 class Voice(SoundEffectInstance output) : IDisposable
 {
-    float volume = -1, pitch = 1, pan;
+    float volume = -1,
+        pitch = 1,
+        pan;
     bool started;
 
     public virtual bool Done => output.State == SoundState.Stopped;
@@ -14,12 +16,17 @@ class Voice(SoundEffectInstance output) : IDisposable
     /// <summary>Once a frame.</summary>
     public virtual void Advance(float newVolume, float newPitch, float newPan)
     {
-        if (newVolume != volume) output.Volume = Math.Clamp(volume = newVolume, 0, 1);
-        if (newPitch != pitch) output.Pitch = Math.Clamp(MathF.Log2(pitch = newPitch), -1, 1);
-        if (newPan != pan) output.Pan = pan = newPan;
-        if (started || !Ready) return;
+        if (newVolume != volume)
+            output.Volume = Math.Clamp(volume = newVolume, 0, 1);
+        if (newPitch != pitch)
+            output.Pitch = Math.Clamp(MathF.Log2(pitch = newPitch), -1, 1);
+        if (newPan != pan)
+            output.Pan = pan = newPan;
+        if (started || !Ready)
+            return;
         started = true;
         output.Play();
     }
+
     public virtual void Dispose() => output.Dispose();
 }

@@ -6,8 +6,12 @@ public static class ContentTexts
     static string Folder => Path.Combine(Device.ContentFolder, "data");
 
     public static bool Exists(string path) => Find(path) != null;
-    public static string Read(string path) => File.ReadAllText(Find(path) ?? throw new FileNotFoundException($"No text {path} in {Folder}"));
+
+    public static string Read(string path) =>
+        File.ReadAllText(Find(path) ?? throw new FileNotFoundException($"No text {path} in {Folder}"));
 
     static string? Find(string path) =>
-        path.Split('/', '\\').Contains("..") ? null : new[] { ".json", ".txt" }.Select(end => Path.Combine(Folder, path + end)).FirstOrDefault(File.Exists);
+        path.Split('/', '\\').Contains("..")
+            ? null
+            : new[] { ".json", ".txt" }.Select(end => Path.Combine(Folder, path + end)).FirstOrDefault(File.Exists);
 }

@@ -16,34 +16,46 @@ public sealed class Database : SQLiteConnection
     readonly int version;
     readonly TableMapping[] tables;
     readonly SavedFile file;
+
     /// <summary>Changes that came from the file, and those that no row shows.</summary>
-    long loaded, others;
+    long loaded,
+        others;
 
     /// <param name="version">Grows when older games could no longer make sense of the rows.</param>
-    public Database(string path, int version, IEnumerable<Type> rows) : base(":memory:", storeDateTimeAsTicks: false)
+    public Database(string path, int version, IEnumerable<Type> rows)
+        : base(":memory:", storeDateTimeAsTicks: false)
     {
         (this.path, this.version) = (path, version);
         Execute($"pragma page_size = {PageSize}");
         Execute($"pragma user_version = {version}");
-        foreach (var row in rows) CreateTable(row);
+        foreach (var row in rows)
+            CreateTable(row);
         tables = [.. rows.Select(row => GetMapping(row))];
-        file = SaveFolder.Follow(new(path, () => Newer ? 0 : raw.sqlite3_total_changes(Handle) - loaded + others, Copy), first: true);
+        file = SaveFolder.Follow(
+            new(path, () => Newer ? 0 : raw.sqlite3_total_changes(Handle) - loaded + others, Copy),
+            first: true
+        );
         Read();
         loaded = raw.sqlite3_total_changes(Handle);
-        if (Damaged) SetAside("it is damaged");
+        if (Damaged)
+            SetAside("it is damaged");
     }
 
     /// <summary>There was no file.</summary>
     public bool IsNew { get; private set; }
+
     /// <summary>There is one, but it could not be read at present. It stays as it is; whoever starts again may find it readable.</summary>
     public bool Unread => file.Unread;
+
     /// <summary>A newer game wrote the file. It stays as it is; what is done here is forgotten.</summary>
     public bool Newer { get; private set; }
+
     /// <summary>Not all of the file could be read.</summary>
     public bool Damaged { get; private set; }
 
     /// <summary>Keeps the file as it was found under another name, before it is first replaced.</summary>
     public void KeepOld(string name) => file.KeepOld(name);
+
     /// <summary>The same for one that is faulty.</summary>
     public void SetAside(string why)
     {
@@ -70,7 +82,8 @@ public sealed class Database : SQLiteConnection
     /// <summary>Updates the row with this key, or adds it.</summary>
     public void Save(object row)
     {
-        if (Update(row) == 0) Insert(row);
+        if (Update(row) == 0)
+            Insert(row);
     }
 
     /// <summary>All that is stored now, to be read as <see cref="Remains"/> on any thread.</summary>
@@ -82,16 +95,20 @@ public sealed class Database : SQLiteConnection
     }
 
     /// <summary>Takes the rows of another file in the place of all that is here.</summary>
-    public void Replace(string path) => Together(() =>
-    {
-        foreach (var table in tables) Execute($"delete from \"{table.TableName}\"");
-        using var old = new Remains(File.ReadAllBytes(path));
-        foreach (var table in tables) Take(old, table);
-    });
+    public void Replace(string path) =>
+        Together(() =>
+        {
+            foreach (var table in tables)
+                Execute($"delete from \"{table.TableName}\"");
+            using var old = new Remains(File.ReadAllBytes(path));
+            foreach (var table in tables)
+                Take(old, table);
+        });
 
     protected override void Dispose(bool disposing)
     {
-        if (disposing) file.Dispose();
+        if (disposing)
+            file.Dispose();
         base.Dispose(disposing);
     }
 
@@ -111,19 +128,24 @@ public sealed class Database : SQLiteConnection
     /// <summary>Of rows with the same key the last counts.</summary>
     void Take(Remains old, TableMapping table)
     {
-        foreach (var row in old.Rows(table)) InsertOrReplace(row, table.MappedType);
+        foreach (var row in old.Rows(table))
+            InsertOrReplace(row, table.MappedType);
     }
 
     /// <summary>Early versions kept the last changes in a log beside the file.</summary>
     void Merge()
     {
-        if (!File.Exists(path + "-wal")) return;
+        if (!File.Exists(path + "-wal"))
+            return;
         try
         {
             using var old = new SQLiteConnection(path);
             old.ExecuteScalar<string>("pragma journal_mode = delete");
         }
-        catch (SQLiteException e) { Log.Error($"{path}: its last changes are lost: {e.Message}"); }
+        catch (SQLiteException e)
+        {
+            Log.Error($"{path}: its last changes are lost: {e.Message}");
+        }
     }
 
     void Copy(Stream to)
@@ -131,8 +153,14 @@ public sealed class Database : SQLiteConnection
         var image = raw.sqlite3_serialize(Handle, "main", out var size, 0);
         try
         {
-            unsafe { to.Write(new ReadOnlySpan<byte>((void*)image, (int)size)); }
+            unsafe
+            {
+                to.Write(new ReadOnlySpan<byte>((void*)image, (int)size));
+            }
         }
-        finally { raw.sqlite3_free(image); }
+        finally
+        {
+            raw.sqlite3_free(image);
+        }
     }
 }

@@ -24,29 +24,45 @@ public static class Json
     };
 
     /// <summary>Newer games and servers may say more than this one knows, and write numbers as texts.</summary>
-    static readonly JsonSerializerOptions lenient = new(options) { UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip, NumberHandling = JsonNumberHandling.AllowReadingFromString };
+    static readonly JsonSerializerOptions lenient = new(options)
+    {
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip,
+        NumberHandling = JsonNumberHandling.AllowReadingFromString,
+    };
 
-    static readonly JsonSerializerOptions oneLine = new(options) { WriteIndented = false, IgnoreReadOnlyProperties = false };
+    static readonly JsonSerializerOptions oneLine = new(options)
+    {
+        WriteIndented = false,
+        IgnoreReadOnlyProperties = false,
+    };
 
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
+
     /// <summary>Without blanks and breaks, for texts that travel inside others.</summary>
     public static string WriteLine(object record) => JsonSerializer.Serialize(record, record.GetType(), oneLine);
 
     /// <summary>An unknown member or a wrong value is an error that names the source and the place in it.</summary>
     public static T Read<T>(string text, string source = "text") => (T)Read(typeof(T), text, source);
+
     public static object Read(Type type, string text, string source = "text") => Read(type, text, source, options);
+
     /// <summary>A record that came over the network: only what it says wrongly is an error.</summary>
-    public static object ReadReceived(Type type, string text, string source = "text") => Read(type, text, source, lenient);
+    public static object ReadReceived(Type type, string text, string source = "text") =>
+        Read(type, text, source, lenient);
 
     static object Read(Type type, string text, string source, JsonSerializerOptions options)
     {
         try
         {
-            return JsonSerializer.Deserialize(text, type, options) ?? throw new InvalidDataException($"{source}: nothing there");
+            return JsonSerializer.Deserialize(text, type, options)
+                ?? throw new InvalidDataException($"{source}: nothing there");
         }
         catch (JsonException e)
         {
-            throw new InvalidDataException($"{source}({e.LineNumber + 1},{e.BytePositionInLine + 1}) {e.Path}: {e.Message.Split(" Path: ")[0]}", e);
+            throw new InvalidDataException(
+                $"{source}({e.LineNumber + 1},{e.BytePositionInLine + 1}) {e.Path}: {e.Message.Split(" Path: ")[0]}",
+                e
+            );
         }
     }
 
@@ -58,18 +74,35 @@ public static class Json
                 member.Set = (record, value) =>
                 {
                     var number = Convert.ToDouble(value, CultureInfo.InvariantCulture);
-                    if (number >= range.Least && number <= range.Most) set(record, value);
-                    else throw new JsonException(string.Create(CultureInfo.InvariantCulture, $"{number} is not {(range.Most < double.MaxValue ? $"from {range.Least} to {range.Most}" : $"{range.Least} or more")}"));
+                    if (number >= range.Least && number <= range.Most)
+                        set(record, value);
+                    else
+                        throw new JsonException(
+                            string.Create(
+                                CultureInfo.InvariantCulture,
+                                $"{number} is not {(range.Most < double.MaxValue ? $"from {range.Least} to {range.Most}" : $"{range.Least} or more")}"
+                            )
+                        );
                 };
 
-        static WithinAttribute? Own(JsonPropertyInfo member) => member.AttributeProvider?.GetCustomAttributes(typeof(WithinAttribute), false) is [WithinAttribute own, ..] ? own : null;
-        static bool IsNumber(Type type) => !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
+        static WithinAttribute? Own(JsonPropertyInfo member) =>
+            member.AttributeProvider?.GetCustomAttributes(typeof(WithinAttribute), false) is [WithinAttribute own, ..]
+                ? own
+                : null;
+        static bool IsNumber(Type type) =>
+            !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
     }
 
     /// <summary>What a row keeps out of its table is no part of the record.</summary>
     static void LeaveOutIgnored(JsonTypeInfo type)
     {
-        foreach (var member in type.Properties.Where(member => member.AttributeProvider?.IsDefined(typeof(SQLite.IgnoreAttribute), true) == true).ToList())
+        foreach (
+            var member in type
+                .Properties.Where(member =>
+                    member.AttributeProvider?.IsDefined(typeof(SQLite.IgnoreAttribute), true) == true
+                )
+                .ToList()
+        )
             type.Properties.Remove(member);
     }
 }

@@ -8,10 +8,12 @@ sealed class LastSeen(string path)
     (long Length, DateTime Written) stamp;
     byte[] digest = [];
 
-    (long, DateTime) Stamp => new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
+    (long, DateTime) Stamp =>
+        new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
     /// <summary>A changed date alone says nothing: some drives round it later.</summary>
-    public bool IsReplaced => File.Exists(path) && Stamp != stamp && !SHA256.HashData(File.ReadAllBytes(path)).AsSpan().SequenceEqual(digest);
+    public bool IsReplaced =>
+        File.Exists(path) && Stamp != stamp && !SHA256.HashData(File.ReadAllBytes(path)).AsSpan().SequenceEqual(digest);
 
     public void Note(ReadOnlySpan<byte> content) => (stamp, digest) = (Stamp, SHA256.HashData(content));
 }

@@ -7,16 +7,27 @@ namespace Tolvane.QV.Platform;
 /// <summary>What a save's file holds, sound or not. It is read from a copy in memory, so that looking at it changes nothing.</summary>
 public sealed class Remains : SQLiteConnection
 {
-    const int WriteFormat = 18, ReadFormat = 19, HeaderSize = 100;
+    const int WriteFormat = 18,
+        ReadFormat = 19,
+        HeaderSize = 100;
 
-    public Remains(byte[] content) : base(":memory:", storeDateTimeAsTicks: false)
+    public Remains(byte[] content)
+        : base(":memory:", storeDateTimeAsTicks: false)
     {
-        if (content.Length < HeaderSize) return;
+        if (content.Length < HeaderSize)
+            return;
         // Saves of early versions say that they have a log, for which memory has no place.
         (content[WriteFormat], content[ReadFormat]) = (1, 1);
         var copy = raw.sqlite3_malloc64(content.Length);
         Marshal.Copy(content, 0, copy, content.Length);
-        raw.sqlite3_deserialize(Handle, "main", copy, content.Length, content.Length, raw.SQLITE_DESERIALIZE_FREEONCLOSE | raw.SQLITE_DESERIALIZE_READONLY);
+        raw.sqlite3_deserialize(
+            Handle,
+            "main",
+            copy,
+            content.Length,
+            content.Length,
+            raw.SQLITE_DESERIALIZE_FREEONCLOSE | raw.SQLITE_DESERIALIZE_READONLY
+        );
         Sound = Ask("pragma quick_check(1)", "") == "ok";
         Version = Ask("pragma user_version", 0);
     }
@@ -25,25 +36,35 @@ public sealed class Remains : SQLiteConnection
     public int Version { get; }
 
     public IReadOnlyList<object> Rows(Type row) => Rows(GetMapping(row));
+
     /// <summary>All rows that can be read.</summary>
     public IReadOnlyList<object> Rows(TableMapping table)
     {
         var rows = Read(table, "asc");
         // What lies behind an unreadable page is found from the other end.
-        if (!Sound) rows.AddRange(Enumerable.Reverse(Read(table, "desc")));
-        if (table.PK.ColumnType == typeof(int) && !HasKey(table)) Number(table.PK, rows);
+        if (!Sound)
+            rows.AddRange(Enumerable.Reverse(Read(table, "desc")));
+        if (table.PK.ColumnType == typeof(int) && !HasKey(table))
+            Number(table.PK, rows);
         return rows;
     }
 
     List<object> Read(TableMapping table, string order)
     {
         var rows = new List<object>();
-        try { rows.AddRange(DeferredQuery(table, $"select * from \"{table.TableName}\" order by rowid {order}")); }
-        catch (SQLiteException) { /* Not there, or not to be read any further. */ }
+        try
+        {
+            rows.AddRange(DeferredQuery(table, $"select * from \"{table.TableName}\" order by rowid {order}"));
+        }
+        catch (SQLiteException)
+        { /* Not there, or not to be read any further. */
+        }
         return rows;
     }
 
-    bool HasKey(TableMapping table) => Ask($"select count(*) from pragma_table_info('{table.TableName}') where name = '{table.PK.Name}' and pk > 0", 0) > 0;
+    bool HasKey(TableMapping table) =>
+        Ask($"select count(*) from pragma_table_info('{table.TableName}') where name = '{table.PK.Name}' and pk > 0", 0)
+        > 0;
 
     /// <summary>Early versions had tables without a key: whoever has none takes the next free one.</summary>
     static void Number(TableMapping.Column key, List<object> rows)
@@ -52,14 +73,21 @@ public sealed class Remains : SQLiteConnection
         var next = 1;
         foreach (var row in rows.Where(row => (int)key.GetValue(row) == 0))
         {
-            while (!taken.Add(next)) next++;
+            while (!taken.Add(next))
+                next++;
             key.SetValue(row, next);
         }
     }
 
     T Ask<T>(string question, T otherwise)
     {
-        try { return ExecuteScalar<T>(question); }
-        catch (SQLiteException) { return otherwise; }
+        try
+        {
+            return ExecuteScalar<T>(question);
+        }
+        catch (SQLiteException)
+        {
+            return otherwise;
+        }
     }
 }

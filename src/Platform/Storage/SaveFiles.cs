@@ -10,7 +10,9 @@ public static class SaveFiles
     {
         try
         {
-            return Exists(path) && Secret.Reveal(File.ReadAllBytes(Full(path))) is { } text ? Json.Read<T>(text, path) : otherwise;
+            return Exists(path) && Secret.Reveal(File.ReadAllBytes(Full(path))) is { } text
+                ? Json.Read<T>(text, path)
+                : otherwise;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException)
         {
@@ -41,6 +43,8 @@ public static class SaveFiles
         }
     }
 
-    static string Full(string path) => path.Split('/', '\\').Contains("..") || Path.IsPathRooted(path)
-        ? throw new ArgumentException($"{path} leaves the save folder") : Path.Combine(Device.DataFolder, path);
+    static string Full(string path) =>
+        path.Split('/', '\\').Contains("..") || Path.IsPathRooted(path)
+            ? throw new ArgumentException($"{path} leaves the save folder")
+            : Path.Combine(Device.DataFolder, path);
 }

@@ -9,14 +9,21 @@ namespace Tolvane.QV.Platform;
 public sealed partial class SaveFolder : IDisposable
 {
     const double TryAgainSeconds = 0.5;
+
     /// <summary>Others may hold a file for a moment; only what lasts is a refusal.</summary>
     const int Patience = 2;
+
     /// <summary>A drive that takes longer doesn't answer any more; one that slept does by then.</summary>
     static readonly TimeSpan longest = TimeSpan.FromSeconds(8);
+
     /// <summary>"In use by another process", as Windows, Linux and macOS say it.</summary>
-    const int InUse = unchecked((int)0x80070020), InUseLinux = 11, InUseMac = 35;
+    const int InUse = unchecked((int)0x80070020),
+        InUseLinux = 11,
+        InUseMac = 35;
+
     /// <summary>"No space left", as Windows and the others say it.</summary>
-    const int Full = unchecked((int)0x80070070), FullUnix = 28;
+    const int Full = unchecked((int)0x80070070),
+        FullUnix = 28;
 
     readonly string folder = Device.DataFolder;
     readonly List<SavedFile> files = [];
@@ -25,8 +32,11 @@ public sealed partial class SaveFolder : IDisposable
     readonly bool taken;
     Task<Exception?>? writing;
     Exception? refusal;
-    long frame, begun, written = -1;
-    double nextTry, begunAt;
+    long frame,
+        begun,
+        written = -1;
+    double nextTry,
+        begunAt;
     int refusals;
 
     public SaveFolder()
@@ -37,7 +47,10 @@ public sealed partial class SaveFolder : IDisposable
             // The system takes this claim back when the game ends, however it ends.
             claim = new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1);
         }
-        catch (IOException e) when (e.HResult is InUse or InUseLinux or InUseMac) { taken = true; }
+        catch (IOException e) when (e.HResult is InUse or InUseLinux or InUseMac)
+        {
+            taken = true;
+        }
         // Nobody can spoil a folder that can't be written.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
@@ -46,26 +59,37 @@ public sealed partial class SaveFolder : IDisposable
 
     /// <summary>Another game has the folder; this one writes nothing.</summary>
     public static bool Taken => Instance.taken;
+
     /// <summary>Something in it can't be read, as while another program holds it.</summary>
     public static bool Unread => Instance.files.Exists(static file => file.Unread);
+
     /// <summary>That is still so. What can be read by now comes with the next start.</summary>
     public static bool Held => Instance.files.Exists(static file => file is { Unread: true, Found: null });
+
     internal static string Place(string file) => Path.Combine(Instance.folder, file);
+
     /// <summary>Appears for a moment when another window of the game wants this one to come forward.</summary>
     public const string Call = "call";
     const int AnyProgram = -1;
-    [LibraryImport("user32")] private static partial int AllowSetForegroundWindow(int process);
+
+    [LibraryImport("user32")]
+    private static partial int AllowSetForegroundWindow(int process);
+
     public static void CallOwner()
     {
         // Else Windows lets no other program come forward.
-        if (OperatingSystem.IsWindows()) _ = AllowSetForegroundWindow(AnyProgram);
+        if (OperatingSystem.IsWindows())
+            _ = AllowSetForegroundWindow(AnyProgram);
         var call = Path.Combine(Instance.folder, Call);
         try
         {
             File.WriteAllText(call, "");
             File.Delete(call);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"The other window is not called: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The other window is not called: {e.Message}");
+        }
     }
 
     /// <summary>Why the disk takes nothing at present.</summary>
@@ -81,6 +105,7 @@ public sealed partial class SaveFolder : IDisposable
 
     /// <summary>Writes at once, for the moment before the game is sent away or ends.</summary>
     public static void Finish() => Singletons.Find<SaveFolder>()?.WriteAll();
+
     internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();
 
     /// <param name="first">Written before those that are here already: first a store's orders, then the save with their goods, then the rest.</param>
@@ -90,6 +115,7 @@ public sealed partial class SaveFolder : IDisposable
         file.Folder = Instance;
         return file;
     }
+
     /// <summary>Whether all of it is written.</summary>
     internal bool Release(SavedFile file)
     {
@@ -109,11 +135,15 @@ public sealed partial class SaveFolder : IDisposable
         if (writing is null or { IsCompleted: true })
         {
             TakeResult();
-            if (taken || !files.Exists(static file => file.Changed)) written = frame;
-            else if (Time.Real >= nextTry) Begin();
-            if (!Background.Allowed) TakeResult();
+            if (taken || !files.Exists(static file => file.Changed))
+                written = frame;
+            else if (Time.Real >= nextTry)
+                Begin();
+            if (!Background.Allowed)
+                TakeResult();
         }
-        else if (Time.Real > begunAt + longest.TotalSeconds) refusal ??= new TimeoutException();
+        else if (Time.Real > begunAt + longest.TotalSeconds)
+            refusal ??= new TimeoutException();
         frame++;
         CallWaiting();
     }
@@ -121,36 +151,51 @@ public sealed partial class SaveFolder : IDisposable
     void WriteAll()
     {
         Await();
-        if (writing is not null || taken || !files.Exists(static file => file.Changed)) return;
+        if (writing is not null || taken || !files.Exists(static file => file.Changed))
+            return;
         Begin();
         Await();
     }
+
     /// <summary>Not for ever, or a drive that hangs would keep the window from closing.</summary>
     void Await()
     {
-        if (writing?.Wait(refusal is TimeoutException ? TimeSpan.Zero : longest) == false) refusal = new TimeoutException();
+        if (writing?.Wait(refusal is TimeoutException ? TimeSpan.Zero : longest) == false)
+            refusal = new TimeoutException();
         TakeResult();
     }
 
     void Begin()
     {
         var changed = files.FindAll(static file => file.Changed);
-        foreach (var file in changed) file.Copy();
+        foreach (var file in changed)
+            file.Copy();
         (begun, begunAt) = (frame, Time.Real);
         writing = Background.Run(() => Write(changed));
     }
+
     /// <summary>On a full disk the pictures give their room to the saves.</summary>
-    static Exception? Write(List<SavedFile> changed) => Try(changed) is { } fault ? IsFull(fault) && RasterCache.GiveBack() ? Try(changed) : fault : null;
+    static Exception? Write(List<SavedFile> changed) =>
+        Try(changed) is { } fault
+            ? IsFull(fault) && RasterCache.GiveBack()
+                ? Try(changed)
+                : fault
+            : null;
+
     static Exception? Try(List<SavedFile> changed)
     {
         Exception? fault = null;
         foreach (var file in changed)
         {
-            try { file.Write(); }
+            try
+            {
+                file.Write();
+            }
             catch (Exception e)
             {
                 fault ??= e;
-                if (file.HoldsUpOthers) break;
+                if (file.HoldsUpOthers)
+                    break;
             }
         }
         return fault;
@@ -158,13 +203,16 @@ public sealed partial class SaveFolder : IDisposable
 
     void TakeResult()
     {
-        if (writing is not { IsCompleted: true, Result: var fault }) return;
+        if (writing is not { IsCompleted: true, Result: var fault })
+            return;
         writing = null;
-        if (fault is null) (written, refusal, refusals) = (begun, null, 0);
+        if (fault is null)
+            (written, refusal, refusals) = (begun, null, 0);
         else
         {
             nextTry = Time.Real + TryAgainSeconds;
-            if (++refusals < Patience) return;
+            if (++refusals < Patience)
+                return;
             refusal = fault;
             Log.ErrorOnce($"Not saved yet: {fault.Message}");
         }
@@ -174,11 +222,18 @@ public sealed partial class SaveFolder : IDisposable
     {
         for (var i = 0; i < waiting.Count; i++)
         {
-            if (waiting[i].Frame > written && refusal is null) continue;
+            if (waiting[i].Frame > written && refusal is null)
+                continue;
             var then = waiting[i].Then;
             waiting.RemoveAt(i--);
-            try { then(); }
-            catch (Exception e) { Log.Error($"after saving: {e}"); }
+            try
+            {
+                then();
+            }
+            catch (Exception e)
+            {
+                Log.Error($"after saving: {e}");
+            }
         }
     }
 }

@@ -17,7 +17,8 @@ public sealed class SavedFile : IDisposable
     readonly byte[]? unwritten;
     readonly MemoryStream content = new();
     readonly LastSeen seen;
-    long copied, written;
+    long copied,
+        written;
     string? oldAs;
 
     /// <param name="changes">A number that is another one after each change, and now 0.</param>
@@ -25,12 +26,16 @@ public sealed class SavedFile : IDisposable
     public SavedFile(string path, Func<long> changes, Action<Stream> copy)
     {
         (this.path, this.changes, this.copy, seen) = (path, changes, copy, new(path));
-        if (refused.Remove(path, out unwritten)) written = Never;
+        if (refused.Remove(path, out unwritten))
+            written = Never;
     }
+
     /// <param name="record">What the file holds as JSON.</param>
-    public SavedFile(string path, Func<long> changes, Func<object> record) : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
+    public SavedFile(string path, Func<long> changes, Func<object> record)
+        : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
 
     internal SaveFolder? Folder { get; set; }
+
     /// <summary>While the disk refuses this file, those behind it wait, so that they never know more than it does.</summary>
     internal bool HoldsUpOthers { get; init; } = true;
     internal bool Changed => !Unread && changes() != written;
@@ -43,7 +48,8 @@ public sealed class SavedFile : IDisposable
     {
         get
         {
-            if (unwritten is not null) return unwritten;
+            if (unwritten is not null)
+                return unwritten;
             try
             {
                 var found = File.Exists(path) ? File.ReadAllBytes(path) : null;
@@ -61,18 +67,25 @@ public sealed class SavedFile : IDisposable
 
     /// <summary>Keeps what the file holds now under another name, before it is first replaced.</summary>
     public void KeepOld(string name) => oldAs = $"{path}.{name}";
+
     /// <summary>An unreadable file is kept, so that support can still look into it.</summary>
     public void SetAside(string why)
     {
         KeepOld(Dated("damaged"));
         Log.Error($"{path} cannot be read and will be kept as {oldAs}: {why}");
     }
-    public static string Dated(string name) => $"{name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+
+    public static string Dated(string name) =>
+        $"{name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 
     /// <summary>The record in the file. One that can't be read is set aside.</summary>
-    public T Read<T>() where T : new()
+    public T Read<T>()
+        where T : new()
     {
-        try { return Found is { } found ? Json.Read<T>(Encoding.UTF8.GetString(found), path) : new(); }
+        try
+        {
+            return Found is { } found ? Json.Read<T>(Encoding.UTF8.GetString(found), path) : new();
+        }
         catch (InvalidDataException e)
         {
             SetAside(e.Message);
@@ -90,7 +103,8 @@ public sealed class SavedFile : IDisposable
     internal void Write()
     {
         // Another program has put its own there while the game slept. It may be the player's better one.
-        if (written != Never && seen.IsReplaced) KeepOld(Dated("other"));
+        if (written != Never && seen.IsReplaced)
+            KeepOld(Dated("other"));
         if (oldAs is not null && File.Exists(path))
         {
             var old = File.ReadAllBytes(path);
@@ -98,19 +112,24 @@ public sealed class SavedFile : IDisposable
             seen.Note(old);
         }
         oldAs = null;
-        WholeFile.Write(path, to =>
-        {
-            content.WriteTo(to);
-            // Or a power cut could leave an empty file in the place of the old one.
-            to.Flush(flushToDisk: true);
-        }, onlyForUser: true);
+        WholeFile.Write(
+            path,
+            to =>
+            {
+                content.WriteTo(to);
+                // Or a power cut could leave an empty file in the place of the old one.
+                to.Flush(flushToDisk: true);
+            },
+            onlyForUser: true
+        );
         seen.Note(content.GetBuffer().AsSpan(0, (int)content.Length));
         written = copied;
     }
 
     public void Dispose()
     {
-        if (Folder?.Release(this) != false) return;
+        if (Folder?.Release(this) != false)
+            return;
         // A write that hangs still reads the last copy.
         using var latest = new MemoryStream();
         copy(latest);

@@ -6,7 +6,8 @@ namespace Tolvane.QV.Platform;
 /// <summary>Texts that must not lie about in the clear, such as session keys. The key is drawn on this computer and only its user may read it.</summary>
 public sealed class Secret
 {
-    const int NonceSize = 12, TagSize = 16;
+    const int NonceSize = 12,
+        TagSize = 16;
     readonly byte[] key = Key(SaveFolder.Place("secret.key"));
 
     static Secret Instance => Singletons.Get<Secret>();
@@ -17,19 +18,30 @@ public sealed class Secret
         var hidden = new byte[NonceSize + TagSize + content.Length];
         RandomNumberGenerator.Fill(hidden.AsSpan(0, NonceSize));
         using var cipher = new AesGcm(Instance.key, TagSize);
-        cipher.Encrypt(hidden.AsSpan(0, NonceSize), content, hidden.AsSpan(NonceSize + TagSize), hidden.AsSpan(NonceSize, TagSize));
+        cipher.Encrypt(
+            hidden.AsSpan(0, NonceSize),
+            content,
+            hidden.AsSpan(NonceSize + TagSize),
+            hidden.AsSpan(NonceSize, TagSize)
+        );
         return hidden;
     }
 
     /// <summary>Null when the text was changed or comes from another computer.</summary>
     public static string? Reveal(ReadOnlySpan<byte> hidden)
     {
-        if (hidden.Length < NonceSize + TagSize) return null;
+        if (hidden.Length < NonceSize + TagSize)
+            return null;
         var content = new byte[hidden.Length - NonceSize - TagSize];
         using var cipher = new AesGcm(Instance.key, TagSize);
         try
         {
-            cipher.Decrypt(hidden[..NonceSize], hidden[(NonceSize + TagSize)..], hidden.Slice(NonceSize, TagSize), content);
+            cipher.Decrypt(
+                hidden[..NonceSize],
+                hidden[(NonceSize + TagSize)..],
+                hidden.Slice(NonceSize, TagSize),
+                content
+            );
             return Encoding.UTF8.GetString(content);
         }
         catch (AuthenticationTagMismatchException)
@@ -40,10 +52,17 @@ public sealed class Secret
 
     static byte[] Key(string path)
     {
-        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored) return stored;
+        if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored)
+            return stored;
         var drawn = RandomNumberGenerator.GetBytes(32);
-        try { WholeFile.Write(path, drawn, onlyForUser: true); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.ErrorOnce($"The key to this computer's secrets is not kept: {e.Message}"); }
+        try
+        {
+            WholeFile.Write(path, drawn, onlyForUser: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.ErrorOnce($"The key to this computer's secrets is not kept: {e.Message}");
+        }
         return drawn;
     }
 }

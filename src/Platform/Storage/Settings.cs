@@ -6,6 +6,7 @@ public static class Settings
     static SettingsFile File => Singletons.Get<SettingsFile>();
 
     public static string? Find(string key) => File.Find(key);
+
     /// <summary>Null forgets the value.</summary>
     public static void Set(string key, string? text) => File.Set(key, text);
 }

@@ -14,16 +14,20 @@ sealed partial class SettingsFile : IDisposable
     public SettingsFile()
     {
         file = SaveFolder.Follow(new(SaveFolder.Place("settings.json"), () => changes, () => values));
-        if (file.Found is { } found) Read(Encoding.UTF8.GetString(found));
+        if (file.Found is { } found)
+            Read(Encoding.UTF8.GetString(found));
     }
 
     public string? Find(string key) => values.GetValueOrDefault(key);
 
     public void Set(string key, string? value)
     {
-        if (Find(key) == value) return;
-        if (value == null) values.Remove(key);
-        else values[key] = value;
+        if (Find(key) == value)
+            return;
+        if (value == null)
+            values.Remove(key);
+        else
+            values[key] = value;
         changes++;
     }
 
@@ -32,18 +36,28 @@ sealed partial class SettingsFile : IDisposable
     void Read(string text)
     {
         foreach (Match pair in Pair().Matches(text))
-            if (Value(pair.Groups["key"].Value) is { } key && Value(pair.Groups["value"].Value) is { } value) values[key] = value;
+            if (Value(pair.Groups["key"].Value) is { } key && Value(pair.Groups["value"].Value) is { } value)
+                values[key] = value;
         // Nobody but the game and its player writes here, so whatever remains is damage.
-        if (Pair().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "") file.SetAside("parts of it make no sense");
-        else if (!text.TrimEnd().EndsWith('}')) file.SetAside("its end is missing");
+        if (Pair().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
+            file.SetAside("parts of it make no sense");
+        else if (!text.TrimEnd().EndsWith('}'))
+            file.SetAside("its end is missing");
     }
 
     /// <summary>None when nothing is given, or the text within the quotes makes no sense.</summary>
     static string? Value(string written)
     {
-        if (!written.StartsWith('"')) return written == "null" ? null : written;
-        try { return JsonSerializer.Deserialize<string>(written); }
-        catch (JsonException) { return null; }
+        if (!written.StartsWith('"'))
+            return written == "null" ? null : written;
+        try
+        {
+            return JsonSerializer.Deserialize<string>(written);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     [GeneratedRegex("""(?<key>"(?:[^"\\\r\n]|\\.)*")\s*:\s*(?<value>"(?:[^"\\\r\n]|\\.)*"|[-+.\w]+)""")]

@@ -15,8 +15,10 @@ public static class Texts
     /// <summary>Code of the language in use, such as "zh" or "de".</summary>
     public static string Language { get; private set; } = "zh";
     public static event Action? Changed;
+
     /// <summary>How the language writes numbers. What is stored or sent is written the same everywhere instead.</summary>
     public static NumberFormatInfo Numbers { get; private set; } = NumberFormatInfo.InvariantInfo;
+
     /// <summary>Hears every text that is read, with its term and its places filled: for checks and for translators.</summary>
     public static Action<string, string>? Heard { get; set; }
 
@@ -25,13 +27,18 @@ public static class Texts
         folder = from;
         terms.Clear();
         foreach (var (topic, its) in Topics)
-            foreach (var (term, texts) in its)
-                if (!terms.TryAdd(term, texts)) Log.Error($"{topic}: term '{term}' stands twice");
+        foreach (var (term, texts) in its)
+            if (!terms.TryAdd(term, texts))
+                Log.Error($"{topic}: term '{term}' stands twice");
         Translate();
     }
+
     static Dictionary<string, T> Read<T>(string file)
     {
-        try { return Json.Read<Dictionary<string, T>>(File.ReadAllText(file), Path.GetFileName(file)); }
+        try
+        {
+            return Json.Read<Dictionary<string, T>>(File.ReadAllText(file), Path.GetFileName(file));
+        }
         catch (InvalidDataException e)
         {
             Log.Error(e.Message);
@@ -41,36 +48,54 @@ public static class Texts
 
     public static void Use(string language)
     {
-        if (Language == language) return;
+        if (Language == language)
+            return;
         Language = language;
         Translate();
         Changed.Tell(static heard => heard());
     }
+
     static void Translate()
     {
         var file = Path.Combine(folder, "languages", Language + ".json");
         translated = File.Exists(file) ? Read<string>(file) : [];
-        Numbers = new() { NumberDecimalSeparator = Find("number_decimals") ?? ".", NumberGroupSeparator = Find("number_thousands") ?? "," };
+        Numbers = new()
+        {
+            NumberDecimalSeparator = Find("number_decimals") ?? ".",
+            NumberGroupSeparator = Find("number_thousands") ?? ",",
+        };
     }
 
     /// <summary>Whether the current language has words of its own for it.</summary>
     public static bool Translated(string term) => translated.ContainsKey(term) || terms[term].ContainsKey(Language);
+
     /// <summary>The originals as they lie in their files. A "note" tells translators what can't be seen.</summary>
     public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> Topics =>
-        Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal).Select(static file => KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Read<Dictionary<string, string>>(file)));
+        Directory
+            .EnumerateFiles(folder, "*.json")
+            .Order(StringComparer.Ordinal)
+            .Select(static file =>
+                KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Read<Dictionary<string, string>>(file))
+            );
 
     /// <summary>The text in the current language, else the English one, else none.</summary>
     public static string? Find(string term)
     {
-        if (!terms.TryGetValue(term, out var texts)) return null;
-        var text = translated.GetValueOrDefault(term) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
-        if (text is not null) Heard?.Invoke(term, text);
+        if (!terms.TryGetValue(term, out var texts))
+            return null;
+        var text =
+            translated.GetValueOrDefault(term) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
+        if (text is not null)
+            Heard?.Invoke(term, text);
         return text;
     }
+
     /// <summary>A day and time as the language writes them.</summary>
     public static string Of(DateTime time) => time.ToString(Of("date_time"), CultureInfo.InvariantCulture);
+
     /// <summary>The text, or the term itself so that a gap can be seen.</summary>
     public static string Of(string term) => Find(term) ?? term;
+
     public static string Of(string term, params object[] values)
     {
         var text = Of(term);

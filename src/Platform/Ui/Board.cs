@@ -13,14 +13,18 @@ public sealed class Board : Node, ILayoutRoot
     public Board(Widget content) => Add(content);
 
     void ILayoutRoot.Soil() => soiled = true;
+
     // The world counts upwards, widgets downwards.
     protected override Matrix3x2 Local => Matrix3x2.CreateScale(1 / UnitsPerWorld, -1 / UnitsPerWorld) * base.Local;
 
     protected override void Paint(Painter painter)
     {
-        if (!soiled) return;
+        if (!soiled)
+            return;
         soiled = false;
         Widget.Pass++;
-        foreach (var child in All) if (child is Widget { Active: true } widget) widget.Arrange(Rect.Around(default, widget.Wanted(new(1080, 1080))));
+        foreach (var child in All)
+            if (child is Widget { Active: true } widget)
+                widget.Arrange(Rect.Around(default, widget.Wanted(new(1080, 1080))));
     }
 }

@@ -8,7 +8,12 @@ public sealed class PopupFrame : Widget
 {
     readonly Column contents = new() { Gap = Style.Gap };
     readonly Widget body = new();
-    readonly Row buttons = new() { Gap = Style.Gap, Across = null, Active = false };
+    readonly Row buttons = new()
+    {
+        Gap = Style.Gap,
+        Across = null,
+        Active = false,
+    };
 
     public PopupFrame(string title, Action? close = null)
     {
@@ -19,19 +24,29 @@ public sealed class PopupFrame : Widget
         body.Grow = 1;
         Ribbon = new Ribbon(title) { Anchor = new(0.5f, 0), Margin = new(0, -154, 0, 0) };
         Add(Ribbon);
-        Close = new CloseButton(close) { Anchor = new(1, 0), Margin = new(0, -132, -90, 0), Active = close is not null };
+        Close = new CloseButton(close)
+        {
+            Anchor = new(1, 0),
+            Margin = new(0, -132, -90, 0),
+            Active = close is not null,
+        };
         Add(Close);
     }
 
     public Ribbon Ribbon { get; }
     public CloseButton Close { get; }
-    public Node Body { init => body.Add(value); }
+    public Node Body
+    {
+        init => body.Add(value);
+    }
+
     /// <summary>The primary one stands on the right.</summary>
     public Parts<Node> Buttons
     {
         init
         {
-            foreach (var button in value) buttons.Add(button!);
+            foreach (var button in value)
+                buttons.Add(button!);
             buttons.Active = buttons.All.Count > 0;
         }
     }

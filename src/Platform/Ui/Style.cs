@@ -10,6 +10,7 @@ public readonly record struct TextLook(float Size, Color Color, bool Edged = fal
 public readonly record struct Sign(string Picture, Color? Plate = null)
 {
     public static implicit operator Sign(string picture) => new(picture);
+
     /// <summary>A skill's symbol on the plate of its element.</summary>
     public static Sign Round(string picture, Color plate) => new(picture, plate);
 }
@@ -18,13 +19,29 @@ public readonly record struct Sign(string Picture, Color? Plate = null)
 public static class Style
 {
     /// <summary>Texts on cream.</summary>
-    public static readonly TextLook Body = new(34, Palette.Brown), Large = new(44, Palette.Brown), Soft = new(30, Palette.SoftBrown), Small = new(28, Palette.SoftBrown);
-    /// <summary>Texts on pictures, ribbons and buttons.</summary>
-    public static readonly TextLook Title = new(48, Color.White, true), Word = new(40, Color.White, true), MainWord = new(60, Color.White, true),
-        Value = new(34, Color.White, true), Number = new(84, Palette.TitleGold, true), Tiny = new(27, Color.White, true);
+    public static readonly TextLook Body = new(34, Palette.Brown),
+        Large = new(44, Palette.Brown),
+        Soft = new(30, Palette.SoftBrown),
+        Small = new(28, Palette.SoftBrown);
 
-    public static readonly Color Pale = "#FFF8E6", Faint = "#EDEAF2", Disc = "#4757A8", News = "#F2453C", Done = "#56C43A", Veil = Palette.Ink.Fade(0.6f),
-        Chosen = "#7F95F2", ChosenLip = "#5F74D6", Progress = "#FFB52E", Health = "#6BDB4A";
+    /// <summary>Texts on pictures, ribbons and buttons.</summary>
+    public static readonly TextLook Title = new(48, Color.White, true),
+        Word = new(40, Color.White, true),
+        MainWord = new(60, Color.White, true),
+        Value = new(34, Color.White, true),
+        Number = new(84, Palette.TitleGold, true),
+        Tiny = new(27, Color.White, true);
+
+    public static readonly Color Pale = "#FFF8E6",
+        Faint = "#EDEAF2",
+        Disc = "#4757A8",
+        News = "#F2453C",
+        Done = "#56C43A",
+        Veil = Palette.Ink.Fade(0.6f),
+        Chosen = "#7F95F2",
+        ChosenLip = "#5F74D6",
+        Progress = "#FFB52E",
+        Health = "#6BDB4A";
 
     /// <summary>Smaller letters nobody reads: a second line comes first.</summary>
     public const float Readable = 24;
@@ -32,9 +49,16 @@ public static class Style
     /// <summary>By rank: common, rare, epic, legendary.</summary>
     public static readonly Color[] Rarities = ["#B3B3B3", "#3E6FFF", "#C558FF", "#FFD858"];
 
-    public const float Gap = 24, PopupWidth = 920, PageMargin = 40;
+    public const float Gap = 24,
+        PopupWidth = 920,
+        PageMargin = 40;
+
     /// <summary>Seconds of the usual movements.</summary>
-    public const float Press = 0.06f, Release = 0.14f, Open = 0.22f, Fill = 0.25f, Change = 0.2f;
+    public const float Press = 0.06f,
+        Release = 0.14f,
+        Open = 0.22f,
+        Fill = 0.25f,
+        Change = 0.2f;
 
     /// <summary>How much smaller than drawn a frame of this height is.</summary>
     internal static float Shrunk(float height, float drawn) => Math.Min(1, height / drawn);
@@ -43,14 +67,52 @@ public static class Style
 /// <summary>The icons of what can be owned, won or spent.</summary>
 public static class Signs
 {
-    public static readonly Sign Coins = "noto:coin", Gems = "effects/gem", Research = "noto:test-tube", Scrap = "noto:nut-and-bolt", Energy = "noto:high-voltage",
-        Ticket = "noto:admission-tickets", RaidTicket = "noto:ticket", BossTicket = new("game:ticket", "#E0483E"), Attempt = "noto:crossed-swords", Video = "noto:clapper-board", Draws = "noto:game-die", Time = "noto:stopwatch", Star = "ui/star-full", Heroes = "classes/knight", Power = new("game:biceps", Palette.Fire), Lock = "ui/lock", FireRate = new("game:supersonic-bullet", Palette.Indigo),
-        EndlessToken = new("game:infinity", Palette.Violet), BossPoints = new("game:horned-skull", "#E0483E"), PvpPoints = new("game:laurels", Palette.Blue),
-        Distance = new("game:horizon-road", "#3DAA4C"), QuestPoints = new("game:star-medal", Palette.Fire);
+    public static readonly Sign Coins = "noto:coin",
+        Gems = "effects/gem",
+        Research = "noto:test-tube",
+        Scrap = "noto:nut-and-bolt",
+        Energy = "noto:high-voltage",
+        Ticket = "noto:admission-tickets",
+        RaidTicket = "noto:ticket",
+        BossTicket = new("game:ticket", "#E0483E"),
+        Attempt = "noto:crossed-swords",
+        Video = "noto:clapper-board",
+        Draws = "noto:game-die",
+        Time = "noto:stopwatch",
+        Star = "ui/star-full",
+        Heroes = "classes/knight",
+        Power = new("game:biceps", Palette.Fire),
+        Lock = "ui/lock",
+        FireRate = new("game:supersonic-bullet", Palette.Indigo),
+        EndlessToken = new("game:infinity", Palette.Violet),
+        BossPoints = new("game:horned-skull", "#E0483E"),
+        PvpPoints = new("game:laurels", Palette.Blue),
+        Distance = new("game:horizon-road", "#3DAA4C"),
+        QuestPoints = new("game:star-medal", Palette.Fire);
 
     /// <summary>The inline icons of texts by number.</summary>
-    public static IReadOnlyList<Sign> Inline { get; set; } = [Coins, Gems, Research, Scrap, EndlessToken, Energy, BossPoints, PvpPoints, Distance, Star,
-        "noto:face-with-tears-of-joy", "noto:enraged-face", "noto:smirking-face", "noto:thinking-face", "noto:flexed-biceps", "noto:face-with-steam-from-nose", "noto:astonished-face", "noto:face-with-rolling-eyes"];
+    public static IReadOnlyList<Sign> Inline { get; set; } =
+    [
+        Coins,
+        Gems,
+        Research,
+        Scrap,
+        EndlessToken,
+        Energy,
+        BossPoints,
+        PvpPoints,
+        Distance,
+        Star,
+        "noto:face-with-tears-of-joy",
+        "noto:enraged-face",
+        "noto:smirking-face",
+        "noto:thinking-face",
+        "noto:flexed-biceps",
+        "noto:face-with-steam-from-nose",
+        "noto:astonished-face",
+        "noto:face-with-rolling-eyes",
+    ];
+
     /// <summary>For texts: within a sentence a currency's name would need other letters in some languages.</summary>
     public static string Written(Sign currency) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currency))}>";
 }
@@ -60,6 +122,7 @@ public static class Ui
 {
     /// <summary>Plays a sound cue; the game connects it to its sound.</summary>
     public static Action<string>? PlayCue { get; set; }
+
     /// <summary>Shows where a button was pressed, given in pixels of the window.</summary>
     public static Action<Vector2>? ShowPress { get; set; }
 }

@@ -15,70 +15,138 @@ public class Widget(string name = "") : Node(name)
     Vector2 pivot = new(0.5f, 0.5f);
 
     /// <summary>Fixed sizes; without them a widget is as large as its contents.</summary>
-    public float? Width { get; set => Set(ref field, value); }
-    public float? Height { get; set => Set(ref field, value); }
-    public Insets Margin { get; set => Set(ref field, value); }
+    public float? Width
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public float? Height
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public Insets Margin
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Room between its edge and its children.</summary>
-    public Insets Padding { get; set => Set(ref field, value); }
+    public Insets Padding
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Share of the room that is left over in a row or column.</summary>
-    public float Grow { get; set => Set(ref field, value); }
+    public float Grow
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Where it lies in a box: 0, 0 upper left, 1, 1 lower right, none to fill it as far as no size is fixed.</summary>
-    public Vector2? Anchor { get; set => Set(ref field, value); }
-    public Vector2 Pivot { get => pivot; set { pivot = value; Moved(); } }
+    public Vector2? Anchor
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set
+        {
+            pivot = value;
+            Moved();
+        }
+    }
 
     /// <summary>Touches on it do not reach what lies below.</summary>
     public bool Solid { get; set; }
+
     /// <summary>Whether it and everything in it can be touched at all.</summary>
     public bool Touchable { get; set; } = true;
 
     public Vector2 Size => slot.Size;
+
     /// <summary>Its own area, in its own coordinates.</summary>
     public Rect Area => new(0, 0, slot.Width, slot.Height);
+
     /// <summary>The area inside the padding.</summary>
     public Rect Inside => new(Padding.Left, Padding.Top, slot.Width - Padding.Across, slot.Height - Padding.Down);
+
     /// <summary>Hides and ignores what lies outside its area.</summary>
     public virtual bool Clips => false;
 
     /// <summary>How large it would like to be, margin included.</summary>
     internal Vector2 Wanted(Vector2 room)
     {
-        if (wanted.Pass == Pass && wanted.Room == room) return wanted.Size;
+        if (wanted.Pass == Pass && wanted.Room == room)
+            return wanted.Size;
         var inner = new Vector2(Width ?? room.X - Margin.Across, Height ?? room.Y - Margin.Down);
         var content = Width is { } w && Height is { } h ? new(w, h) : Measure(inner - Edges) + Edges;
         wanted = (Pass, room, new((Width ?? content.X) + Margin.Across, (Height ?? content.Y) + Margin.Down));
         return wanted.Size;
     }
+
     Vector2 Edges => new(Padding.Across, Padding.Down);
+
     /// <summary>The size of the contents, padding left out, in the given room.</summary>
     protected virtual Vector2 Measure(Vector2 room)
     {
         var size = Vector2.Zero;
-        foreach (var child in All) if (child is Widget { Active: true } w) size = Vector2.Max(size, w.Wanted(room));
+        foreach (var child in All)
+            if (child is Widget { Active: true } w)
+                size = Vector2.Max(size, w.Wanted(room));
         return size;
     }
 
     internal void Arrange(Rect place)
     {
-        place = new(place.X + Margin.Left, place.Y + Margin.Top, place.Width - Margin.Across, place.Height - Margin.Down);
-        if (place != slot) { slot = place; Moved(); }
+        place = new(
+            place.X + Margin.Left,
+            place.Y + Margin.Top,
+            place.Width - Margin.Across,
+            place.Height - Margin.Down
+        );
+        if (place != slot)
+        {
+            slot = place;
+            Moved();
+        }
         ArrangeChildren();
     }
+
     /// <summary>Gives each child its place: here by anchor.</summary>
     protected virtual void ArrangeChildren()
     {
-        foreach (var child in All) if (child is Widget { Active: true } w) Place(w, Inside);
+        foreach (var child in All)
+            if (child is Widget { Active: true } w)
+                Place(w, Inside);
     }
+
     internal static void ArrangeRoot(Widget child, Vector2 room) => Place(child, new(0, 0, room.X, room.Y));
+
     protected static void Place(Widget child, Rect room)
     {
-        if (child.Anchor is { } anchor) { Place(child, room, anchor); return; }
-        var size = new Vector2(child.Width + child.Margin.Across ?? room.Width, child.Height + child.Margin.Down ?? room.Height);
+        if (child.Anchor is { } anchor)
+        {
+            Place(child, room, anchor);
+            return;
+        }
+        var size = new Vector2(
+            child.Width + child.Margin.Across ?? room.Width,
+            child.Height + child.Margin.Down ?? room.Height
+        );
         child.Arrange(Rect.Around(room.Centre, size));
     }
+
     protected static void Place(Widget child, Rect room, Vector2 anchor)
     {
         var size = child.Wanted(room.Size);
-        child.Arrange(new(room.X + (room.Width - size.X) * anchor.X, room.Y + (room.Height - size.Y) * anchor.Y, size.X, size.Y));
+        child.Arrange(
+            new(room.X + (room.Width - size.X) * anchor.X, room.Y + (room.Height - size.Y) * anchor.Y, size.X, size.Y)
+        );
     }
 
     protected override Matrix3x2 Local
@@ -86,31 +154,41 @@ public class Widget(string name = "") : Node(name)
         get
         {
             var centre = slot.Size * pivot;
-            return Matrix3x2.CreateTranslation(-centre) * base.Local * Matrix3x2.CreateTranslation(slot.Corner + centre);
+            return Matrix3x2.CreateTranslation(-centre)
+                * base.Local
+                * Matrix3x2.CreateTranslation(slot.Corner + centre);
         }
     }
 
     /// <summary>Where a finger is, in the widget's own coordinates.</summary>
     private protected Vector2? Under(Touch touch) =>
-        InSpace is { } space && Matrix3x2.Invert(World, out var back) ? Vector2.Transform(space.FromScreen(touch.At), back) : null;
+        InSpace is { } space && Matrix3x2.Invert(World, out var back)
+            ? Vector2.Transform(space.FromScreen(touch.At), back)
+            : null;
 
     protected void Set<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
         field = value;
         Relayout();
     }
+
     /// <summary>Something that decides places has changed; they are worked out again before the next picture.</summary>
     public void Relayout()
     {
         for (Node? at = this; at is not null; at = at.Parent)
         {
-            if (at is Widget widget) widget.wanted = default;
-            if (at is not ILayoutRoot root) continue;
+            if (at is Widget widget)
+                widget.wanted = default;
+            if (at is not ILayoutRoot root)
+                continue;
             root.Soil();
             return;
         }
     }
+
     protected override void OnActivated(bool active) => Relayout();
+
     protected override void OnChildren() => Relayout();
 }

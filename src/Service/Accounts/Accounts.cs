@@ -16,7 +16,9 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
         var device = form.Text("fbToken");
         form.CheckSignature(device);
         var typed = form.Whole("deviceName");
-        return PlayerName.Of(typed) is var name && name == "" && typed != "" ? throw new Refusal("nobody could see this name") : Open(device, name);
+        return PlayerName.Of(typed) is var name && name == "" && typed != ""
+            ? throw new Refusal("nobody could see this name")
+            : Open(device, name);
     }
 
     /// <summary>Without one. The computer's own name is not for the world to read.</summary>
@@ -27,31 +29,34 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
         return Open(device, "");
     }
 
-    Task<string> Open(string device, string name) => ledger.Do(tables =>
-    {
-        var userId = Identity.UserId(device);
-        var account = tables.Find(userId) ?? Create(tables, device, userId);
-        if ((name != "" && name != account.Name) || account.Seen != now().Date)
+    Task<string> Open(string device, string name) =>
+        ledger.Do(tables =>
         {
-            (account.Name, account.Seen) = (name == "" ? account.Name : name, now().Date);
-            tables.Update(account);
-        }
-        var progress = CloudCopy.Progress(tables, account.Id);
-        return Reply.Of(new
-        {
-            status = Reply.Done,
-            sessionKey = RandomNumberGenerator.GetHexString(SessionDigits, lowercase: true),
-            userId,
-            avatar = account.Avatar,
-            userName = account.Name,
-            // As long as the first upload has not arrived, the next login repeats it.
-            userNew = progress == null ? 1 : 0,
-            stage = progress?.Stage ?? 0,
-            // What the other clock shows there is another matter.
-            secondsSince = (int)(now() - (progress?.Written ?? now())).TotalSeconds,
-            lastSyn = (progress?.Written ?? now()).ToString(DateFormat, CultureInfo.InvariantCulture),
+            var userId = Identity.UserId(device);
+            var account = tables.Find(userId) ?? Create(tables, device, userId);
+            if ((name != "" && name != account.Name) || account.Seen != now().Date)
+            {
+                (account.Name, account.Seen) = (name == "" ? account.Name : name, now().Date);
+                tables.Update(account);
+            }
+            var progress = CloudCopy.Progress(tables, account.Id);
+            return Reply.Of(
+                new
+                {
+                    status = Reply.Done,
+                    sessionKey = RandomNumberGenerator.GetHexString(SessionDigits, lowercase: true),
+                    userId,
+                    avatar = account.Avatar,
+                    userName = account.Name,
+                    // As long as the first upload has not arrived, the next login repeats it.
+                    userNew = progress == null ? 1 : 0,
+                    stage = progress?.Stage ?? 0,
+                    // What the other clock shows there is another matter.
+                    secondsSince = (int)(now() - (progress?.Written ?? now())).TotalSeconds,
+                    lastSyn = (progress?.Written ?? now()).ToString(DateFormat, CultureInfo.InvariantCulture),
+                }
+            );
         });
-    });
 
     static Account Create(SQLiteConnection tables, string device, string userId)
     {

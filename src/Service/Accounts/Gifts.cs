@@ -14,7 +14,8 @@ sealed class Gifts(Ledger ledger, Seasons seasons)
         form.CheckSharedKey("sckey");
         return ledger.Do(tables =>
         {
-            if (tables.FindWithQuery<Account>("select * from Account where Device = ?", device) is not { } account) return nothing;
+            if (tables.FindWithQuery<Account>("select * from Account where Device = ?", device) is not { } account)
+                return nothing;
             var letter = tables.Find<Letter>(account.Id);
             if (letter != null && form.Has(Arrived) && form.Whole(Arrived) == letter.Id)
             {
@@ -24,7 +25,8 @@ sealed class Gifts(Ledger ledger, Seasons seasons)
             seasons.Settle(tables, account.Id);
             letter ??= Next(tables, tables.Get<Account>(account.Id));
             // Early games take what comes and say nothing.
-            if (letter != null && !form.Has(Arrived)) tables.Delete(letter);
+            if (letter != null && !form.Has(Arrived))
+                tables.Delete(letter);
             return letter?.Content ?? nothing;
         });
     }
@@ -32,14 +34,36 @@ sealed class Gifts(Ledger ledger, Seasons seasons)
     /// <summary>All that waits, or null.</summary>
     static Letter? Next(SQLiteConnection tables, Account account)
     {
-        if (account is { Boss: 0, Coin: 0, Gem: 0, Research: 0, Scrap: 0 }) return null;
+        if (account is { Boss: 0, Coin: 0, Gem: 0, Research: 0, Scrap: 0 })
+            return null;
         var id = Guid.NewGuid().ToString("N");
-        var letter = new Letter { Account = account.Id, Id = id, Content = Write(id, account) };
+        var letter = new Letter
+        {
+            Account = account.Id,
+            Id = id,
+            Content = Write(id, account),
+        };
         tables.Insert(letter);
-        tables.Execute("update Account set Boss = 0, Coin = 0, Gem = 0, Research = 0, Scrap = 0, PaidSeason = 0, PaidLeague = 0 where Id = ?", account.Id);
+        tables.Execute(
+            "update Account set Boss = 0, Coin = 0, Gem = 0, Research = 0, Scrap = 0, PaidSeason = 0, PaidLeague = 0 where Id = ?",
+            account.Id
+        );
         return letter;
     }
 
     static string Write(string letter, Account gifts) =>
-        Reply.Of(new { status = Reply.Done, boss = gifts.Boss, coin = gifts.Coin, gem = gifts.Gem, rp = gifts.Research, scrap = gifts.Scrap, season = gifts.PaidSeason, league = gifts.PaidLeague, letter });
+        Reply.Of(
+            new
+            {
+                status = Reply.Done,
+                boss = gifts.Boss,
+                coin = gifts.Coin,
+                gem = gifts.Gem,
+                rp = gifts.Research,
+                scrap = gifts.Scrap,
+                season = gifts.PaidSeason,
+                league = gifts.PaidLeague,
+                letter,
+            }
+        );
 }

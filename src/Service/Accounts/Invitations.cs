@@ -5,12 +5,28 @@ sealed class Invitations(Ledger ledger)
 {
     public Task<string> Note(Form form)
     {
-        var (receiver, friend, action) = (Identity.Public(form.Text("rvq_receive_uid")), form.Text("af_referrer_uid").ToLowerInvariant(), form.Whole("rvq_action"));
+        var (receiver, friend, action) = (
+            Identity.Public(form.Text("rvq_receive_uid")),
+            form.Text("af_referrer_uid").ToLowerInvariant(),
+            form.Whole("rvq_action")
+        );
         form.CheckSharedKey("scKey");
         return ledger.Do(tables =>
         {
-            if (friend == receiver || tables.ExecuteScalar<int>("select count(*) from Account where Device = ?", friend) == 0) throw new Refusal("no such friend");
-            tables.Insert(new Invitation { Receiver = receiver, Referrer = friend, Action = action }, "OR IGNORE");
+            if (
+                friend == receiver
+                || tables.ExecuteScalar<int>("select count(*) from Account where Device = ?", friend) == 0
+            )
+                throw new Refusal("no such friend");
+            tables.Insert(
+                new Invitation
+                {
+                    Receiver = receiver,
+                    Referrer = friend,
+                    Action = action,
+                },
+                "OR IGNORE"
+            );
             return Reply.Status(Reply.Done);
         });
     }

@@ -7,19 +7,41 @@ namespace Tolvane.QV.Service;
 public static class PlayerName
 {
     public const int Longest = 24;
+
     /// <summary>Fill a place and show nothing, though they count as letters or signs.</summary>
     const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
+
     /// <summary>Some writings join their letters with these, and families of faces.</summary>
     const string Joiners = "\u200C\u200D";
 
     /// <summary>One line of it, without what turns the line round; empty when nothing could be seen.</summary>
     public static string Of(string typed)
     {
-        var name = string.Concat(typed.EnumerateRunes().Where(static letter => Rune.GetUnicodeCategory(letter) is not (Control or Format or LineSeparator or ParagraphSeparator) || Joiners.Contains($"{letter}"))).Trim();
-        if (name.Length > Longest) name = name[..(char.IsHighSurrogate(name[Longest - 1]) ? Longest - 1 : Longest)].TrimEnd();
+        var name = string.Concat(
+                typed
+                    .EnumerateRunes()
+                    .Where(static letter =>
+                        Rune.GetUnicodeCategory(letter)
+                            is not (Control or Format or LineSeparator or ParagraphSeparator)
+                        || Joiners.Contains($"{letter}")
+                    )
+            )
+            .Trim();
+        if (name.Length > Longest)
+            name = name[..(char.IsHighSurrogate(name[Longest - 1]) ? Longest - 1 : Longest)].TrimEnd();
         return name.EnumerateRunes().Any(IsSeen) ? name : "";
     }
 
-    static bool IsSeen(Rune letter) => !Blanks.Contains($"{letter}")
-        && Rune.GetUnicodeCategory(letter) is not (Format or SpaceSeparator or NonSpacingMark or SpacingCombiningMark or EnclosingMark or PrivateUse or OtherNotAssigned);
+    static bool IsSeen(Rune letter) =>
+        !Blanks.Contains($"{letter}")
+        && Rune.GetUnicodeCategory(letter)
+            is not (
+                Format
+                or SpaceSeparator
+                or NonSpacingMark
+                or SpacingCombiningMark
+                or EnclosingMark
+                or PrivateUse
+                or OtherNotAssigned
+            );
 }

@@ -14,15 +14,34 @@ static class Uploads
 
     /// <summary>A player has one at a time: tables of another upload give way, and that one can't be ended any more.</summary>
     public static void Take(SQLiteConnection tables, Entry sent, string upload) =>
-        tables.InsertOrReplace(new Waiting { Account = sent.Account, Table = sent.Table, Data = sent.Data, Written = sent.Written, Stage = sent.Stage, Upload = upload });
+        tables.InsertOrReplace(
+            new Waiting
+            {
+                Account = sent.Account,
+                Table = sent.Table,
+                Data = sent.Data,
+                Written = sent.Written,
+                Stage = sent.Stage,
+                Upload = upload,
+            }
+        );
 
     /// <param name="count">How many tables were sent.</param>
     /// <param name="known">The marks of all copies that this one follows on. Another means that the player went on at another computer meanwhile.</param>
     public static void End(SQLiteConnection tables, int account, string upload, long count, string known)
     {
-        if (!known.Split(Between).Contains(CloudCopy.Find(tables, account, MarkTable)?.Data ?? "")) throw new Refusal("another computer has sent a copy", Reply.PutOff);
-        if (tables.ExecuteScalar<int>("select count(*) from Waiting where Account = ? and Upload = ?", account, upload) != count) throw new Refusal("a part of the upload is missing", Reply.PutOff);
-        tables.Execute("insert or replace into Entry (Account, \"Table\", Data, Written, Stage) select Account, \"Table\", Data, Written, Stage from Waiting where Account = ? and Upload = ?", account, upload);
+        if (!known.Split(Between).Contains(CloudCopy.Find(tables, account, MarkTable)?.Data ?? ""))
+            throw new Refusal("another computer has sent a copy", Reply.PutOff);
+        if (
+            tables.ExecuteScalar<int>("select count(*) from Waiting where Account = ? and Upload = ?", account, upload)
+            != count
+        )
+            throw new Refusal("a part of the upload is missing", Reply.PutOff);
+        tables.Execute(
+            "insert or replace into Entry (Account, \"Table\", Data, Written, Stage) select Account, \"Table\", Data, Written, Stage from Waiting where Account = ? and Upload = ?",
+            account,
+            upload
+        );
         tables.Execute("delete from Waiting where Account = ?", account);
     }
 }

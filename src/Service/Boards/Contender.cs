@@ -12,8 +12,11 @@ sealed class Contender
     public DateTime Reached { get; set; }
 
     /// <summary>The best of all; who came first stays before his equals, and real players before made-up ones.</summary>
-    public static IEnumerable<Contender> First(int count, params IEnumerable<Contender>[] groups) => groups
-        .SelectMany(static group => group)
-        .OrderByDescending(static one => one.Point).ThenBy(static one => one.Account == 0).ThenBy(static one => one.Reached)
-        .Take(count);
+    public static IEnumerable<Contender> First(int count, params IEnumerable<Contender>[] groups) =>
+        groups
+            .SelectMany(static group => group)
+            .OrderByDescending(static one => one.Point)
+            .ThenBy(static one => one.Account == 0)
+            .ThenBy(static one => one.Reached)
+            .Take(count);
 }

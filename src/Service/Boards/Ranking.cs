@@ -11,11 +11,22 @@ sealed record Ranking(List<Contender> Best, double[] Points)
 
     /// <param name="table">Who has a higher row number came later.</param>
     /// <param name="part">The column that tells boards of this table apart.</param>
-    public static Ranking Read(SQLiteConnection tables, string table, string point, string part, int which) => new(
-        tables.Query<Contender>($"select {table}.*, Name, Avatar, {point} as Point from {table} join Account on Id = Account where {part} = ? and {point} > 0 order by {point} desc, {table}.rowid limit {Shown}", which),
-        [.. tables.QueryScalars<double>($"select {point} from {table} where {part} = ? and {point} > 0 order by {point}", which)]);
+    public static Ranking Read(SQLiteConnection tables, string table, string point, string part, int which) =>
+        new(
+            tables.Query<Contender>(
+                $"select {table}.*, Name, Avatar, {point} as Point from {table} join Account on Id = Account where {part} = ? and {point} > 0 order by {point} desc, {table}.rowid limit {Shown}",
+                which
+            ),
+            [
+                .. tables.QueryScalars<double>(
+                    $"select {point} from {table} where {part} = ? and {point} > 0 order by {point}",
+                    which
+                ),
+            ]
+        );
 
     public int Players => Points.Length;
+
     /// <summary>What a middle player has reached; 0 while there is none.</summary>
     public double Middle => Players == 0 ? 0 : Points[(Players - 1) / 2];
 
@@ -26,7 +37,10 @@ sealed record Ranking(List<Contender> Best, double[] Points)
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (Points[middle] > point) high = middle; else low = middle + 1;
+            if (Points[middle] > point)
+                high = middle;
+            else
+                low = middle + 1;
         }
         return Players - low;
     }
@@ -35,8 +49,22 @@ sealed record Ranking(List<Contender> Best, double[] Points)
     /// <param name="mine">Null for who is not on it; he has the place 0.</param>
     public (List<Contender> List, int Place) For(Contender? mine, Contender[] madeUp)
     {
-        List<Contender> list = [.. Contender.First(Shown, Best.Where(one => one.Account != mine?.Account), mine is null ? [] : [mine], madeUp)];
-        if (mine is null) return (list, 0);
-        return (list, list.IndexOf(mine) is >= 0 and var at ? at + 1 : 1 + Better(mine.Point) + madeUp.Count(one => one.Point > mine.Point));
+        List<Contender> list =
+        [
+            .. Contender.First(
+                Shown,
+                Best.Where(one => one.Account != mine?.Account),
+                mine is null ? [] : [mine],
+                madeUp
+            ),
+        ];
+        if (mine is null)
+            return (list, 0);
+        return (
+            list,
+            list.IndexOf(mine) is >= 0 and var at
+                ? at + 1
+                : 1 + Better(mine.Point) + madeUp.Count(one => one.Point > mine.Point)
+        );
     }
 }

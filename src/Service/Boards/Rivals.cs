@@ -8,7 +8,15 @@ sealed record Rival(int Id, string Name, string Country, string Avatar, double S
     /// <param name="head">How far the strongest rival is ahead of somebody who just begins.</param>
     public double Reach(double middle, double head) => middle * (0.3 + 0.58 * Skill) + head * Skill * Skill;
 
-    public Contender With(double point, DateTime reached) => new() { Name = Name, Country = Country, Avatar = Avatar, Point = Math.Floor(point), Reached = reached };
+    public Contender With(double point, DateTime reached) =>
+        new()
+        {
+            Name = Name,
+            Country = Country,
+            Avatar = Avatar,
+            Point = Math.Floor(point),
+            Reached = reached,
+        };
 }
 
 /// <summary>
@@ -18,16 +26,30 @@ sealed record Rival(int Id, string Name, string Country, string Avatar, double S
 sealed class Rivals(ServiceSettings settings)
 {
     const int Crowd = 50;
+
     /// <summary>Neighbours in the file stand far apart on the boards. It shares no divisor with their number.</summary>
     const int Step = 29;
 
     readonly Lazy<Rival[]> all = new(() => Number(settings.Operators<Person[]>("rivals.json")));
+
     public void Read() => _ = all.Value;
 
     /// <summary>Those who are still needed beside so many real players.</summary>
     public Rival[] Beside(int players) => players < Crowd ? all.Value : [];
 
-    static Rival[] Number(Person[] people) => [.. people.Select((one, i) => new Rival(i + 1, one.Name, one.Country, $"{one.Hero}", (i * Step % people.Length + 0.5) / people.Length))];
+    static Rival[] Number(Person[] people) =>
+        [
+            .. people.Select(
+                (one, i) =>
+                    new Rival(
+                        i + 1,
+                        one.Name,
+                        one.Country,
+                        $"{one.Hero}",
+                        (i * Step % people.Length + 0.5) / people.Length
+                    )
+            ),
+        ];
 
     sealed record Person(string Name, string Country, int Hero);
 }

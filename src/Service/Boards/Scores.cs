@@ -6,10 +6,15 @@ namespace Tolvane.QV.Service;
 /// <summary>The boards of stars, levels and combat power.</summary>
 sealed class Scores
 {
-    const int Star = 1, Level = 2, CombatPower = 3;
+    const int Star = 1,
+        Level = 2,
+        CombatPower = 3;
     const int HeadStart = 40;
+
     /// <summary>What rivals measure themselves by while no real player has come.</summary>
-    const double MiddleLevel = 30, MiddleStars = 70, MiddlePower = 1.5e8;
+    const double MiddleLevel = 30,
+        MiddleStars = 70,
+        MiddlePower = 1.5e8;
     const string Unranked = "UnRank";
 
     readonly Ledger ledger;
@@ -21,62 +26,125 @@ sealed class Scores
     public Scores(Ledger ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
         (this.ledger, this.now, this.rivals, this.saves) = (ledger, now, rivals, saves);
-        boards = new[] { Star, Level, CombatPower }.ToDictionary(static type => type, _ => new Kept<Ranking>(now, type => ledger.Survey(tables => Ranking.Read(tables, "Score", "Point", "Type", type))));
+        boards = new[] { Star, Level, CombatPower }.ToDictionary(
+            static type => type,
+            _ => new Kept<Ranking>(
+                now,
+                type => ledger.Survey(tables => Ranking.Read(tables, "Score", "Point", "Type", type))
+            )
+        );
     }
 
     /// <summary>Counts only what the player's stored save can have reached.</summary>
     public async Task<string> Post(Form form)
     {
-        var (user, reference, type, point) = (form.Text("userId"), form.Reference("sessionKey"), Board(form), form.Number("point"));
+        var (user, reference, type, point) = (
+            form.Text("userId"),
+            form.Reference("sessionKey"),
+            Board(form),
+            form.Number("point")
+        );
         form.CheckSignature(form.Text("type"), form.Text("point"), user, reference);
         var account = await ledger.Do(tables => tables.KnownId(user), form.Gone).ConfigureAwait(false);
-        if (point < 0 || point > await Most(type, account).ConfigureAwait(false)) throw new Refusal("this save has not so many points");
-        return await ledger.Do(tables =>
-        {
-            if (Find(tables, user, type) is not { } best || best.Point < point)
-                tables.InsertOrReplace(new Score { Account = account, Type = type, Point = point, Reached = now() });
-            return Reply.Status(Reply.Done);
-        }).ConfigureAwait(false);
+        if (point < 0 || point > await Most(type, account).ConfigureAwait(false))
+            throw new Refusal("this save has not so many points");
+        return await ledger
+            .Do(tables =>
+            {
+                if (Find(tables, user, type) is not { } best || best.Point < point)
+                    tables.InsertOrReplace(
+                        new Score
+                        {
+                            Account = account,
+                            Type = type,
+                            Point = point,
+                            Reached = now(),
+                        }
+                    );
+                return Reply.Status(Reply.Done);
+            })
+            .ConfigureAwait(false);
     }
 
     public async Task<string> Top(Form form)
     {
         var (user, reference, type) = (form.Text("userId"), form.Reference("sessionKey"), Board(form));
         form.CheckSignature(form.Text("type"), reference);
-        var (board, levels) = (await boards[type].Get(type).ConfigureAwait(false), await boards[Level].Get(Level).ConfigureAwait(false));
+        var (board, levels) = (
+            await boards[type].Get(type).ConfigureAwait(false),
+            await boards[Level].Get(Level).ConfigureAwait(false)
+        );
         var mine = await ledger.Do(tables => Find(tables, user, type), form.Gone).ConfigureAwait(false);
         var (list, place) = board.For(mine, MadeUp(type, board, levels));
-        return Reply.Of(new
-        {
-            status = Reply.Done,
-            list = list.Select(static (one, i) => new
+        return Reply.Of(
+            new
             {
-                rank = i + 1, point = (long)one.Point, userName = one.Name, fbToken = one.Avatar,
-                date = one.Reached.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture), country = one.Country,
-            }),
-            yourRank = place > 0 ? place.ToString(CultureInfo.InvariantCulture) : Unranked,
-            // Less than the game has sent when the server went back to a copy.
-            yourPoint = (long)(mine?.Point ?? 0),
-        });
+                status = Reply.Done,
+                list = list.Select(
+                    static (one, i) =>
+                        new
+                        {
+                            rank = i + 1,
+                            point = (long)one.Point,
+                            userName = one.Name,
+                            fbToken = one.Avatar,
+                            date = one.Reached.ToString("MM/dd/yyyy", CultureInfo.InvariantCulture),
+                            country = one.Country,
+                        }
+                ),
+                yourRank = place > 0 ? place.ToString(CultureInfo.InvariantCulture) : Unranked,
+                // Less than the game has sent when the server went back to a copy.
+                yourPoint = (long)(mine?.Point ?? 0),
+            }
+        );
     }
 
     static Contender? Find(SQLiteConnection tables, string user, int type) =>
-        tables.FindWithQuery<Contender>("select Account, Name, Avatar, Point, Reached from Account join Score on Id = Account where User = ? and Type = ?", Identity.Digest(user), type);
+        tables.FindWithQuery<Contender>(
+            "select Account, Name, Avatar, Point, Reached from Account join Score on Id = Account where User = ? and Type = ?",
+            Identity.Digest(user),
+            type
+        );
 
     /// <summary>On each board they are as far ahead as on the way through the zones.</summary>
     Contender[] MadeUp(int type, Ranking board, Ranking levels)
     {
         var company = rivals.Beside(board.Players);
-        if (company.Length == 0) return [];
-        var (level, middle) = (Or(levels.Middle, MiddleLevel), Or(board.Middle, type switch { Star => MiddleStars, CombatPower => MiddlePower, _ => MiddleLevel }));
-        var most = type switch { Star => Reach.StarsOfLevel * Reach.Levels, Level => Reach.Levels, _ => double.MaxValue };
-        return [.. company.Select(one => one.With(Math.Min(middle * one.Reach(level, HeadStart) / level, most), now().Date))];
+        if (company.Length == 0)
+            return [];
+        var (level, middle) = (
+            Or(levels.Middle, MiddleLevel),
+            Or(
+                board.Middle,
+                type switch
+                {
+                    Star => MiddleStars,
+                    CombatPower => MiddlePower,
+                    _ => MiddleLevel,
+                }
+            )
+        );
+        var most = type switch
+        {
+            Star => Reach.StarsOfLevel * Reach.Levels,
+            Level => Reach.Levels,
+            _ => double.MaxValue,
+        };
+        return
+        [
+            .. company.Select(one =>
+                one.With(Math.Min(middle * one.Reach(level, HeadStart) / level, most), now().Date)
+            ),
+        ];
 
         static double Or(double reached, double otherwise) => reached > 0 ? reached : otherwise;
     }
 
-    async Task<double> Most(int type, int account) => type == CombatPower ? Reach.CombatPower(await saves.Heroes(account).ConfigureAwait(false))
-        : Reach.Level(await saves.Stage(account).ConfigureAwait(false)) * (type == Star ? Reach.StarsOfLevel : 1);
+    async Task<double> Most(int type, int account) =>
+        type == CombatPower
+            ? Reach.CombatPower(await saves.Heroes(account).ConfigureAwait(false))
+            : Reach.Level(await saves.Stage(account).ConfigureAwait(false)) * (type == Star ? Reach.StarsOfLevel : 1);
 
-    static int Board(Form form) => form.Number("type") is >= Star and <= CombatPower and var type ? (int)type : throw new Refusal("no such board");
+    static int Board(Form form) =>
+        form.Number("type") is >= Star and <= CombatPower and var type ? (int)type : throw new Refusal("no such board");
 }

@@ -5,6 +5,8 @@ sealed class StoredSaves(Ledger ledger, Teams teams, Fighters fighters)
 {
     /// <summary>0 while none is stored.</summary>
     public Task<int> Stage(int account) => ledger.Do(tables => CloudCopy.Progress(tables, account)?.Stage ?? 0);
+
     /// <summary>What all heroes do and stand together.</summary>
-    public async Task<(double Damage, double Blood)> Heroes(int account) => fighters.Sum(await teams.All(account).ConfigureAwait(false));
+    public async Task<(double Damage, double Blood)> Heroes(int account) =>
+        fighters.Sum(await teams.All(account).ConfigureAwait(false));
 }

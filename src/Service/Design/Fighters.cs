@@ -4,7 +4,8 @@ namespace Tolvane.QV.Service;
 sealed class Fighters(Catalogue design)
 {
     /// <summary>Shots a second, before perks, and with a gun like most.</summary>
-    const double FastestHand = 12, UsualRate = 3;
+    const double FastestHand = 12,
+        UsualRate = 3;
 
     /// <summary>Teams with the same product win against each other equally often.</summary>
     public double Strength(Team team) => Sum(team) is var (damage, blood) ? damage * blood : 0;
@@ -12,11 +13,19 @@ sealed class Fighters(Catalogue design)
     /// <summary>Damage a second and hit points of all fighters. Armour makes those last longer.</summary>
     public (double Damage, double Blood) Sum(Team team)
     {
-        double damage = 0, blood = 0;
+        double damage = 0,
+            blood = 0;
         foreach (var (hero, weapon) in team.listHeroModel.Zip(team.listItemModel))
         {
             var (body, level) = (design.Heroes[hero.heroId].evolutionList[hero.evolutionLevel - 1], hero.level);
-            double hits = 0, harder = 0, rate = body.Rate(level), faster = 0, life = body.Blood(level), longer = 0, armour = body.Armour(level), thicker = 0;
+            double hits = 0,
+                harder = 0,
+                rate = body.Rate(level),
+                faster = 0,
+                life = body.Blood(level),
+                longer = 0,
+                armour = body.Armour(level),
+                thicker = 0;
             foreach (var item in team.WornBy(hero).Prepend(weapon))
             {
                 var (kind, more) = (design.Items[item.itemID], item.level - 1);
@@ -29,8 +38,14 @@ sealed class Fighters(Catalogue design)
                 armour += kind.armorBulf + kind.lvUpArmorBulf * more;
                 thicker += kind.armorBulfPecent + kind.lvUpArmorBulfPecent * more;
             }
-            damage += body.Damage(level) * Raise(team, "BaseDamage") * (1 + hits / 100) * (1 + harder / 100)
-                * Math.Min(rate * (1 + faster / 100), FastestHand) * Raise(team, "AttackSpeed") / UsualRate;
+            damage +=
+                body.Damage(level)
+                * Raise(team, "BaseDamage")
+                * (1 + hits / 100)
+                * (1 + harder / 100)
+                * Math.Min(rate * (1 + faster / 100), FastestHand)
+                * Raise(team, "AttackSpeed")
+                / UsualRate;
             blood += life * (1 + longer / 100) / Through(armour * (1 + thicker / 100));
         }
         return (damage, blood);
@@ -42,7 +57,10 @@ sealed class Fighters(Catalogue design)
     double Raise(Team team, string? kind)
     {
         foreach (var owned in team.listResearchModel)
-            if (design.Perks[owned.itemID] is var perk && perk.skillType.Equals(kind, StringComparison.OrdinalIgnoreCase))
+            if (
+                design.Perks[owned.itemID] is var perk
+                && perk.skillType.Equals(kind, StringComparison.OrdinalIgnoreCase)
+            )
                 return 1 + (perk.percentUp + perk.percentUpUpgrade * (owned.level - 1)) / 100;
         return 1;
     }

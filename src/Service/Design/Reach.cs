@@ -6,15 +6,20 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class Reach(Catalogue design)
 {
-    public const int Levels = 330, StarsOfLevel = 3;
+    public const int Levels = 330,
+        StarsOfLevel = 3;
+
     /// <summary>What a player may have won since his save was last stored: a zone.</summary>
     const int Since = 10;
+
     /// <summary>What critical hits, skills, armour, allies and cannons add to the heroes alone, with a good deal to spare.</summary>
     const double Helped = 20;
+
     /// <summary>Clocks differ, and the first minutes are short.</summary>
     static readonly TimeSpan grace = TimeSpan.FromHours(1);
 
     public static int Stage(int stage) => Math.Clamp(stage, 0, Levels + 1);
+
     /// <param name="stage">How far his stored save is.</param>
     public static int Level(int stage) => Math.Min(Levels, stage + Since);
 
@@ -23,19 +28,43 @@ sealed class Reach(Catalogue design)
 
     /// <summary>Damage a second times hit points.</summary>
     /// <param name="heroes">All whom his stored save has.</param>
-    public static double CombatPower((double Damage, double Blood) heroes) => heroes.Damage * heroes.Blood * Helped * Helped;
+    public static double CombatPower((double Damage, double Blood) heroes) =>
+        heroes.Damage * heroes.Blood * Helped * Helped;
 
     /// <param name="dps">What the player's heroes do in a second, as he says himself.</param>
-    public static double Damage((double Damage, double Blood) heroes, double dps, TimeSpan time) => Math.Min(dps, heroes.Damage * Helped) * Helped * (time + grace).TotalSeconds;
+    public static double Damage((double Damage, double Blood) heroes, double dps, TimeSpan time) =>
+        Math.Min(dps, heroes.Damage * Helped) * Helped * (time + grace).TotalSeconds;
 
     /// <summary>The fighter within what the design allows; null for one that it doesn't know.</summary>
-    public Hero? Held(Hero hero) => design.Heroes.TryGetValue(hero.heroId, out var known) && Held(known.evolutionList, hero.level, hero.evolutionLevel) is var (level, star)
-        ? hero with { level = level, evolutionLevel = star, skill1Level = Math.Clamp(hero.skill1Level, 1, known.MostSkill) } : null;
-    public Item? Held(Item item) => design.Items.TryGetValue(item.itemID, out var known) && Held(known.evolutionList, item.level, item.evolutionLevel) is var (level, star)
-        ? item with { level = level, evolutionLevel = star } : null;
+    public Hero? Held(Hero hero) =>
+        design.Heroes.TryGetValue(hero.heroId, out var known)
+        && Held(known.evolutionList, hero.level, hero.evolutionLevel) is var (level, star)
+            ? hero with
+            {
+                level = level,
+                evolutionLevel = star,
+                skill1Level = Math.Clamp(hero.skill1Level, 1, known.MostSkill),
+            }
+            : null;
+
+    public Item? Held(Item item) =>
+        design.Items.TryGetValue(item.itemID, out var known)
+        && Held(known.evolutionList, item.level, item.evolutionLevel) is var (level, star)
+            ? item with
+            {
+                level = level,
+                evolutionLevel = star,
+            }
+            : null;
+
     /// <summary>Each of them once.</summary>
-    public List<Perk> Held(IEnumerable<Perk> perks) => [.. perks.Where(perk => perk.level > 0 && design.Perks.ContainsKey(perk.itemID)).DistinctBy(static perk => perk.itemID)
-        .Select(perk => perk with { level = PerkLevel.Held(perk.level, design.Perks[perk.itemID].maxLevel) })];
+    public List<Perk> Held(IEnumerable<Perk> perks) =>
+        [
+            .. perks
+                .Where(perk => perk.level > 0 && design.Perks.ContainsKey(perk.itemID))
+                .DistinctBy(static perk => perk.itemID)
+                .Select(perk => perk with { level = PerkLevel.Held(perk.level, design.Perks[perk.itemID].maxLevel) }),
+        ];
 
     static (int Level, int Star) Held(Catalogue.Star[] stars, int level, int star)
     {

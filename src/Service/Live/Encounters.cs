@@ -5,7 +5,10 @@ sealed class Encounters
 {
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
-    sealed record Seeker(int Account, double Strength, CancellationToken Gone) { public TaskCompletionSource<int> Met { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously); }
+    sealed record Seeker(int Account, double Strength, CancellationToken Gone)
+    {
+        public TaskCompletionSource<int> Met { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
+    }
 
     readonly List<Seeker> waiting = [];
 
@@ -18,7 +21,12 @@ sealed class Encounters
         lock (waiting)
         {
             waiting.RemoveAll(one => one.Account == account);
-            if (waiting.Find(one => !one.Gone.IsCancellationRequested && Math.Abs(one.Strength / strength - 1) <= fair) is { } other)
+            if (
+                waiting.Find(one =>
+                    !one.Gone.IsCancellationRequested && Math.Abs(one.Strength / strength - 1) <= fair
+                ) is
+                { } other
+            )
             {
                 waiting.Remove(other);
                 other.Met.SetResult(account);
@@ -27,7 +35,8 @@ sealed class Encounters
             waiting.Add(me);
         }
         await Task.WhenAny(me.Met.Task, Task.Delay(patience, gone)).ConfigureAwait(false);
-        lock (waiting) waiting.Remove(me);
+        lock (waiting)
+            waiting.Remove(me);
         return me.Met.Task.IsCompletedSuccessfully ? me.Met.Task.Result : null;
     }
 }

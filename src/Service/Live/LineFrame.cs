@@ -10,15 +10,20 @@ namespace Tolvane.QV.Service;
 /// </summary>
 public static class LineFrame
 {
-    const int Head = 2, LongestText = 1 << 18;
+    const int Head = 2,
+        LongestText = 1 << 18;
 
     public static byte[] Pack(string text, bool fromServer)
     {
         using var frame = new MemoryStream();
         frame.Write(stackalloc byte[Head]);
-        using (var zip = new GZipStream(frame, CompressionLevel.Optimal, leaveOpen: true)) zip.Write(Encoding.UTF8.GetBytes(text));
+        using (var zip = new GZipStream(frame, CompressionLevel.Optimal, leaveOpen: true))
+            zip.Write(Encoding.UTF8.GetBytes(text));
         var bytes = frame.ToArray();
-        BinaryPrimitives.WriteUInt16BigEndian(bytes, checked((ushort)(fromServer ? bytes.Length : bytes.Length - Head)));
+        BinaryPrimitives.WriteUInt16BigEndian(
+            bytes,
+            checked((ushort)(fromServer ? bytes.Length : bytes.Length - Head))
+        );
         return bytes;
     }
 
@@ -26,9 +31,11 @@ public static class LineFrame
     public static async Task<string?> Read(Stream line, bool fromServer, CancellationToken stop)
     {
         var head = new byte[Head];
-        if (await line.ReadAtLeastAsync(head, Head, throwOnEndOfStream: false, stop).ConfigureAwait(false) < Head) return null;
+        if (await line.ReadAtLeastAsync(head, Head, throwOnEndOfStream: false, stop).ConfigureAwait(false) < Head)
+            return null;
         var length = BinaryPrimitives.ReadUInt16BigEndian(head) - (fromServer ? Head : 0);
-        if (length <= 0) throw new InvalidDataException("an empty frame");
+        if (length <= 0)
+            throw new InvalidDataException("an empty frame");
         var packed = new byte[length];
         await line.ReadExactlyAsync(packed, stop).ConfigureAwait(false);
         return Unpack(packed);
@@ -39,6 +46,8 @@ public static class LineFrame
         using var zip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
         var text = new byte[LongestText];
         var length = zip.ReadAtLeast(text, LongestText, throwOnEndOfStream: false);
-        return length < LongestText ? Encoding.UTF8.GetString(text, 0, length) : throw new InvalidDataException("the text is too long");
+        return length < LongestText
+            ? Encoding.UTF8.GetString(text, 0, length)
+            : throw new InvalidDataException("the text is too long");
     }
 }

@@ -6,7 +6,10 @@ namespace Tolvane.QV.Service;
 /// <summary>Answers what games say over a line that stays open.</summary>
 sealed class LiveDesk(Arena arena, ServiceSettings settings)
 {
-    const int LogIn = 1, Match = 2, Yes = 1, No = 0;
+    const int LogIn = 1,
+        Match = 2,
+        Yes = 1,
+        No = 0;
 
     /// <param name="gone">Ends the search of who has hung up.</param>
     public async Task<string> Answer(string text, CancellationToken gone)
@@ -15,7 +18,10 @@ sealed class LiveDesk(Arena arena, ServiceSettings settings)
         try
         {
             // A game says who it is and asks once; whatever stands behind that is left out.
-            foreach (var message in JsonDocument.Parse(text).RootElement.GetProperty("req").EnumerateArray().DistinctBy(Kind)) replies.Add(await Answer(message, gone).ConfigureAwait(false));
+            foreach (
+                var message in JsonDocument.Parse(text).RootElement.GetProperty("req").EnumerateArray().DistinctBy(Kind)
+            )
+                replies.Add(await Answer(message, gone).ConfigureAwait(false));
         }
         catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or Refusal)
         {
@@ -27,14 +33,25 @@ sealed class LiveDesk(Arena arena, ServiceSettings settings)
     async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken gone)
     {
         var (id, user, device, time) = (Kind(message), Text("3"), Text("a"), Text("t"));
-        if (!settings.GoodKeys.Any(keys => keys.Greeted(Text("s"), time, device))) throw new WrongKeys();
-        if (id == LogIn) return new() { ["0"] = id, ["9"] = Yes };
-        if (id != Match) throw new Refusal("no such message");
+        if (!settings.GoodKeys.Any(keys => keys.Greeted(Text("s"), time, device)))
+            throw new WrongKeys();
+        if (id == LogIn)
+            return new() { ["0"] = id, ["9"] = Yes };
+        if (id != Match)
+            throw new Refusal("no such message");
         return await arena.Meet(user, gone).ConfigureAwait(false) is var (match, opponent)
-            ? new() { ["0"] = id, ["9"] = Yes, ["1"] = opponent, ["8"] = match } : new() { ["0"] = id, ["9"] = No };
+            ? new()
+            {
+                ["0"] = id,
+                ["9"] = Yes,
+                ["1"] = opponent,
+                ["8"] = match,
+            }
+            : new() { ["0"] = id, ["9"] = No };
 
         string Text(string key) => message.GetProperty(key).ToString();
     }
 
-    static int Kind(JsonElement message) => int.TryParse(message.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
+    static int Kind(JsonElement message) =>
+        int.TryParse(message.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
 }

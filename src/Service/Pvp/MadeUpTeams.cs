@@ -4,7 +4,9 @@ namespace Tolvane.QV.Service;
 sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Random chance)
 {
     const int Cells = 16;
-    const int Tries = 60, HeroLevels = 400, WeaponLevels = 350;
+    const int Tries = 60,
+        HeroLevels = 400,
+        WeaponLevels = 350;
     const double Close = 0.06;
 
     /// <summary>Its heroes are as tough as those of the player, its weapons hit as hard, and its skills are as high.</summary>
@@ -15,9 +17,17 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
         {
             var draft = Draw(Math.Clamp(size, 1, Teams.MostFighters));
             var level = First(HeroLevels, level => fighters.Sum(At(draft, level, 1, skill)).Blood >= blood);
-            var team = At(draft, level, First(WeaponLevels, weapon => fighters.Sum(At(draft, level, weapon, skill)).Damage >= damage), skill);
-            var error = fighters.Sum(team) is var sum ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood)) : 0;
-            if (error < off) (best, off) = (team, error);
+            var team = At(
+                draft,
+                level,
+                First(WeaponLevels, weapon => fighters.Sum(At(draft, level, weapon, skill)).Damage >= damage),
+                skill
+            );
+            var error = fighters.Sum(team) is var sum
+                ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood))
+                : 0;
+            if (error < off)
+                (best, off) = (team, error);
         }
         return best;
     }
@@ -28,11 +38,19 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
     List<Drawn> Draw(int size)
     {
         var (cells, heroes) = (Enumerable.Range(0, Cells).ToArray(), design.Heroes.Keys.ToArray());
-        var weapons = design.Items.Values.Where(static item => item.IsWeapon).Select(static item => item.itemID).ToArray();
+        var weapons = design
+            .Items.Values.Where(static item => item.IsWeapon)
+            .Select(static item => item.itemID)
+            .ToArray();
         chance.Shuffle(cells);
         chance.Shuffle(heroes);
         chance.Shuffle(weapons);
-        return [.. Enumerable.Range(0, size).Select(i => new Drawn(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble()))];
+        return
+        [
+            .. Enumerable
+                .Range(0, size)
+                .Select(i => new Drawn(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble())),
+        ];
     }
 
     /// <summary>The first level that is enough, or the last one.</summary>
@@ -42,7 +60,10 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
         while (low < high)
         {
             var middle = (low + high) / 2;
-            if (enough(middle)) high = middle; else low = middle + 1;
+            if (enough(middle))
+                high = middle;
+            else
+                low = middle + 1;
         }
         return low;
     }
@@ -53,12 +74,18 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
         foreach (var one in draft)
         {
             var level = (int)(hero * one.Talent);
-            team.Add(one.Cell, reach.Held(new Hero(one.Hero, level, StarFor(design.Heroes[one.Hero].evolutionList, level), one.Weapon, skill))!,
-                reach.Held(new Item(one.Weapon, weapon, StarFor(design.Items[one.Weapon].evolutionList, weapon)))!);
+            team.Add(
+                one.Cell,
+                reach.Held(
+                    new Hero(one.Hero, level, StarFor(design.Heroes[one.Hero].evolutionList, level), one.Weapon, skill)
+                )!,
+                reach.Held(new Item(one.Weapon, weapon, StarFor(design.Items[one.Weapon].evolutionList, weapon)))!
+            );
         }
         return team;
     }
 
     /// <summary>The lowest star at which a fighter can have this level.</summary>
-    static int StarFor(Catalogue.Star[] stars, int level) => Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var found ? found + 1 : stars.Length;
+    static int StarFor(Catalogue.Star[] stars, int level) =>
+        Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var found ? found + 1 : stars.Length;
 }

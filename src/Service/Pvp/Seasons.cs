@@ -7,9 +7,11 @@ namespace Tolvane.QV.Service;
 sealed class Seasons(ServiceSettings settings)
 {
     const string DateFormat = "yyyyMMdd";
-    const int FirstYear = 2024, Months = 12;
+    const int FirstYear = 2024,
+        Months = 12;
 
     readonly Lazy<Prizes> prizes = new(() => settings.Operators<Prizes>("pvp-prizes.json"));
+
     public void Read() => _ = prizes.Value;
 
     public int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
@@ -22,10 +24,17 @@ sealed class Seasons(ServiceSettings settings)
         var terms = prizes.Value.season;
         return new
         {
-            endDate = start.AddMonths(1).ToString(DateFormat, CultureInfo.InvariantCulture), name = $"S{Current}",
-            startDate = start.ToString(DateFormat, CultureInfo.InvariantCulture), id = Current, dmgFactor = 1,
+            endDate = start.AddMonths(1).ToString(DateFormat, CultureInfo.InvariantCulture),
+            name = $"S{Current}",
+            startDate = start.ToString(DateFormat, CultureInfo.InvariantCulture),
+            id = Current,
+            dmgFactor = 1,
             left = (int)(start.AddMonths(1) - now).TotalSeconds,
-            terms.energyLose, terms.energyWin, terms.pvpPunchLose, terms.pvpPunchWin, terms.maxHeroPVP,
+            terms.energyLose,
+            terms.energyWin,
+            terms.pvpPunchLose,
+            terms.pvpPunchWin,
+            terms.maxHeroPVP,
         };
     }
 
@@ -33,10 +42,12 @@ sealed class Seasons(ServiceSettings settings)
     public Standing Enter(SQLiteConnection tables, int account)
     {
         var standing = tables.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
-        if (standing.Season == Current) return standing;
+        if (standing.Season == Current)
+            return standing;
         if (standing.Season < Current)
         {
-            if (standing.Win + standing.Lose > 0) Pay(tables, standing);
+            if (standing.Win + standing.Lose > 0)
+                Pay(tables, standing);
             (standing.Point, standing.Win, standing.Lose) = (standing.Point / 2, 0, 0);
         }
         // One that lies ahead is from a time when the server's clock was wrong: it goes on as the present one.
@@ -48,15 +59,21 @@ sealed class Seasons(ServiceSettings settings)
     /// <summary>Pays whoever fought in an earlier season, without waiting for him to come back to the arena.</summary>
     public void Settle(SQLiteConnection tables, int account)
     {
-        if (tables.Find<Standing>(account) is { } standing && standing.Season < Current) Enter(tables, account);
+        if (tables.Find<Standing>(account) is { } standing && standing.Season < Current)
+            Enter(tables, account);
     }
 
     /// <summary>The prizes of leagues that the player has never reached before.</summary>
     public Bundle[] Rise(Standing standing)
     {
         var league = Leagues.Of(standing.Point);
-        Bundle[] due = [.. prizes.Value.leagueUp.Where(step => step.league > standing.BestLeague && step.league <= league)
-            .SelectMany(static step => step.listbonusItem).Select(static (bundle, i) => bundle with { id = i + 1 })];
+        Bundle[] due =
+        [
+            .. prizes
+                .Value.leagueUp.Where(step => step.league > standing.BestLeague && step.league <= league)
+                .SelectMany(static step => step.listbonusItem)
+                .Select(static (bundle, i) => bundle with { id = i + 1 }),
+        ];
         standing.BestLeague = Math.Max(standing.BestLeague, league);
         return due;
     }
@@ -65,12 +82,24 @@ sealed class Seasons(ServiceSettings settings)
     {
         var league = Leagues.Of(standing.Point);
         var gift = prizes.Value.seasonEnd.Last(step => step.fromLeague <= league);
-        tables.Execute("update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ?, PaidSeason = ?, PaidLeague = ? where Id = ?",
-            gift.boss, gift.coin, gift.gem, gift.rp, gift.scrap, standing.Season, league, standing.Account);
+        tables.Execute(
+            "update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ?, PaidSeason = ?, PaidLeague = ? where Id = ?",
+            gift.boss,
+            gift.coin,
+            gift.gem,
+            gift.rp,
+            gift.scrap,
+            standing.Season,
+            league,
+            standing.Account
+        );
     }
 
     sealed record Prizes(Terms season, Step[] leagueUp, Gift[] seasonEnd);
+
     sealed record Terms(int energyWin, int energyLose, int pvpPunchWin, int pvpPunchLose, int maxHeroPVP);
+
     sealed record Step(int league, Bundle[] listbonusItem);
+
     sealed record Gift(int fromLeague, int boss, int coin, int gem, int rp, int scrap);
 }

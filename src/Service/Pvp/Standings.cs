@@ -5,12 +5,19 @@ sealed class Standings(Ledger ledger, Func<DateTime> now, Seasons seasons, Rival
 {
     const int HeadStart = 400;
 
-    readonly Kept<Ranking> season = new(now, id => ledger.Survey(tables => Ranking.Read(tables, "Standing", "Point", "Season", id)));
+    readonly Kept<Ranking> season = new(
+        now,
+        id => ledger.Survey(tables => Ranking.Read(tables, "Standing", "Point", "Season", id))
+    );
 
     public async Task<Places> Places()
     {
         var ranking = await season.Get(seasons.Current).ConfigureAwait(false);
-        return new(ranking, [.. rivals.Beside(0).Select(one => (one, (int)one.Reach(ranking.Middle, HeadStart)))], rivals.Beside(ranking.Players).Length);
+        return new(
+            ranking,
+            [.. rivals.Beside(0).Select(one => (one, (int)one.Reach(ranking.Middle, HeadStart)))],
+            rivals.Beside(ranking.Players).Length
+        );
     }
 }
 

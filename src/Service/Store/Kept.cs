@@ -14,7 +14,8 @@ sealed class Kept<T>(Func<DateTime> now, Func<int, Task<T>> work)
     {
         lock (changing)
         {
-            if (last is { IsFaulted: false } && begun.Of == of && (now() - begun.At).Duration() <= fresh) return last;
+            if (last is { IsFaulted: false } && begun.Of == of && (now() - begun.At).Duration() <= fresh)
+                return last;
             begun = (of, now());
             return last = work(of);
         }

@@ -37,20 +37,23 @@ sealed class Ledger : IDisposable
     /// <summary>Looks through whole tables beside the players' work, which goes on meanwhile.</summary>
     public async Task<T> Survey<T>(Func<SQLiteConnection, T> work)
     {
-        if (file == Memory) return await Do(work).ConfigureAwait(false);
+        if (file == Memory)
+            return await Do(work).ConfigureAwait(false);
         await Do(static _ => true).ConfigureAwait(false);
         return await Task.Run(() =>
-        {
-            using var aside = new SQLiteConnection(file, SQLiteOpenFlags.ReadOnly);
-            return work(aside);
-        }).ConfigureAwait(false);
+            {
+                using var aside = new SQLiteConnection(file, SQLiteOpenFlags.ReadOnly);
+                return work(aside);
+            })
+            .ConfigureAwait(false);
     }
 
     public void Dispose()
     {
         waiting.Writer.TryComplete();
         ended.Wait();
-        if (tables.IsValueCreated) tables.Value.Dispose();
+        if (tables.IsValueCreated)
+            tables.Value.Dispose();
     }
 
     async Task Run()
@@ -58,10 +61,13 @@ sealed class Ledger : IDisposable
         var together = new List<Work>();
         while (await waiting.Reader.WaitToReadAsync().ConfigureAwait(false))
         {
-            while (together.Count < MostTogether && waiting.Reader.TryRead(out var work)) together.Add(work);
+            while (together.Count < MostTogether && waiting.Reader.TryRead(out var work))
+                together.Add(work);
             if (!Try(together))
-                foreach (var work in together) Try([work]);
-            foreach (var work in together) work.Answer();
+                foreach (var work in together)
+                    Try([work]);
+            foreach (var work in together)
+                work.Answer();
             together.Clear();
         }
     }
@@ -71,15 +77,22 @@ sealed class Ledger : IDisposable
     {
         try
         {
-            tables.Value.RunInTransaction(() => { foreach (var work in together) work.Do(tables.Value); });
+            tables.Value.RunInTransaction(() =>
+            {
+                foreach (var work in together)
+                    work.Do(tables.Value);
+            });
             // A deleted file takes everything as before, and nobody would ever find it again.
-            if (file != Memory && !File.Exists(file)) throw new IOException($"{file} was taken away, and nothing is stored any more. Start the server again");
+            if (file != Memory && !File.Exists(file))
+                throw new IOException($"{file} was taken away, and nothing is stored any more. Start the server again");
             return true;
         }
         catch (Exception e)
         {
-            if (together.Count == 1) together[0].Fault = e;
-            if (tables.IsValueCreated) GiveUp(tables.Value, e);
+            if (together.Count == 1)
+                together[0].Fault = e;
+            if (tables.IsValueCreated)
+                GiveUp(tables.Value, e);
             return false;
         }
     }
@@ -87,7 +100,8 @@ sealed class Ledger : IDisposable
     /// <summary>A commit that fails, as on a full disk, leaves its transaction open. All later work would run inside it and never reach the file.</summary>
     void GiveUp(SQLiteConnection tables, Exception why)
     {
-        if (raw.sqlite3_get_autocommit(tables.Handle) != 0) return;
+        if (raw.sqlite3_get_autocommit(tables.Handle) != 0)
+            return;
         raw.sqlite3_exec(tables.Handle, "rollback");
         log($"Nothing could be stored and all of it is taken back: {why.Message}");
     }
@@ -95,14 +109,33 @@ sealed class Ledger : IDisposable
     static SQLiteConnection Open(string file)
     {
         // An empty file is a new one, and what SQLite puts beside it is as private.
-        if (file != Memory && !File.Exists(file)) PrivateFile.Create(file).Dispose();
-        var tables = new SQLiteConnection(file, SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex);
+        if (file != Memory && !File.Exists(file))
+            PrivateFile.Create(file).Dispose();
+        var tables = new SQLiteConnection(
+            file,
+            SQLiteOpenFlags.ReadWrite | SQLiteOpenFlags.Create | SQLiteOpenFlags.FullMutex
+        );
         try
         {
             // With the log beside the file a commit waits for no disk, and a killed process loses none.
             tables.ExecuteScalar<string>("pragma journal_mode = wal");
             tables.Execute("pragma synchronous = normal");
-            foreach (var row in new[] { typeof(Account), typeof(Entry), typeof(Waiting), typeof(Score), typeof(BossDamage), typeof(Standing), typeof(LineUp), typeof(Match), typeof(Invitation), typeof(Letter) }) tables.CreateTable(row);
+            foreach (
+                var row in new[]
+                {
+                    typeof(Account),
+                    typeof(Entry),
+                    typeof(Waiting),
+                    typeof(Score),
+                    typeof(BossDamage),
+                    typeof(Standing),
+                    typeof(LineUp),
+                    typeof(Match),
+                    typeof(Invitation),
+                    typeof(Letter),
+                }
+            )
+                tables.CreateTable(row);
             return tables;
         }
         catch
@@ -125,16 +158,31 @@ sealed class Ledger : IDisposable
         T? result;
 
         public Task<T> Result => answer.Task;
+
         /// <summary>Requests are refused before they write anything, so the others' work can go on.</summary>
         public override void Do(SQLiteConnection tables)
         {
-            try { (result, Fault) = (gone.IsCancellationRequested ? throw new Refusal("nobody waits for it any more", Reply.PutOff) : work(tables), null); }
-            catch (Refusal refusal) { Fault = refusal; }
+            try
+            {
+                (result, Fault) = (
+                    gone.IsCancellationRequested
+                        ? throw new Refusal("nobody waits for it any more", Reply.PutOff)
+                        : work(tables),
+                    null
+                );
+            }
+            catch (Refusal refusal)
+            {
+                Fault = refusal;
+            }
         }
+
         public override void Answer()
         {
-            if (Fault is { } fault) answer.SetException(fault);
-            else answer.SetResult(result!);
+            if (Fault is { } fault)
+                answer.SetException(fault);
+            else
+                answer.SetResult(result!);
         }
     }
 }

@@ -8,7 +8,8 @@ public static class PrivateFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(place))!);
         var options = new FileStreamOptions { Mode = FileMode.CreateNew, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         return new(place, options);
     }
 }

@@ -7,13 +7,18 @@ public sealed class AlliesInBattleTests : BattleHost
     {
         var row = CastleManager.GetInstance().curCastleDBModel;
         row.level = level;
-        Reward.Give(kinds.Select(static kind => new Reward(BonusItems.BonusItemType.AllyHero, Id: kind)), CurrencySource.Other);
-        for (var i = 0; i < kinds.Length; i++) AllyLineUp.Set(i + 1, Owned.listSupportCharacter.listCharacters[i]);
+        Reward.Give(
+            kinds.Select(static kind => new Reward(BonusItems.BonusItemType.AllyHero, Id: kind)),
+            CurrencySource.Other
+        );
+        for (var i = 0; i < kinds.Length; i++)
+            AllyLineUp.Set(i + 1, Owned.listSupportCharacter.listCharacters[i]);
         PlayerManager.GetInstance().WriteRows();
         Restart();
         Ringwall.Register();
         Player.Tutorial = 9;
     }
+
     static SupportHeroInGameController[] Allies => Stage.FindAll<SupportHeroInGameController>();
 
     [Fact]
@@ -57,7 +62,17 @@ public sealed class AlliesInBattleTests : BattleHost
         Fight(1, 1);
         var ally = Allies.Single();
         var (damage, interval) = (ally.heroDataModel.damage, ally.shootInterval);
-        Castle.listMainHero[0].mainHeroController!.UsedSkillBulfActive(new() { level = 1, damagePercentIncrease = 50, atkRatePercent = 100, duaration = 2 });
+        Castle
+            .listMainHero[0]
+            .mainHeroController!.UsedSkillBulfActive(
+                new()
+                {
+                    level = 1,
+                    damagePercentIncrease = 50,
+                    atkRatePercent = 100,
+                    duaration = 2,
+                }
+            );
         Assert.Equal((damage * 1.5, interval / 2), (ally.heroDataModel.damage, ally.shootInterval));
         Stage.Play(2.1);
         Assert.Equal((damage, interval), (ally.heroDataModel.damage, ally.shootInterval));

@@ -12,7 +12,8 @@ public abstract class BattleHost : TestHost
         Player.mainHero = 1;
         Player.Tutorial = 1;
         // Its lesson would slow the battle.
-        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
+        foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
+            SeenFeatures.Introduce(known);
     }
 
     protected static EnemyWaveManager Waves => EnemyWaveManager.Instance!;
@@ -28,7 +29,13 @@ public abstract class BattleHost : TestHost
         // The battle would wait for the player to read it.
         Stage.Find<TutorialUsedSkillHero>()?.Node.Destroy();
         // Who is sent somewhere shall arrive there.
-        foreach (var fence in Stage.FindAll<BarrierControl>()) Pools.Get("IngameItems").Return(fence.Node);
+        foreach (var fence in Stage.FindAll<BarrierControl>())
+            Pools.Get("IngameItems").Return(fence.Node);
     }
-    protected static void KillAll() { foreach (var enemy in Waves.listEnemy.ToArray()) enemy.EnemyDie(default, 1); }
+
+    protected static void KillAll()
+    {
+        foreach (var enemy in Waves.listEnemy.ToArray())
+            enemy.EnemyDie(default, 1);
+    }
 }

@@ -9,9 +9,20 @@ public sealed class BattleTests : BattleHost
         Castle.EnemyAttack(1, 0, null);
         Castle.EnemyAttack(1, 0, null);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
-        for (var i = 0; i < 300 && Battle.gameStatus != GameStatus.Win; i++) Stage.Play(1);
+        for (var i = 0; i < 300 && Battle.gameStatus != GameStatus.Win; i++)
+            Stage.Play(1);
         Stage.Play(4);
-        string[] cues = [SoundManager.Equip_sfx, "rock_impact_small_hit_02", "rock_impact_small_hit_03", "beinghit", "devuri_die", SoundManager.CoinInGame, "You Win", "star_explore"];
+        string[] cues =
+        [
+            SoundManager.Equip_sfx,
+            "rock_impact_small_hit_02",
+            "rock_impact_small_hit_03",
+            "beinghit",
+            "devuri_die",
+            SoundManager.CoinInGame,
+            "You Win",
+            "star_explore",
+        ];
         Assert.Equal(cues, cues.Intersect(Audio.Played));
     }
 
@@ -20,7 +31,11 @@ public sealed class BattleTests : BattleHost
     {
         var gems = Player.diamond;
         Fight(1, 1);
-        for (var i = 0; i < 200 && Battle.gameStatus is GameStatus.Play or GameStatus.Idle; i++) { KillAll(); Stage.Play(1); }
+        for (var i = 0; i < 200 && Battle.gameStatus is GameStatus.Play or GameStatus.Idle; i++)
+        {
+            KillAll();
+            Stage.Play(1);
+        }
         Assert.Equal(GameStatus.Win, Battle.gameStatus);
         Stage.Play(8);
         Assert.Empty(Log.Errors);

@@ -36,15 +36,28 @@ public sealed class CastleTests : BattleHost
     {
         Castle._strikeBarrierControl!._cannonModel.Saved = new();
         Castle._strikeBarrierControl.Node.Active = true;
-        foreach (var enemy in Waves.listEnemy.Skip(1).ToArray()) enemy.EnemyDie(default, 1);
+        foreach (var enemy in Waves.listEnemy.Skip(1).ToArray())
+            enemy.EnemyDie(default, 1);
         (Waves.checkEndGame, Waves.listEnemy[0].blood) = (true, 1);
         Castle.EnemyAttack(2000, 0, Waves.listEnemy[0]);
         Stage.Play(3);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
     }
 
-    [Theory, InlineData(3, 1, 15, 15.1), InlineData(6, 1, 1, 3), InlineData(7, 1, 0.7, 3), InlineData(6, 300, 4, 6), InlineData(7, 300, 3, 7)]
-    public void BombsAndRocketsGrowWithTheTeamAndTheSmallOnesWithTheStage(int item, int stage, double least, double most)
+    [
+        Theory,
+        InlineData(3, 1, 15, 15.1),
+        InlineData(6, 1, 1, 3),
+        InlineData(7, 1, 0.7, 3),
+        InlineData(6, 300, 4, 6),
+        InlineData(7, 300, 3, 7)
+    ]
+    public void BombsAndRocketsGrowWithTheTeamAndTheSmallOnesWithTheStage(
+        int item,
+        int stage,
+        double least,
+        double most
+    )
     {
         var place = StagePlace.Of(stage);
         (Player.zoneID, Player.stageID, Castle.heroDPS) = (place.Zone, place.Stage, 1e9);
@@ -63,7 +76,10 @@ public sealed class CastleTests : BattleHost
         {
             Castle.EnemyAttack(1, 0, null);
             Stage.Play(0.1);
-            if (Stage.Find<Alarm>() is { Active: true }) glowing++; else calm++;
+            if (Stage.Find<Alarm>() is { Active: true })
+                glowing++;
+            else
+                calm++;
         }
         Assert.InRange(glowing, 30, 60);
         Assert.InRange(calm, 20, 50);
@@ -144,7 +160,11 @@ public sealed class CastleTests : BattleHost
     {
         Castle.maxCastleBlood = life;
         var others = Castle.BonusRegain(mage);
-        foreach (var skill in Game.listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList).Where(static skill => skill.regainBulf > 0))
+        foreach (
+            var skill in Game
+                .listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList)
+                .Where(static skill => skill.regainBulf > 0)
+        )
             for (var last = 0f; skill.level <= skill.maxLevel; skill.level++)
             {
                 var mended = 0.0;
@@ -163,13 +183,23 @@ public sealed class CastleTests : BattleHost
     public void HealersWhoTakeTurnsMendLittleMoreThanOne()
     {
         (Castle.maxCastleBlood, Castle.regainBuffSkill) = (1e6, 60);
-        Assert.Equal(0.16, Enumerable.Range(0, 60).Sum(static _ => Castle.BonusRegain(0)) / Castle.maxCastleBlood, 0.003);
+        Assert.Equal(
+            0.16,
+            Enumerable.Range(0, 60).Sum(static _ => Castle.BonusRegain(0)) / Castle.maxCastleBlood,
+            0.003
+        );
     }
 
     [Fact]
     public void ASecondSupportSkillTakesThePlaceOfTheFirst()
     {
-        var skill = new SkillModel { level = 3, armorBulf = 10, lvUpArmorBulf = 5, regainBulf = 4 };
+        var skill = new SkillModel
+        {
+            level = 3,
+            armorBulf = 10,
+            lvUpArmorBulf = 5,
+            regainBulf = 4,
+        };
         Castle.UsedSkillSupport(skill, new() { duration = 2 });
         Stage.Play(1.5);
         skill.armorBulf = 50;

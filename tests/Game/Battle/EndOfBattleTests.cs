@@ -26,7 +26,10 @@ public sealed class EndOfBattleTests : BattleHost
         Win(1, 1, 0.5);
         Stage.Play(5);
         Texts.Use("en");
-        Assert.Contains(Popup.Node.FindAll<Label>(), static label => label.ActiveInHierarchy && label.Shown.Contains("more than 60% of the castle for two stars"));
+        Assert.Contains(
+            Popup.Node.FindAll<Label>(),
+            static label => label.ActiveInHierarchy && label.Shown.Contains("more than 60% of the castle for two stars")
+        );
     }
 
     [Theory]
@@ -34,7 +37,8 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(100f, 70f, 3)]
     public void AStageKeepsItsBestStars(float first, float then, int stars)
     {
-        foreach (var left in (float[])[first, then]) _ = new StageWin(new() { zoneId = 1, id = 1 }, left);
+        foreach (var left in (float[])[first, then])
+            _ = new StageWin(new() { zoneId = 1, id = 1 }, left);
         Assert.Equal(stars, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
     }
 
@@ -43,7 +47,10 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(2, 0.9f, 1)]
     public void WhoComesBackIsWeakerAndInTheFirstCityHitsLessHardToo(int zone, float life, float damage)
     {
-        var worn = Weariness.Apply(new() { levelBloodFactor = 1, levelDamageFactor = 1 }, new() { zoneID = zone, totalPlay = 1 });
+        var worn = Weariness.Apply(
+            new() { levelBloodFactor = 1, levelDamageFactor = 1 },
+            new() { zoneID = zone, totalPlay = 1 }
+        );
         Assert.Equal((life, damage), (worn.levelBloodFactor, worn.levelDamageFactor));
     }
 
@@ -52,7 +59,8 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(1, 2, 211)]
     [InlineData(2, 3, 402)]
     [InlineData(10, 1, 37892)]
-    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) => Assert.Equal(scrap, StagePay.Scrap(new StagePlace(zone, stage).Number));
+    public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) =>
+        Assert.Equal(scrap, StagePay.Scrap(new StagePlace(zone, stage).Number));
 
     [Theory]
     [InlineData(1, 9, 1, 10, 2, 0)]
@@ -73,9 +81,18 @@ public sealed class EndOfBattleTests : BattleHost
     public void WhoHasTheSecondHeroAlreadyGetsAKeyInsteadOfALesson(bool hasHim, int ready, int lesson, int keys)
     {
         (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (1, 9, 5, 0);
-        if (hasHim) GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
+        if (hasHim)
+            GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         _ = new StageWin(new() { zoneId = 1, id = 10 }, 100);
-        Assert.Equal((ready, lesson, keys, true), (Player.readyTutorial, Player.Tutorial, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13), Owned.GetMainHeroWithId(2) is not null));
+        Assert.Equal(
+            (ready, lesson, keys, true),
+            (
+                Player.readyTutorial,
+                Player.Tutorial,
+                DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13),
+                Owned.GetMainHeroWithId(2) is not null
+            )
+        );
     }
 
     [Theory]
@@ -85,9 +102,13 @@ public sealed class EndOfBattleTests : BattleHost
     {
         const int RedEyes = 3;
         (Player.zoneID, Player.stageID) = (3, 9);
-        if (hasHim) GameItemManager.GetInstance().UnlockMainHero(RedEyes, 1, 0);
+        if (hasHim)
+            GameItemManager.GetInstance().UnlockMainHero(RedEyes, 1, 0);
         _ = new StageWin(new() { zoneId = 3, id = 10 }, 100);
-        Assert.Equal((true, cards), (Owned.GetMainHeroWithId(RedEyes) is not null, DevuriSaveGameManager.instance.GetHeroCard(RedEyes)));
+        Assert.Equal(
+            (true, cards),
+            (Owned.GetMainHeroWithId(RedEyes) is not null, DevuriSaveGameManager.instance.GetHeroCard(RedEyes))
+        );
     }
 
     [Theory]
@@ -96,10 +117,23 @@ public sealed class EndOfBattleTests : BattleHost
     public void AWeaponLeadsHomeOnlyWhereItHelps(int worn, int lesson, bool leadsHome)
     {
         (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 7, 3);
-        for (var stage = 1; stage <= 7; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 1 });
+        for (var stage = 1; stage <= 7; stage++)
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = 1,
+                        stageID = stage,
+                        numbStar = 1,
+                    }
+                );
         HeroItems.Wear(Owned.GetMainHeroWithId(1)!, Owned.AddNewItems(Game.GetItemWithId(worn)!, 1, 1)._itemModel!);
         var win = new StageWin(new() { zoneId = 1, id = 8 }, 50);
-        Assert.Equal((lesson, leadsHome ? 1 : 0, leadsHome, leadsHome), (Player.Tutorial, Player.readyTutorial, win.LeadsHome, win.Hint is not null));
+        Assert.Equal(
+            (lesson, leadsHome ? 1 : 0, leadsHome, leadsHome),
+            (Player.Tutorial, Player.readyTutorial, win.LeadsHome, win.Hint is not null)
+        );
         Assert.Equal(1, CraftManager.GetInstance().Held(5));
     }
 
@@ -108,7 +142,17 @@ public sealed class EndOfBattleTests : BattleHost
     {
         (Player.zoneID, Player.stageID) = (2, 4);
         int[] stars = [3, 2, 1, 3];
-        foreach (var (i, count) in stars.Index()) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = i + 1, numbStar = count });
+        foreach (var (i, count) in stars.Index())
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = 2,
+                        stageID = i + 1,
+                        numbStar = count,
+                    }
+                );
         static double Win()
         {
             var before = Player.scrap;
@@ -171,7 +215,14 @@ public sealed class EndOfBattleTests : BattleHost
     [Fact]
     public void PerksRaiseTheCoinsAndAVideoDoublesThem()
     {
-        DevuriSaveGameManager.instance.listReSearchSkillModel.Add(new() { skillType = ReSearchSkillType.Gold, curLevel = 1, percentUp = 15 });
+        DevuriSaveGameManager.instance.listReSearchSkillModel.Add(
+            new()
+            {
+                skillType = ReSearchSkillType.Gold,
+                curLevel = 1,
+                percentUp = 15,
+            }
+        );
         var money = Player.money;
         Fight(1, 1);
         Waves.curMoney = 1000;
@@ -189,7 +240,10 @@ public sealed class EndOfBattleTests : BattleHost
         {
             Win(1, 1);
             Stage.Play(5);
-            Assert.Equal(win <= 5, Popup.Node.FindAll<VideoButton>().Single(static offer => offer.Text == "battle_video_more").Interactable);
+            Assert.Equal(
+                win <= 5,
+                Popup.Node.FindAll<VideoButton>().Single(static offer => offer.Text == "battle_video_more").Interactable
+            );
             Popup.ClaimX2Coins();
         }
     }
@@ -208,11 +262,17 @@ public sealed class EndOfBattleTests : BattleHost
     [Fact]
     public void TheSecondStageGivesBattleItems()
     {
-        int Held() => SkillManager.instance.GetSkillItemDBModel(2).numb + SkillManager.instance.GetSkillItemDBModel(3).numb;
+        int Held() =>
+            SkillManager.instance.GetSkillItemDBModel(2).numb + SkillManager.instance.GetSkillItemDBModel(3).numb;
         var held = Held();
         Win(1, 2);
         Assert.Equal(held + 2, Held());
-        Assert.Equal(2, Popup.Node.FindAll<BonusItemUI>().Count(static cell => cell is { Active: true, Caption: "battle_item_2" or "battle_item_3" }));
+        Assert.Equal(
+            2,
+            Popup
+                .Node.FindAll<BonusItemUI>()
+                .Count(static cell => cell is { Active: true, Caption: "battle_item_2" or "battle_item_3" })
+        );
     }
 
     [Fact]
@@ -247,7 +307,12 @@ public sealed class EndOfBattleTests : BattleHost
         (Player.zoneID, Player.Tutorial, Player.money) = (playerZone, 9, 1e6);
         Win(zone, stage);
         Stage.Play(6);
-        Button[] buttons = [.. Popup.Node.FindAll<Button>().Where(static button => button.ActiveInHierarchy && button is not VideoButton)];
+        Button[] buttons =
+        [
+            .. Popup
+                .Node.FindAll<Button>()
+                .Where(static button => button.ActiveInHierarchy && button is not VideoButton),
+        ];
         Assert.Equal((first, next), (buttons[0].Text, buttons[^1].Text));
         Assert.Equal(ButtonKind.Primary, buttons[^1].Kind);
     }
@@ -305,7 +370,14 @@ public sealed class EndOfBattleTests : BattleHost
         Fight(1, 5);
         Scenes.Current.FindAll<InGameTabbarControl>().Single().Open();
         Stage.Play(1);
-        string Shown() => string.Concat(Stage.FindAll<HeroIngameCellUI>().First(static cell => cell.curHero != null).FindAll<Label>().Select(static label => label.Shown));
+        string Shown() =>
+            string.Concat(
+                Stage
+                    .FindAll<HeroIngameCellUI>()
+                    .First(static cell => cell.curHero != null)
+                    .FindAll<Label>()
+                    .Select(static label => label.Shown)
+            );
         var before = Shown();
         Castle.listMainHero[0].mainHeroController!.bonusDamage = 80;
         Stage.Play(1);
@@ -318,7 +390,8 @@ public sealed class EndOfBattleTests : BattleHost
         Fight(1, 5);
         (Player.money, Player.scrap) = (12_345, 678);
         var drawer = Scenes.Current.FindAll<InGameTabbarControl>().Single();
-        string Counter() => string.Concat(Stage.Find<CoinGroup>()!.FindAll<Label>().Select(static label => label.Shown));
+        string Counter() =>
+            string.Concat(Stage.Find<CoinGroup>()!.FindAll<Label>().Select(static label => label.Shown));
         string After(Action change)
         {
             change();
@@ -354,9 +427,16 @@ public sealed class EndOfBattleTests : BattleHost
         Stage.Play(1);
         var card = Stage.Find<HeroUpgradeCard>()!;
         Assert.Equal((!isWeapon, isWeapon), (card.IsBest, card.Weapon.IsBest));
-        var (damage, level) = (Castle.listMainHero[0].mainHeroController!.heroDataModel.damage, card.Weapon.curItem!.level);
-        if (isWeapon) Input.Tap(card.Weapon.Find<PriceButton>()!);
-        Assert.Equal((isWeapon, isWeapon ? level + 1 : level), (Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > damage, card.Weapon.curItem!.level));
+        var (damage, level) = (
+            Castle.listMainHero[0].mainHeroController!.heroDataModel.damage,
+            card.Weapon.curItem!.level
+        );
+        if (isWeapon)
+            Input.Tap(card.Weapon.Find<PriceButton>()!);
+        Assert.Equal(
+            (isWeapon, isWeapon ? level + 1 : level),
+            (Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > damage, card.Weapon.curItem!.level)
+        );
     }
 
     [Fact]
@@ -364,7 +444,8 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Player.Tutorial = 9;
         MainController.GetInstance().goToScecen("GamePlay_City1");
-        for (var i = 0; i < 30 && Battle is not { gameStatus: GameStatus.Pause }; i++) PressBack();
+        for (var i = 0; i < 30 && Battle is not { gameStatus: GameStatus.Pause }; i++)
+            PressBack();
         Stage.Play(2);
         Input.Tap(Stage.FindAll<PrimaryButton>().Single());
         Stage.Play(1);

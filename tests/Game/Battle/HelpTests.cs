@@ -17,6 +17,7 @@ public sealed class HelpTests : BattleHost
         Waves.StopAll();
         Castle.curBlood = Castle.blood / 4;
     }
+
     static void Catch()
     {
         Stage.Play(3);
@@ -107,9 +108,13 @@ public sealed class HelpTests : BattleHost
         var offer = PopupManager.Open<PopupAutoUpgradeHero>();
         offer.SetAutoUpgradeData(0);
         Stage.Play(0.5);
-        foreach (var button in offer.Node.FindAll<PriceButton>()) button.Click();
+        foreach (var button in offer.Node.FindAll<PriceButton>())
+            button.Click();
         Agree();
-        Assert.Equal((0, true, true), (Player.diamond, AutoUpgradeHeroManager.Works(0), AutoUpgradeHeroManager.IsOffered(1)));
+        Assert.Equal(
+            (0, true, true),
+            (Player.diamond, AutoUpgradeHeroManager.Works(0), AutoUpgradeHeroManager.IsOffered(1))
+        );
     }
 
     [Theory, InlineData(1, 1), InlineData(1, 2)]

@@ -9,7 +9,8 @@ public sealed class HudTests : BattleHost
     public void TheScreenIsNotLaidOutAnewEachFrame()
     {
         (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
-        foreach (var item in (int[])[2, 4, 9]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        foreach (var item in (int[])[2, 4, 9])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Fight(1, 5);
         var before = Widget.Pass;
         for (var frame = 0; frame < Seconds * 60; frame++)
@@ -20,14 +21,16 @@ public sealed class HudTests : BattleHost
         Assert.InRange(Widget.Pass - before, 0, Seconds * 12);
     }
 
-    static bool Shows(string term) => Stage.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
+    static bool Shows(string term) =>
+        Stage.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
 
     [Fact]
     public void WhileABossLivesTheBarIsHis()
     {
         Fight(1, 1);
         Assert.True(Shows("battle_wave"));
-        foreach (var boss in (int[])[22, 21]) Waves.BossCallEnemySpawn(EnemyTemplates.All[boss - 1], new(0, 3), boss);
+        foreach (var boss in (int[])[22, 21])
+            Waves.BossCallEnemySpawn(EnemyTemplates.All[boss - 1], new(0, 3), boss);
         foreach (var boss in (int[])[22, 21])
         {
             Stage.Play(0.1);
@@ -44,12 +47,20 @@ public sealed class HudTests : BattleHost
         Fight(1, 1);
         KillAll();
         Stage.Play(1);
-        static string[] Written() => [.. Stage.FindAll<TextDamage>().Where(static number => number.Node.ActiveInHierarchy).Select(static number => ((FieldText)number.Node).Text)];
-        for (var hit = 0; hit < 40; hit++) Battle.ShowTextDamage(100, false, default);
+        static string[] Written() =>
+            [
+                .. Stage
+                    .FindAll<TextDamage>()
+                    .Where(static number => number.Node.ActiveInHierarchy)
+                    .Select(static number => ((FieldText)number.Node).Text),
+            ];
+        for (var hit = 0; hit < 40; hit++)
+            Battle.ShowTextDamage(100, false, default);
         Assert.InRange(Written().Length, 10, 14);
         Battle.ShowTextDamage(900, false, default);
         Assert.Contains("900", Written());
-        for (var blow = 0; blow < 4; blow++) Battle.ShowLoss(20, new(0.1f * blow, 0));
+        for (var blow = 0; blow < 4; blow++)
+            Battle.ShowLoss(20, new(0.1f * blow, 0));
         Assert.Equal(["−80"], Written().Where(static text => text[0] == '−'));
     }
 
@@ -59,17 +70,43 @@ public sealed class HudTests : BattleHost
         Fight(1, 1);
         KillAll();
         Stage.Play(1);
-        for (var hit = 0; hit < 8; hit++) Battle.ShowTextDamage(1234 + hit, false, new(4.8f - 0.3f * hit, 2));
-        Rect[] places = [.. Stage.FindAll<TextDamage>().Where(static number => number.Node.ActiveInHierarchy).Select(static number => Rect.Around(number.Node.WorldPosition, ((FieldText)number.Node).Size))];
+        for (var hit = 0; hit < 8; hit++)
+            Battle.ShowTextDamage(1234 + hit, false, new(4.8f - 0.3f * hit, 2));
+        Rect[] places =
+        [
+            .. Stage
+                .FindAll<TextDamage>()
+                .Where(static number => number.Node.ActiveInHierarchy)
+                .Select(static number => Rect.Around(number.Node.WorldPosition, ((FieldText)number.Node).Size)),
+        ];
         Assert.Equal(8, places.Length);
-        Assert.All(places, place => Assert.Single(places, other => place.X < other.Right && other.X < place.Right && place.Y < other.Bottom && other.Y < place.Bottom));
+        Assert.All(
+            places,
+            place =>
+                Assert.Single(
+                    places,
+                    other =>
+                        place.X < other.Right
+                        && other.X < place.Right
+                        && place.Y < other.Bottom
+                        && other.Y < place.Bottom
+                )
+        );
         Assert.All(places, static place => Assert.True(place.Right < Field.Width / 2 - 90 * Field.Unit));
     }
 
     [Fact]
     public void TheBarMarksTheWavesThatABossLeads()
     {
-        var stage = new LevelModel { listWaveLevel = [.. Enumerable.Range(0, 4).Select(wave => new WaveModel { listEnemy = [new() { isBoss = wave is 1 or 3 }] })] };
+        var stage = new LevelModel
+        {
+            listWaveLevel =
+            [
+                .. Enumerable
+                    .Range(0, 4)
+                    .Select(wave => new WaveModel { listEnemy = [new() { isBoss = wave is 1 or 3 }] }),
+            ],
+        };
         var bar = new LevelWaveControl();
         for (var round = 0; round < 2; round++)
         {
@@ -120,7 +157,13 @@ public sealed class HudTests : BattleHost
         var at = button.OnScreen(button.Size / 2);
         Input.Press(at);
         Stage.Play(seconds);
-        Assert.Equal(told, Shows("battle_item_3_des") || Stage.FindAll<Label>().Any(static label => label.Text.StartsWith(Texts.Of("battle_item_3_des"), StringComparison.Ordinal)));
+        Assert.Equal(
+            told,
+            Shows("battle_item_3_des")
+                || Stage
+                    .FindAll<Label>()
+                    .Any(static label => label.Text.StartsWith(Texts.Of("battle_item_3_des"), StringComparison.Ordinal))
+        );
         Input.Release(at);
         Assert.Equal(left, SkillManager.instance.GetSkillItemDBModel(3).numb);
     }

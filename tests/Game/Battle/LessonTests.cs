@@ -2,11 +2,20 @@ namespace Tolvane.QV.Tests;
 
 public sealed class LessonTests : BattleHost
 {
-    static void Until(GameStatus status) { for (var i = 0; i < 400 && Battle.gameStatus != status; i++) Stage.Play(0.5); }
+    static void Until(GameStatus status)
+    {
+        for (var i = 0; i < 400 && Battle.gameStatus != status; i++)
+            Stage.Play(0.5);
+    }
+
     static void Drag(Vector2 from, Vector2 to)
     {
         Input.Press(from);
-        for (var step = 0; step <= 10; step++) { Input.Move(Vector2.Lerp(from, to, step / 10f)); Stage.Play(0.2); }
+        for (var step = 0; step <= 10; step++)
+        {
+            Input.Move(Vector2.Lerp(from, to, step / 10f));
+            Stage.Play(0.2);
+        }
         Input.Release(to);
         Stage.Play(0.5);
     }
@@ -25,7 +34,10 @@ public sealed class LessonTests : BattleHost
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
 
         Until(GameStatus.Idle);
-        var far = Vector2.Transform(ListEnemyOnRange.instance!.listEnemy.MaxBy(static enemy => enemy.Node.WorldPosition.Y)!.Middle(), Camera.Main!.ToScreen);
+        var far = Vector2.Transform(
+            ListEnemyOnRange.instance!.listEnemy.MaxBy(static enemy => enemy.Node.WorldPosition.Y)!.Middle(),
+            Camera.Main!.ToScreen
+        );
         Drag(far, far + Vector2.One);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
 
@@ -45,7 +57,8 @@ public sealed class LessonTests : BattleHost
         (Player.zoneID, Player.stageID, Player.Tutorial) = (2, 5, 9);
         Fight(2, 5);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
-        for (var i = 0; i < 600 && Time.Scale > 0; i++) Stage.Play(0.1);
+        for (var i = 0; i < 600 && Time.Scale > 0; i++)
+            Stage.Play(0.1);
         Stage.Play(4);
         Assert.Equal(0, Time.Scale);
         Drag(new(540, 900), new(541, 900));
@@ -59,11 +72,13 @@ public sealed class LessonTests : BattleHost
     {
         BattleMode.Current = new CampaignMode(new StagePlace(1, 1));
         Scenes.Open(Game.GetGameplaySceneName());
-        for (var i = 0; i < 600 && Time.Scale > 0; i++) Stage.Play(0.1);
+        for (var i = 0; i < 600 && Time.Scale > 0; i++)
+            Stage.Play(0.1);
         Stage.Play(3);
         var (skill, castle) = (Stage.Find<SkillButton>()!, Castle.curBlood);
         (skill.InSpace as Canvas)!.Layout();
-        if (!byKey) Drag(skill.OnScreen(skill.Size / 2), new(540, 700));
+        if (!byKey)
+            Drag(skill.OnScreen(skill.Size / 2), new(540, 700));
         else
         {
             Input.Strike(Key.One);

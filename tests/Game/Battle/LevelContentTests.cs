@@ -4,45 +4,75 @@ public sealed class LevelContentTests
 {
     static readonly ListEnemy enemies = FileUtils.LoadJsonFile<ListEnemy>("gameEnemies");
     static readonly ListLevelSave campaign = FileUtils.LoadJsonFile<ListLevelSave>("ListAllLevel");
-    static readonly Dictionary<string, LevelModel> stages = campaign.listLevelSaveModel.ToDictionary(entry => entry.levelJsonPath, entry => Load(entry.levelJsonPath));
+    static readonly Dictionary<string, LevelModel> stages = campaign.listLevelSaveModel.ToDictionary(
+        entry => entry.levelJsonPath,
+        entry => Load(entry.levelJsonPath)
+    );
     static readonly string[] special = ["Level_0_0", "Level_1_0", "MiniWave_1_0"];
 
-    static LevelModel Load(string name) => FileUtils.LoadTextEncodeFile<LevelModel>("Level/" + name.Replace(".json", ""));
+    static LevelModel Load(string name) =>
+        FileUtils.LoadTextEncodeFile<LevelModel>("Level/" + name.Replace(".json", ""));
 
     [Fact]
     public void TheListLeadsThroughAllZonesInOrder()
     {
-        Assert.Equal(from zone in Enumerable.Range(1, 33) from stage in Enumerable.Range(1, 10) select (zone, stage),
-            campaign.listLevelSaveModel.Select(entry => (entry.zoneID, entry.id)));
-        Assert.All(campaign.listLevelSaveModel, entry => Assert.Equal((entry.zoneID, entry.id), (stages[entry.levelJsonPath].zoneId, stages[entry.levelJsonPath].id)));
+        Assert.Equal(
+            from zone in Enumerable.Range(1, 33)
+            from stage in Enumerable.Range(1, 10)
+            select (zone, stage),
+            campaign.listLevelSaveModel.Select(entry => (entry.zoneID, entry.id))
+        );
+        Assert.All(
+            campaign.listLevelSaveModel,
+            entry =>
+                Assert.Equal(
+                    (entry.zoneID, entry.id),
+                    (stages[entry.levelJsonPath].zoneId, stages[entry.levelJsonPath].id)
+                )
+        );
     }
 
     [Fact]
     public void EveryLevelCanBePlayedToItsEnd() =>
-        Assert.Empty(stages.Concat(special.Select(name => KeyValuePair.Create(name, Load(name)))).SelectMany(level => Faults(level.Value).Select(fault => $"{level.Key}: {fault}")));
+        Assert.Empty(
+            stages
+                .Concat(special.Select(name => KeyValuePair.Create(name, Load(name))))
+                .SelectMany(level => Faults(level.Value).Select(fault => $"{level.Key}: {fault}"))
+        );
 
     static IEnumerable<string> Faults(LevelModel level)
     {
-        if (level.listWaveLevel.Count is < 4 or > 12) yield return "number of waves";
-        if (level.levelBloodFactor <= 0 || level.coinsFactor <= 0 || level.dailyPlay <= 0) yield return "a factor or the daily plays are 0";
+        if (level.listWaveLevel.Count is < 4 or > 12)
+            yield return "number of waves";
+        if (level.levelBloodFactor <= 0 || level.coinsFactor <= 0 || level.dailyPlay <= 0)
+            yield return "a factor or the daily plays are 0";
         foreach (var (wave, i) in level.listWaveLevel.Select((wave, i) => (wave, i + 1)))
         {
-            if (wave.bloodFactor <= 0 || wave.delayTime is < 5 or > 20) yield return $"wave {i}: hit points or delay";
-            if (wave.listEnemy.Count is < 1 or > 25) yield return $"wave {i}: {wave.listEnemy.Count} enemies";
-            if (wave.listEnemy.DistinctBy(enemy => (enemy.posX, enemy.posY)).Count() < wave.listEnemy.Count) yield return $"wave {i}: two enemies on one cell";
-            if (wave.listEnemy.Exists(enemy => enemy.posX is < 0 or > 20 || enemy.posY is < 0 or > 20)) yield return $"wave {i}: an enemy beside the grid";
-            if (!wave.listEnemy.TrueForAll(MatchesItsRecord)) yield return $"wave {i}: an enemy differs from its record";
+            if (wave.bloodFactor <= 0 || wave.delayTime is < 5 or > 20)
+                yield return $"wave {i}: hit points or delay";
+            if (wave.listEnemy.Count is < 1 or > 25)
+                yield return $"wave {i}: {wave.listEnemy.Count} enemies";
+            if (wave.listEnemy.DistinctBy(enemy => (enemy.posX, enemy.posY)).Count() < wave.listEnemy.Count)
+                yield return $"wave {i}: two enemies on one cell";
+            if (wave.listEnemy.Exists(enemy => enemy.posX is < 0 or > 20 || enemy.posY is < 0 or > 20))
+                yield return $"wave {i}: an enemy beside the grid";
+            if (!wave.listEnemy.TrueForAll(MatchesItsRecord))
+                yield return $"wave {i}: an enemy differs from its record";
         }
     }
 
     static bool MatchesItsRecord(EnemyWaveModel entry) =>
-        enemies.listEnemy.Find(enemy => enemy.charID == entry.enemyID) is { } enemy &&
-        (enemy.blood, enemy.bloodUpgrade, enemy.enemyType == EnemyType.Boss) == (entry.blood, entry.bloodUpgrade, entry.isBoss);
+        enemies.listEnemy.Find(enemy => enemy.charID == entry.enemyID) is { } enemy
+        && (enemy.blood, enemy.bloodUpgrade, enemy.enemyType == EnemyType.Boss)
+            == (entry.blood, entry.bloodUpgrade, entry.isBoss);
 
     [Fact]
     public void EnemiesFitTheRulesThatNameThem()
     {
-        Assert.All(enemies.listEnemy, enemy => Assert.True(enemy is { atkRate: > 0, speed: > 0, blood: > 0, coinsFactor: > 0 }, enemy.name));
+        Assert.All(
+            enemies.listEnemy,
+            enemy => Assert.True(enemy is { atkRate: > 0, speed: > 0, blood: > 0, coinsFactor: > 0 }, enemy.name)
+        );
         Assert.Equal(0, enemies.listEnemy[31 - 1].armor); // summoned: its armour is multiplied by the level
     }
 
@@ -56,18 +86,26 @@ public sealed class LevelContentTests
 
     [Fact]
     public void ThirdStageTeachesRepairsWithPlainFighters() =>
-        Assert.All(stages["Level_1_3.json"].listWaveLevel.SelectMany(wave => wave.listEnemy), entry => Assert.InRange(entry.enemyID, 1, 4));
+        Assert.All(
+            stages["Level_1_3.json"].listWaveLevel.SelectMany(wave => wave.listEnemy),
+            entry => Assert.InRange(entry.enemyID, 1, 4)
+        );
 
     /// <summary>The hunt swaps these few ids for enemies of its own; any other would stay as it is.</summary>
     [Fact]
     public void HuntLayoutsUseOnlyPlaceholders() =>
-        Assert.All(Load("MiniWave_1_0").listWaveLevel.SelectMany(wave => wave.listEnemy), entry => Assert.Contains(entry.enemyID, new[] { 1, 2, 3, 14, 16 }));
+        Assert.All(
+            Load("MiniWave_1_0").listWaveLevel.SelectMany(wave => wave.listEnemy),
+            entry => Assert.Contains(entry.enemyID, new[] { 1, 2, 3, 14, 16 })
+        );
 
     [Theory, InlineData(1, 900), InlineData(30, 3551), InlineData(31, 5619), InlineData(91, 398925)]
     public void AClearedStagePaysWhatTheMapPromises(int level, double promised)
     {
         var stage = stages.Values.ElementAt(level - 1);
-        var paid = stage.listWaveLevel.SelectMany(wave => wave.listEnemy).Sum(enemy => Math.Round(stage.coinsFactor * enemy.coinsFactor));
+        var paid = stage
+            .listWaveLevel.SelectMany(wave => wave.listEnemy)
+            .Sum(enemy => Math.Round(stage.coinsFactor * enemy.coinsFactor));
         Assert.InRange(paid, promised * 0.97, promised * 1.03);
     }
 }

@@ -16,8 +16,16 @@ public sealed class SameJourneyTests
     static async Task<string> Play()
     {
         var here = AppContext.BaseDirectory;
-        var program = Path.Combine(here.Replace(Path.Combine("tests", "Game"), Path.Combine("tests", "Campaign"), StringComparison.Ordinal), "Campaign.dll");
-        using var journey = Process.Start(new ProcessStartInfo("dotnet", [program, "--until", "10", "--hand", "usual"]) { RedirectStandardOutput = true })!;
+        var program = Path.Combine(
+            here.Replace(Path.Combine("tests", "Game"), Path.Combine("tests", "Campaign"), StringComparison.Ordinal),
+            "Campaign.dll"
+        );
+        using var journey = Process.Start(
+            new ProcessStartInfo("dotnet", [program, "--until", "10", "--hand", "usual"])
+            {
+                RedirectStandardOutput = true,
+            }
+        )!;
         return await journey.StandardOutput.ReadToEndAsync(TestContext.Current.CancellationToken);
     }
 }

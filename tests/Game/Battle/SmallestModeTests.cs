@@ -10,7 +10,9 @@ public sealed class SmallestModeTests : BattleHost
         public override (string Term, object[] Values) Place => ("endless_km", [7]);
         public override (string Term, object[] Values, float Share) Progress => ("battle_wave", [1, 1], 0);
         public override float SpeedUp => 1.5f;
+
         public override WaveManager Waves(BattleHud hud) => new Enemies();
+
         public override void ShowWin() => GamePlayController.instance!.HomeScene();
     }
 
@@ -18,7 +20,8 @@ public sealed class SmallestModeTests : BattleHost
     {
         protected override bool Pay()
         {
-            if (Player.scrap < 5) return false;
+            if (Player.scrap < 5)
+                return false;
             Player.scrap -= 5;
             return true;
         }
@@ -27,8 +30,12 @@ public sealed class SmallestModeTests : BattleHost
     sealed class Enemies : WaveManager
     {
         protected override void OnStart() => BossCallEnemySpawn(EnemyTemplates.All[0], new(0, 8), 1);
-        public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) => Enter(template, pos, Game.GetEnemyWithID(enemyID)!.Copy());
+
+        public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) =>
+            Enter(template, pos, Game.GetEnemyWithID(enemyID)!.Copy());
+
         protected override void Pay(Enemy enemy) { }
+
         protected override void FieldIsEmpty() => Battle!.Win();
     }
 
@@ -43,7 +50,10 @@ public sealed class SmallestModeTests : BattleHost
         Battle.Lose();
         Stage.Play(1);
         var popup = (PopupLoseController)PopupManager.Top!;
-        Assert.Contains(popup.Node.FindAll<Label>(), static label => label is { ActiveInHierarchy: true, Text: "endless_km" });
+        Assert.Contains(
+            popup.Node.FindAll<Label>(),
+            static label => label is { ActiveInHierarchy: true, Text: "endless_km" }
+        );
         Assert.DoesNotContain(popup.Node.FindAll<ItemCell>(), static pay => pay.ActiveInHierarchy);
         popup.ReplayAction();
         Stage.Play(6);

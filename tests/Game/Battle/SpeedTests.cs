@@ -18,9 +18,12 @@ public sealed class SpeedTests : BattleHost
         Double.X2Action();
         Stage.Play(9.5);
         Assert.Equal((2, 290), (Time.Scale, Double.numbTimeCounter));
-        if (halt == "pause") Battle.AskPause();
-        else if (halt == "crate") PopupManager.Open<AirdropClaimControl>();
-        else Battle.gameStatus = GameStatus.Win;
+        if (halt == "pause")
+            Battle.AskPause();
+        else if (halt == "crate")
+            PopupManager.Open<AirdropClaimControl>();
+        else
+            Battle.gameStatus = GameStatus.Win;
         Stage.Play(20);
         Assert.InRange(Double.numbTimeCounter, 289, 290);
         PopupManager.Top?.Close();
@@ -99,13 +102,20 @@ public sealed class SpeedTests : BattleHost
         X2SpeedDBAccess.AddTime(-299);
         foreach (var step in steps.Split(", "))
         {
-            if (step == "double") Double.X2Action();
-            else if (step == "button") Battle.X2SpeedAction();
-            else if (step == "pause") Battle.AskPause();
-            else if (step == "run out") Stage.Play(2);
-            else if (step == "continue") PopupManager.Top!.Close();
-            else if (step == "crate") PopupManager.Open<AirdropClaimControl>();
-            else PopupManager.Top!.Close();
+            if (step == "double")
+                Double.X2Action();
+            else if (step == "button")
+                Battle.X2SpeedAction();
+            else if (step == "pause")
+                Battle.AskPause();
+            else if (step == "run out")
+                Stage.Play(2);
+            else if (step == "continue")
+                PopupManager.Top!.Close();
+            else if (step == "crate")
+                PopupManager.Open<AirdropClaimControl>();
+            else
+                PopupManager.Top!.Close();
             Stage.Play(0.1);
         }
         Assert.Equal(expected, Time.Scale);

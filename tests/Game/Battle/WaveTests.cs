@@ -7,10 +7,20 @@ public sealed class WaveTests : BattleHost
         var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(zone, stage))!;
         level.levelWaveDelay = 0;
         level.levelBloodFactor = 1;
-        level.listWaveLevel = [.. delays.Select(static delay => new WaveModel { delayTime = delay, listEnemy = [Foe(8), Foe(12)] })];
+        level.listWaveLevel =
+        [
+            .. delays.Select(static delay => new WaveModel { delayTime = delay, listEnemy = [Foe(8), Foe(12)] }),
+        ];
         return level;
     }
-    static EnemyWaveModel Foe(int column) => new() { enemyID = 1, posX = column, blood = 1000 };
+
+    static EnemyWaveModel Foe(int column) =>
+        new()
+        {
+            enemyID = 1,
+            posX = column,
+            blood = 1000,
+        };
 
     /// <summary>When the waves came, counted from the first.</summary>
     static List<double> Arrivals(int waves)
@@ -19,7 +29,8 @@ public sealed class WaveTests : BattleHost
         for (var seconds = 0; seconds < 3000 && times.Count < waves; seconds++)
         {
             Stage.Play(0.05);
-            if (Waves.curWave > times.Count) times.Add(Time.Now);
+            if (Waves.curWave > times.Count)
+                times.Add(Time.Now);
         }
         return times.ConvertAll(time => Math.Round(time - times[0]));
     }
@@ -34,7 +45,8 @@ public sealed class WaveTests : BattleHost
         BattleMode.Current = new CampaignMode(new StagePlace(1, 5));
         Scenes.Open("GamePlay_City1");
         Stage.Play(2.5);
-        foreach (var hero in Castle.listMainHero) hero.Node.Active = false;
+        foreach (var hero in Castle.listMainHero)
+            hero.Node.Active = false;
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e12;
         Assert.Equal([0, second, third], Arrivals(3));
     }
@@ -111,7 +123,8 @@ public sealed class WaveTests : BattleHost
         Assert.Equal(0, Waves.Earned);
         KillAll();
         var paid = Waves.Earned;
-        for (var taps = 0; taps < 100; taps++) Waves.ShakeLoose(default, paid / 50);
+        for (var taps = 0; taps < 100; taps++)
+            Waves.ShakeLoose(default, paid / 50);
         Assert.Equal(paid * 1.2, Waves.Earned, paid / 40);
     }
 
@@ -127,10 +140,27 @@ public sealed class WaveTests : BattleHost
         Assert.DoesNotContain(SoundManager.YouWin, Audio.Played);
     }
 
-    [Theory, InlineData(0, 0, 1), InlineData(0, 1, 0.9f), InlineData(0, 4, 0.35f), InlineData(0, 99, 0.01f), InlineData(1, 4, 1)]
+    [
+        Theory,
+        InlineData(0, 0, 1),
+        InlineData(0, 1, 0.9f),
+        InlineData(0, 4, 0.35f),
+        InlineData(0, 99, 0.01f),
+        InlineData(1, 4, 1)
+    ]
     public void WhoeverBeatTheCastleComesBackWeaker(int stars, int plays, float life)
     {
-        GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = 3, numbStar = stars, totalPlay = plays });
+        GameStageManager
+            .GetInstance()
+            .SaveGameStage(
+                new()
+                {
+                    zoneID = 2,
+                    stageID = 3,
+                    numbStar = stars,
+                    totalPlay = plays,
+                }
+            );
         Fight(2, 3);
         var design = MapManager.GetInstance().GetLevel(Game.curLevelSelect)!;
         Assert.Equal(life, Waves.currentLevel!.levelBloodFactor / design.levelBloodFactor, 0.001f);

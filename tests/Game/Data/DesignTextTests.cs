@@ -5,7 +5,9 @@ public sealed class DesignTextTests : TestHost
     [Fact]
     public void RecordsAreReadByMemberName()
     {
-        var config = Json.Read<GameConfiguration>("""{ "initialCoins": 100, "iapItems": [{ "coinIcon": "Large" }, { "coinIcon": 5 }] }""");
+        var config = Json.Read<GameConfiguration>(
+            """{ "initialCoins": 100, "iapItems": [{ "coinIcon": "Large" }, { "coinIcon": 5 }] }"""
+        );
         Assert.Equal(100, config.initialCoins);
         Assert.Equal([CoinIcon.Large, CoinIcon.VeryLarge], config.iapItems.Select(item => item.coinIcon));
         Assert.Empty(Json.Read<GameConfiguration>("{}").iapItems);
@@ -16,24 +18,50 @@ public sealed class DesignTextTests : TestHost
     [InlineData("{ \"initialCoins\": \"many\" }", "initialCoins")]
     [InlineData("{ \"initialCoins\": 1", "config(1,")]
     public void MistakesAreReportedWithTheirPlace(string text, string place) =>
-        Assert.Contains(place, Assert.Throws<InvalidDataException>(() => Json.Read<GameConfiguration>(text, "config")).Message);
+        Assert.Contains(
+            place,
+            Assert.Throws<InvalidDataException>(() => Json.Read<GameConfiguration>(text, "config")).Message
+        );
 
     [Theory]
     [InlineData("\"normalRare\": 900", "normalRare: 900 is not from 0 to 100")]
     [InlineData("\"x1Gem\": -5", "x1Gem: -5 is not 0 or more")]
     [InlineData("\"listItemsHard\": [{}, { \"itemRank\": 12 }]", "listItemsHard[1].itemRank: 12 is not from 0 to 8")]
-    public void NumbersKeepToTheRangesOfTheirFields(string member, string fault) => Assert.Matches(
-        $@"^boxes\(2,\d+\) {System.Text.RegularExpressions.Regex.Escape("$.listTreaSureModel[0]." + fault)}$",
-        Assert.Throws<InvalidDataException>(() => Json.Read<ListTreaSureModelSave>($"{{ \"listTreaSureModel\": [{{\n{member} }}] }}", "boxes")).Message);
+    public void NumbersKeepToTheRangesOfTheirFields(string member, string fault) =>
+        Assert.Matches(
+            $@"^boxes\(2,\d+\) {System.Text.RegularExpressions.Regex.Escape("$.listTreaSureModel[0]." + fault)}$",
+            Assert
+                .Throws<InvalidDataException>(() =>
+                    Json.Read<ListTreaSureModelSave>($"{{ \"listTreaSureModel\": [{{\n{member} }}] }}", "boxes")
+                )
+                .Message
+        );
 
     [Fact]
     public void OnlyRowsOfThePlayerCanBeUnpackedByName()
     {
-        var packed = ZipDataToolbox.GetZipJsonData(new GameStageDBModel { id = 4, zoneID = 2, numbStar = 3 });
-        Assert.Equal((4, 2, 3), ZipDataToolbox.LoadZipJsonData("GameStageDBModel", packed) is GameStageDBModel row ? (row.id, row.zoneID, row.numbStar) : default);
+        var packed = ZipDataToolbox.GetZipJsonData(
+            new GameStageDBModel
+            {
+                id = 4,
+                zoneID = 2,
+                numbStar = 3,
+            }
+        );
+        Assert.Equal(
+            (4, 2, 3),
+            ZipDataToolbox.LoadZipJsonData("GameStageDBModel", packed) is GameStageDBModel row
+                ? (row.id, row.zoneID, row.numbStar)
+                : default
+        );
         Assert.Null(ZipDataToolbox.LoadZipJsonData("GameConfiguration", packed));
         Assert.Null(ZipDataToolbox.LoadZipJsonData("GameStageDBModel", packed[..20]));
         Assert.Null(ZipDataToolbox.LoadZipJsonData("GameStageDBModel", ""));
-        Assert.Single(ZipDataToolbox.LoadZipJsonData(ZipDataToolbox.LoadZipJsonData(new List<GameStageDBModel>(), packed), "damaged"));
+        Assert.Single(
+            ZipDataToolbox.LoadZipJsonData(
+                ZipDataToolbox.LoadZipJsonData(new List<GameStageDBModel>(), packed),
+                "damaged"
+            )
+        );
     }
 }

@@ -4,7 +4,15 @@ public sealed class GameStageTests : TestHost
 {
     static GameStageManager Stages => GameStageManager.GetInstance();
 
-    static void Win(int zone, int stage, int stars) => Stages.SaveGameStage(new() { zoneID = zone, stageID = stage, numbStar = stars });
+    static void Win(int zone, int stage, int stars) =>
+        Stages.SaveGameStage(
+            new()
+            {
+                zoneID = zone,
+                stageID = stage,
+                numbStar = stars,
+            }
+        );
 
     [Fact]
     public void UnlockingKeepsTheResult()
@@ -25,7 +33,8 @@ public sealed class GameStageTests : TestHost
     [InlineData(11, 31)]
     public void ACityCoversThreeZones(int city, int firstZone)
     {
-        for (var i = 0; i < 29; i++) Win(firstZone + i / 10, i % 10 + 1, 2);
+        for (var i = 0; i < 29; i++)
+            Win(firstZone + i / 10, i % 10 + 1, 2);
         Assert.False(Stages.CheckLevelPassStar(city, 2));
         Win(firstZone + 2, 10, 3);
         Assert.True(Stages.CheckLevelPassStar(city, 2));
@@ -39,7 +48,14 @@ public sealed class GameStageTests : TestHost
     [InlineData(5, 10, 2, 5, 5, 10)]
     [InlineData(18, 10, 1, 18, 19, 0)]
     [InlineData(33, 10, 1, 32, 33, 10)]
-    public void ThePlayerStandsWhereTheStagesSay(int zone, int stage, int stars, int playerZone, int newZone, int newStage)
+    public void ThePlayerStandsWhereTheStagesSay(
+        int zone,
+        int stage,
+        int stars,
+        int playerZone,
+        int newZone,
+        int newStage
+    )
     {
         var player = new PlayerDataModel { id = 1, zoneID = playerZone };
         PlayerManager.GetInstance().SetPlayerData(player);

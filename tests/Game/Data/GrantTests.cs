@@ -7,10 +7,22 @@ public sealed class GrantTests : TestHost
     [Fact]
     public void TheLastMaterialMakesARecipeReady()
     {
-        Grants.ClaimBonusItem(new() { bonusItemTypes = BonusItems.BonusItemType.Recipe, itemID = 10, numbItems = 1 }, false, CurrencySource.Other);
+        Grants.ClaimBonusItem(
+            new()
+            {
+                bonusItemTypes = BonusItems.BonusItemType.Recipe,
+                itemID = 10,
+                numbItems = 1,
+            },
+            false,
+            CurrencySource.Other
+        );
         Assert.Equal(0, CraftManager.GetInstance().numbCanCraft);
         foreach (var material in CraftManager.GetInstance().GetCraftModelByID(10)!.listCraftItems)
-            Reward.Give([new(BonusItems.BonusItemType.Material, material.numbItem, material.itemId)], CurrencySource.Other);
+            Reward.Give(
+                [new(BonusItems.BonusItemType.Material, material.numbItem, material.itemId)],
+                CurrencySource.Other
+            );
         Assert.Equal(1, CraftManager.GetInstance().numbCanCraft);
     }
 }

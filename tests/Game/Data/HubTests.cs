@@ -8,7 +8,8 @@ public sealed class HubTests : TestHost
     [InlineData(3599, "59:59")]
     [InlineData(3600, "01:00:00")]
     [InlineData(90061, "25:01:01")]
-    public void CountdownsGrowWithTheirLength(int seconds, string text) => Assert.Equal(text, MPHelper.ForMatTimeCounter(seconds));
+    public void CountdownsGrowWithTheirLength(int seconds, string text) =>
+        Assert.Equal(text, MPHelper.ForMatTimeCounter(seconds));
 
     [Theory]
     [InlineData(9, 1, 0, 0, "GamePlay_NewUser")]
@@ -19,7 +20,8 @@ public sealed class HubTests : TestHost
     public void BattlesHaveTheirScene(int reached, int heroes, int zone, int stage, string scene)
     {
         Player.stageID = reached;
-        for (var hero = 1; hero <= heroes; hero++) GameItemManager.GetInstance().UnlockMainHero(hero, 1, -1);
+        for (var hero = 1; hero <= heroes; hero++)
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, -1);
         BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
         Assert.Equal(scene, Game.GetGameplaySceneName());
     }
@@ -35,7 +37,7 @@ public sealed class HubTests : TestHost
     [Fact]
     public void TheSplashSceneBuildsTheHubInSteps()
     {
-        for (var steps = GameDataManager.GameDataManagerGetDataStart(); steps.MoveNext();) { }
+        for (var steps = GameDataManager.GameDataManagerGetDataStart(); steps.MoveNext(); ) { }
         Assert.StartsWith("Guest", Player.name);
     }
 
@@ -48,7 +50,10 @@ public sealed class HubTests : TestHost
         {
             Device.ContentFolder = Device.DataFolder;
             Directory.CreateDirectory(Path.Combine(Device.DataFolder, "data"));
-            File.WriteAllText(Path.Combine(Device.DataFolder, "data", "gameAllies.json"), """{ "listCharacters": [{ "charId": 1 }] }""");
+            File.WriteAllText(
+                Path.Combine(Device.DataFolder, "data", "gameAllies.json"),
+                """{ "listCharacters": [{ "charId": 1 }] }"""
+            );
             var mistakes = Assert.Throws<InvalidDataException>(new GameDataManager().GetGameData).Message;
             Assert.Contains("gameAllies(1,", mistakes);
             Assert.Contains("gameEnemies", mistakes);

@@ -8,12 +8,17 @@ namespace Tolvane.QV.Tests;
 public sealed class KillTests : TestHost
 {
     const string PlayIn = "RINGWALL_PLAY_IN";
-    const int Income = 25, Price = 10, Levels = 100;
+    const int Income = 25,
+        Price = 10,
+        Levels = 100;
 
     [Fact]
     public void NothingConfirmedIsLostAndNothingBoughtIsFree()
     {
-        var kills = int.Parse(Environment.GetEnvironmentVariable("RINGWALL_KILLS") ?? "20", CultureInfo.InvariantCulture);
+        var kills = int.Parse(
+            Environment.GetEnvironmentVariable("RINGWALL_KILLS") ?? "20",
+            CultureInfo.InvariantCulture
+        );
         for (var kill = 0; kill < kills; kill++)
         {
             var confirmed = PlayUntilKilled(afterMilliseconds: Chance.Range(0, 60));
@@ -24,13 +29,19 @@ public sealed class KillTests : TestHost
 
     static int PlayUntilKilled(int afterMilliseconds)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Game.Tests")) { RedirectStandardOutput = true, Environment = { [PlayIn] = Device.DataFolder } };
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Game.Tests"))
+        {
+            RedirectStandardOutput = true,
+            Environment = { [PlayIn] = Device.DataFolder },
+        };
         using var game = Process.Start(start)!;
         var last = game.StandardOutput.ReadLine();
         var end = Stopwatch.GetTimestamp() + afterMilliseconds * Stopwatch.Frequency / 1000;
-        while (Stopwatch.GetTimestamp() < end) last = game.StandardOutput.ReadLine();
+        while (Stopwatch.GetTimestamp() < end)
+            last = game.StandardOutput.ReadLine();
         game.Kill();
-        while (game.StandardOutput.ReadLine() is { } line) last = line.Length > 0 && line[^1] == '.' ? line : last;
+        while (game.StandardOutput.ReadLine() is { } line)
+            last = line.Length > 0 && line[^1] == '.' ? line : last;
         game.WaitForExit();
         return int.Parse(last!.TrimEnd('.'), CultureInfo.InvariantCulture);
     }
@@ -52,7 +63,8 @@ public sealed class KillTests : TestHost
     [ModuleInitializer]
     internal static void Play()
     {
-        if (Environment.GetEnvironmentVariable(PlayIn) is not { } folder) return;
+        if (Environment.GetEnvironmentVariable(PlayIn) is not { } folder)
+            return;
         (Device.DataFolder, Log.Enabled) = (folder, false);
         var manager = PlayerManager.GetInstance();
         var player = manager.GetSavePlayerDataModel();
@@ -66,7 +78,14 @@ public sealed class KillTests : TestHost
             manager.SaveMainHeroes(new() { charID = 1, level = turn % Levels });
             player.money -= Price;
             player.stageID = turn;
-            manager.SaveItems(new() { counterID = 1, id = 1, numb = turn });
+            manager.SaveItems(
+                new()
+                {
+                    counterID = 1,
+                    id = 1,
+                    numb = turn,
+                }
+            );
             Stage.Step(1 / 60f);
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{turn}."));
         }

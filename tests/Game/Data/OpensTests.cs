@@ -8,7 +8,10 @@ public sealed class OpensTests : TestHost
     public void EveryFeatureHasOneLineAndATermForItsName()
     {
         Assert.Equal(Enum.GetValues<Feature>().Order(), Opens.All.Select(static opening => opening.Feature).Order());
-        Assert.DoesNotContain(Opens.All.SelectMany(static opening => (string[])[opening.Name, opening.Words]), static term => term.Length > 0 && Texts.Find(term) is null);
+        Assert.DoesNotContain(
+            Opens.All.SelectMany(static opening => (string[])[opening.Name, opening.Words]),
+            static term => term.Length > 0 && Texts.Find(term) is null
+        );
     }
 
     [Fact]

@@ -22,7 +22,14 @@ public sealed class PlayerManagerTests : TestHost
     [Fact]
     public void SavesOfTheLastFrameAreNotLost()
     {
-        Manager.SaveItems(new() { counterID = 1, id = 5, numb = 2 });
+        Manager.SaveItems(
+            new()
+            {
+                counterID = 1,
+                id = 5,
+                numb = 2,
+            }
+        );
         Restart();
         Assert.Equal(2, Manager.GetListItemsDB()[1].numb);
     }
@@ -30,7 +37,12 @@ public sealed class PlayerManagerTests : TestHost
     [Fact]
     public void AUsedUpItemLeavesTheStore()
     {
-        var item = new ItemsDBModel { counterID = 1, id = 601, numb = 3 };
+        var item = new ItemsDBModel
+        {
+            counterID = 1,
+            id = 601,
+            numb = 3,
+        };
         Manager.SaveItems(item);
         item.numb = 1;
         Manager.RemoveItems(item);
@@ -45,9 +57,17 @@ public sealed class PlayerManagerTests : TestHost
     [Fact]
     public void ItemsKnowWhoWearsThem()
     {
-        foreach (var id in (int[])[1, 2, 3]) Manager.SaveItems(new() { counterID = id, id = id });
+        foreach (var id in (int[])[1, 2, 3])
+            Manager.SaveItems(new() { counterID = id, id = id });
         Manager.SaveMainHeroes(new() { charID = 1, itemWeapon = 2 });
-        Manager.SaveAllyHeroes(new() { indexHero = 1, charID = 4, itemArmor = 3 });
+        Manager.SaveAllyHeroes(
+            new()
+            {
+                indexHero = 1,
+                charID = 4,
+                itemArmor = 3,
+            }
+        );
         Stage.Step(1 / 60f);
         Assert.Equal([0, 1, 1], Manager.GetListItemsDB().Values.Select(item => item.equip));
     }
@@ -57,7 +77,10 @@ public sealed class PlayerManagerTests : TestHost
     {
         Assert.Equal(1, Tables.Table<CastleDBModel>().Single().level);
         Assert.Empty(Manager.GetListMainHeroes());
-        Assert.Equal((1, 1, 0), (Manager.gameStatsDBModel.id, Manager.gameStatsDBModel.dayActive, Manager.gameStatsDBModel.enemyKill));
+        Assert.Equal(
+            (1, 1, 0),
+            (Manager.gameStatsDBModel.id, Manager.gameStatsDBModel.dayActive, Manager.gameStatsDBModel.enemyKill)
+        );
         Assert.Empty(Log.Errors);
     }
 
@@ -65,7 +88,9 @@ public sealed class PlayerManagerTests : TestHost
     public void OnlyColumnsCanBeNamed()
     {
         Manager.SetPlayerData(new() { id = 1 });
-        Assert.Throws<ArgumentException>(() => Manager.SavePlayerData(new Dictionary<string, object> { ["money = 1e9 --"] = 0 }));
+        Assert.Throws<ArgumentException>(() =>
+            Manager.SavePlayerData(new Dictionary<string, object> { ["money = 1e9 --"] = 0 })
+        );
         Manager.SavePlayerData(new Dictionary<string, object> { ["money"] = 50 });
         Stage.Step(1 / 60f);
         Assert.Equal(50, Manager.GetSavePlayerDataModel().money);
@@ -74,7 +99,12 @@ public sealed class PlayerManagerTests : TestHost
     [Fact]
     public void QuestClaimsAreKeptOnce()
     {
-        var player = new PlayerDataModel { id = 1, Quest = "1.1", lastTimePlay = "01/02/2026 10:00:00" };
+        var player = new PlayerDataModel
+        {
+            id = 1,
+            Quest = "1.1",
+            lastTimePlay = "01/02/2026 10:00:00",
+        };
         Manager.SetPlayerData(player);
         Manager.AddQuestClaimList(3, 2);
         Manager.AddQuestClaimList(3, 2);
@@ -86,11 +116,15 @@ public sealed class PlayerManagerTests : TestHost
     [Fact]
     public void QuestCountsGrowForEverAndForTheDay()
     {
-        static (int All, int Today) Upgrades() => (Manager.GetCurrentUpgradeQuest(QuestSequenceType.Complete, QuestModel.UpgradeQuestTarget.Heroes),
-            Manager.GetCurrentUpgradeQuest(QuestSequenceType.Daily, QuestModel.UpgradeQuestTarget.Heroes));
+        static (int All, int Today) Upgrades() =>
+            (
+                Manager.GetCurrentUpgradeQuest(QuestSequenceType.Complete, QuestModel.UpgradeQuestTarget.Heroes),
+                Manager.GetCurrentUpgradeQuest(QuestSequenceType.Daily, QuestModel.UpgradeQuestTarget.Heroes)
+            );
         var player = new PlayerDataModel { id = 1, lastTimePlay = "03/15/2024 10:00:00" };
         Manager.SetPlayerData(player);
-        for (var i = 0; i < 5; i++) Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 1);
+        for (var i = 0; i < 5; i++)
+            Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 1);
         Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Allies, 1);
         Assert.Equal((5, 5), Upgrades());
         Restart();
@@ -100,19 +134,42 @@ public sealed class PlayerManagerTests : TestHost
         Manager.SaveCurrentUpgradeQuest(QuestModel.UpgradeQuestTarget.Heroes, 2);
         Assert.Equal((7, 2), Upgrades());
         Manager.SaveCurrentShopQuest(QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell, 2, things: 3);
-        Assert.Equal(2, Manager.GetCurrentShopQuest(QuestSequenceType.Daily, QuestModel.ShopQuestTarget.Coin, QuestModel.ShopQuestAction.Sell));
-        Assert.Equal(3, Manager.GetCurrentShopQuest(QuestSequenceType.Daily, QuestModel.ShopQuestTarget.Something, QuestModel.ShopQuestAction.Sell));
+        Assert.Equal(
+            2,
+            Manager.GetCurrentShopQuest(
+                QuestSequenceType.Daily,
+                QuestModel.ShopQuestTarget.Coin,
+                QuestModel.ShopQuestAction.Sell
+            )
+        );
+        Assert.Equal(
+            3,
+            Manager.GetCurrentShopQuest(
+                QuestSequenceType.Daily,
+                QuestModel.ShopQuestTarget.Something,
+                QuestModel.ShopQuestAction.Sell
+            )
+        );
     }
 
     [Fact]
     public void QuestsCountWhatIsSpentWithoutEverWrappingAround()
     {
-        var player = new PlayerDataModel { id = 1, money = 1e12, diamond = 50 };
+        var player = new PlayerDataModel
+        {
+            id = 1,
+            money = 1e12,
+            diamond = 50,
+        };
         Manager.SetPlayerData(player);
         player.DecreaseDiamond(20, CurrencySpendSource.Other);
-        for (var i = 0; i < 2; i++) player.DecreaseMoney(4e9, CurrencySpendSource.Other);
+        for (var i = 0; i < 2; i++)
+            player.DecreaseMoney(4e9, CurrencySpendSource.Other);
         Assert.Equal(20, Manager.GetCurrentUsingQuest(QuestSequenceType.Complete, QuestModel.UsingQuestTarget.Gem));
-        Assert.Equal(int.MaxValue, Manager.GetCurrentUsingQuest(QuestSequenceType.Complete, QuestModel.UsingQuestTarget.Coin));
+        Assert.Equal(
+            int.MaxValue,
+            Manager.GetCurrentUsingQuest(QuestSequenceType.Complete, QuestModel.UsingQuestTarget.Coin)
+        );
     }
 
     [Fact]
@@ -129,9 +186,25 @@ public sealed class PlayerManagerTests : TestHost
     [Fact]
     public void WhoeverLeavesGivesTheItemsBack()
     {
-        Manager.SetPlayerData(new() { id = 1, Tutorial = 9, mainHero = 1, fixBug = 1, name = "Guest" });
+        Manager.SetPlayerData(
+            new()
+            {
+                id = 1,
+                Tutorial = 9,
+                mainHero = 1,
+                fixBug = 1,
+                name = "Guest",
+            }
+        );
         Manager.SaveItems(new() { counterID = 4, id = 1 });
-        Manager.SaveAllyHeroes(new() { indexHero = 1, charID = 2, itemWeapon = 4 });
+        Manager.SaveAllyHeroes(
+            new()
+            {
+                indexHero = 1,
+                charID = 2,
+                itemWeapon = 4,
+            }
+        );
         Manager.SaveMainHeroes(new() { charID = 1 });
         Restart();
         Assert.Equal((1, 1), (Owned.listAllItemsDB[4].equip, Owned.listMainCharacter.listCharacters.Count));

@@ -28,13 +28,20 @@ public sealed class PlayerTests : TestHost
         var grants = GameItemManager.GetInstance();
         Player.IncreaseMoney(5000, CurrencySource.Other);
         grants.UnlockMainHero(2, 3, -1);
-        foreach (var id in (int[])[5, 203, 408, 604]) Owned.AddNewItems(Game.GetItemWithId(id)!, 4, 6);
+        foreach (var id in (int[])[5, 203, 408, 604])
+            Owned.AddNewItems(Game.GetItemWithId(id)!, 4, 6);
         var money = Player.money;
         PlayOn();
 
         Assert.Equal(money, Player.money);
         Assert.Equal(3, Owned.GetMainHeroWithId(2)!.evolutionLevel);
-        Assert.Equal((4, 6), (Owned.listItemMaterialModel.listItemModel.Single().numb, Owned.listItemMaterialModel.listItemModel.Single().level));
+        Assert.Equal(
+            (4, 6),
+            (
+                Owned.listItemMaterialModel.listItemModel.Single().numb,
+                Owned.listItemMaterialModel.listItemModel.Single().level
+            )
+        );
         Assert.Equal(203, Owned.listItemArmorModel.listItemModel.Single().itemID);
         Assert.Equal(408, Owned.listItemArtifactModel.listItemModel.Single().itemID);
         var pistol = Owned.listItemWeapontModel.listItemModel.Single(item => item.itemID == 1);
@@ -56,7 +63,12 @@ public sealed class PlayerTests : TestHost
     [Fact]
     public void BalancesNeitherFallBelowZeroNorWrapAround()
     {
-        var player = new PlayerDataModel { money = 100, diamond = 10, goldenStar = int.MaxValue };
+        var player = new PlayerDataModel
+        {
+            money = 100,
+            diamond = 10,
+            goldenStar = int.MaxValue,
+        };
         player.DecreaseMoney(10.9, CurrencySpendSource.Other);
         Assert.Equal(90, player.money);
         player.DecreaseMoney(1000, CurrencySpendSource.Other);

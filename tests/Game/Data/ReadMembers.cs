@@ -6,24 +6,39 @@ namespace Tolvane.QV.Tests;
 /// <summary>The fields and properties that the game's compiled code asks for.</summary>
 static class ReadMembers
 {
-    const BindingFlags Own = BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.Static | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+    const BindingFlags Own =
+        BindingFlags.Public
+        | BindingFlags.NonPublic
+        | BindingFlags.Static
+        | BindingFlags.Instance
+        | BindingFlags.DeclaredOnly;
     const byte Long = 0xFE;
 
-    static readonly Dictionary<int, OpCode> codes = typeof(OpCodes).GetFields().Select(static field => (OpCode)field.GetValue(null)!).ToDictionary(static code => (int)(ushort)code.Value);
+    static readonly Dictionary<int, OpCode> codes = typeof(OpCodes)
+        .GetFields()
+        .Select(static field => (OpCode)field.GetValue(null)!)
+        .ToDictionary(static code => (int)(ushort)code.Value);
 
     public static readonly HashSet<(Type? Owner, string Name)> All =
     [
         .. from type in typeof(GameDataManager).Assembly.GetTypes()
-           from method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))
-           from member in AskedBy(method)
-           select (member.DeclaringType, member.Name.StartsWith("get_", StringComparison.Ordinal) ? member.Name[4..] : member.Name),
+        from method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))
+        from member in AskedBy(method)
+        select (
+            member.DeclaringType,
+            member.Name.StartsWith("get_", StringComparison.Ordinal) ? member.Name[4..] : member.Name
+        ),
     ];
 
     static IEnumerable<MemberInfo> AskedBy(MethodBase method)
     {
-        if (method.GetMethodBody()?.GetILAsByteArray() is not { } body) yield break;
-        var (ofType, ofMethod) = (method.DeclaringType!.GetGenericArguments(), method.IsGenericMethod ? method.GetGenericArguments() : []);
-        for (var at = 0; at < body.Length;)
+        if (method.GetMethodBody()?.GetILAsByteArray() is not { } body)
+            yield break;
+        var (ofType, ofMethod) = (
+            method.DeclaringType!.GetGenericArguments(),
+            method.IsGenericMethod ? method.GetGenericArguments() : []
+        );
+        for (var at = 0; at < body.Length; )
         {
             var code = codes[body[at] == Long ? Long << 8 | body[++at] : body[at]];
             at++;

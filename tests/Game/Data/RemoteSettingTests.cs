@@ -13,7 +13,16 @@ public sealed class RemoteSettingTests : TestHost
     [Fact]
     public void WithoutAServiceTheDefaultsHold()
     {
-        Assert.Equal((20, 3, true, 1f, false), (Remote.speedUpLevel, Remote.numbAdsInterstitial, Remote.adsInterstitial, Remote.bloodFactor, Remote.freeAirDrop));
+        Assert.Equal(
+            (20, 3, true, 1f, false),
+            (
+                Remote.speedUpLevel,
+                Remote.numbAdsInterstitial,
+                Remote.adsInterstitial,
+                Remote.bloodFactor,
+                Remote.freeAirDrop
+            )
+        );
         Assert.Equal((9, 7), (Remote.listHeroUnlock[7], Remote.listWeaponUnlock[12]));
     }
 
@@ -24,7 +33,16 @@ public sealed class RemoteSettingTests : TestHost
         Fetch("""{ "SpeedUpLevel": 33, "gemResetBossHunter": 2500000, "heroUnlockZone": "1#2;x;3#4#5;6#7;a#b;8#9" }""");
         foreach (var run in (string[])["same", "next"])
         {
-            Assert.Equal((33, true, true, 1f, false), (Remote.speedUpLevel, Remote.adsInterstitial, Remote.spendUserSaleOff, Remote.bloodFactor, Remote.freeAirDrop));
+            Assert.Equal(
+                (33, true, true, 1f, false),
+                (
+                    Remote.speedUpLevel,
+                    Remote.adsInterstitial,
+                    Remote.spendUserSaleOff,
+                    Remote.bloodFactor,
+                    Remote.freeAirDrop
+                )
+            );
             Assert.Equal(2500000, Remote.gemResetBossHunter);
             Assert.Equal([(1, 2), (6, 7)], Remote.listHeroUnlock.Select(entry => (entry.Key, entry.Value)));
             Restart();
@@ -37,7 +55,9 @@ public sealed class RemoteSettingTests : TestHost
         Http.BaseAddress = "http://game.test";
         try
         {
-            foreach (var reply in (string[])["""{ "status": 0, "values": { "SpeedUpLevel": 33 } }""", """{ "status": 1 }"""])
+            foreach (
+                var reply in (string[])["""{ "status": 0, "values": { "SpeedUpLevel": 33 } }""", """{ "status": 1 }"""]
+            )
             {
                 Http.Handler = new Answer(reply);
                 Assert.False(Remote.isGetDataFromServer);
@@ -48,19 +68,36 @@ public sealed class RemoteSettingTests : TestHost
                 Restart();
             }
         }
-        finally { Http.Handler = null; }
+        finally
+        {
+            Http.Handler = null;
+        }
     }
+
     sealed class Answer(string reply) : HttpMessageHandler
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage { Content = new StringContent(reply) });
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            Task.FromResult(new HttpResponseMessage { Content = new StringContent(reply) });
     }
 
     [Fact]
     public void AbsurdValuesDestroyNothing()
     {
         Assert.False(Remote.isGetDataFromServer);
-        Fetch("""{ "endlessMode": true, "AdsSwitch": false, "timeWaitingSpin": 25.0, "levelCoinsMultiplication": 1e300, "replayValue": "NaN", "levelStart": -3, "speedUpLevel": "x" }""");
-        Assert.Equal((true, false, 25, 1f, 1f, 10), (Remote.endlessMode, Remote.adsSwitch, Remote.timeWaitingSpin, Remote.levelCoinsMultiplication, Remote.replayValue, Remote.levelStart));
+        Fetch(
+            """{ "endlessMode": true, "AdsSwitch": false, "timeWaitingSpin": 25.0, "levelCoinsMultiplication": 1e300, "replayValue": "NaN", "levelStart": -3, "speedUpLevel": "x" }"""
+        );
+        Assert.Equal(
+            (true, false, 25, 1f, 1f, 10),
+            (
+                Remote.endlessMode,
+                Remote.adsSwitch,
+                Remote.timeWaitingSpin,
+                Remote.levelCoinsMultiplication,
+                Remote.replayValue,
+                Remote.levelStart
+            )
+        );
         Restart();
         Assert.Equal((25, 1f), (Remote.timeWaitingSpin, Remote.levelCoinsMultiplication));
         var coins = Player.money;

@@ -16,18 +16,31 @@ public sealed class SaveTests : TestHost
         Player.IncreaseMoney(5000, CurrencySource.Other);
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
-        for (var item = 0; item < 200; item++) Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
-        for (var stage = 0; stage < won; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1 + stage / 10, stageID = 1 + stage % 10, numbStar = 3 });
+        for (var item = 0; item < 200; item++)
+            Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
+        for (var stage = 0; stage < won; stage++)
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = 1 + stage / 10,
+                        stageID = 1 + stage % 10,
+                        numbStar = 3,
+                    }
+                );
         Owned.SavePlayerData();
         Restart();
         // The first change of a run keeps the file that it began with.
         PlayerValues.Instance.Set("seen", "1");
         Restart();
     }
+
     static void Edit(params string[] changes)
     {
         using var save = new SQLiteConnection(File);
-        foreach (var change in changes) save.Execute(change);
+        foreach (var change in changes)
+            save.Execute(change);
     }
 
     static void StartAtTheTitle()
@@ -36,7 +49,11 @@ public sealed class SaveTests : TestHost
         Scenes.Open(SplashController.Scene);
         Stage.Play(4);
     }
-    static bool Says(string text) => Stage.FindAll<Label>().Any(label => label.Text.Contains(Texts.Of(text), StringComparison.Ordinal) || label.Text == text);
+
+    static bool Says(string text) =>
+        Stage
+            .FindAll<Label>()
+            .Any(label => label.Text.Contains(Texts.Of(text), StringComparison.Ordinal) || label.Text == text);
 
     [Fact]
     public void WhatAnotherProgramHoldsIsReadLaterAndStaysAsItIs()
@@ -125,9 +142,11 @@ public sealed class SaveTests : TestHost
     {
         PlayedBefore();
         var copy = $"{File}.last-good";
-        if (fault is null) System.IO.File.WriteAllBytes(copy, System.IO.File.ReadAllBytes(copy)[..9000]);
+        if (fault is null)
+            System.IO.File.WriteAllBytes(copy, System.IO.File.ReadAllBytes(copy)[..9000]);
         else
-            using (var save = new SQLiteConnection(copy)) save.Execute(fault);
+            using (var save = new SQLiteConnection(copy))
+                save.Execute(fault);
         Assert.Null(Store.ds.Copy.Time);
     }
 
@@ -148,7 +167,9 @@ public sealed class SaveTests : TestHost
 
     [Theory]
     [InlineData("")]
-    [InlineData("this is no save, however long one may look at it, and it has more than a hundred letters so that it could well be one")]
+    [InlineData(
+        "this is no save, however long one may look at it, and it has more than a hundred letters so that it could well be one"
+    )]
     public void AFileWithoutRowsIsSetAsideAndTheCopyBringsAllBack(string content)
     {
         PlayedBefore();
@@ -171,7 +192,8 @@ public sealed class SaveTests : TestHost
         PlayedBefore();
         var bytes = System.IO.File.ReadAllBytes(File);
         int root;
-        using (var save = new SQLiteConnection(File)) root = save.ExecuteScalar<int>("select rootpage from sqlite_master where name = 'ItemsDBModel'");
+        using (var save = new SQLiteConnection(File))
+            root = save.ExecuteScalar<int>("select rootpage from sqlite_master where name = 'ItemsDBModel'");
         Span<byte> Page(int number) => bytes.AsSpan((number - 1) * 1024, 1024);
         var second = BinaryPrimitives.ReadUInt16BigEndian(Page(root)[14..]);
         Page(BinaryPrimitives.ReadInt32BigEndian(Page(root)[second..])).Fill(0x55);
@@ -192,7 +214,8 @@ public sealed class SaveTests : TestHost
         Edit(fault);
         Assert.Equal((lessons, 201, 2), (Player.Tutorial, Owned.listAllItemsDB.Count, Player.mainHero));
         Assert.True(Store.ds.Repaired);
-        if (coins > 300) Assert.Equal(coins, Player.money);
+        if (coins > 300)
+            Assert.Equal(coins, Player.money);
         Restart();
         Assert.Single(SetAside);
         Store.UseCopy();
@@ -203,11 +226,21 @@ public sealed class SaveTests : TestHost
     public void AbsurdValuesComeBackIntoTheirRange()
     {
         PlayedBefore();
-        Edit("insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)", "update PlayerDataModel set diamond = -5, money = -1e308", "update MainHeroesDBModel set level = 99999", "update ItemsDBModel set level = 99999",
-            "insert into AllyHeroesDBModel (indexHero, charID, level, evolutionLevel) values (1, 2, 9, 8)");
+        Edit(
+            "insert into GameStageDBModel (zoneID, stageID, numbStar) values (99999, 6, 3)",
+            "update PlayerDataModel set diamond = -5, money = -1e308",
+            "update MainHeroesDBModel set level = 99999",
+            "update ItemsDBModel set level = 99999",
+            "insert into AllyHeroesDBModel (indexHero, charID, level, evolutionLevel) values (1, 2, 9, 8)"
+        );
         Assert.Equal((2, 2, 0, 0.0), (Player.zoneID, Player.stageID, Player.diamond, Player.money));
-        Assert.Equal(Game.GetMainHeroWithId(2)!.evolutionList.Max(static star => star.maxLevel), Owned.GetMainHeroWithId(2)!.level);
-        var mostOfAnyGun = Game.lisItemWeaponModel.listItemModel.Max(static gun => gun.evolutionList.Max(static star => star.maxLevel));
+        Assert.Equal(
+            Game.GetMainHeroWithId(2)!.evolutionList.Max(static star => star.maxLevel),
+            Owned.GetMainHeroWithId(2)!.level
+        );
+        var mostOfAnyGun = Game.lisItemWeaponModel.listItemModel.Max(static gun =>
+            gun.evolutionList.Max(static star => star.maxLevel)
+        );
         Assert.All(Owned.listAllItemsDB.Values, item => Assert.Equal(mostOfAnyGun, item.level));
         Assert.Equal(4, Store.GetListAllyHeroes()[1].evolutionLevel);
         Assert.False(Store.ds.Repaired);
@@ -223,12 +256,22 @@ public sealed class SaveTests : TestHost
     {
         PlayedBefore();
         Edit(
-            "drop table CastleDBModel", "create table CastleDBModel (id integer, level integer)", "insert into CastleDBModel values (1, 3), (1, 4)",
-            "drop table AllyHeroesDBModel", "create table AllyHeroesDBModel (charID integer, level integer)", "insert into AllyHeroesDBModel values (4, 10), (5, 20)",
-            "drop table HeroCardModel", "create table HeroCardModel (heroID integer, numbCard integer)", "insert into HeroCardModel values (2, 7), (0, 8), (1, 9)",
-            "drop table CraftDBModel");
+            "drop table CastleDBModel",
+            "create table CastleDBModel (id integer, level integer)",
+            "insert into CastleDBModel values (1, 3), (1, 4)",
+            "drop table AllyHeroesDBModel",
+            "create table AllyHeroesDBModel (charID integer, level integer)",
+            "insert into AllyHeroesDBModel values (4, 10), (5, 20)",
+            "drop table HeroCardModel",
+            "create table HeroCardModel (heroID integer, numbCard integer)",
+            "insert into HeroCardModel values (2, 7), (0, 8), (1, 9)",
+            "drop table CraftDBModel"
+        );
         Assert.Equal(4, Store.ds.connection.Table<CastleDBModel>().Single().level);
-        Assert.Equal([(1, 4, 10), (2, 5, 20)], Store.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID, ally.Value.level)));
+        Assert.Equal(
+            [(1, 4, 10), (2, 5, 20)],
+            Store.GetListAllyHeroes().Select(ally => (ally.Key, ally.Value.charID, ally.Value.level))
+        );
         Assert.Equal([9, 7, 8], Store.ds.connection.Table<HeroCardModel>().Select(card => card.numbCard));
         Assert.Null(Store.GetListCraft());
         Assert.False(Store.ds.Repaired);
@@ -263,9 +306,16 @@ public sealed class SaveTests : TestHost
     [Fact]
     public void OlderGamesLeaveWhatTheyWouldCut()
     {
-        var columns = PlayerTables.All.Select(static type => Store.ds.connection.GetMapping(type)).SelectMany(static table => table.Columns.Select(column => $"{table.TableName}.{column.Name}"));
-        var ranges = SavedRanges.All.Select(static range => FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Most}"));
-        Assert.Equal("5 9DBF023A", $"{PlayerTables.Version} {MPHelper.GenMacSignature(string.Join('\n', columns.Concat(ranges).Order(StringComparer.Ordinal)))[..8]}");
+        var columns = PlayerTables
+            .All.Select(static type => Store.ds.connection.GetMapping(type))
+            .SelectMany(static table => table.Columns.Select(column => $"{table.TableName}.{column.Name}"));
+        var ranges = SavedRanges.All.Select(static range =>
+            FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Most}")
+        );
+        Assert.Equal(
+            "5 9DBF023A",
+            $"{PlayerTables.Version} {MPHelper.GenMacSignature(string.Join('\n', columns.Concat(ranges).Order(StringComparer.Ordinal)))[..8]}"
+        );
     }
 
     [Fact]

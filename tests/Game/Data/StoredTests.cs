@@ -13,7 +13,10 @@ public sealed class StoredTests : TestHost
         var computer = Stored.Computer("volume", 7);
         (run.Value, today.Value, today[12], player.Value, computer.Value) = (2, 2, 2, 2.25, 2);
         Restart();
-        Assert.Equal((1, 2, 2, 3, 2.25, 2), (run.Value, today.Value, today[12], today[1], player.Value, computer.Value));
+        Assert.Equal(
+            (1, 2, 2, 3, 2.25, 2),
+            (run.Value, today.Value, today[12], today[1], player.Value, computer.Value)
+        );
         PlayerValues.Instance.EndDay();
         Restart();
         Assert.Equal((3, 3, 2.25, 2), (today.Value, today[12], player.Value, computer.Value));
@@ -54,7 +57,11 @@ public sealed class StoredTests : TestHost
         var culture = CultureInfo.CurrentCulture;
         try
         {
-            CultureInfo.CurrentCulture = new("") { NumberFormat = { NumberDecimalSeparator = "," }, DateTimeFormat = { DateSeparator = "." } };
+            CultureInfo.CurrentCulture = new("")
+            {
+                NumberFormat = { NumberDecimalSeparator = "," },
+                DateTimeFormat = { DateSeparator = "." },
+            };
             var (price, date) = (Stored.Computer("price", 0.0), Stored.Computer("date", DateTime.MinValue));
             (price.Value, date.Value) = (1234.5, new(2026, 3, 4, 5, 6, 7));
             Assert.Equal(("1234.5", "03/04/2026 05:06:07"), (Settings.Find("price"), Settings.Find("date")));

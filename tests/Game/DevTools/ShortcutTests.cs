@@ -24,7 +24,10 @@ public sealed class ShortcutTests : TestHost
         PlayerManager.GetInstance().WriteRows();
         Restart();
         var hero = Shortcuts.Mine(Game.GetMainHeroWithId(3)!)!;
-        Assert.Equal((12, hero.evolutionList.Count, 4, hero.skillList[2].maxLevel), (hero.level, hero.evolutionLevel, hero.skillList[0].level, hero.skillList[2].level));
+        Assert.Equal(
+            (12, hero.evolutionList.Count, 4, hero.skillList[2].maxLevel),
+            (hero.level, hero.evolutionLevel, hero.skillList[0].level, hero.skillList[2].level)
+        );
         Assert.Equal(1, Game.GetMainHeroWithId(3)!.skillList[0].level);
     }
 
@@ -35,7 +38,8 @@ public sealed class ShortcutTests : TestHost
         Shortcuts.SetLevels(designed, 1, 1);
         var hero = Shortcuts.Mine(designed)!;
         Player.money = 1e6;
-        for (var i = 0; i < 9; i++) HeroUpgrade.ForCoins(hero);
+        for (var i = 0; i < 9; i++)
+            HeroUpgrade.ForCoins(hero);
         Assert.Equal((1e6 - Player.money, 0), Shortcuts.Cost(hero));
         Assert.Equal(10, hero.level);
     }

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Tests;
 public sealed class DailyEventTests : TestHost
 {
     static DailyEventManager Events => DailyEventManager.GetInstance();
-    static IEnumerable<(int, int, int)> Goals => Events.listDailyEventModel.Select(goal => (goal.id, goal.eventPrizeModel.id, goal.eventDBModel.eventStatus));
+    static IEnumerable<(int, int, int)> Goals =>
+        Events.listDailyEventModel.Select(goal => (goal.id, goal.eventPrizeModel.id, goal.eventDBModel.eventStatus));
 
     [Theory]
     [InlineData(15, 3, 4)]
@@ -14,7 +15,10 @@ public sealed class DailyEventTests : TestHost
         Device.FixedTime = new DateTime(2024, 3, day, 12, 0, 0, DateTimeKind.Local);
         Events.CheckDailyEvent();
         Assert.InRange(Events.listDailyEventModel.DistinctBy(goal => goal.name).Count(), fewest, most);
-        Assert.Equal(Enumerable.Range(1, Events.listDailyEventModel.Count), Events.listDailyEventModel.Select(goal => goal.eventDBModel.id));
+        Assert.Equal(
+            Enumerable.Range(1, Events.listDailyEventModel.Count),
+            Events.listDailyEventModel.Select(goal => goal.eventDBModel.id)
+        );
         var goals = Goals.ToList();
         Restart();
         Events.CheckDailyEvent();
@@ -30,7 +34,13 @@ public sealed class DailyEventTests : TestHost
         Events.CheckDailyEvent();
         Assert.Equal(0, Events.totalNotifi);
         var today = PlayerManager.GetInstance().gameStatsDBModel;
-        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayLevelHardPass, MainController.GetInstance().timeOnline) = (9999, 9999, 9999, 9999, 9999);
+        (
+            today.todayenemyKill,
+            today.todayBossKill,
+            today.todayLevelPass,
+            today.todayLevelHardPass,
+            MainController.GetInstance().timeOnline
+        ) = (9999, 9999, 9999, 9999, 9999);
         Events.CheckDailyEvent();
         Assert.Equal(Events.listDailyEventModel.Count, Events.totalNotifi);
         Events.listDailyEventModel[0].eventStatus = DailyEventStatus.Claimed;
@@ -47,7 +57,12 @@ public sealed class DailyEventTests : TestHost
             Stored.Daily("DailyEvent").Value = 1;
             Events.CheckDailyEvent();
             foreach (var goals in Events.listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType))
-                Assert.Equal(goals.OrderBy(static goal => goal.eventDBModel.eventValue).Select(static goal => goal.eventPrizeModel.PrizeRare), goals.Select(static goal => goal.eventPrizeModel.PrizeRare).Order());
+                Assert.Equal(
+                    goals
+                        .OrderBy(static goal => goal.eventDBModel.eventValue)
+                        .Select(static goal => goal.eventPrizeModel.PrizeRare),
+                    goals.Select(static goal => goal.eventPrizeModel.PrizeRare).Order()
+                );
         }
     }
 
@@ -56,7 +71,9 @@ public sealed class DailyEventTests : TestHost
     {
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        PlayerManager.GetInstance().gameStatsDBModel.todayenemyKill = PlayerManager.GetInstance().gameStatsDBModel.todayBossKill = 9999;
+        PlayerManager.GetInstance().gameStatsDBModel.todayenemyKill = PlayerManager
+            .GetInstance()
+            .gameStatsDBModel.todayBossKill = 9999;
         Events.CheckDailyEvent();
         static double Wealth() => Player.money + Player.diamond + Player.raidTicket;
         foreach (var goal in Events.listDailyEventModel)
@@ -98,19 +115,34 @@ public sealed class DailyEventTests : TestHost
     [InlineData(9, EventPrizeType.coins, 500, 2, 1000, 1000)]
     [InlineData(9, EventPrizeType.gem, 0, 1, 3000, 4999)]
     [InlineData(9, EventPrizeType.raidTicket, 5, 2, 10, 10)]
-    public void CoinsAreWholeThousandsAndGrowWithTheZone(int zone, EventPrizeType type, int amount, int factor, double least, double most)
+    public void CoinsAreWholeThousandsAndGrowWithTheZone(
+        int zone,
+        EventPrizeType type,
+        int amount,
+        int factor,
+        double least,
+        double most
+    )
     {
         Player.zoneID = zone;
-        var prize = new EventPrizeModel { prizeType = type, minValue = 3000, maxValue = 5000, fixValue = amount };
+        var prize = new EventPrizeModel
+        {
+            prizeType = type,
+            minValue = 3000,
+            maxValue = 5000,
+            fixValue = amount,
+        };
         var draws = Enumerable.Range(0, 50).Select(_ => prize.Draw(factor).Single().Amount).ToList();
         Assert.All(draws, draw => Assert.InRange(draw, least, most));
-        if (type == EventPrizeType.coins) Assert.All(draws, static draw => Assert.Equal(0, draw % 1000));
+        if (type == EventPrizeType.coins)
+            Assert.All(draws, static draw => Assert.Equal(0, draw % 1000));
     }
 
     [Fact]
     public void ZoneFinalesCountForTheirDay()
     {
-        foreach (var stage in (int[])[9, 10]) _ = new StageWin(new() { id = stage, zoneId = 1 }, 100);
+        foreach (var stage in (int[])[9, 10])
+            _ = new StageWin(new() { id = stage, zoneId = 1 }, 100);
         var today = PlayerManager.GetInstance().gameStatsDBModel;
         Assert.Equal((2, 1), (today.todayLevelPass, today.todayLevelHardPass));
         PlayerManager.GetInstance().ResetDailyQuest();
@@ -120,7 +152,12 @@ public sealed class DailyEventTests : TestHost
     [Fact]
     public void ABoxOfThingsIsOpened()
     {
-        var prize = new EventPrizeModel { prizeType = EventPrizeType.items, fixValue = 2, listItemsNormal = [new() { items = new() { itemID = 8 } }] };
+        var prize = new EventPrizeModel
+        {
+            prizeType = EventPrizeType.items,
+            fixValue = 2,
+            listItemsNormal = [new() { items = new() { itemID = 8 } }],
+        };
         Assert.Equal([8, 8], prize.Draw(1).Select(static reward => reward.Id));
     }
 

@@ -33,7 +33,10 @@ public sealed class FestivalTests : TestHost
     {
         On(day);
         Assert.Equal(feature, Festival.Now?.Feature);
-        Assert.Equal(feature, HomeEntries.At(HomePlace.Events).FirstOrDefault(static entry => entry.IsFestive)?.Feature);
+        Assert.Equal(
+            feature,
+            HomeEntries.At(HomePlace.Events).FirstOrDefault(static entry => entry.IsFestive)?.Feature
+        );
         Player.zoneID = 1;
         Assert.Null(Festival.Now);
     }
@@ -58,10 +61,14 @@ public sealed class FestivalTests : TestHost
     {
         XmasEventDBAssetData.SetXMasDeer(50);
         var gems = Player.diamond;
-        foreach (var gift in (int[])[0, 0, 1, 2]) XMasEventManager.Claim(gift);
+        foreach (var gift in (int[])[0, 0, 1, 2])
+            XMasEventManager.Claim(gift);
         Assert.Equal(gems + 200, Player.diamond);
         On("2027-01-02");
-        Assert.Equal((gems + 200, 0, 1), (Player.diamond, XMasEventManager.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4)));
+        Assert.Equal(
+            (gems + 200, 0, 1),
+            (Player.diamond, XMasEventManager.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4))
+        );
     }
 
     [Theory]
@@ -89,7 +96,8 @@ public sealed class FestivalTests : TestHost
             SplashController.CheckDailyLogin(Device.Now);
             Assert.Equal(gifts > 0, HomeEntries.At(HomePlace.Letters).Any());
         }
-        if (gifts == 0) return;
+        if (gifts == 0)
+            return;
         HomeEntries.At(HomePlace.Letters).Single().Open!();
         Stage.Play(1);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
@@ -155,8 +163,10 @@ public sealed class FestivalTests : TestHost
         Assert.Null(Stage.Find<BirdSupplyUI>());
 
         // Every fifth is a big one, and later ones bring no more gems.
-        for (var i = 0; i < 30; i++) sky.Find<EventBirds>()!.Send(Festival.Christmas);
-        foreach (var other in Stage.FindAll<BirdSupplyUI>()) other.CollectPrize();
+        for (var i = 0; i < 30; i++)
+            sky.Find<EventBirds>()!.Send(Festival.Christmas);
+        foreach (var other in Stage.FindAll<BirdSupplyUI>())
+            other.CollectPrize();
         Assert.InRange(XmasEventDBAssetData.GetXMasDeer(), 1 + 24 + 12, 1 + 24 + 24);
         Assert.InRange(Player.diamond, gems + 30, gems + 65);
     }
@@ -166,7 +176,8 @@ public sealed class FestivalTests : TestHost
     [InlineData(true, 31, 38)]
     public void MoreBirdsComeToTheCatcher(bool bought, int least, int most)
     {
-        if (bought) PackServices.Of(4001).Does("");
+        if (bought)
+            PackServices.Of(4001).Does("");
         Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
         Stage.Play(1200);
         Assert.InRange(Stored.Player("NumbBat").Value, least, most);
@@ -177,7 +188,8 @@ public sealed class FestivalTests : TestHost
     [InlineData(true, 1)]
     public void TheCatcherTakesBirdsByItself(bool bought, int caught)
     {
-        if (bought) PackServices.Of(4001).Does("");
+        if (bought)
+            PackServices.Of(4001).Does("");
         var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
         Stage.Play(15);
         // They also come sooner to him.

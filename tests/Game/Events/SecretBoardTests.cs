@@ -11,14 +11,26 @@ public sealed class SecretBoardTests : TestHost
     }
 
     static SecretEventManager Event => SecretEventManager.GetInstance();
-    static List<(int, BonusItems.BonusItemType, long, int, bool)> Cells => [.. Event.Board.Select(static (cell, place) => (cell.id, cell.bonusItemTypes, cell.bonusValue, cell.extendValue, Event.IsOpen(place)))];
-    static int Grand(bool open) => Enumerable.Range(0, 25).Where(place => Event.IsOpen(place) == open).First(static place => SecretEventManager.IsGrand(Event.Board[place]));
+    static List<(int, BonusItems.BonusItemType, long, int, bool)> Cells =>
+        [
+            .. Event.Board.Select(
+                static (cell, place) =>
+                    (cell.id, cell.bonusItemTypes, cell.bonusValue, cell.extendValue, Event.IsOpen(place))
+            ),
+        ];
+
+    static int Grand(bool open) =>
+        Enumerable
+            .Range(0, 25)
+            .Where(place => Event.IsOpen(place) == open)
+            .First(static place => SecretEventManager.IsGrand(Event.Board[place]));
 
     [Fact]
     public void ABoardOutlivesTheGame()
     {
         Assert.Equal((25, 5), (Event.Board.Count, Event.Board.Count(SecretEventManager.IsGrand)));
-        for (var place = 0; place < 9; place++) Assert.NotEmpty(Event.Open(place));
+        for (var place = 0; place < 9; place++)
+            Assert.NotEmpty(Event.Open(place));
         var before = Cells;
         Restart();
         Assert.Equal(before, Cells);
@@ -44,12 +56,15 @@ public sealed class SecretBoardTests : TestHost
         var slipped = 0;
         for (var i = 0; i < 100; i++)
         {
-            if (Event.Open(Grand(open: false)).Count == 1) slipped++;
+            if (Event.Open(Grand(open: false)).Count == 1)
+                slipped++;
             Event.Renew();
         }
         Assert.InRange(slipped, 65, 92);
 
-        for (var place = 0; place < 25; place++) if (!SecretEventManager.IsGrand(Event.Board[place])) Event.Open(place);
+        for (var place = 0; place < 25; place++)
+            if (!SecretEventManager.IsGrand(Event.Board[place]))
+                Event.Open(place);
         // All of it comes from each grand cell.
         Assert.Equal(5, Event.Open(Grand(open: false)).Count);
         Assert.Equal(0, Event.NewPrice);
@@ -73,7 +88,8 @@ public sealed class SecretBoardTests : TestHost
     [Fact]
     public void TheLastCellMakesRoomForAFreeBoard()
     {
-        for (var place = 0; !Event.IsDone; place = (place + 1) % 25) Event.Open(place);
+        for (var place = 0; !Event.IsDone; place = (place + 1) % 25)
+            Event.Open(place);
         Assert.Equal(0, Event.NewPrice);
         Restart();
         Assert.False(Event.IsDone);

@@ -34,12 +34,14 @@ public sealed class ClockTests : TestHost
         Clock.GetCurrentServerTime();
         Device.FixedTime = start.AddDays(3);
         Time.Hold();
-        for (var i = 0; i < 125; i++) Stage.Step(1);
+        for (var i = 0; i < 125; i++)
+            Stage.Step(1);
         Assert.Equal(start.AddMinutes(2), Clock._timeNow);
         // A night with the lid closed.
         AntiCheatManager.Awake(9 * 3600);
         Assert.Equal(start.AddHours(9).AddSeconds(125), Clock.Exact);
-        for (var i = 0; i < 60; i++) Stage.Step(1);
+        for (var i = 0; i < 60; i++)
+            Stage.Step(1);
         Assert.Equal(start.AddHours(9).AddMinutes(3), Clock._timeNow);
     }
 }

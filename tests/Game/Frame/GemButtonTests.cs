@@ -13,12 +13,23 @@ public sealed class GemButtonTests : TestHost
 
     public GemButtonTests() => Ringwall.Register();
 
-    static IEnumerable<Sample> Samples => Gallery.Load().Where(static sample => !others.Contains(sample.Name.Split('/')[0]));
+    static IEnumerable<Sample> Samples =>
+        Gallery.Load().Where(static sample => !others.Contains(sample.Name.Split('/')[0]));
+
     void Open(Sample sample) => sample.Open(Path.Combine(home, $"{opened++}"));
 
     /// <summary>Those that stand on a question are its answer.</summary>
     static List<Button> Buttons(Predicate<Button> which) =>
-        [.. Stage.FindAll<Button>().Where(button => button.ActiveInHierarchy && button.Interactable && which(button) && Stage.Find<PopupConfirmController>()?.Node.FindAll<Button>().Contains(button) != true)];
+        [
+            .. Stage
+                .FindAll<Button>()
+                .Where(button =>
+                    button.ActiveInHierarchy
+                    && button.Interactable
+                    && which(button)
+                    && Stage.Find<PopupConfirmController>()?.Node.FindAll<Button>().Contains(button) != true
+                ),
+        ];
 
     [Fact]
     public void NoScreenSpendsGemsByOneTap()
@@ -27,21 +38,35 @@ public sealed class GemButtonTests : TestHost
         foreach (var sample in Samples)
         {
             Open(sample);
-            foreach (var button in Buttons(static button => button is PriceButton price && price.Prices.Any(static price => price.Sign == Signs.Gems)))
+            foreach (
+                var button in Buttons(static button =>
+                    button is PriceButton price && price.Prices.Any(static price => price.Sign == Signs.Gems)
+                )
+            )
             {
                 Player.money = Player.diamond = 1_000_000;
                 button.Click();
                 Stage.Play(0.1);
                 taps++;
-                if (Player.diamond < 1_000_000) faults.Add(sample.Name);
+                if (Player.diamond < 1_000_000)
+                    faults.Add(sample.Name);
             }
         }
         Assert.Empty(faults);
         Assert.True(taps > 20);
     }
 
-    static readonly PropertyInfo[] numbers = [.. typeof(PlayerDataModel).GetProperties().Where(static one => one.PropertyType == typeof(int) || one.PropertyType == typeof(double))];
-    static double[] Wealth => [.. numbers.Select(static one => Convert.ToDouble(one.GetValue(Player), null)), PlayerManager.GetInstance().GetListItemsDB().Values.Sum(static item => item.numb)];
+    static readonly PropertyInfo[] numbers =
+    [
+        .. typeof(PlayerDataModel)
+            .GetProperties()
+            .Where(static one => one.PropertyType == typeof(int) || one.PropertyType == typeof(double)),
+    ];
+    static double[] Wealth =>
+        [
+            .. numbers.Select(static one => Convert.ToDouble(one.GetValue(Player), null)),
+            PlayerManager.GetInstance().GetListItemsDB().Values.Sum(static item => item.numb),
+        ];
 
     /// <summary>
     /// Two quick taps on each price and each "Claim". The second buys only at a button that is still there, as one raises levels. It
@@ -58,25 +83,43 @@ public sealed class GemButtonTests : TestHost
             for (var i = 0; i <= last; i++)
             {
                 Open(sample);
-                var all = Buttons(static button => button is PriceButton { Prices.Count: > 0 } || button.Text == "claim");
-                if ((last = all.Count - 1) < i) break;
+                var all = Buttons(static button =>
+                    button is PriceButton { Prices.Count: > 0 } || button.Text == "claim"
+                );
+                if ((last = all.Count - 1) < i)
+                    break;
                 (Player.money, Player.diamond, Player.scrap) = (1e9, 1_000_000, 1e9);
                 var (button, top) = (all[i], PopupManager.Top);
                 Arrange();
                 var at = button.OnScreen(button.Size / 2);
                 Tap(at);
-                var (first, stays, opened) = (Wealth, button.Alive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top, PopupManager.Top is { } now && now != top);
+                var (first, stays, opened) = (
+                    Wealth,
+                    button.Alive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top,
+                    PopupManager.Top is { } now && now != top
+                );
                 Tap(at);
                 taps++;
                 var change = Wealth.Zip(first, static (then, now) => then - now).ToList();
-                if (change.Exists(one => opened ? one != 0 : stays ? one > 0 && button is not PriceButton : one < 0)) faults.Add($"{sample.Name}: {button.Text}");
+                if (
+                    change.Exists(one =>
+                        opened ? one != 0
+                        : stays ? one > 0 && button is not PriceButton
+                        : one < 0
+                    )
+                )
+                    faults.Add($"{sample.Name}: {button.Text}");
             }
         }
         Assert.Empty(faults);
         Assert.True(taps > 100);
 
         // As each frame does that is painted.
-        static void Arrange() { foreach (var canvas in Stage.FindAll<Canvas>()) canvas.Layout(); }
+        static void Arrange()
+        {
+            foreach (var canvas in Stage.FindAll<Canvas>())
+                canvas.Layout();
+        }
         static void Tap(System.Numerics.Vector2 at)
         {
             Arrange();

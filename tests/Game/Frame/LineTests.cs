@@ -16,13 +16,18 @@ public sealed class LineTests : TestHost
         var line = LineSmoother.SmoothLine(points, 0.05f);
         Assert.All(points, point => Assert.Contains(point, line));
         for (var i = 2; i < line.Length; i++)
-            Assert.True(Vector2.Dot(Vector2.Normalize(line[i] - line[i - 1]), Vector2.Normalize(line[i - 1] - line[i - 2])) > 0.9f, $"corner at {i}");
+            Assert.True(
+                Vector2.Dot(Vector2.Normalize(line[i] - line[i - 1]), Vector2.Normalize(line[i - 1] - line[i - 2]))
+                    > 0.9f,
+                $"corner at {i}"
+            );
     }
 
     [Fact]
     public void ItFollowsAPointThatMoves()
     {
-        CurvedLinePoint start = new(), end = new() { Position = new(1, 0) };
+        CurvedLinePoint start = new(),
+            end = new() { Position = new(1, 0) };
         var line = new CurvedLineRenderer { Children = [start, end] };
         line.UpdateLine();
         end.Position = new(2, 0);

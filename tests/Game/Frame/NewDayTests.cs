@@ -6,7 +6,8 @@ public sealed class NewDayTests : TestHost
 {
     public NewDayTests() => Ringwall.Register();
 
-    static DateTime At(string time) => DateTime.ParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+    static DateTime At(string time) =>
+        DateTime.ParseExact(time, GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
     [Theory]
     [InlineData("12/31/2025 23:59:59", "01/01/2026 00:00:10", true)]
@@ -27,11 +28,30 @@ public sealed class NewDayTests : TestHost
     public void ADateGivesOnceHoweverTheClockIsMoved()
     {
         var days = 0;
-        foreach (var date in (string[])["03/05", "03/06", "03/05", "03/06", "03/07", "12/24", "03/07", "12/24", "03/08", "03/11", "03/09", "03/10", "03/11", "03/12"])
+        foreach (
+            var date in (string[])
+                [
+                    "03/05",
+                    "03/06",
+                    "03/05",
+                    "03/06",
+                    "03/07",
+                    "12/24",
+                    "03/07",
+                    "12/24",
+                    "03/08",
+                    "03/11",
+                    "03/09",
+                    "03/10",
+                    "03/11",
+                    "03/12",
+                ]
+        )
         {
             Player.coinLootBox = 0;
             SplashController.CheckDailyLogin(At(date + "/2026 10:00:00"));
-            if (Player.coinLootBox > 0) days++;
+            if (Player.coinLootBox > 0)
+                days++;
             Restart();
         }
         Assert.Equal(9, days);
@@ -43,15 +63,27 @@ public sealed class NewDayTests : TestHost
     [InlineData(0, 5, 10)]
     public void TicketsThatRanLowAreFilledUp(int tickets, int fromSubscription, int expected)
     {
-        if (fromSubscription > 0) PlayerManager.GetInstance().ds.connection.InsertOrReplace(new SubscriptionDBModel { id = 1, unlock = 1 });
+        if (fromSubscription > 0)
+            PlayerManager.GetInstance().ds.connection.InsertOrReplace(new SubscriptionDBModel { id = 1, unlock = 1 });
         BossTicketDBAssetData.SetBossTicket(tickets);
         (Player.pvpEnergy, Player.stamina) = (9, 130);
         SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
-        Assert.Equal((expected, expected + 1), (BossTicketDBAssetData.GetBossTicket(), ReRollPerkDBAssetData.GetNumbRerollPerk()));
+        Assert.Equal(
+            (expected, expected + 1),
+            (BossTicketDBAssetData.GetBossTicket(), ReRollPerkDBAssetData.GetNumbRerollPerk())
+        );
         Assert.Equal((10, 100), (Player.pvpEnergy, Player.stamina));
     }
 
-    [Theory, InlineData(Tabbar.Fight), InlineData(Tabbar.Craft), InlineData(Tabbar.Shop), InlineData(Tabbar.Heroes), InlineData(Tabbar.Upgrade), InlineData(Tabbar.Endless)]
+    [
+        Theory,
+        InlineData(Tabbar.Fight),
+        InlineData(Tabbar.Craft),
+        InlineData(Tabbar.Shop),
+        InlineData(Tabbar.Heroes),
+        InlineData(Tabbar.Upgrade),
+        InlineData(Tabbar.Endless)
+    ]
     public void MidnightComesOnAnyTabAndLeavesThePlayerOnHisPage(Tabbar tab)
     {
         (Player.Tutorial, Player.zoneID, Player.stageID, Player.money) = (10, 8, 1, 1e9);
@@ -62,11 +94,19 @@ public sealed class NewDayTests : TestHost
         SplashController.CheckDailyLogin(Device.Now);
         Scenes.Open(GameDataManager.HomeScene);
         HomeController.instance!.ShowTab(tab, true);
-        for (var tries = 0; tries < 9 && PopupManager.Top is null; tries++) Stage.Play(1);
+        for (var tries = 0; tries < 9 && PopupManager.Top is null; tries++)
+            Stage.Play(1);
         PopupManager.CloseAll();
         Stage.Play(1);
-        int[] Pages() => [.. Stage.FindAll<Choice>().Where(static choice => choice.ActiveInHierarchy).Select(static choice => choice.Chosen)];
-        if (Stage.FindAll<Choice>().FirstOrDefault(static choice => choice.ActiveInHierarchy) is { } pages) pages.Chosen = 99;
+        int[] Pages() =>
+            [
+                .. Stage
+                    .FindAll<Choice>()
+                    .Where(static choice => choice.ActiveInHierarchy)
+                    .Select(static choice => choice.Chosen),
+            ];
+        if (Stage.FindAll<Choice>().FirstOrDefault(static choice => choice.ActiveInHierarchy) is { } pages)
+            pages.Chosen = 99;
         Stage.Play(1);
         var before = Pages();
         var open = PopupManager.Open<SettingController>();
@@ -89,13 +129,20 @@ public sealed class NewDayTests : TestHost
         quests.CheckQuest(DailyQuestType.UpgradeHero, 12);
         quests.CheckQuest(DailyQuestType.KillDevuri, 7);
         Assert.Equal(2, quests.GetNumMissionFinish());
-        foreach (var quest in quests.listDailyQuestModels) quest.questStatus = DailyQuestStatus.Claimed;
+        foreach (var quest in quests.listDailyQuestModels)
+            quest.questStatus = DailyQuestStatus.Claimed;
         Assert.NotEqual(0, quests.GetActivePoint());
         DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, 4);
         SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
         Restart();
-        Assert.Equal((1, 0), (DailyQuestManager.GetInstance().GetNumMissionFinish(), DailyQuestManager.GetInstance().GetActivePoint()));
-        Assert.All(DailyQuestManager.GetInstance().listDailyQuestModels.Skip(1), static quest => Assert.Equal(0, quest.currentValue));
+        Assert.Equal(
+            (1, 0),
+            (DailyQuestManager.GetInstance().GetNumMissionFinish(), DailyQuestManager.GetInstance().GetActivePoint())
+        );
+        Assert.All(
+            DailyQuestManager.GetInstance().listDailyQuestModels.Skip(1),
+            static quest => Assert.Equal(0, quest.currentValue)
+        );
         Assert.Equal(1, DailyActivePointAssetDBData.GetDailyQuestActiveProgress(4));
     }
 

@@ -17,8 +17,11 @@ public sealed class PopupTests : TestHost
         public int Shown;
         public override bool HoldsTime => true;
         public override bool IsKept => true;
+
         public void Pay(bool busy) => Busy = busy;
+
         protected override Widget Build() => new PopupFrame("confirm_title", Close);
+
         protected override void OnEnable() => Shown++;
     }
 
@@ -51,18 +54,35 @@ public sealed class PopupTests : TestHost
         Assert.Null(PopupManager.Top);
         Assert.Empty(Darkness);
     }
+
     [Theory]
-    [InlineData("question", 1), InlineData("danger", 0), InlineData("gems", 0), InlineData("coins", 0), InlineData("price", 0), InlineData("more", 0), InlineData("sale", 0)]
+    [
+        InlineData("question", 1),
+        InlineData("danger", 0),
+        InlineData("gems", 0),
+        InlineData("coins", 0),
+        InlineData("price", 0),
+        InlineData("more", 0),
+        InlineData("sale", 0)
+    ]
     public void EnterPressesTheYellowButtonOnceATapIsHeardAndNeverPays(string what, int done)
     {
         var yes = 0;
         (Player.diamond, Player.money) = (100, 100);
-        if (what == "gems") GemQuestion.Ask("trainer_title", 10, () => yes++);
-        else if (what == "coins") GemQuestion.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++yes > 0);
-        else if (what == "price") PopupManager.Open<Kept>().Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => yes++ });
-        else if (what == "more") PopupManager.Open<Kept>().Node.Add(new CurrencyChip(Signs.Gems, "10", () => yes++));
-        else if (what == "sale") PopupManager.Open<Kept>().Node.Add(new GainButton("sell") { Clicked = () => yes++ });
-        else main.ShowPopupConfirm("", "sure?", "", () => yes++, null).IsDanger = what == "danger";
+        if (what == "gems")
+            GemQuestion.Ask("trainer_title", 10, () => yes++);
+        else if (what == "coins")
+            GemQuestion.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++yes > 0);
+        else if (what == "price")
+            PopupManager
+                .Open<Kept>()
+                .Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => yes++ });
+        else if (what == "more")
+            PopupManager.Open<Kept>().Node.Add(new CurrencyChip(Signs.Gems, "10", () => yes++));
+        else if (what == "sale")
+            PopupManager.Open<Kept>().Node.Add(new GainButton("sell") { Clicked = () => yes++ });
+        else
+            main.ShowPopupConfirm("", "sure?", "", () => yes++, null).IsDanger = what == "danger";
         Input.Strike(Key.Enter);
         Stage.Play(0.2);
         Assert.Equal(0, yes);
@@ -80,12 +100,17 @@ public sealed class PopupTests : TestHost
     {
         var popup = PopupManager.Open<Kept>();
         Cards.Answer = static _ => null;
-        if (what == "lesson") Game.onTutorial = true;
-        else if (what == "payment") popup.Pay(true);
-        else if (what == "card") ShareSheet.Share("", "");
-        else CoverSceneController.Make();
+        if (what == "lesson")
+            Game.onTutorial = true;
+        else if (what == "payment")
+            popup.Pay(true);
+        else if (what == "card")
+            ShareSheet.Share("", "");
+        else
+            CoverSceneController.Make();
         Stage.Play(0.1);
-        if (what == "cover") main.goToScecen(SplashController.Scene);
+        if (what == "cover")
+            main.goToScecen(SplashController.Scene);
         Input.Strike(Key.Back);
         Stage.Play(0.1);
         Assert.Same(popup, PopupManager.Top);
@@ -119,7 +144,15 @@ public sealed class PopupTests : TestHost
     [Fact]
     public void ASecondTapDuringClosingReachesNobody()
     {
-        var (taps, below) = (0, new Button("ok") { Width = 900, Height = 900, Anchor = new(0.5f, 0.5f) });
+        var (taps, below) = (
+            0,
+            new Button("ok")
+            {
+                Width = 900,
+                Height = 900,
+                Anchor = new(0.5f, 0.5f),
+            }
+        );
         below.Clicked = () => taps++;
         Scenes.Current.Add(new Canvas { Children = [below] });
         main.ShowAlert("", "one");
@@ -218,7 +251,8 @@ public sealed class PopupTests : TestHost
     {
         Player.stamina = 99;
         Time.Hold();
-        for (var i = 0; i < 3 * 90 + 3; i++) Stage.Step(1);
+        for (var i = 0; i < 3 * 90 + 3; i++)
+            Stage.Step(1);
         Assert.Equal(100, Player.stamina);
         Assert.Equal(270, main.timeOnline);
     }

@@ -9,6 +9,7 @@ public sealed class SplashTests : TestHost
         Scenes.Open(SplashController.Scene);
         Stage.Play(seconds);
     }
+
     /// <summary>A player who has been here before.</summary>
     static void Return(Action<PlayerDataModel>? change = null)
     {
@@ -18,6 +19,7 @@ public sealed class SplashTests : TestHost
         PlayerManager.GetInstance().SavePlayerData();
         Restart();
     }
+
     static Button StartButton => Stage.FindAll<PrimaryButton>().Single(b => b.Text == "tap_play");
 
     [Fact]
@@ -46,7 +48,11 @@ public sealed class SplashTests : TestHost
     {
         Return();
         Start(2);
-        var (main, castle, quests) = (MainController.GetInstance(), CastleManager.GetInstance(), DailyQuestManager.GetInstance());
+        var (main, castle, quests) = (
+            MainController.GetInstance(),
+            CastleManager.GetInstance(),
+            DailyQuestManager.GetInstance()
+        );
         PlayerManager.GetInstance().ds.connection.Execute("update PlayerDataModel set money = 4711");
         PopupManager.Open<SettingController>();
         Start(2);
@@ -67,8 +73,14 @@ public sealed class SplashTests : TestHost
             Device.ContentFolder = Device.DataFolder;
             Start();
         }
-        finally { Device.ContentFolder = content; }
-        Assert.Contains(Stage.FindAll<Label>(), label => label.Text.Contains("gameCharacters", StringComparison.Ordinal));
+        finally
+        {
+            Device.ContentFolder = content;
+        }
+        Assert.Contains(
+            Stage.FindAll<Label>(),
+            label => label.Text.Contains("gameCharacters", StringComparison.Ordinal)
+        );
     }
 
     [Fact]
@@ -115,7 +127,13 @@ public sealed class SplashTests : TestHost
     public void OldHandsSkipTheLessons(int day, int lessons, int won, int after, int ready)
     {
         Stored.Player("ReadyTutorial").Value = 1;
-        var player = new PlayerDataModel { loginDay = day, Tutorial = lessons, zoneID = StagePlace.Of(won).Zone, stageID = StagePlace.Of(won).Stage };
+        var player = new PlayerDataModel
+        {
+            loginDay = day,
+            Tutorial = lessons,
+            zoneID = StagePlace.Of(won).Zone,
+            stageID = StagePlace.Of(won).Stage,
+        };
         SplashController.SkipOldLessons(player);
         Assert.Equal((after, ready), (player.Tutorial, Stored.Player("ReadyTutorial").Value));
     }

@@ -38,7 +38,14 @@ public sealed class UtilityTests : TestHost
     public void TimesGrowWithTheirLength(int seconds, string text, string season, string length)
     {
         Texts.Use("en");
-        Assert.Equal((text, season, length), (MPHelper.ForMatTimeCounter(seconds), MPHelper.ForMatTimeCounterPVPSeason(seconds), MPHelper.Duration(seconds)));
+        Assert.Equal(
+            (text, season, length),
+            (
+                MPHelper.ForMatTimeCounter(seconds),
+                MPHelper.ForMatTimeCounterPVPSeason(seconds),
+                MPHelper.Duration(seconds)
+            )
+        );
     }
 
     [Theory]
@@ -48,7 +55,10 @@ public sealed class UtilityTests : TestHost
     public void NumbersAndDatesFollowTheLanguage(string language, string written)
     {
         Texts.Use(language);
-        Assert.Equal(written, $"{MPHelper.FormatGameMoney(1500)} {MPHelper.Whole(12345)} {Texts.Of(new DateTime(2026, 12, 24, 18, 5, 0))}");
+        Assert.Equal(
+            written,
+            $"{MPHelper.FormatGameMoney(1500)} {MPHelper.Whole(12345)} {Texts.Of(new DateTime(2026, 12, 24, 18, 5, 0))}"
+        );
     }
 
     [Fact]
@@ -60,7 +70,8 @@ public sealed class UtilityTests : TestHost
         Assert.StartsWith("eN", StringToolbox.Base64ZipEncodeString("any"));
         Assert.Equal("MMa"u8.ToArray(), StringToolbox.Base64DecodeByteArray("TQ==TWE="));
         using var gzip = new MemoryStream();
-        using (var zip = new GZipStream(gzip, CompressionMode.Compress)) zip.WriteByte(1);
+        using (var zip = new GZipStream(gzip, CompressionMode.Compress))
+            zip.WriteByte(1);
         Assert.Throws<InvalidDataException>(() => StringToolbox.Decompress(gzip.ToArray()));
     }
 }

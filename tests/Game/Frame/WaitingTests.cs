@@ -2,7 +2,8 @@ namespace Tolvane.QV.Tests;
 
 public sealed class WaitingTests : TestHost
 {
-    readonly VideoButton button = new(AdsSource.City_Tax, "claim"), other = new(AdsSource.City_Tax, "claim");
+    readonly VideoButton button = new(AdsSource.City_Tax, "claim"),
+        other = new(AdsSource.City_Tax, "claim");
     readonly List<string> given = [];
 
     public WaitingTests()

@@ -7,12 +7,14 @@ public sealed class AllyTests : HeroHost
     {
         var ally = Game.GetAlliesHeroWithID(id)!.Copy();
         (ally.level, ally.evolutionLevel, ally.isSupport) = (10, stars, true);
-        foreach (var row in ally.evolutionList) (row.atkRate, row.critRate) = (rate ?? row.atkRate, 0);
+        foreach (var row in ally.evolutionList)
+            (row.atkRate, row.critRate) = (rate ?? row.atkRate, 0);
         MainHeroAuto.Skills.Value = auto;
         var slot = Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Battle.Field.AllyPlaces[0])).Need<AlliesHeroIngame>();
         slot.SetAlliesHero(new(ally, [], new([])));
         return slot.heroController!;
     }
+
     static IEnumerable<Node> Shots => Pools.Get("Bullet").Used;
 
     [Fact]
@@ -32,9 +34,15 @@ public sealed class AllyTests : HeroHost
             Stage.Play(6);
             Assert.False(ally.canUsedSkill);
             // The white mage blesses a castle, which isn't here.
-            Assert.True(id == 4 || id == 8 ? id == 4 || ally.heroDataModel.damage > strength : enemies.Sum(Lost) - before > 9 * strength, $"{id} casts");
+            Assert.True(
+                id == 4 || id == 8
+                    ? id == 4 || ally.heroDataModel.damage > strength
+                    : enemies.Sum(Lost) - before > 9 * strength,
+                $"{id} casts"
+            );
             ally.Node.Parent!.DestroyNow();
-            foreach (var enemy in enemies) enemy.Node.DestroyNow();
+            foreach (var enemy in enemies)
+                enemy.Node.DestroyNow();
             Pools.Get("Bullet").ReturnAll();
         }
         Assert.Empty(Log.Errors);
@@ -90,7 +98,10 @@ public sealed class AllyTests : HeroHost
         ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         ally.AttachNormal(enemies[0]);
         Stage.Play(4);
-        Assert.Equal([100, 90, 80, 70, 0], enemies.Select(enemy => (int)Math.Round(100 * Lost(enemy) / Lost(enemies[0]))));
+        Assert.Equal(
+            [100, 90, 80, 70, 0],
+            enemies.Select(enemy => (int)Math.Round(100 * Lost(enemy) / Lost(enemies[0])))
+        );
     }
 
     [Theory]

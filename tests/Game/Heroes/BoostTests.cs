@@ -23,38 +23,56 @@ public sealed class BoostTests : HeroHost
     {
         var gun = Weapon(BulletType.Hitscan);
         Gains("arrows", () => Field(Hero(11, weapon: gun)).Node.Parent!);
-        Gains("a bolt", () =>
-        {
-            var hero = Field(Hero(11));
-            hero.UsedSkill1(new(0, 5));
-            return hero.Node.Parent!;
-        });
-        Gains("an ally", () =>
-        {
-            var (ally, slot) = (Game.GetAlliesHeroWithID(1)!.Copy(), Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Stand)));
-            foreach (var row in ally.evolutionList) row.critRate = 0;
-            slot.Need<AlliesHeroIngame>().SetAlliesHero(new(ally, [], new([])));
-            return slot;
-        });
-        Gains("a tap", () =>
-        {
-            Stage.Play(0.1);
-            TouchSkillUIControl.instance!.OnClickScene(default);
-            return Camera.Main!.Add(new Node());
-        });
+        Gains(
+            "a bolt",
+            () =>
+            {
+                var hero = Field(Hero(11));
+                hero.UsedSkill1(new(0, 5));
+                return hero.Node.Parent!;
+            }
+        );
+        Gains(
+            "an ally",
+            () =>
+            {
+                var (ally, slot) = (
+                    Game.GetAlliesHeroWithID(1)!.Copy(),
+                    Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Stand))
+                );
+                foreach (var row in ally.evolutionList)
+                    row.critRate = 0;
+                slot.Need<AlliesHeroIngame>().SetAlliesHero(new(ally, [], new([])));
+                return slot;
+            }
+        );
+        Gains(
+            "a tap",
+            () =>
+            {
+                Stage.Play(0.1);
+                TouchSkillUIControl.instance!.OnClickScene(default);
+                return Camera.Main!.Add(new Node());
+            }
+        );
     }
 
     void Gains(string what, Func<Node> fights)
     {
         var (plain, twice, critical) = (Hit(fights, (1, false)), Hit(fights, (2, false)), Hit(fights, (1, true)));
-        Assert.True(plain > 0 && Math.Abs(twice / plain - 2) < 0.01 && critical > plain * 1.4, $"{what}: {plain:0.0}, doubled {twice:0.0}, critical {critical:0.0}");
+        Assert.True(
+            plain > 0 && Math.Abs(twice / plain - 2) < 0.01 && critical > plain * 1.4,
+            $"{what}: {plain:0.0}, doubled {twice:0.0}, critical {critical:0.0}"
+        );
     }
+
     /// <summary>The first wound.</summary>
     double Hit(Func<Node> fights, (int, bool) boosts)
     {
         mode.Boosts = boosts;
         var (enemy, hero) = (Enemy(0, 1), fights());
-        for (var frames = 0; frames < 300 && Lost(enemy) == 0; frames++) Stage.Step(1 / 60f);
+        for (var frames = 0; frames < 300 && Lost(enemy) == 0; frames++)
+            Stage.Step(1 / 60f);
         hero.DestroyNow();
         enemy.Node.DestroyNow();
         Pools.Get("Bullet").ReturnAll();

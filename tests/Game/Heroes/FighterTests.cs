@@ -26,7 +26,15 @@ public sealed class FighterTests : HeroHost
         var before = mine.heroData.GetHeroDamage();
         var (twin, gun) = (Game.GetMainHeroWithId(1)!.Copy(), Game.GetItemWithId(9)!.Copy());
         (twin.level, twin.skillList[0].level, gun.level) = (40, 40, 10);
-        List<ReSearchSkillModel> perks = [new() { skillType = ReSearchSkillType.BaseDamage, curLevel = 1, percentUp = 100 }];
+        List<ReSearchSkillModel> perks =
+        [
+            new()
+            {
+                skillType = ReSearchSkillType.BaseDamage,
+                curLevel = 1,
+                percentUp = 100,
+            },
+        ];
         var rival = Field(new Loadout(twin, [gun], new(perks)), new(0, 1));
         var plain = new HeroData();
         plain.Take(new(twin, [gun], new([])));
@@ -34,7 +42,16 @@ public sealed class FighterTests : HeroHost
         Enemy(0, 4);
         Stage.Play(3);
         row.SaveListSkill();
-        Assert.Equal((before, 1, 1, 1, 0), (mine.heroData.GetHeroDamage(), hero.level, row.skill1Level, HeroItems.Worn(hero, ItemType.Weapon)!.itemID, gun.heroQuipID));
+        Assert.Equal(
+            (before, 1, 1, 1, 0),
+            (
+                mine.heroData.GetHeroDamage(),
+                hero.level,
+                row.skill1Level,
+                HeroItems.Worn(hero, ItemType.Weapon)!.itemID,
+                gun.heroQuipID
+            )
+        );
     }
 
     /// <summary>Stands for whoever is no enemy of the campaign.</summary>
@@ -42,7 +59,9 @@ public sealed class FighterTests : HeroHost
     {
         public int Hits { get; private set; }
         public bool CanBeHit => true;
+
         public Vector2 Middle() => Node.WorldPosition;
+
         public bool AttachByHero(HeroDataModel? _model, bool _isSkill, bool _isRocket) => ++Hits < 0;
     }
 
@@ -52,11 +71,23 @@ public sealed class FighterTests : HeroHost
     {
         var (weapon, rival, bystander) = (Weapon(type), new Rival(), Enemy(0, 0));
         weapon.itemID = item;
-        Camera.Main!.Add(new Node { Tag = "Heroes", Layer = "Opponent", Position = new(0, 3), Components = [new CircleCollider(0.5f), rival] });
+        Camera.Main!.Add(
+            new Node
+            {
+                Tag = "Heroes",
+                Layer = "Opponent",
+                Position = new(0, 3),
+                Components = [new CircleCollider(0.5f), rival],
+            }
+        );
         var hero = Field(Loadout.Of(Hero(weapon: weapon)) with { Foes = "Opponent" });
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         hero.targetEnemy = rival;
-        for (var i = 0; i < 240; i++) { hero.Attack(rival); Stage.Step(1 / 60f); }
+        for (var i = 0; i < 240; i++)
+        {
+            hero.Attack(rival);
+            Stage.Step(1 / 60f);
+        }
         Assert.Equal((true, 0), (rival.Hits > 2, Lost(bystander)));
     }
 
@@ -66,7 +97,8 @@ public sealed class FighterTests : HeroHost
     {
         var enemy = Enemy(0, 4);
         Field(Hero(row: r => r.atkRate = rate, weapon: Weapon(BulletType.Hitscan)));
-        for (var i = 0; i < 10 / frame; i++) Stage.Step(frame);
+        for (var i = 0; i < 10 / frame; i++)
+            Stage.Step(frame);
         // The last ones are still on their way.
         Assert.InRange(Lost(enemy) / 100, rate * 9.5 - 1, rate * 10 + 1);
     }
@@ -99,13 +131,19 @@ public sealed class FighterTests : HeroHost
     {
         foreach (var (type, front) in new[] { (BulletType.Hitscan, true), (BulletType.Sniper, false) })
         {
-            Enemy first = Enemy(0, 0), second = Enemy(0, 4);
+            Enemy first = Enemy(0, 0),
+                second = Enemy(0, 4);
             var hero = Field(Hero(weapon: Weapon(type)), new(0, -6));
             hero.targetEnemy = second;
             hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-            for (var i = 0; i < 60; i++) { hero.Attack(second); Stage.Step(1 / 60f); }
+            for (var i = 0; i < 60; i++)
+            {
+                hero.Attack(second);
+                Stage.Step(1 / 60f);
+            }
             Assert.Equal((front, !front), (Lost(first) > 0, Lost(second) > 0));
-            foreach (var enemy in new[] { first, second }) enemy.Node.DestroyNow();
+            foreach (var enemy in new[] { first, second })
+                enemy.Node.DestroyNow();
             hero.Node.DestroyNow();
         }
     }
@@ -131,7 +169,8 @@ public sealed class FighterTests : HeroHost
     [Fact]
     public void AllShootAtWhomThePlayerHoldsOverOthersAndBeyondTheirReach()
     {
-        Enemy near = Enemy(0, -1), wanted = Enemy(0, 4);
+        Enemy near = Enemy(0, -1),
+            wanted = Enemy(0, 4);
         Field(Hero(row: r => r.atkRange = 6, weapon: Weapon(BulletType.Hitscan)));
         Hold(wanted.Middle() + new Vector2(1, 0));
         Stage.Play(2);
@@ -144,7 +183,8 @@ public sealed class FighterTests : HeroHost
     [Fact]
     public void AFingerOnBareGroundTurnsAllShotsThere()
     {
-        Enemy near = Enemy(-3, 0), onTheWay = Enemy(1.7f, -0.8f);
+        Enemy near = Enemy(-3, 0),
+            onTheWay = Enemy(1.7f, -0.8f);
         Hold(new(3, 4));
         Field(Hero(weapon: Weapon(BulletType.Hitscan)));
         Stage.Play(2);
@@ -152,7 +192,13 @@ public sealed class FighterTests : HeroHost
     }
 
     [Theory]
-    [InlineData(BulletType.Hitscan, 1), InlineData(BulletType.Sniper, 4), InlineData(BulletType.Projectile, 15), InlineData(BulletType.Shotgun, 2), InlineData(BulletType.Missile, 9)]
+    [
+        InlineData(BulletType.Hitscan, 1),
+        InlineData(BulletType.Sniper, 4),
+        InlineData(BulletType.Projectile, 15),
+        InlineData(BulletType.Shotgun, 2),
+        InlineData(BulletType.Missile, 9)
+    ]
     public void EveryGunHitsTheThingUnderTheFinger(BulletType type, int item)
     {
         var (weapon, tank) = (Weapon(type), GasTankControl.ShowDropGastank(new(1, 3)));
@@ -192,7 +238,14 @@ public sealed class FighterTests : HeroHost
     {
         var weapon = Weapon(BulletType.Shotgun, pierce: 8);
         weapon.itemID = 2;
-        Camera.Main!.Add(new Node("Border") { Tag = "Boder", Position = new(-7, 0), Components = [new BoxCollider(1, 30)] });
+        Camera.Main!.Add(
+            new Node("Border")
+            {
+                Tag = "Boder",
+                Position = new(-7, 0),
+                Components = [new BoxCollider(1, 30)],
+            }
+        );
         var enemy = Enemy(-2.8f, -2.8f);
         Field(Hero(weapon: weapon), new(-1.2f, -4.9f));
         Stage.Play(3);
@@ -206,7 +259,8 @@ public sealed class FighterTests : HeroHost
         (weapon.numbBullet, weapon.reloadTime) = (3, 4);
         var enemy = Enemy(0, 4);
         var hero = Field(Hero(8, weapon: weapon));
-        for (var frames = 0; frames < 300 && Lost(enemy) < 300; frames++) Stage.Step(1 / 60f);
+        for (var frames = 0; frames < 300 && Lost(enemy) < 300; frames++)
+            Stage.Step(1 / 60f);
         // The reload begins with the last shot.
         Stage.Play(weapon.reloadTime - 0.1);
         Assert.Equal(300, Lost(enemy));
@@ -221,7 +275,10 @@ public sealed class FighterTests : HeroHost
     public void ABulletFliesAsFarAsItsForceLasts(int pierce, int block, int first, int last)
     {
         Enemy[] row = [Enemy(0, 0, block: block), Enemy(0, 3), Enemy(0, 6)];
-        var shot = Pools.Get("Bullet").Take(WeaponBulletData.Get(15).weaponPrefabs, new(0, -3)).Need<BulletPlayerNormal>();
+        var shot = Pools
+            .Get("Bullet")
+            .Take(WeaponBulletData.Get(15).weaponPrefabs, new(0, -3))
+            .Need<BulletPlayerNormal>();
         shot.startTarget = pierce;
         shot.SetDirectionWithSpeed(Vector2.UnitY, 0.5f);
         shot.SetHeroDataModel(new() { damage = 10 });
@@ -236,14 +293,20 @@ public sealed class FighterTests : HeroHost
     {
         var weapon = Weapon(type, pierce: 3);
         weapon.itemID = item;
-        Enemy one = Enemy(0, 3), other = Enemy(0.3f, 4);
+        Enemy one = Enemy(0, 3),
+            other = Enemy(0.3f, 4);
         Field(Hero(weapon: weapon));
         Stage.Play(6);
         Assert.True(Lost(one) > 0 && Lost(other) > 0, $"{Lost(one)} {Lost(other)}");
     }
 
     [Theory]
-    [InlineData(BulletType.Hitscan), InlineData(BulletType.Projectile), InlineData(BulletType.Missile), InlineData(BulletType.Shotgun)]
+    [
+        InlineData(BulletType.Hitscan),
+        InlineData(BulletType.Projectile),
+        InlineData(BulletType.Missile),
+        InlineData(BulletType.Shotgun)
+    ]
     public void FightingLeavesNoGarbage(BulletType type)
     {
         Enemy(0, 4);

@@ -16,7 +16,13 @@ public sealed class HeroDataTests : HeroHost
         (weapon.level, weapon.bloodBulf, weapon.lvUpBloodBulf, weapon.bloodBulfPecent) = (5, 10, 10, 50);
         (weapon.inreaseDamage, weapon.crit, weapon.lvUpCrit, weapon.armorBulf) = (50, 2, 1, 7);
         weapon.evolutionList[0].damage = 100;
-        var data = Data(Hero(level: 3, weapon: weapon, row: r => (r._levelUpModel.damage, r.critRate, r._levelUpModel.blood) = (50, 4, 25)));
+        var data = Data(
+            Hero(
+                level: 3,
+                weapon: weapon,
+                row: r => (r._levelUpModel.damage, r.critRate, r._levelUpModel.blood) = (50, 4, 25)
+            )
+        );
         Assert.Equal(200 * 2 * 1.5, data.GetHeroDamage());
         Assert.Equal((150 + 50) * 1.5, data.GetHeroBlood());
         Assert.Equal((10f, 7f), (data.GetHeroCritRate(), data.GetHeroArmor()));
@@ -31,14 +37,25 @@ public sealed class HeroDataTests : HeroHost
         Assert.Equal((100, 100, 20f), (data.GetHeroDamage(), data.GetHeroBlood(), data.GetHeroAtkRange()));
         Assert.Equal((0f, 0, 0f), (data.GetBulletSpeed(), data.GetNumbTarget(), data.GetHeroPvPAtkRange()));
         Assert.Null(data.GetWeaponModel());
-        Assert.Equal((0d, 0f, 0d), (new HeroData().GetHeroDamage(), new HeroData().GetHeroAtkRate(), new HeroData().GetHeroBlood()));
+        Assert.Equal(
+            (0d, 0f, 0d),
+            (new HeroData().GetHeroDamage(), new HeroData().GetHeroAtkRate(), new HeroData().GetHeroBlood())
+        );
     }
 
     [Theory]
     [InlineData(14, 0, 12), InlineData(14, 25, 15), InlineData(4, 25, 5)]
     public void TheFireRateIsCappedBeforeThePerkRaisesIt(float rate, float perk, float expected)
     {
-        if (perk > 0) DevuriSaveGameManager.instance.listReSearchSkillModel.Add(new() { skillType = ReSearchSkillType.AttackSpeed, percentUp = perk, curLevel = 1 });
+        if (perk > 0)
+            DevuriSaveGameManager.instance.listReSearchSkillModel.Add(
+                new()
+                {
+                    skillType = ReSearchSkillType.AttackSpeed,
+                    percentUp = perk,
+                    curLevel = 1,
+                }
+            );
         Assert.Equal(expected, Data(Hero(row: r => r.atkRate = rate)).GetHeroAtkRate());
     }
 
@@ -60,7 +77,16 @@ public sealed class HeroDataTests : HeroHost
         var hero = Hero(row: r => r._levelUpModel.damage = 10);
         var snapshot = new HeroDataModel();
         snapshot.GetHeroData(Data(hero));
-        SkillModel rage = new() { level = 2, inreaseDamage = 50, atkRatePercent = 30, atkRate = 10, duaration = 5, critBuf = 4, lvUpCritBuf = 1 };
+        SkillModel rage = new()
+        {
+            level = 2,
+            inreaseDamage = 50,
+            atkRatePercent = 30,
+            atkRate = 10,
+            duaration = 5,
+            critBuf = 4,
+            lvUpCritBuf = 1,
+        };
         snapshot.AddBulfFromSkill(rage);
         Assert.Equal((150, 2.6f, 5f), (snapshot.damage, snapshot.atkRate, snapshot.CritRate));
         hero.level = 11;
@@ -78,7 +104,15 @@ public sealed class HeroDataTests : HeroHost
     public void ASkillStrikesInPercentOfTheHeroAndAtLeastAtItsFirstLevel()
     {
         var blow = new HeroDataModel { _heroData = Data(Hero()) };
-        SkillModel skill = new() { level = 3, damagePercentIncrease = 400, lvUpDamage = 50, stun = 1, lvUpStun = 0.5f, atkRange = 2 };
+        SkillModel skill = new()
+        {
+            level = 3,
+            damagePercentIncrease = 400,
+            lvUpDamage = 50,
+            stun = 1,
+            lvUpStun = 0.5f,
+            atkRange = 2,
+        };
         blow.GetDataFromSkill(skill);
         Assert.Equal((500, 2f, 100f), (blow.damage, blow.stun, blow.percentEffect));
         skill.level = 0;

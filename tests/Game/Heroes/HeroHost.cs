@@ -15,25 +15,61 @@ public abstract class HeroHost : TestHost
     }
 
     /// <summary>An owned hero of one star with round numbers and, if wanted, a weapon.</summary>
-    protected static CharacterModel Hero(int id = 1, int level = 1, Action<EvolutionLevel>? row = null, ItemModel? weapon = null)
+    protected static CharacterModel Hero(
+        int id = 1,
+        int level = 1,
+        Action<EvolutionLevel>? row = null,
+        ItemModel? weapon = null
+    )
     {
         var hero = Game.GetMainHeroWithId(id)!.Copy();
-        var stats = new EvolutionLevel { damage = 100, blood = 100, atkRate = 2, atkRange = 20 };
+        var stats = new EvolutionLevel
+        {
+            damage = 100,
+            blood = 100,
+            atkRate = 2,
+            atkRange = 20,
+        };
         row?.Invoke(stats);
         (hero.level, hero.evolutionLevel, hero.evolutionList) = (level, 1, [stats]);
         hero.listPassive.Clear();
-        Owned.listMainHeroesDB[id] = new() { charID = id, level = level, enlessLevel = level, evolutionLevel = 1, itemWeapon = weapon is null ? 0 : FirstItem + id };
-        if (weapon is not null) Owned.listAllItemsDB[FirstItem + id] = new() { _itemModel = weapon };
+        Owned.listMainHeroesDB[id] = new()
+        {
+            charID = id,
+            level = level,
+            enlessLevel = level,
+            evolutionLevel = 1,
+            itemWeapon = weapon is null ? 0 : FirstItem + id,
+        };
+        if (weapon is not null)
+            Owned.listAllItemsDB[FirstItem + id] = new() { _itemModel = weapon };
         return hero;
     }
+
     /// <summary>A weapon that adds nothing of its own.</summary>
-    protected static ItemModel Weapon(BulletType type, int pierce = 1) => new()
-    {
-        itemID = 1, itemType = ItemType.Weapon, level = 1, evolutionLevel = 1, gunSkinID = 12, maxLevelUpgrade = 1, evolutionList = [new()], sprItem = "weapons/01-recruit-pistol",
-        bulletModel = new() { bulletType = type, speed = 0.5f, numbTarget = pierce, rangeAoe = 2, audioShoot = "shot-pistol" },
-    };
+    protected static ItemModel Weapon(BulletType type, int pierce = 1) =>
+        new()
+        {
+            itemID = 1,
+            itemType = ItemType.Weapon,
+            level = 1,
+            evolutionLevel = 1,
+            gunSkinID = 12,
+            maxLevelUpgrade = 1,
+            evolutionList = [new()],
+            sprItem = "weapons/01-recruit-pistol",
+            bulletModel = new()
+            {
+                bulletType = type,
+                speed = 0.5f,
+                numbTarget = pierce,
+                rangeAoe = 2,
+                audioShoot = "shot-pistol",
+            },
+        };
 
     protected MainHeroIngameController Field(CharacterModel hero, Vector2? at = null) => Field(Loadout.Of(hero), at);
+
     protected MainHeroIngameController Field(Loadout loadout, Vector2? at = null)
     {
         var slot = field.Add(MainHeroIngame.Slot("Hero", at ?? Stand)).Need<MainHeroIngame>();
@@ -50,5 +86,6 @@ public abstract class HeroHost : TestHost
         Stage.Step(0.001f);
         return enemy;
     }
+
     protected static double Lost(Enemy enemy) => enemy.startBlood - enemy.blood;
 }

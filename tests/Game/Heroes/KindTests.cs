@@ -10,7 +10,8 @@ public sealed class KindTests : BattleHost
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 4, 0);
         // Each must be as strong as its own level says.
-        foreach (var skill in Owned.GetMainHeroWithId(id)!.skillList) skill.level = 4 * skill.skillID - 3;
+        foreach (var skill in Owned.GetMainHeroWithId(id)!.skillList)
+            skill.level = 4 * skill.skillID - 3;
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = id;
         Fight(1, 1);
         MainHeroAuto.Fire.Value = false;
@@ -18,10 +19,13 @@ public sealed class KindTests : BattleHost
         KillAll();
         Castle.blood = Castle.maxCastleBlood = 1e6;
         Castle.curBlood = 5e5;
-        for (var x = -3; x <= 3; x++) for (var y = -1; y <= 5; y += 2) crowd.Add(Stand(x * 1.2f, y));
+        for (var x = -3; x <= 3; x++)
+        for (var y = -1; y <= 5; y += 2)
+            crowd.Add(Stand(x * 1.2f, y));
         Stage.Play(6);
         return Castle.listMainHero[0].mainHeroController!;
     }
+
     static Enemy Stand(float x, float y)
     {
         var model = Game.GetEnemyWithID(1)!.Copy();
@@ -34,7 +38,11 @@ public sealed class KindTests : BattleHost
     public static TheoryData<int, bool> Everybody()
     {
         var all = new TheoryData<int, bool>();
-        for (var id = 1; id <= 13; id++) { all.Add(id, false); all.Add(id, true); }
+        for (var id = 1; id <= 13; id++)
+        {
+            all.Add(id, false);
+            all.Add(id, true);
+        }
         return all;
     }
 
@@ -42,14 +50,24 @@ public sealed class KindTests : BattleHost
     public void EverySkillDoesWhatItSays(int id, bool byItself)
     {
         var hero = Field(id);
-        var buttons = Scenes.Current.FindAll<SkillInGameControl>().Where(button => button.curHero == hero.CurHero).ToArray();
+        var buttons = Scenes
+            .Current.FindAll<SkillInGameControl>()
+            .Where(button => button.curHero == hero.CurHero)
+            .ToArray();
         Assert.Equal(hero.CurHero!.skillList.Count(static skill => skill.Kind == SkillKind.Active), buttons.Length);
         foreach (var button in buttons)
         {
             hero.targetEnemy = crowd[9];
             var watch = new Watch(hero, crowd);
-            if (byItself) Assert.True(hero.AutoUsedSkill(button.curSkill!, button)); else Use(button);
-            for (var i = 0; i < 75; i++) { Stage.Play(0.1); watch.Look(); }
+            if (byItself)
+                Assert.True(hero.AutoUsedSkill(button.curSkill!, button));
+            else
+                Use(button);
+            for (var i = 0; i < 75; i++)
+            {
+                Stage.Play(0.1);
+                watch.Look();
+            }
             Assert.True(button.isUsedSkill);
             Assert.Subset(watch.Seen, Promised(button.curSkill!, id));
             Stage.Play(6);
@@ -64,11 +82,22 @@ public sealed class KindTests : BattleHost
         var buff = skill.targetType == SkillTarget.Hero;
         // The joker's clones hit with a part of his damage, again and again.
         var wound = hero == 9 ? 1 : skill.GetSkillDamage();
-        return [.. new[]
-        {
-            (!buff && skill.GetSkillDamage() > 0, $"wound {wound}"), (skill.slow > 0, "slow"), (skill.stun > 0, "stun"), (skill.armorBulf > 0, "armour"), (skill.regainBulf > 0, "healing"),
-            (buff && skill.atkRate > 0, "faster"), (buff && skill.inreaseDamage > 0, "harder"), (buff && skill.critBuf > 0, "sharper"),
-        }.Where(static p => p.Item1).Select(static p => p.Item2)];
+        return
+        [
+            .. new[]
+            {
+                (!buff && skill.GetSkillDamage() > 0, $"wound {wound}"),
+                (skill.slow > 0, "slow"),
+                (skill.stun > 0, "stun"),
+                (skill.armorBulf > 0, "armour"),
+                (skill.regainBulf > 0, "healing"),
+                (buff && skill.atkRate > 0, "faster"),
+                (buff && skill.inreaseDamage > 0, "harder"),
+                (buff && skill.critBuf > 0, "sharper"),
+            }
+                .Where(static p => p.Item1)
+                .Select(static p => p.Item2),
+        ];
     }
 
     /// <summary>Notes what changes while a skill works.</summary>
@@ -76,7 +105,11 @@ public sealed class KindTests : BattleHost
     {
         public HashSet<string> Seen { get; } = [];
         readonly double[] blood = [.. crowd.Select(static enemy => enemy.blood)];
-        readonly (float Rate, double Damage, float Critical) usual = (hero.heroDataModel.atkRate, hero.heroDataModel.damage, hero.heroDataModel.CritRate);
+        readonly (float Rate, double Damage, float Critical) usual = (
+            hero.heroDataModel.atkRate,
+            hero.heroDataModel.damage,
+            hero.heroDataModel.CritRate
+        );
 
         public void Look()
         {
@@ -88,16 +121,23 @@ public sealed class KindTests : BattleHost
             Note(hero.heroDataModel.atkRate > usual.Rate, "faster");
             Note(hero.heroDataModel.damage > usual.Damage, "harder");
             Note(hero.heroDataModel.CritRate > usual.Critical, "sharper");
-            foreach (var skill in hero.CurHero!.skillList) Note(worst >= skill.GetSkillDamage() * 0.99, $"wound {skill.GetSkillDamage()}");
+            foreach (var skill in hero.CurHero!.skillList)
+                Note(worst >= skill.GetSkillDamage() * 0.99, $"wound {skill.GetSkillDamage()}");
             Note(worst >= 1, "wound 1");
         }
-        void Note(bool happens, string what) { if (happens) Seen.Add(what); }
+
+        void Note(bool happens, string what)
+        {
+            if (happens)
+                Seen.Add(what);
+        }
     }
 
     static void Use(SkillInGameControl button)
     {
         button.UsedSkill();
-        if (button.isUsedSkill) return;
+        if (button.isUsedSkill)
+            return;
         // Circles and arrows wait for a finger.
         var at = Vector2.Transform(new(0, 3), Camera.Main!.ToScreen);
         Input.Press(at);
@@ -115,7 +155,8 @@ public sealed class KindTests : BattleHost
         Assert.InRange(first, 1, 4);
         joker.OnEnemyKill(1, crowd[9]);
         Assert.Equal(first, Boxes.Length);
-        for (var i = 0; i < 12; i++) joker.OnEnemyKill(9, crowd[9]);
+        for (var i = 0; i < 12; i++)
+            joker.OnEnemyKill(9, crowd[9]);
         Assert.Equal((10, "10/10"), (Boxes.Length, joker.lblNumbBox.Shown));
         var button = Scenes.Current.FindAll<SkillInGameControl>().First(b => b.curHero == joker.CurHero);
         button.UsedSkill();
@@ -131,7 +172,9 @@ public sealed class KindTests : BattleHost
         Stage.Play(button.curSkill!.duaration);
         Assert.DoesNotContain(clones, static clone => clone.Node.ActiveInHierarchy);
     }
-    static ClownBoxControl[] Boxes => [.. Scenes.Current.FindAll<ClownBoxControl>().Where(static box => box.Stands && box.Node.ActiveInHierarchy)];
+
+    static ClownBoxControl[] Boxes =>
+        [.. Scenes.Current.FindAll<ClownBoxControl>().Where(static box => box.Stands && box.Node.ActiveInHierarchy)];
 
     [Fact]
     public void EveryFewShotsAGreatOneHitsThree()
@@ -202,7 +245,8 @@ public sealed class KindTests : BattleHost
         (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
         Fight(2, 5);
         MainHeroAuto.Skills.Value = true;
-        for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++) Stage.Play(1);
+        for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++)
+            Stage.Play(1);
         Assert.True(Castle.curBlood > 0 && Waves.listEnemy.Count == 0);
         Stage.Play(5);
         Assert.Equal(1, Time.Scale);

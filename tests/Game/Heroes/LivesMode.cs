@@ -3,7 +3,8 @@ namespace Tolvane.QV.Tests;
 /// <summary>A battle in which heroes fall and return.</summary>
 sealed class LivesMode : CampaignMode
 {
-    public const float Wait = 15, Safe = 5;
+    public const float Wait = 15,
+        Safe = 5;
 
     public static LivesMode Begin()
     {
@@ -17,5 +18,6 @@ sealed class LivesMode : CampaignMode
     public override (int Damage, bool Critical) Boost => Boosts;
     public override bool HeroesFall => true;
     public override (float, float)? Rebirth => (Wait, Safe);
+
     public override void SquadFell() => Defeats++;
 }

@@ -10,7 +10,20 @@ public sealed class SkillTests : HeroHost
         record.evolutionLevel = stars;
         var hero = Field(record);
         var group = new SkillGroupUI();
-        Scenes.Current.Add(new Canvas { Children = [new Widget { Width = 800, Height = 180, Components = [group] }] });
+        Scenes.Current.Add(
+            new Canvas
+            {
+                Children =
+                [
+                    new Widget
+                    {
+                        Width = 800,
+                        Height = 180,
+                        Components = [group],
+                    },
+                ],
+            }
+        );
         group.SetSkill(record, hero);
         var button = Scenes.Current.FindAll<SkillInGameControl>().Last(b => b.curSkill!.skillID == skill);
         Stage.Play(5.2);
@@ -19,7 +32,12 @@ public sealed class SkillTests : HeroHost
 
     [Theory]
     [InlineData(1, 12, 0, 12), InlineData(5, 12, 1, 8), InlineData(5, 12, 4, 0.2)]
-    public void AButtonIsReadyAfterFiveSecondsAndThenRestsAsLongAsItsSkillSays(int level, float coolDown, float perLevel, float expected)
+    public void AButtonIsReadyAfterFiveSecondsAndThenRestsAsLongAsItsSkillSays(
+        int level,
+        float coolDown,
+        float perLevel,
+        float expected
+    )
     {
         var (_, button) = Ready(4);
         (button.curSkill!.level, button.curSkill.coolDown, button.curSkill.lvUpCoolDown) = (level, coolDown, perLevel);
@@ -35,7 +53,20 @@ public sealed class SkillTests : HeroHost
     public void HoweverManySkillsThereAreAFingerHitsEachOfThem(int skills)
     {
         var group = new SkillGroupUI();
-        var canvas = Scenes.Current.Add(new Canvas { Children = [new Widget { Width = 1056, Height = 174, Components = [group] }] });
+        var canvas = Scenes.Current.Add(
+            new Canvas
+            {
+                Children =
+                [
+                    new Widget
+                    {
+                        Width = 1056,
+                        Height = 174,
+                        Components = [group],
+                    },
+                ],
+            }
+        );
         var hero = Hero(4);
         hero.skillList = [.. Enumerable.Repeat(hero.skillList[0], skills)];
         group.SetSkill(hero, Field(hero));
@@ -43,7 +74,10 @@ public sealed class SkillTests : HeroHost
         Assert.Equal(skills, group.Buttons.Count);
         Assert.All(group.Buttons, static button => Assert.True(button.Size.X >= 100));
         var middles = group.Buttons.Select(static button => button.OnScreen(button.Size / 2) / Screen.Scale).ToList();
-        Assert.All(middles.Zip(middles.Skip(1)), pair => Assert.True(Vector2.Distance(pair.First, pair.Second) >= group.Buttons[0].Size.X));
+        Assert.All(
+            middles.Zip(middles.Skip(1)),
+            pair => Assert.True(Vector2.Distance(pair.First, pair.Second) >= group.Buttons[0].Size.X)
+        );
     }
 
     [Fact]
@@ -82,7 +116,9 @@ public sealed class SkillTests : HeroHost
     public void NobodyWastesASkillByHimself(int id, int skill)
     {
         var (hero, button) = Ready(id, skill);
-        foreach (var box in Stage.FindAll<ClownBoxControl>()) for (var blows = 0; box.Stands; blows++) box.EnemyAttack();
+        foreach (var box in Stage.FindAll<ClownBoxControl>())
+            for (var blows = 0; box.Stands; blows++)
+                box.EnemyAttack();
         Enemy(0, 6);
         MainHeroAuto.Skills.Value = true;
         Stage.Play(8);
@@ -102,7 +138,8 @@ public sealed class SkillTests : HeroHost
     public void GrenadesBurstInTheMiddleOrWhereThePlayerPoints(int id, float x, float y, int damage)
     {
         var (hero, button) = Ready(id);
-        Enemy hit = Enemy(x, y + 1), spared = Enemy(-3.5f, -1.5f);
+        Enemy hit = Enemy(x, y + 1),
+            spared = Enemy(-3.5f, -1.5f);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         hero.UsedSkill(button.curSkill!, new(2, 1), null);
         Assert.True(hero.isUsedSkill);
@@ -115,7 +152,8 @@ public sealed class SkillTests : HeroHost
     {
         var (hero, button) = Ready(1);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        Enemy enemy = Enemy(-2.6f, 0.5f), outside = Enemy(3.5f, -3);
+        Enemy enemy = Enemy(-2.6f, 0.5f),
+            outside = Enemy(3.5f, -3);
         var skills = button.curHero!.skillList;
         hero.UsedSkill(skills[0], new(0, 2), null);
         Stage.Play(4);
@@ -135,7 +173,9 @@ public sealed class SkillTests : HeroHost
         var (hero, button) = Ready(2);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         var enemies = new List<Enemy>();
-        for (var x = -3; x <= 3; x += 3) for (var y = 0; y <= 6; y += 3) enemies.Add(Enemy(x, y));
+        for (var x = -3; x <= 3; x += 3)
+        for (var y = 0; y <= 6; y += 3)
+            enemies.Add(Enemy(x, y));
         hero.UsedSkill(button.curSkill!, default, null);
         Stage.Play(9);
         Assert.True(enemies.Count(enemy => Lost(enemy) > 0) > 5);
@@ -146,9 +186,17 @@ public sealed class SkillTests : HeroHost
     public void TheCommandoHitsHarderWithEveryKill()
     {
         var rambo = (MainHeroRambo)Ready(10).Hero;
-        var waves = Scenes.Current.Add(new Node()).Attach(new EnemyWaveManager(new WaveHud(), new()) { Enabled = false });
+        var waves = Scenes
+            .Current.Add(new Node())
+            .Attach(new EnemyWaveManager(new WaveHud(), new()) { Enabled = false });
         var skill = rambo.CurHero!.skillList[1];
-        (skill.level, skill.bonusDamageKill, skill.bonusDamageKillUpgrade, skill.maxStack, waves.numbEnemyKill) = (4, 2, 0.5f, 10, 25);
+        (skill.level, skill.bonusDamageKill, skill.bonusDamageKillUpgrade, skill.maxStack, waves.numbEnemyKill) = (
+            4,
+            2,
+            0.5f,
+            10,
+            25
+        );
         rambo.OnEnemyKill(1, Enemy(0, 0));
         Assert.Equal(0, rambo.bonusDamage);
         rambo.OnEnemyKill(10, Enemy(0, 0));
@@ -199,7 +247,9 @@ public sealed class SkillTests : HeroHost
     {
         var (robot, beam) = Ready(6);
         robot.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        Enemy left = Enemy(-3, 2), right = Enemy(3, 2), middle = Enemy(0, 4.9f);
+        Enemy left = Enemy(-3, 2),
+            right = Enemy(3, 2),
+            middle = Enemy(0, 4.9f);
         robot.UsedSkill(beam.curSkill!, default, null);
         Stage.Play(4);
         Assert.True(Lost(left) >= 400 && Lost(right) >= 400 && !robot.isUsedSkill);
@@ -209,7 +259,10 @@ public sealed class SkillTests : HeroHost
         santa.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         santa.UsedSkill(snow.curSkill!, default, null);
         Stage.Play(5);
-        Assert.Equal((before, snow.curSkill.slow + 10 * snow.curSkill.lvUpSlow), (Lost(middle), middle._moveObj!.slowDownPercent));
+        Assert.Equal(
+            (before, snow.curSkill.slow + 10 * snow.curSkill.lvUpSlow),
+            (Lost(middle), middle._moveObj!.slowDownPercent)
+        );
     }
 
     [Theory, InlineData(1, 0.4), InlineData(11, 0.6)]
@@ -227,7 +280,8 @@ public sealed class SkillTests : HeroHost
     [InlineData(false, 9), InlineData(true, 3)]
     public void AClownBoxTakesAFewBlows(bool earnest, int blows)
     {
-        if (earnest) LivesMode.Begin();
+        if (earnest)
+            LivesMode.Begin();
         var box = ClownBoxControl.Box.Make(Scenes.Current).Need<ClownBoxControl>();
         var broken = 0;
         box.Broken += _ => broken++;
@@ -241,7 +295,16 @@ public sealed class SkillTests : HeroHost
 
     [Theory, InlineData(2, 8), InlineData(20, 80), InlineData(50, 80)]
     public void KillsStrengthenUpToALimit(int kills, float percent) =>
-        Assert.Equal(percent, new SkillModel { bonusDamageKill = 2, bonusDamageKillUpgrade = 0.5f, level = 4, maxStack = 20 }.KillBonus(kills));
+        Assert.Equal(
+            percent,
+            new SkillModel
+            {
+                bonusDamageKill = 2,
+                bonusDamageKillUpgrade = 0.5f,
+                level = 4,
+                maxStack = 20,
+            }.KillBonus(kills)
+        );
 
     [Fact]
     public void AHeroOnShowShowsAllHisSkills()

@@ -3,8 +3,10 @@ namespace Tolvane.QV.Tests;
 /// <summary>Somebody who taps whatever can be tapped, for some days, and takes and buys what comes his way.</summary>
 public sealed class AnyTapTests : TestHost
 {
-    const int Days = 3, Taps = 150;
-    const string Fight = "home_fight", StartOver = "settings_reset";
+    const int Days = 3,
+        Taps = 150;
+    const string Fight = "home_fight",
+        StartOver = "settings_reset";
 
     [Theory]
     [InlineData(1, 20)]
@@ -18,7 +20,8 @@ public sealed class AnyTapTests : TestHost
         {
             Begin(day == 0 ? stage : 0);
             Cards.Answer = card => card.Choices[chance.Next(4) == 0 ? chance.Next(card.Choices.Length) : 0];
-            for (var tap = 0; tap < Taps; tap++) Tap(chance);
+            for (var tap = 0; tap < Taps; tap++)
+                Tap(chance);
             for (var back = 0; back < 15 && PopupManager.Top is not null; back++)
             {
                 // The server inside works in real time.
@@ -26,7 +29,8 @@ public sealed class AnyTapTests : TestHost
                 PressBack();
             }
             // A lesson lets nobody back out; it waits for its button.
-            if (!Game.onTutorial) Assert.Null(PopupManager.Top);
+            if (!Game.onTutorial)
+                Assert.Null(PopupManager.Top);
             Assert.Empty(Log.Errors);
             var wealth = Wealth;
             PlayerManager.GetInstance().WriteRows();
@@ -36,7 +40,15 @@ public sealed class AnyTapTests : TestHost
         }
     }
 
-    static (double, int, double, double, int, int) Wealth => (Player.money, Player.diamond, Player.scrap, Player.reSearchPoint, Player.goldenStar, Owned.listAllItemsDB.Count);
+    static (double, int, double, double, int, int) Wealth =>
+        (
+            Player.money,
+            Player.diamond,
+            Player.scrap,
+            Player.reSearchPoint,
+            Player.goldenStar,
+            Owned.listAllItemsDB.Count
+        );
 
     static void Begin(int stage)
     {
@@ -46,8 +58,19 @@ public sealed class AnyTapTests : TestHost
         {
             GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
             Squad.Set(0, 1);
-            (Player.zoneID, Player.stageID, Player.Tutorial) = (StagePlace.Of(stage).Zone, StagePlace.Of(stage).Stage, 9);
-            Reward.Give([new(BonusItems.BonusItemType.Coins, 1e8), new(BonusItems.BonusItemType.Gem, 20_000), new(BonusItems.BonusItemType.PVPPoint, 5000)], CurrencySource.Other);
+            (Player.zoneID, Player.stageID, Player.Tutorial) = (
+                StagePlace.Of(stage).Zone,
+                StagePlace.Of(stage).Stage,
+                9
+            );
+            Reward.Give(
+                [
+                    new(BonusItems.BonusItemType.Coins, 1e8),
+                    new(BonusItems.BonusItemType.Gem, 20_000),
+                    new(BonusItems.BonusItemType.PVPPoint, 5000),
+                ],
+                CurrencySource.Other
+            );
         }
         IAPMoneyController.Instance().InitializePurchasing();
         Scenes.Open(GameDataManager.HomeScene);
@@ -62,11 +85,17 @@ public sealed class AnyTapTests : TestHost
             MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
             Stage.Play(5);
         }
-        var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Stage.FindAll<Pressable>()).Where(static one => one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight or StartOver }).ToArray();
-        if (buttons.Length > 0) Input.Tap(buttons[chance.Next(buttons.Length)]);
+        var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Stage.FindAll<Pressable>())
+            .Where(static one =>
+                one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight or StartOver }
+            )
+            .ToArray();
+        if (buttons.Length > 0)
+            Input.Tap(buttons[chance.Next(buttons.Length)]);
         // Game time flies here. The server inside needs real time, and on a busy machine a second of the game is over before it answers.
         Http.Finish();
         Stage.Play(0.1 + chance.NextDouble());
-        if (chance.Next(8) == 0) PressBack();
+        if (chance.Next(8) == 0)
+            PressBack();
     }
 }

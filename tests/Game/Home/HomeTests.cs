@@ -9,7 +9,15 @@ public sealed class HomeTests : TestHost
     static void Reach(int zone, int stage, int stars = 0)
     {
         (Player.zoneID, Player.stageID) = (zone, stage);
-        if (stage > 0) Stages.SaveGameStage(new() { zoneID = zone, stageID = stage, numbStar = stars });
+        if (stage > 0)
+            Stages.SaveGameStage(
+                new()
+                {
+                    zoneID = zone,
+                    stageID = stage,
+                    numbStar = stars,
+                }
+            );
     }
 
     [Theory]
@@ -43,11 +51,18 @@ public sealed class HomeTests : TestHost
             RemoteSettingSaveGame.GetInstance().saleOff = true;
             Scenes.Open(GameDataManager.HomeScene);
             Stage.Play(1);
-            foreach (var tab in Enum.GetValues<HomePlace>().Select(HomeController.TabOf).Distinct()) Look(() => HomeController.instance!.ShowTab(tab, true));
+            foreach (var tab in Enum.GetValues<HomePlace>().Select(HomeController.TabOf).Distinct())
+                Look(() => HomeController.instance!.ShowTab(tab, true));
             Look(() => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay));
             Look(MainController.GetInstance().ShowPopupCampaignDetail);
             Look(MainController.LeadToBoss);
-            foreach (var entry in Enum.GetValues<HomePlace>().SelectMany(HomeEntries.At).Where(static entry => entry.Feature is not null).ToList()) Look(() => MainController.LeadTo(entry.Feature));
+            foreach (
+                var entry in Enum.GetValues<HomePlace>()
+                    .SelectMany(HomeEntries.At)
+                    .Where(static entry => entry.Feature is not null)
+                    .ToList()
+            )
+                Look(() => MainController.LeadTo(entry.Feature));
             Device.FixedTime = Device.Now.AddDays(1);
             Restart();
             Ringwall.Register();
@@ -58,7 +73,9 @@ public sealed class HomeTests : TestHost
             open();
             Stage.Play(0.8);
             // A missing picture is an error.
-            foreach (var image in Stage.FindAll<Image>()) if (image.Sign is { } sign) Art.Get(sign.Picture);
+            foreach (var image in Stage.FindAll<Image>())
+                if (image.Sign is { } sign)
+                    Art.Get(sign.Picture);
             PopupManager.CloseAll();
             Stage.Play(0.3);
             Assert.Empty(Log.Errors);
@@ -96,7 +113,8 @@ public sealed class HomeTests : TestHost
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
         Stage.Play(0.5f);
         Assert.Equal(opened, HomeController.instance!.curHomeTab);
-        if (opened == HomeTab.Fight) Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown == "通过 1-4 关后解锁");
+        if (opened == HomeTab.Fight)
+            Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown == "通过 1-4 关后解锁");
     }
 
     [Fact]
@@ -106,12 +124,19 @@ public sealed class HomeTests : TestHost
         Player.Tutorial = 20;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(0.5);
-        Assert.Equal((true, false), (Sees<CannonTabControl>(static () => MainController.LeadTo(Feature.Cannons)), Sees<CastleController>(static () => { })));
+        Assert.Equal(
+            (true, false),
+            (
+                Sees<CannonTabControl>(static () => MainController.LeadTo(Feature.Cannons)),
+                Sees<CastleController>(static () => { })
+            )
+        );
         Assert.True(Sees<ListItemTabController>(MainController.ShowBag));
         Assert.False(Sees<ListItemTabController>(static () => MainController.LeadTo(Feature.Heroes)));
         Assert.False(Sees<ListItemTabController>(static () => MainController.LeadTo(Feature.Workshop)));
 
-        static bool Sees<T>(Action go) where T : Component
+        static bool Sees<T>(Action go)
+            where T : Component
         {
             go();
             Stage.Play(1);
@@ -124,7 +149,15 @@ public sealed class HomeTests : TestHost
     {
         Reach(20, 1, 3);
         (Player.Tutorial, Player.scrap) = (20, 1e6);
-        for (var stage = 1; stage <= StagePlace.StagesOfZone; stage++) Stages.SaveGameStage(new() { zoneID = 2, stageID = stage, numbStar = 3 });
+        for (var stage = 1; stage <= StagePlace.StagesOfZone; stage++)
+            Stages.SaveGameStage(
+                new()
+                {
+                    zoneID = 2,
+                    stageID = stage,
+                    numbStar = 3,
+                }
+            );
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
         Scenes.Open(GameDataManager.HomeScene);
@@ -143,7 +176,8 @@ public sealed class HomeTests : TestHost
         Stage.Play(1);
         Assert.Equal(2, Stages.curZonePlay);
 
-        static bool Sees<T>(Tabbar tab) where T : Component
+        static bool Sees<T>(Tabbar tab)
+            where T : Component
         {
             Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(tab));
             Stage.Play(1);
@@ -158,10 +192,21 @@ public sealed class HomeTests : TestHost
     public void OnlyWhoFightsOrCouldIsCalled(int standing, bool hasRoom, int called)
     {
         Reach(hasRoom ? 20 : 1, 1, 3);
-        if (hasRoom) for (var zone = 1; zone < 20; zone++) Stages.SaveGameStage(new() { zoneID = zone, stageID = 1, numbStar = 3 });
+        if (hasRoom)
+            for (var zone = 1; zone < 20; zone++)
+                Stages.SaveGameStage(
+                    new()
+                    {
+                        zoneID = zone,
+                        stageID = 1,
+                        numbStar = 3,
+                    }
+                );
         Player.money = 1e6;
-        foreach (var hero in (int[])[1, 2]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        for (var place = 0; place < standing; place++) Squad.Set(place, place + 1);
+        foreach (var hero in (int[])[1, 2])
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        for (var place = 0; place < standing; place++)
+            Squad.Set(place, place + 1);
         Assert.Equal(called, HomeEntries.Of(Feature.Heroes)!.Ready());
     }
 
@@ -199,7 +244,8 @@ public sealed class HomeTests : TestHost
     public void AGunCallsWhenItsLevelIsAPartOfTheScrap(int zone, int prices, int called, bool knowsShop = true)
     {
         Reach(zone, 1, 3);
-        if (knowsShop) SeenFeatures.Introduce(Feature.Shop);
+        if (knowsShop)
+            SeenFeatures.Introduce(Feature.Shop);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
         Player.scrap = prices * HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextPrice;
@@ -328,5 +374,6 @@ public sealed class HomeTests : TestHost
         }
     }
 
-    static new void Press(string word) => Input.Tap(Stage.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
+    static new void Press(string word) =>
+        Input.Tap(Stage.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
 }

@@ -16,14 +16,35 @@ public sealed class NewcomerTests : TestHost
             Assert.True(++steps < 120, $"stuck in {Scenes.CurrentName} after stage {won}, lesson {Player.Tutorial}");
             Play();
             var now = GameStageManager.GetInstance().GetTotalStar() / 3;
-            if (now == won) continue;
+            if (now == won)
+                continue;
             (won, steps) = (now, 0);
             // Whoever leaves in the middle finds everything as it was.
-            if (won % 3 != 0) continue;
-            var before = (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Math.Floor(Player.money), Player.scrap, Player.diamond);
+            if (won % 3 != 0)
+                continue;
+            var before = (
+                Player.zoneID,
+                Player.stageID,
+                Player.Tutorial,
+                Player.mainHero,
+                Math.Floor(Player.money),
+                Player.scrap,
+                Player.diamond
+            );
             Restart();
             Begin();
-            Assert.Equal(before, (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Math.Floor(Player.money), Player.scrap, Player.diamond));
+            Assert.Equal(
+                before,
+                (
+                    Player.zoneID,
+                    Player.stageID,
+                    Player.Tutorial,
+                    Player.mainHero,
+                    Math.Floor(Player.money),
+                    Player.scrap,
+                    Player.diamond
+                )
+            );
         }
         Assert.Equal(2, Owned.listMainHeroesDB.Count);
         Assert.Empty(Log.Errors);
@@ -60,7 +81,8 @@ public sealed class NewcomerTests : TestHost
     {
         if (GamePlayController.instance is { gameStatus: GameStatus.Play } && EnemyWaveManager.Instance is { } waves)
         {
-            foreach (var enemy in waves.listEnemy.ToArray()) enemy.EnemyDie(default, 1);
+            foreach (var enemy in waves.listEnemy.ToArray())
+                enemy.EnemyDie(default, 1);
         }
         else if (Stage.Find<Spotlight>() is { ActiveInHierarchy: true } light)
         {
@@ -70,9 +92,18 @@ public sealed class NewcomerTests : TestHost
             Input.Release(at);
         }
         // The light may have led to another tab or a group, where one looks around and goes back.
-        else if (PopupManager.Top is null && HomeController.instance is { curHomeTab: not HomeTab.Fight }) Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Fight));
-        else if (PopupManager.Top is HomeGroupUI) Input.Tap(Stage.FindAll<CloseButton>().Last());
-        else if ((Last(static button => button is { Kind: ButtonKind.Primary, Interactable: true }) ?? Last(static button => button.Text == "battle_home")) is { } button) Input.Tap(button);
+        else if (PopupManager.Top is null && HomeController.instance is { curHomeTab: not HomeTab.Fight })
+            Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Fight));
+        else if (PopupManager.Top is HomeGroupUI)
+            Input.Tap(Stage.FindAll<CloseButton>().Last());
+        else if (
+            (
+                Last(static button => button is { Kind: ButtonKind.Primary, Interactable: true })
+                ?? Last(static button => button.Text == "battle_home")
+            ) is
+            { } button
+        )
+            Input.Tap(button);
         Stage.Play(2);
     }
 }

@@ -11,10 +11,12 @@ public sealed class PlacesTests : TestHost
     {
         (Player.Tutorial, Game.lastTabSelect) = (9, tab);
         (Player.zoneID, Player.stageID) = (won / 10 + 1, won % 10);
-        if (afterBattle) Stored.Run("GameStartOver", true).Value = false;
+        if (afterBattle)
+            Stored.Run("GameStartOver", true).Value = false;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(0.9f);
     }
+
     static HomeGroup Group(HomePlace place) => Stage.FindAll<HomeGroup>().First(group => group.Home == place);
 
     [Fact]
@@ -24,9 +26,16 @@ public sealed class PlacesTests : TestHost
         HomeEntries.Clear();
         HomeEntries.Register(new(HomePlace.Events, Feature.SecretBoard) { Ready = static () => 5 });
         HomeEntries.Register(new(HomePlace.Events, Feature.DailyEvents, static () => { }) { Ready = () => spins });
-        HomeEntries.Register(new(HomePlace.Events, Signs.Star, "wheel_title", static () => { }) { Ready = static () => 1 });
+        HomeEntries.Register(
+            new(HomePlace.Events, Signs.Star, "wheel_title", static () => { }) { Ready = static () => 1 }
+        );
         Visit(9);
-        Assert.Equal([false, true], ((HomePlace[])[HomePlace.Challenges, HomePlace.Events]).Select(static place => Group(place).Find<IconButton>()!.ActiveInHierarchy));
+        Assert.Equal(
+            [false, true],
+            ((HomePlace[])[HomePlace.Challenges, HomePlace.Events]).Select(static place =>
+                Group(place).Find<IconButton>()!.ActiveInHierarchy
+            )
+        );
         Assert.Equal("1", Group(HomePlace.Events).Find<IconButton>()!.News);
 
         Visit(10);
@@ -56,11 +65,15 @@ public sealed class PlacesTests : TestHost
     {
         Greetings.Clear();
         foreach (var rank in waiting.Split(' ').Select(Enum.Parse<GreetingRank>))
-            Greetings.Register(rank, static () => true, () =>
-            {
-                said.Add(rank.ToString());
-                MainController.GetInstance().ShowAlert("", "ok");
-            });
+            Greetings.Register(
+                rank,
+                static () => true,
+                () =>
+                {
+                    said.Add(rank.ToString());
+                    MainController.GetInstance().ShowAlert("", "ok");
+                }
+            );
         GameDay.Begin(Device.Now.AddDays(-1));
         GameDay.Begin(Device.Now);
         Visit(20, afterBattle);
@@ -111,7 +124,9 @@ public sealed class PlacesTests : TestHost
     [Fact]
     public void ANewPlaceIsPresentedOnceAndItsGiftIsKept()
     {
-        foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.Shop) SeenFeatures.Introduce(feature);
+        foreach (var feature in Enum.GetValues<Feature>())
+            if (feature != Feature.Shop)
+                SeenFeatures.Introduce(feature);
         Stored.Player("craft.known", false).Value = true;
         var keys = Keys();
         Visit(20, afterBattle: true);
@@ -124,6 +139,7 @@ public sealed class PlacesTests : TestHost
         Stage.Play(1);
         Assert.Null(Stage.Find<NewPlace>());
     }
+
     static int Keys()
     {
         DevuriSaveGameManager.instance.InitAllData();
@@ -133,10 +149,13 @@ public sealed class PlacesTests : TestHost
     [Theory, InlineData(false, true), InlineData(true, false)]
     public void WhoFindsTheShopHimselfGetsItsGiftThereAndNoPresentation(bool openedFree, bool taught)
     {
-        foreach (var feature in Enum.GetValues<Feature>()) if (feature != Feature.Shop) SeenFeatures.Introduce(feature);
+        foreach (var feature in Enum.GetValues<Feature>())
+            if (feature != Feature.Shop)
+                SeenFeatures.Introduce(feature);
         Stored.Player("craft.known", false).Value = true;
         var keys = Keys();
-        if (openedFree) FreeBoxes.Count(LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!);
+        if (openedFree)
+            FreeBoxes.Count(LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!);
         Visit(20, afterBattle: true, Tabbar.Heroes);
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
         Stage.Play(5);
@@ -156,7 +175,9 @@ public sealed class PlacesTests : TestHost
     [InlineData(Feature.Quests, false), InlineData(Feature.Shop, true)]
     public void WhoFoundAPlaceHimselfIsOnlyCalledForItsGift(Feature found, bool called)
     {
-        foreach (var feature in Enum.GetValues<Feature>()) if (feature != found) SeenFeatures.Introduce(feature);
+        foreach (var feature in Enum.GetValues<Feature>())
+            if (feature != found)
+                SeenFeatures.Introduce(feature);
         Stored.Player("craft.known", false).Value = true;
         SeenFeatures.Raise(found, Seen.Visited);
         Visit(20, afterBattle: true);
@@ -207,7 +228,10 @@ public sealed class PlacesTests : TestHost
         Assert.Equal(stamina, Player.stamina);
         HomeEntries.At(HomePlace.Letters).Single(static letter => letter.Name == "letters_present").Visit();
         Stage.Play(1);
-        if (times == 2) Stage.Find<VideoButton>()!.Watched!(); else Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
+        if (times == 2)
+            Stage.Find<VideoButton>()!.Watched!();
+        else
+            Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
         Stage.Play(2);
         Assert.Equal((stamina + 30, coins + 500 * times), (Player.stamina, Player.money));
         var letters = HomeEntries.At(HomePlace.Letters);

@@ -5,7 +5,8 @@ public sealed class RoadTests : TestHost
 {
     static void Start(bool again = true)
     {
-        if (again) Restart();
+        if (again)
+            Restart();
         Ringwall.Register();
         Scenes.Open(SplashController.Scene);
         Stage.Play(5);
@@ -51,7 +52,8 @@ public sealed class RoadTests : TestHost
         Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Heroes));
         Stage.Play(5);
         Press("hero_train");
-        for (var level = 1; level < 4; level++) Press("level_up");
+        for (var level = 1; level < 4; level++)
+            Press("level_up");
         Stage.Play(8);
         Assert.Equal(4, Owned.listMainHeroesDB[2].level);
         Assert.NotNull(Stage.Find<RaidLevelController>());
@@ -69,7 +71,10 @@ public sealed class RoadTests : TestHost
         Press("settings_reset");
         Stage.Play(4);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
-        Assert.Equal((0, 0, 1, 0), (GameStageManager.GetInstance().GetTotalStar(), Owned.listMainHeroesDB.Count, Player.zoneID, Player.stageID));
+        Assert.Equal(
+            (0, 0, 1, 0),
+            (GameStageManager.GetInstance().GetTotalStar(), Owned.listMainHeroesDB.Count, Player.zoneID, Player.stageID)
+        );
         Assert.NotNull(CastleManager.GetInstance().curCastleDBModel);
         Assert.Empty(Log.Errors);
     }
@@ -80,8 +85,23 @@ public sealed class RoadTests : TestHost
         Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = 1;
-        foreach (var won in Enumerable.Range(1, stages).Select(StagePlace.Of)) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = won.Zone, stageID = won.Stage, numbStar = 3 });
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (StagePlace.Of(stages).Zone, StagePlace.Of(stages).Stage, lesson, 1);
+        foreach (var won in Enumerable.Range(1, stages).Select(StagePlace.Of))
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = won.Zone,
+                        stageID = won.Stage,
+                        numbStar = 3,
+                    }
+                );
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (
+            StagePlace.Of(stages).Zone,
+            StagePlace.Of(stages).Stage,
+            lesson,
+            1
+        );
         Scenes.Open(GameDataManager.HomeScene);
     }
 
@@ -99,7 +119,10 @@ public sealed class RoadTests : TestHost
         Stage.Play(1);
         Press("equip");
         Stage.Play(5);
-        Assert.Equal((gun.counterID, 5, 0), (Owned.listMainHeroesDB[1].itemWeapon, Player.Tutorial, Player.readyTutorial));
+        Assert.Equal(
+            (gun.counterID, 5, 0),
+            (Owned.listMainHeroesDB[1].itemWeapon, Player.Tutorial, Player.readyTutorial)
+        );
         Assert.Equal((HomeTab.Fight, false), (HomeController.instance!.curHomeTab, Game.onTutorial));
         Assert.Empty(Log.Errors);
     }
@@ -132,10 +155,18 @@ public sealed class RoadTests : TestHost
         Watch(1);
         Press("equip");
         Watch(7);
-        Assert.Equal((120, 406, 0), ((int)Player.money, HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Artifact)?.itemID, Owned.GetCraftDBModel(406)!.craftNumb));
+        Assert.Equal(
+            (120, 406, 0),
+            (
+                (int)Player.money,
+                HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Artifact)?.itemID,
+                Owned.GetCraftDBModel(406)!.craftNumb
+            )
+        );
         Assert.False(Game.onTutorial || TutorialCraftControl.IsDue);
         Assert.Empty(Log.Errors);
     }
+
     [Theory]
     [InlineData("", 406)]
     [InlineData("201 406", 404)]
@@ -146,9 +177,13 @@ public sealed class RoadTests : TestHost
         ComeHome(stages: 10, lesson: 6);
         var hero = Owned.GetMainHeroWithId(1)!;
         hero.level = 7;
-        foreach (var item in worn.Split(' ', StringSplitOptions.RemoveEmptyEntries)) HeroItems.Wear(hero, Owned.AddNewItems(Game.GetItemWithId(int.Parse(item))!, 1, 1)._itemModel!);
+        foreach (var item in worn.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            HeroItems.Wear(hero, Owned.AddNewItems(Game.GetItemWithId(int.Parse(item))!, 1, 1)._itemModel!);
         TutorialCraftControl.GiveFirst();
-        Assert.Equal(recipe, CraftManager.GetInstance().GetListCraftAll().Single(static craft => craft.numbCraft > 0).craftId);
+        Assert.Equal(
+            recipe,
+            CraftManager.GetInstance().GetListCraftAll().Single(static craft => craft.numbCraft > 0).craftId
+        );
     }
 
     /// <summary>Cells of lists are made when they are laid out, as for a window.</summary>
@@ -157,7 +192,8 @@ public sealed class RoadTests : TestHost
         for (var left = seconds; left > 0; left -= 0.2)
         {
             Stage.Play(0.2);
-            foreach (var canvas in Stage.FindAll<Canvas>()) canvas.Layout();
+            foreach (var canvas in Stage.FindAll<Canvas>())
+                canvas.Layout();
         }
     }
 
@@ -225,7 +261,15 @@ public sealed class RoadTests : TestHost
         ComeHome(stages: 31, lesson: 8);
         Follow(LessonMarks.CannonPage, LessonMarks.Cannon);
         Stage.Play(2);
-        Assert.Equal((true, 10, 0, false), (CannonManager.GetInstance().listCannonModel[0].isUnlock, Player.Tutorial, Player.readyTutorial, Game.onTutorial));
+        Assert.Equal(
+            (true, 10, 0, false),
+            (
+                CannonManager.GetInstance().listCannonModel[0].isUnlock,
+                Player.Tutorial,
+                Player.readyTutorial,
+                Game.onTutorial
+            )
+        );
         Assert.Empty(Log.Errors);
     }
 
@@ -235,17 +279,32 @@ public sealed class RoadTests : TestHost
         Player.Tutorial = 9;
         Player.reSearchPoint = points;
         ComeHome(stages: 35, lesson: 9);
-        if (perks == 0) Stage.Play(3);
+        if (perks == 0)
+            Stage.Play(3);
         else
         {
             Follow(LessonMarks.ResearchPage, LessonMarks.Research, LessonMarks.ResearchDraw);
             Stage.Play(6);
             // Any of the three cards may be chosen.
             Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
-            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<PriceButton>().First(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Research));
+            Input.Tap(
+                Scenes
+                    .Current.Find(LessonMarks.ResearchGet)!
+                    .FindAll<PriceButton>()
+                    .First(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Research)
+            );
             Stage.Play(3);
         }
-        Assert.Equal((perks, 500 * (1 - perks) - (1 - perks), 9, 0, false), (PerkUpgrade.Learned.Count, (int)Player.reSearchPoint, Player.Tutorial, Player.readyTutorial, Game.onTutorial));
+        Assert.Equal(
+            (perks, 500 * (1 - perks) - (1 - perks), 9, 0, false),
+            (
+                PerkUpgrade.Learned.Count,
+                (int)Player.reSearchPoint,
+                Player.Tutorial,
+                Player.readyTutorial,
+                Game.onTutorial
+            )
+        );
         Assert.Empty(Log.Errors);
     }
 }

@@ -23,7 +23,16 @@ public sealed class SettingTests : TestHost
         Device.FixedTime = new(2026, 12, 24);
         Open();
         var switches = Stage.FindAll<Toggle>().ToArray();
-        string[] keys = ["sound_enabled", "music_enabled", "FullScreen", "HIGH_FRAME_RATE", "Snow_FX", "Auto_SafeMode", "SHOW_DAMAGE"];
+        string[] keys =
+        [
+            "sound_enabled",
+            "music_enabled",
+            "FullScreen",
+            "HIGH_FRAME_RATE",
+            "Snow_FX",
+            "Auto_SafeMode",
+            "SHOW_DAMAGE",
+        ];
         Assert.Equal(keys.Length, switches.Length);
         for (var i = 0; i < keys.Length; i++)
         {
@@ -86,9 +95,15 @@ public sealed class SettingTests : TestHost
         {
             AppContext.SetData("Ringwall.SocialPage", "http://example.org");
             AppContext.SetData("Ringwall.SupportSite", "https://example.org");
-            var links = Open().Node.FindAll<Button>().Where(static button => button.Text is "settings_page" or "settings_support").ToArray();
+            var links = Open()
+                .Node.FindAll<Button>()
+                .Where(static button => button.Text is "settings_page" or "settings_support")
+                .ToArray();
             Assert.Single(links).Click();
-            Assert.Equal($"/GameService2/Support.jsp?deviceId={GameServer.PublicId}&clientType=1&deviceName={Uri.EscapeDataString(Device.Name)}", Assert.Single(opened).PathAndQuery);
+            Assert.Equal(
+                $"/GameService2/Support.jsp?deviceId={GameServer.PublicId}&clientType=1&deviceName={Uri.EscapeDataString(Device.Name)}",
+                Assert.Single(opened).PathAndQuery
+            );
         }
         finally
         {
@@ -109,8 +124,14 @@ public sealed class SettingTests : TestHost
         Gallery.Load().Single(sample => sample.Name == page).Open(Device.DataFolder);
         Texts.Use("en");
         Stage.Play(1.2);
-        Assert.Contains(Stage.FindAll<HomeTabUI>(), static tab => tab.Node is { ActiveInHierarchy: true, All.Count: > 0 });
-        var shown = Stage.FindAll<Label>().Where(static label => label.ActiveInHierarchy && !label.Literal).Select(static label => label.Shown);
+        Assert.Contains(
+            Stage.FindAll<HomeTabUI>(),
+            static tab => tab.Node is { ActiveInHierarchy: true, All.Count: > 0 }
+        );
+        var shown = Stage
+            .FindAll<Label>()
+            .Where(static label => label.ActiveInHierarchy && !label.Literal)
+            .Select(static label => label.Shown);
         Assert.DoesNotContain(shown, static text => text.Any(static letter => letter is >= '\u4E00' and <= '\u9FFF'));
     }
 }

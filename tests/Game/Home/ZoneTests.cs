@@ -4,7 +4,17 @@ public sealed class ZoneTests : TestHost
 {
     static void Win(int zone, int stars, int stages = 10)
     {
-        for (var stage = 1; stage <= stages; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = zone, stageID = stage, numbStar = stars });
+        for (var stage = 1; stage <= stages; stage++)
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = zone,
+                        stageID = stage,
+                        numbStar = stars,
+                    }
+                );
     }
 
     [Fact]
@@ -31,7 +41,8 @@ public sealed class ZoneTests : TestHost
         Win(1, 2, stages: 7);
         Assert.False(ZoneChests.IsReady(1));
         Win(1, 2);
-        for (var chest = 1; chest <= 4; chest++) ZoneChests.Take(1);
+        for (var chest = 1; chest <= 4; chest++)
+            ZoneChests.Take(1);
         Assert.Equal((2, false), (ZoneChests.Taken(1), ZoneChests.IsReady(1)));
         Restart();
         Assert.Equal((2, 0), (ZoneChests.Taken(1), ZoneChests.Taken(2)));

@@ -5,14 +5,19 @@ namespace Tolvane.QV.Tests;
 /// <summary>Making things from recipes, and selling them.</summary>
 public sealed class CraftTests : TestHost
 {
-    const int Gun = 3, Gear = 601, Wood = 604;
+    const int Gun = 3,
+        Gear = 601,
+        Wood = 604;
 
     public CraftTests() => Ringwall.Register();
 
     static CraftManager Recipes => CraftManager.GetInstance();
+
     static CraftModel Recipe(int id = Gun) => Recipes.GetCraftModelByID(id)!;
 
-    static void Give(Kind kind, int id, int count = 1, int level = 1) => Reward.Give([new(kind, count, id, Level: level)], CurrencySource.Other);
+    static void Give(Kind kind, int id, int count = 1, int level = 1) =>
+        Reward.Give([new(kind, count, id, Level: level)], CurrencySource.Other);
+
     static int Owns(int id) => Recipes.Held(id);
 
     [Fact]
@@ -59,7 +64,8 @@ public sealed class CraftTests : TestHost
     [Fact]
     public void CopiesOfTheLowestLevelsGoAndGemsBringNone()
     {
-        foreach (var level in new[] { 5, 1, 3 }) Give(Kind.ItemWeapon, 2, level: level);
+        foreach (var level in new[] { 5, 1, 3 })
+            Give(Kind.ItemWeapon, 2, level: level);
         Give(Kind.Recipe, Gun);
         var recipe = Recipe();
         recipe.listCraftItems = [new() { itemId = 2, numbItem = 4 }];
@@ -74,16 +80,49 @@ public sealed class CraftTests : TestHost
     public void TheIdleWorkshopNamesTheNextBossesWhoGuardARecipe()
     {
         (Player.zoneID, Player.stageID) = (5, 5);
-        GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 5, stageID = 5, numbStar = 3 });
-        Assert.Equal(["6-5", "7-5", "8-5"], GuardedRecipe.Ahead().Take(3).Select(static guarded => guarded.Place.ToString()));
+        GameStageManager
+            .GetInstance()
+            .SaveGameStage(
+                new()
+                {
+                    zoneID = 5,
+                    stageID = 5,
+                    numbStar = 3,
+                }
+            );
+        Assert.Equal(
+            ["6-5", "7-5", "8-5"],
+            GuardedRecipe.Ahead().Take(3).Select(static guarded => guarded.Place.ToString())
+        );
     }
 
     [Fact]
-    public void RecipesThatCanBeMadeComeFirst() => Assert.Equal([3, 1, 2], ListItemRecipeUI.InOrder(
-    [
-        new() { craftId = 1, Saved = new() { craftNumb = 1 }, canCraft = true }, new() { craftId = 2, Saved = new() { craftNumb = 3 } },
-        new() { craftId = 3, Saved = new() { craftNumb = 2 }, canCraft = true }, new() { craftId = 4 },
-    ]).Select(static recipe => recipe.craftId));
+    public void RecipesThatCanBeMadeComeFirst() =>
+        Assert.Equal(
+            [3, 1, 2],
+            ListItemRecipeUI
+                .InOrder([
+                    new()
+                    {
+                        craftId = 1,
+                        Saved = new() { craftNumb = 1 },
+                        canCraft = true,
+                    },
+                    new()
+                    {
+                        craftId = 2,
+                        Saved = new() { craftNumb = 3 },
+                    },
+                    new()
+                    {
+                        craftId = 3,
+                        Saved = new() { craftNumb = 2 },
+                        canCraft = true,
+                    },
+                    new() { craftId = 4 },
+                ])
+                .Select(static recipe => recipe.craftId)
+        );
 
     [Fact]
     public void SoldStacksArePaidOnceAndStayAway()
@@ -108,7 +147,10 @@ public sealed class CraftTests : TestHost
         Give(Kind.Recipe, Gun, 3);
         var (recipe, before) = (Recipe(), Player.money);
         Assert.Equal([recipe], ItemSale.SellableRecipes());
-        Assert.Equal((ItemSale.PriceOf(recipe) * 3, default(SalePrice)), (ItemSale.Sell([], recipe), ItemSale.Sell([], recipe)));
+        Assert.Equal(
+            (ItemSale.PriceOf(recipe) * 3, default(SalePrice)),
+            (ItemSale.Sell([], recipe), ItemSale.Sell([], recipe))
+        );
         Stage.Play(0.1);
         Restart();
         Assert.Equal((before + 3 * ItemSale.PriceOf(Recipe()).Coins, 0), (Player.money, Recipe().numbCraft));
@@ -131,7 +173,8 @@ public sealed class CraftTests : TestHost
         {
             var back = ItemSale.PriceOf(Game.GetItemWithId(offer.itemID)!) * (int)offer.items.numbItems;
             Assert.InRange(back.Gems, 0, offer.gem / 2);
-            if (offer.coins > 0) Assert.InRange(back.Coins, 1, offer.coins / 2);
+            if (offer.coins > 0)
+                Assert.InRange(back.Coins, 1, offer.coins / 2);
         }
     }
 
@@ -139,7 +182,8 @@ public sealed class CraftTests : TestHost
     public void AFifthStagePaysItsGiftOnceAndTheHammerCanFall()
     {
         var (level, recipe) = (MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(1, 5))!, Recipe(4));
-        for (var i = 0; i < 2; i++) _ = new StageWin(level, 100);
+        for (var i = 0; i < 2; i++)
+            _ = new StageWin(level, 100);
         Assert.Equal(1, recipe.numbCraft);
         Player.money = recipe.coinCraft;
         Assert.Null(Crafting.Refuse(recipe));

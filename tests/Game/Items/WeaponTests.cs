@@ -8,17 +8,20 @@ public sealed class WeaponTests : TestHost
         design.evolutionLevel = evolution;
         return Owned.AddNewItems(design, 1, level)._itemModel!;
     }
+
     static ItemModel Priced(int price, int level, int evolution = 1)
     {
         var item = Game.GetItemWithId(5)!.Copy();
         (item.lvUpGold, item.level, item.evolutionLevel) = (price, level, evolution);
         return item;
     }
+
     static CharacterModel Hire(int id)
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
         return Owned.GetMainHeroWithId(id)!;
     }
+
     [Fact]
     public void ArmourCanBePutOnAndTakenOffFromTheBag()
     {
@@ -76,15 +79,23 @@ public sealed class WeaponTests : TestHost
         var (hero, other, rifle, wanted) = (Hire(1), Hire(2), Own(6), Own(5));
         HeroItems.Wear(hero, rifle);
         HeroItems.Wear(other, wanted);
-        foreach (var gun in Owned.listItemWeapontModel.listItemModel.Where(gun => gun != rifle && gun != wanted).ToArray()) GameItemManager.GetInstance().RemoveItem(gun, 1);
-        if (hasAnother) Own(1);
+        foreach (
+            var gun in Owned.listItemWeapontModel.listItemModel.Where(gun => gun != rifle && gun != wanted).ToArray()
+        )
+            GameItemManager.GetInstance().RemoveItem(gun, 1);
+        if (hasAnother)
+            Own(1);
         Assert.Equal(hasAnother ? [hero] : [], HeroItems.Takers(wanted));
         var page = PopupManager.Open<ChangeItemUI>();
         page.ShowItemDetail(ItemType.Weapon, hero);
         page.SelectItem(wanted);
         page.EquipAction();
-        if (hasAnother) Agree();
-        Assert.Equal((hasAnother ? wanted : rifle, true), (HeroItems.Worn(hero, ItemType.Weapon), HeroItems.Worn(other, ItemType.Weapon) is not null));
+        if (hasAnother)
+            Agree();
+        Assert.Equal(
+            (hasAnother ? wanted : rifle, true),
+            (HeroItems.Worn(hero, ItemType.Weapon), HeroItems.Worn(other, ItemType.Weapon) is not null)
+        );
     }
 
     /// <summary>A strong gun goes from one to the other, who gives a pistol for it.</summary>
@@ -98,7 +109,11 @@ public sealed class WeaponTests : TestHost
         Stage.Find<ChangeItemUI>()!.EquipAction();
         var question = Stage.Find<PopupConfirmController>();
         Assert.Equal((asks, asks ? giver : taker), (question is not null, HeroItems.Wearer(gun)));
-        if (question is not null) Assert.All((CharacterModel[])[giver, taker], who => Assert.Contains(question.Node.FindAll<Label>(), label => label.Text.Contains(Texts.Of(who.name))));
+        if (question is not null)
+            Assert.All(
+                (CharacterModel[])[giver, taker],
+                who => Assert.Contains(question.Node.FindAll<Label>(), label => label.Text.Contains(Texts.Of(who.name)))
+            );
     }
 
     /// <summary>A rifle raised to level 90 in the hands of who fights, and a rarer one as it came out of its chest.</summary>
@@ -109,7 +124,9 @@ public sealed class WeaponTests : TestHost
         HeroItems.Wear(hero, old);
         return (hero, old, young);
     }
-    static double ScrapFor(ItemModel gun, int level) => Enumerable.Range(1, level - 1).Sum(from => Math.Floor(LevelPrice.Of(gun.lvUpGold, from)));
+
+    static double ScrapFor(ItemModel gun, int level) =>
+        Enumerable.Range(1, level - 1).Sum(from => Math.Floor(LevelPrice.Of(gun.lvUpGold, from)));
 
     [Theory]
     [InlineData(2, 0, true)]
@@ -121,7 +138,10 @@ public sealed class WeaponTests : TestHost
         var (hero, old, young) = OpenChest(stars);
         (old.evolutionLevel, old.level) = (oldLevel > 100 ? 3 : 2, oldLevel);
         Player.scrap = ScrapFor(young, 90) + more;
-        Assert.Equal((null, named ? young : null), (HeroItems.Better(hero, ItemType.Weapon), HeroItems.Next(hero, ItemType.Weapon)));
+        Assert.Equal(
+            (null, named ? young : null),
+            (HeroItems.Better(hero, ItemType.Weapon), HeroItems.Next(hero, ItemType.Weapon))
+        );
     }
 
     /// <summary>A lesser one in the bag has two levels more.</summary>
@@ -155,7 +175,8 @@ public sealed class WeaponTests : TestHost
         Stage.Play(1);
         Assert.IsType<HeroDetailUI>(PopupManager.Top);
         HeroItems.Wear(hero, young);
-        for (; HeroItems.MarkedToRaise.Contains(young); ItemUpgrade.ForScrap(young)) Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        for (; HeroItems.MarkedToRaise.Contains(young); ItemUpgrade.ForScrap(young))
+            Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
         Assert.True(CombatPower.Of(hero) > before, $"level {young.level}");
         Assert.False(HeroItems.IsMarked(hero));
     }
@@ -178,7 +199,10 @@ public sealed class WeaponTests : TestHost
     {
         var (hero, worn, ring) = (Hire(1), Own(404), Own(404, level));
         HeroItems.Wear(hero, worn);
-        Assert.Equal((ring, called ? ring : null), (HeroItems.Better(hero, ItemType.Artifact), HeroItems.Next(hero, ItemType.Artifact)));
+        Assert.Equal(
+            (ring, called ? ring : null),
+            (HeroItems.Better(hero, ItemType.Artifact), HeroItems.Next(hero, ItemType.Artifact))
+        );
     }
 
     [Fact]
@@ -192,11 +216,19 @@ public sealed class WeaponTests : TestHost
         var page = Stage.Find<ChangeItemUI>()!;
         Assert.Same(young, page.curItem);
         page.EquipAction();
-        Assert.Contains(MPHelper.FormatGameMoney(Player.scrap), PopupManager.Top!.Node.FindAll<Label>().Select(static label => label.Text).First(static text => text.Contains("90")));
+        Assert.Contains(
+            MPHelper.FormatGameMoney(Player.scrap),
+            PopupManager
+                .Top!.Node.FindAll<Label>()
+                .Select(static label => label.Text)
+                .First(static text => text.Contains("90"))
+        );
         Agree();
         Assert.Equal((young, page), (HeroItems.Worn(hero, ItemType.Weapon), PopupManager.Top));
         Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
-        var raise = page.Node.FindAll<PriceButton>().Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
+        var raise = page
+            .Node.FindAll<PriceButton>()
+            .Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
         Hold(2.5);
         Assert.InRange(young.level, 20, 89);
         Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
@@ -231,7 +263,8 @@ public sealed class WeaponTests : TestHost
     [InlineData(100, 10, 183)]
     [InlineData(100, 11, 196)]
     [InlineData(250, 2, 267)]
-    public void LevelsCostMoreAndMore(int factor, int level, double cost) => Assert.Equal(cost, Priced(factor, level).NextPrice);
+    public void LevelsCostMoreAndMore(int factor, int level, double cost) =>
+        Assert.Equal(cost, Priced(factor, level).NextPrice);
 
     [Fact]
     public void TheExactPriceSufficesAndTheLevelStays()
@@ -296,7 +329,10 @@ public sealed class WeaponTests : TestHost
         Own(5, 1, 3);
         Own(5).equip = 1;
         var plan = new FusionPlan(gun);
-        Assert.Equal([(3, 6, 1f), (4, 24, 0.375f)], plan.Goals.Select(static goal => (goal.Evolution, goal.Need, goal.Progress)));
+        Assert.Equal(
+            [(3, 6, 1f), (4, 24, 0.375f)],
+            plan.Goals.Select(static goal => (goal.Evolution, goal.Need, goal.Progress))
+        );
         Assert.Equal([better, good], plan.Material(plan.Goals[0]));
         Assert.False(plan.Fuse(plan.Goals[1]));
         Assert.True(plan.Fuse(plan.Goals[0]));
@@ -316,17 +352,23 @@ public sealed class WeaponTests : TestHost
     public void NoGoalLiesBehindTheLastEvolution(int evolution, int copies, int first, int second)
     {
         var gun = Own(5, 1, evolution);
-        for (var i = 0; i < copies; i++) Own(5, 1, evolution);
+        for (var i = 0; i < copies; i++)
+            Own(5, 1, evolution);
         var goals = new FusionPlan(gun).Goals;
-        Assert.Equal((first, second), (goals.ElementAtOrDefault(0)?.Evolution ?? 0, goals.ElementAtOrDefault(1)?.Evolution ?? 0));
-        if (copies == 8) Assert.All(goals, static goal => Assert.True(goal.CanFuse));
+        Assert.Equal(
+            (first, second),
+            (goals.ElementAtOrDefault(0)?.Evolution ?? 0, goals.ElementAtOrDefault(1)?.Evolution ?? 0)
+        );
+        if (copies == 8)
+            Assert.All(goals, static goal => Assert.True(goal.CanFuse));
     }
 
     [Theory, InlineData(7, 2), InlineData(8, 3)]
     public void ExactlyEnoughCopiesReachOneStarMore(int copies, int star)
     {
         var gun = Own(5);
-        for (var i = 0; i < copies; i++) Own(5);
+        for (var i = 0; i < copies; i++)
+            Own(5);
         Assert.Equal(star, new FusionPlan(gun).Goals[0].Evolution);
     }
 
@@ -338,7 +380,10 @@ public sealed class WeaponTests : TestHost
         Assert.True(ItemFusion.Joins([null, null, null], carried));
         Assert.True(ItemFusion.Joins([null, free, null], carried));
         Assert.False(ItemFusion.Joins([free, null, null], carried));
-        Assert.Equal([true, false, false, false], new[] { free, carried, other, further }.Select(item => ItemFusion.Joins([carried, null, null], item)));
+        Assert.Equal(
+            [true, false, false, false],
+            new[] { free, carried, other, further }.Select(item => ItemFusion.Joins([carried, null, null], item))
+        );
     }
 
     [Theory]
@@ -348,7 +393,8 @@ public sealed class WeaponTests : TestHost
     [InlineData(10, 1, 859.34)]
     [InlineData(1, 8, 1200)]
     [InlineData(1, 9, 1200)]
-    public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) => Assert.Equal(refund, ItemRecycling.Refund(Priced(100, level, evolution)), 0.01);
+    public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) =>
+        Assert.Equal(refund, ItemRecycling.Refund(Priced(100, level, evolution)), 0.01);
 
     /// <summary>Each costs more scrap than the last, and a ticket every time.</summary>
     [Fact]
@@ -357,7 +403,8 @@ public sealed class WeaponTests : TestHost
         var (raised, copy) = (Own(5, 1, 8), Own(5, 1, 8));
         Player.goldenStar = 100;
         var before = ItemRecycling.Refund(raised);
-        for (var level = 0; level < 60; level++) Assert.Null(ItemUpgrade.ForTicket(raised));
+        for (var level = 0; level < 60; level++)
+            Assert.Null(ItemUpgrade.ForTicket(raised));
         var after = ItemRecycling.Refund(raised);
         Assert.Equal(60 * 0.3 * 2.4 * raised.lvUpGold, after - before, 60.0);
         // Whoever takes over its levels takes that over, too.
@@ -372,11 +419,13 @@ public sealed class WeaponTests : TestHost
         ItemModel[] guns = [.. levels.Select(static level => Own(5, level))];
         MainController.GetInstance().ShowPopupFusion(guns[0]);
         var popup = Stage.Find<ListItemFusionUI>()!;
-        foreach (var gun in guns) popup.SelectITem(gun);
+        foreach (var gun in guns)
+            popup.SelectITem(gun);
         var promised = popup.Node.FindAll<Label>().Select(static label => label.Text).ToList();
         popup.FusionAction();
         Assert.Equal(asks ? 3 : 1, Owned.listAllItemsDB.Count);
-        if (asks) Agree();
+        if (asks)
+            Agree();
         Assert.Equal((levels.Max(), 2, 1), (guns[0].level, guns[0].evolutionLevel, Owned.listAllItemsDB.Count));
         Assert.Contains(MPHelper.Percent(guns[0].GetItemDamage(levels.Max(), null)), promised);
     }
@@ -392,7 +441,13 @@ public sealed class WeaponTests : TestHost
         popup.FusionAction();
         Stage.Play(1);
         canvas.Layout();
-        Assert.Equal([1], popup.Node.FindAll<WeaponUICell>().Where(cell => cell.ActiveInHierarchy && guns[1..].Contains(cell.curItems)).Select(static cell => cell.Alpha));
+        Assert.Equal(
+            [1],
+            popup
+                .Node.FindAll<WeaponUICell>()
+                .Where(cell => cell.ActiveInHierarchy && guns[1..].Contains(cell.curItems))
+                .Select(static cell => cell.Alpha)
+        );
     }
 
     [Fact]
@@ -412,7 +467,8 @@ public sealed class WeaponTests : TestHost
         Ringwall.Register();
         Hire(1);
         ItemModel[] guns = [Own(5, 3), Own(5, 3)];
-        foreach (var gun in guns) gun.lvUpGold = 100;
+        foreach (var gun in guns)
+            gun.lvUpGold = 100;
         MainController.GetInstance().ShowPopupRecycle(guns[0]);
         var popup = Stage.Find<RecycleListItemUI>()!;
         Stage.Play(1);
@@ -458,7 +514,10 @@ public sealed class WeaponTests : TestHost
         Assert.Empty(Log.Errors);
         Again(gun);
         hero = Owned.GetMainHeroWithId(1)!;
-        Assert.Equal((22, 2), (HeroItems.Worn(hero, ItemType.Weapon)!.itemID, HeroItems.Worn(hero, ItemType.Weapon)!.level));
+        Assert.Equal(
+            (22, 2),
+            (HeroItems.Worn(hero, ItemType.Weapon)!.itemID, HeroItems.Worn(hero, ItemType.Weapon)!.level)
+        );
     }
 
     [Fact]
@@ -469,7 +528,9 @@ public sealed class WeaponTests : TestHost
         Player.scrap = 1e6;
         MainController.GetInstance().ShowPopupItem(gun);
         Stage.Play(1);
-        var button = Stage.FindAll<PriceButton>().Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
+        var button = Stage
+            .FindAll<PriceButton>()
+            .Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
         button.Holding!();
         button.Click();
         button.Holding!();
@@ -485,7 +546,8 @@ public sealed class WeaponTests : TestHost
         Assert.Equal([2, 0, 3, 1], Sorted(ItemSortType.LEVEL));
         Assert.Equal([3, 0, 1, 2], Sorted(ItemSortType.RANK));
         Assert.Equal([1, 3, 0, 2], Sorted(ItemSortType.TYPE));
-        IEnumerable<int> Sorted(ItemSortType order) => ItemSorting.By(order, guns).Select(gun => Array.IndexOf(guns, gun));
+        IEnumerable<int> Sorted(ItemSortType order) =>
+            ItemSorting.By(order, guns).Select(gun => Array.IndexOf(guns, gun));
     }
 
     [Fact]

@@ -13,10 +13,14 @@ public sealed class BossEventBattleTests : BattleHost
     {
         BattleMode.Current = new BossEventMode(1);
         Scenes.Open(BossEventMode.EventScene);
-        for (var frames = 0; frames < 900 && BossWaveManager.Instance is null; frames++) Stage.Step(1 / 60f);
-        foreach (var hero in Castle.listMainHero) (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
-        foreach (var hero in Stage.FindAll<MainHeroAuto>()) hero.Enabled = false;
+        for (var frames = 0; frames < 900 && BossWaveManager.Instance is null; frames++)
+            Stage.Step(1 / 60f);
+        foreach (var hero in Castle.listMainHero)
+            (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
+        foreach (var hero in Stage.FindAll<MainHeroAuto>())
+            hero.Enabled = false;
     }
+
     static void Beat()
     {
         Boss.EnemyDie(default, 1);
@@ -30,7 +34,13 @@ public sealed class BossEventBattleTests : BattleHost
     [InlineData(11, 1)]
     public void EveryTenthBossStandsOut(int number, int factor)
     {
-        var tier = new BossTierModel { baseBlood = 100, bloodFactor = 2, bossDamage = 10, bossDmgFactor = 3 };
+        var tier = new BossTierModel
+        {
+            baseBlood = 100,
+            bloodFactor = 2,
+            bossDamage = 10,
+            bossDmgFactor = 3,
+        };
         Assert.Equal((factor * 100 * Math.Pow(2, number), factor * 10 * Math.Pow(3, number)), tier.Boss(number));
     }
 
@@ -40,7 +50,8 @@ public sealed class BossEventBattleTests : BattleHost
         Begin();
         Stage.Play(LeadIn + 0.1);
         var warning = Texts.Of("boss_siege_champion", 10);
-        for (var number = 1; number < 9; number++) Beat();
+        for (var number = 1; number < 9; number++)
+            Beat();
         Assert.DoesNotContain(Stage.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
         Boss.EnemyDie(default, 1);
         Stage.Play(1);
@@ -60,7 +71,10 @@ public sealed class BossEventBattleTests : BattleHost
             seen.Add((Boss.enemyID, Boss.startBlood));
             Beat();
         }
-        Assert.Equal(((int[])[5, 10, 15, 20, 30, 35, 5]).Select(static (kind, i) => (kind, Tier.Boss(i + 1).Blood)), seen);
+        Assert.Equal(
+            ((int[])[5, 10, 15, 20, 30, 35, 5]).Select(static (kind, i) => (kind, Tier.Boss(i + 1).Blood)),
+            seen
+        );
         Assert.Equal((7, 7 * Tier.bossPoint), (Bosses.bossNumb, Bosses.curMoney));
     }
 
@@ -69,7 +83,10 @@ public sealed class BossEventBattleTests : BattleHost
     {
         Begin();
         Stage.Play(LeadIn + 0.1);
-        var (farthest, hero) = (Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition)), new HeroData());
+        var (farthest, hero) = (
+            Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition)),
+            new HeroData()
+        );
         foreach (var gun in Game.lisItemWeaponModel.listItemModel)
         {
             hero.Take(new(Game.GetMainHeroWithId(1)!, [gun], new([])));
@@ -102,7 +119,10 @@ public sealed class BossEventBattleTests : BattleHost
         Assert.IsType<BossEventEndUI>(PopupManager.Top);
         var damage = Tier.Boss(1).Blood + 0.6 * Tier.Boss(2).Blood;
         Assert.Equal(Math.Floor(Tier.bossPoint * 1.6 + 1e-6) + 500, BossPointDBAssetData.GetBossPoint(), 1.0);
-        Assert.Equal((damage, damage), (BossDamageDBAssetData.GetBossDamage(1), BossEventServerAssetData.GetBossEventTotalDMG()));
+        Assert.Equal(
+            (damage, damage),
+            (BossDamageDBAssetData.GetBossDamage(1), BossEventServerAssetData.GetBossEventTotalDMG())
+        );
         Stage.Play(5);
         Assert.Equal(damage, BossEventServerAssetData.GetBossEventTotalDMG());
     }
@@ -111,10 +131,14 @@ public sealed class BossEventBattleTests : BattleHost
     public void ASquadThatFallsBeforeTheFirstBossHasDoneNothing()
     {
         Begin();
-        foreach (var hero in Castle.listMainHero) hero.mainHeroController!.EnemyAttack(1e18, 0, null);
+        foreach (var hero in Castle.listMainHero)
+            hero.mainHeroController!.EnemyAttack(1e18, 0, null);
         Stage.Play(1);
         Assert.IsType<BossEventEndUI>(PopupManager.Top);
-        Assert.Equal((0, 0, GameStatus.GameOver), (BossPointDBAssetData.GetBossPoint(), BossEventServerAssetData.GetBossEventTotalDMG(), Battle.gameStatus));
+        Assert.Equal(
+            (0, 0, GameStatus.GameOver),
+            (BossPointDBAssetData.GetBossPoint(), BossEventServerAssetData.GetBossEventTotalDMG(), Battle.gameStatus)
+        );
     }
 
     [Fact]

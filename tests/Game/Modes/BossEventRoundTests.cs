@@ -9,7 +9,11 @@ public sealed class BossEventRoundTests : OnlineHost
     static string State(int round, int rank = 7) =>
         $$"""{"round":{{round}},"rank":{{rank}},"status":0,"startDate":"202403110000","endDate":"202403180000","somethingNew":1,"topList":null}""";
 
-    static void SignedIn() => (PlayerManager.GetInstance().playerSaveLoginDBModel.login, PlayerManager.GetInstance().playerSaveLoginDBModel.userId) = (1, "u1");
+    static void SignedIn() =>
+        (
+            PlayerManager.GetInstance().playerSaveLoginDBModel.login,
+            PlayerManager.GetInstance().playerSaveLoginDBModel.userId
+        ) = (1, "u1");
 
     /// <summary>Answers like a server and notes the damage that it was sent.</summary>
     static List<string> Serve(Func<string> state, Func<string> upload)
@@ -17,7 +21,8 @@ public sealed class BossEventRoundTests : OnlineHost
         var sent = new List<string>();
         Http.Inside = (path, fields) =>
         {
-            if (!path.Contains("BossEventUp")) return Task.FromResult(state());
+            if (!path.Contains("BossEventUp"))
+                return Task.FromResult(state());
             sent.Add(fields["damage"]);
             return Task.FromResult(upload());
         };
@@ -58,7 +63,15 @@ public sealed class BossEventRoundTests : OnlineHost
         round = 4;
         Round.ReloadDataFromServer();
         Settle();
-        Assert.Equal(("0 0", 4, 0, 0), (string.Join(" ", sent), Record.GetBossEventRound(), Record.GetBossEventTotalDMG(), Record.GetBossEventLastSendTotalDMG()));
+        Assert.Equal(
+            ("0 0", 4, 0, 0),
+            (
+                string.Join(" ", sent),
+                Record.GetBossEventRound(),
+                Record.GetBossEventTotalDMG(),
+                Record.GetBossEventLastSendTotalDMG()
+            )
+        );
     }
 
     [Fact]
@@ -68,7 +81,10 @@ public sealed class BossEventRoundTests : OnlineHost
         Record.SetBossEventDamage(900);
         Round.ReloadDataFromServer();
         Settle();
-        Assert.Equal((3, 0, 0), (Round.bossEventServerModel!.round, Round.bossEventServerModel.topList.Count, sent.Count));
+        Assert.Equal(
+            (3, 0, 0),
+            (Round.bossEventServerModel!.round, Round.bossEventServerModel.topList.Count, sent.Count)
+        );
         // A reply that can't be read changes nothing, and the game starts with the last good one.
         Serve(static () => "<html>", static () => "");
         Round.ReloadDataFromServer();
@@ -85,7 +101,11 @@ public sealed class BossEventRoundTests : OnlineHost
         SignedIn();
         var known = 900;
         // It is eight hours behind the player, and half an hour before the end.
-        var sent = Serve(() => $$"""{"round":3,"startDate":"202403080800","endDate":"202403150630","left":1800,"yourDamage":{{known}}}""", static () => """{"status":0}""");
+        var sent = Serve(
+            () =>
+                $$"""{"round":3,"startDate":"202403080800","endDate":"202403150630","left":1800,"yourDamage":{{known}}}""",
+            static () => """{"status":0}"""
+        );
         Record.SetBossEventRound(3);
         Record.SetBossEventDamage(900.5);
         Record.SetBossEventLastDamage(900.5);
@@ -107,5 +127,10 @@ public sealed class BossEventRoundTests : OnlineHost
     [InlineData("202403010000", "202403080000", BossEventPhase.Over)]
     [InlineData("202403110000", "soon", BossEventPhase.Over)]
     public void DatesSayHowItStands(string start, string end, BossEventPhase phase) =>
-        Assert.Equal(phase, new BossEventServerModel { startDate = start, endDate = end }.At(Device.Now).Phase);
+        Assert.Equal(
+            phase,
+            new BossEventServerModel { startDate = start, endDate = end }
+                .At(Device.Now)
+                .Phase
+        );
 }

@@ -2,7 +2,12 @@ namespace Tolvane.QV.Tests;
 
 public sealed class BossEventTabTests : BattleHost
 {
-    readonly BossEventServerModel round = new() { round = 3, startDate = "202403110000", endDate = "202403180000" };
+    readonly BossEventServerModel round = new()
+    {
+        round = 3,
+        startDate = "202403110000",
+        endDate = "202403180000",
+    };
 
     public BossEventTabTests()
     {
@@ -12,10 +17,13 @@ public sealed class BossEventTabTests : BattleHost
 
     BossTabUI Open(bool known = true)
     {
-        if (known) BossEventServerAssetData.SetBossEventServerData(Json.WriteLine(round));
+        if (known)
+            BossEventServerAssetData.SetBossEventServerData(Json.WriteLine(round));
         return PopupManager.Open<BossTabUI>();
     }
-    static PriceButton Fight(BasePopup popup) => popup.Node.FindAll<PriceButton>().Single(static button => button.Text == "boss_fight");
+
+    static PriceButton Fight(BasePopup popup) =>
+        popup.Node.FindAll<PriceButton>().Single(static button => button.Text == "boss_fight");
 
     [Fact]
     public void WithoutARoundThePageOpensAndNobodyFights()
@@ -76,7 +84,8 @@ public sealed class BossEventTabTests : BattleHost
         Fight(Open()).Click();
         var shop = Assert.IsType<PopupOutTicketUI>(PopupManager.Top);
         shop.Node.FindAll<PriceButton>().First().Click();
-        if (left < gems) Agree();
+        if (left < gems)
+            Agree();
         Assert.Equal((left, tickets), (Player.diamond, BossTicketDBAssetData.GetBossTicket()));
         Assert.Equal(tickets > 0, PopupManager.Top is PopupSelectBossUI);
     }
@@ -84,7 +93,11 @@ public sealed class BossEventTabTests : BattleHost
     [Fact]
     public void TheFirstExchangeCostsHalf()
     {
-        var prize = new StarRewardModel { bossPoint = 100, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Gem, bonusValue = 10 }] };
+        var prize = new StarRewardModel
+        {
+            bossPoint = 100,
+            listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Gem, bonusValue = 10 }],
+        };
         var gems = Player.diamond;
         BossPointDBAssetData.SetBossPoint(600);
         Assert.True(BossExchange.Exchange(prize, 4));

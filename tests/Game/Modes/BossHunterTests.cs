@@ -15,10 +15,17 @@ public sealed class BossHunterTests : BattleHost
         First.curLevel = level;
         BattleMode.Current = new BossHunterMode(First);
         Scenes.Open(BossHunterMode.HuntScene);
-        for (var frames = 0; frames < 900 && CastleIngameController.GetInstance() is not { isFinishLoad: true }; frames++) Stage.Step(1 / 60f);
+        for (
+            var frames = 0;
+            frames < 900 && CastleIngameController.GetInstance() is not { isFinishLoad: true };
+            frames++
+        )
+            Stage.Step(1 / 60f);
         Protect();
     }
+
     static void Protect() => (Castle.blood, Castle.maxCastleBlood, Castle.curBlood) = (1e15, 1e15, 1e15);
+
     static void Settle()
     {
         PlayerManager.GetInstance().WriteRows();
@@ -28,7 +35,10 @@ public sealed class BossHunterTests : BattleHost
     [Fact]
     public void WhoJoinsTheHuntLaterGetsHisRowToo()
     {
-        Assert.Equal(Hunter.Bosses.Select(static boss => (boss.bossID, 1)), Hunter.listBossHunterDetailModel.Select(static row => (row.bossId, row.star)));
+        Assert.Equal(
+            Hunter.Bosses.Select(static boss => (boss.bossID, 1)),
+            Hunter.listBossHunterDetailModel.Select(static row => (row.bossId, row.star))
+        );
         PlayerManager.GetInstance().WriteRows();
         PlayerManager.GetInstance().ds.connection.Execute("delete from BossHunterDetailModel where bossId = 29");
         Singletons.Drop<BossHunterManager>();
@@ -56,7 +66,8 @@ public sealed class BossHunterTests : BattleHost
         for (var frames = 0; frames < 900; frames++)
         {
             Stage.Step(1 / 60f);
-            if (seen.Count == 0 || seen[^1] != Time.Scale) seen.Add(Time.Scale);
+            if (seen.Count == 0 || seen[^1] != Time.Scale)
+                seen.Add(Time.Scale);
         }
         Assert.Equal([1.2f, 1, 1.2f], seen);
     }
@@ -73,7 +84,18 @@ public sealed class BossHunterTests : BattleHost
             seen.Add((second, Hunt.numbWave, Hunt.enemyBoss is not null));
         }
         // The after-boss waves begin half a minute behind him.
-        Assert.Equal([(1.5, 0, false), (2.5, 1, false), (16.5, 1, false), (17.5, 2, true), (31.5, 2, true), (32.5, 3, true), (46.5, 3, true)], seen[..7]);
+        Assert.Equal(
+            [
+                (1.5, 0, false),
+                (2.5, 1, false),
+                (16.5, 1, false),
+                (17.5, 2, true),
+                (31.5, 2, true),
+                (32.5, 3, true),
+                (46.5, 3, true),
+            ],
+            seen[..7]
+        );
         Assert.InRange(Hunt.numbWave, 4, 5);
     }
 
@@ -90,7 +112,11 @@ public sealed class BossHunterTests : BattleHost
             return before - enemy.blood;
         }
         Hunt.Run(Hunt.BuildShield(new() { damagePercentIncrease = 60, duaration = 2 }));
-        Assert.Equal((40, 100), (Hit(servant), Hit(Hunt.enemyBoss!)), static (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.01);
+        Assert.Equal(
+            (40, 100),
+            (Hit(servant), Hit(Hunt.enemyBoss!)),
+            static (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.01
+        );
         Stage.Play(2.1);
         Assert.Equal(100, Hit(servant), 2);
         servant.shield = 0.6f;
@@ -105,7 +131,8 @@ public sealed class BossHunterTests : BattleHost
         Stage.Play(18);
         var servant = Hunt.listEnemy.First(static enemy => enemy != Hunt.enemyBoss);
         var (pace, damage) = (servant._moveObj!.Pace, servant._curEnemy!.damage);
-        for (var use = 0; use < 10; use++) servant.BulfAll(50);
+        for (var use = 0; use < 10; use++)
+            servant.BulfAll(50);
         Assert.Equal((1.5f * pace, 2 * damage), (servant._moveObj.Pace, servant._curEnemy.damage));
     }
 
@@ -137,7 +164,14 @@ public sealed class BossHunterTests : BattleHost
         Castle.EnemyAttack(1e18, 0, null);
         Settle();
         Assert.IsType<PopupWinBossHunterUI>(PopupManager.Top);
-        Assert.Equal((4, 0, 2), (Hunter.GetBossHunterDBModel(First.bossID, 1).win, Hunter.GetBossHunterDBModel(First.bossID, 1).lose, Hunter.TopLevel(First)));
+        Assert.Equal(
+            (4, 0, 2),
+            (
+                Hunter.GetBossHunterDBModel(First.bossID, 1).win,
+                Hunter.GetBossHunterDBModel(First.bossID, 1).lose,
+                Hunter.TopLevel(First)
+            )
+        );
     }
 
     [Fact]
@@ -188,7 +222,21 @@ public sealed class BossHunterTests : BattleHost
         (Player.zoneID, Player.stageID) = (zone, stage);
         foreach (var boss in Hunter.Bosses.Where(BossHunterManager.IsHere))
         {
-            var coins = Enumerable.Range(1, BossHunterManager.Levels).Select(level => BossHunt.CoinsOf(new() { bossID = boss.bossID, curLevel = level, listBossModel = boss.listBossModel }).Amount).ToList();
+            var coins = Enumerable
+                .Range(1, BossHunterManager.Levels)
+                .Select(level =>
+                    BossHunt
+                        .CoinsOf(
+                            new()
+                            {
+                                bossID = boss.bossID,
+                                curLevel = level,
+                                listBossModel = boss.listBossModel,
+                            }
+                        )
+                        .Amount
+                )
+                .ToList();
             Assert.Equal(coins.Distinct().Order(), coins);
             Assert.InRange(coins[0], Worth.Coins(0, 0.4), Worth.Coins(0, 3));
         }
@@ -199,7 +247,19 @@ public sealed class BossHunterTests : BattleHost
     [InlineData(22, 6, 40)]
     [InlineData(25, 1, 5)]
     public void FamousBossesAndHighLevelsAreWorthMore(int boss, int level, double score) =>
-        Assert.Equal(score, BossHunt.Won(new() { bossID = boss, curLevel = level, listBossModel = First.listBossModel }).Score);
+        Assert.Equal(
+            score,
+            BossHunt
+                .Won(
+                    new()
+                    {
+                        bossID = boss,
+                        curLevel = level,
+                        listBossModel = First.listBossModel,
+                    }
+                )
+                .Score
+        );
 
     [Theory]
     [InlineData(1, 2, true)]
@@ -228,7 +288,8 @@ public sealed class BossHunterTests : BattleHost
         Choice.NextAction();
         var popup = PopupManager.Open<PopupBossHunterMaxDailyUI>();
         popup.ResetDailyPlay();
-        if (left < gems) Agree();
+        if (left < gems)
+            Agree();
         popup.ResetDailyPlay();
         Assert.Equal((left, played, left < gems), (Player.diamond, Player.bossHunterDaily, popup.Closing));
     }

@@ -16,7 +16,10 @@ public sealed class EndlessBattleTests : EndlessHost
             Stage.Play(1.1);
             Assert.NotEmpty(Road.listEnemy);
         }
-        Assert.Equal((6, 6, 1, 1), (Run.numbKm, Run.lastKmGo, Road.curWave, PlayerManager.GetInstance().gameStatsDBModel.todayIdleKm));
+        Assert.Equal(
+            (6, 6, 1, 1),
+            (Run.numbKm, Run.lastKmGo, Road.curWave, PlayerManager.GetInstance().gameStatsDBModel.todayIdleKm)
+        );
     }
 
     [Fact]
@@ -110,7 +113,10 @@ public sealed class EndlessBattleTests : EndlessHost
         var (enemy, hero) = (Road.listEnemy[0], Castle.listMainHero[1].mainHeroController!);
         enemy.Node.Position = hero.Node.WorldPosition;
         Castle.EnemyAttack(100, 0, enemy);
-        Assert.Equal([true, false, true], Castle.listMainHero.Select(static place => place.mainHeroController!.IsWhole));
+        Assert.Equal(
+            [true, false, true],
+            Castle.listMainHero.Select(static place => place.mainHeroController!.IsWhole)
+        );
     }
 
     [Theory]
@@ -174,7 +180,10 @@ public sealed class EndlessBattleTests : EndlessHost
     {
         Walk(km);
         var worth = DesignAsset.Get<EndlessAssetData>().GetLevelToken2(km);
-        Assert.Equal((BonusItems.BonusItemType.EndlessToken, (long)worth), (AirDropManager.GetDroneAirDrop()[0].bonusItemTypes, AirDropManager.GetDroneAirDrop()[0].numbItems));
+        Assert.Equal(
+            (BonusItems.BonusItemType.EndlessToken, (long)worth),
+            (AirDropManager.GetDroneAirDrop()[0].bonusItemTypes, AirDropManager.GetDroneAirDrop()[0].numbItems)
+        );
         var held = Tokens;
         HelpInGameControl.instance!.SendBird();
         Stage.Find<Flyer>()!.Catch();

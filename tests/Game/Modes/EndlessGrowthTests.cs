@@ -17,14 +17,19 @@ public sealed class EndlessGrowthTests : TestHost
     }
 
     [Fact]
-    public void ShortcutsPayTheWholeWay() => Assert.Equal((0, 4120, 29_736), (Growth.GetTotalTokenOnKM(0), Growth.GetTotalTokenOnKM(2), Growth.GetTotalTokenOnKM(10)));
+    public void ShortcutsPayTheWholeWay() =>
+        Assert.Equal(
+            (0, 4120, 29_736),
+            (Growth.GetTotalTokenOnKM(0), Growth.GetTotalTokenOnKM(2), Growth.GetTotalTokenOnKM(10))
+        );
 
     [Theory]
     [InlineData(99, 95, 0)]
     [InlineData(100, 0, 28_891)]
     [InlineData(100, 95, 30_073)]
     [InlineData(120, 200, 42_897)]
-    public void APrestigePaysFromTheHundredthKilometreOn(int km, int levels, double points) => Assert.Equal(points, Growth.GetNewRPPrestige(km, levels));
+    public void APrestigePaysFromTheHundredthKilometreOn(int km, int levels, double points) =>
+        Assert.Equal(points, Growth.GetNewRPPrestige(km, levels));
 
     [Theory]
     [InlineData(1)]
@@ -35,7 +40,9 @@ public sealed class EndlessGrowthTests : TestHost
         var level = new EndlessLevelManager().GetEnemyWave(km);
         Assert.Equal(5, level.listWaveLevel.Count);
         // Each wave keeps one share for itself.
-        var shares = level.listWaveLevel.Sum(static wave => wave.listEnemy.Sum(static entry => entry.hpEndlessBase) + 1);
+        var shares = level.listWaveLevel.Sum(static wave =>
+            wave.listEnemy.Sum(static entry => entry.hpEndlessBase) + 1
+        );
         Assert.Equal(Growth.GetLevelBlood(km), shares * level.endlessBloodFactor, Growth.GetLevelBlood(km) * 1e-5);
         Assert.Equal(Growth.GetLevelToken2(km), shares * level.coinsFactor, Growth.GetLevelToken2(km) * 1e-5);
         Assert.All(level.listWaveLevel, static wave => Assert.InRange(wave.listEnemy.Count, 8, 20));

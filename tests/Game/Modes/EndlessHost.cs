@@ -5,8 +5,10 @@ public abstract class EndlessHost : BattleHost
 {
     protected EndlessHost()
     {
-        foreach (var hero in (int[])[2, 6]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        for (var place = 0; place < 3; place++) Squad.Set(place, ((int[])[1, 2, 6])[place]);
+        foreach (var hero in (int[])[2, 6])
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        for (var place = 0; place < 3; place++)
+            Squad.Set(place, ((int[])[1, 2, 6])[place]);
         (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
         Run.endlessCounter = EndlessRound.Current;
         // No box at the roadside.
@@ -22,10 +24,17 @@ public abstract class EndlessHost : BattleHost
     {
         (Run.numbKm, Run.lastKmGo, Run.levelWave) = (km, km, wave);
         Scenes.Open(GameDataManager.EndlessScene);
-        for (var frames = 0; frames < 900 && DevuriEndlessManager.Instance is not { listEnemy.Count: > 0 }; frames++) Stage.Step(1 / 60f);
+        for (var frames = 0; frames < 900 && DevuriEndlessManager.Instance is not { listEnemy.Count: > 0 }; frames++)
+            Stage.Step(1 / 60f);
         Assert.NotEmpty(Road.listEnemy);
     }
-    protected static void Beat() { foreach (var enemy in Road.listEnemy.ToArray()) enemy.EnemyDie(default, 1); }
+
+    protected static void Beat()
+    {
+        foreach (var enemy in Road.listEnemy.ToArray())
+            enemy.EnemyDie(default, 1);
+    }
+
     /// <summary>Beats wave after wave until the next kilometre is reached.</summary>
     protected static void Finish()
     {
@@ -36,5 +45,10 @@ public abstract class EndlessHost : BattleHost
             Stage.Play(1.2);
         }
     }
-    protected static void KillHeroes(int count) { foreach (var hero in Castle.listMainHero.Take(count)) hero.mainHeroController!.EnemyAttack(1e12, 0, null); }
+
+    protected static void KillHeroes(int count)
+    {
+        foreach (var hero in Castle.listMainHero.Take(count))
+            hero.mainHeroController!.EnemyAttack(1e12, 0, null);
+    }
 }

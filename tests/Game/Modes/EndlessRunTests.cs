@@ -3,7 +3,9 @@ namespace Tolvane.QV.Tests;
 /// <summary>Rounds, prizes, time away, shortcuts and the prestige.</summary>
 public sealed class EndlessRunTests : EndlessHost
 {
-    static void Pass(double minutes) => AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddMinutes(minutes).ToUniversalTime());
+    static void Pass(double minutes) =>
+        AntiCheatManager.GetInstance().OnlineTimeCallback(true, Now.AddMinutes(minutes).ToUniversalTime());
+
     static void Stand(int km)
     {
         (Run.numbKm, Run.lastKmGo) = (km, km);
@@ -17,7 +19,11 @@ public sealed class EndlessRunTests : EndlessHost
     public void TheBorrowedRoadPaysWhatAKilometreIsWorth(int km)
     {
         var level = new BorrowedRoad().Make(km);
-        var paid = level.coinsFactor * level.listWaveLevel.SelectMany(static wave => wave.listEnemy).Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)!.coinsFactor);
+        var paid =
+            level.coinsFactor
+            * level
+                .listWaveLevel.SelectMany(static wave => wave.listEnemy)
+                .Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)!.coinsFactor);
         Assert.Equal(DesignAsset.Get<EndlessAssetData>().GetLevelToken(km), paid, 1.0);
     }
 
@@ -32,7 +38,8 @@ public sealed class EndlessRunTests : EndlessHost
         Pass(minutes);
         var away = EndlessAway.Look();
         Assert.Equal((brings, farther), (away is not null, away?.Kilometres ?? 0));
-        if (away is null) return;
+        if (away is null)
+            return;
         Assert.Equal(6756 * minutes / 25, away.Tokens, 1.0);
         away.Claim();
         Assert.Equal((10 + away.Kilometres, 10 + away.Kilometres), (Run.numbKm, Run.lastKmGo));
@@ -142,7 +149,11 @@ public sealed class EndlessRunTests : EndlessHost
         Stage.FindAll<MoneyButton>().First().Click();
         Agree();
         Assert.Equal((1e6, 1000), (Player.token, Player.diamond));
-        Assert.Empty(FreeStuffManager.GetInstance().Take(FreeStuffManager.All.Single(static stuff => stuff.Kind == BonusItems.BonusItemType.EndlessToken)));
+        Assert.Empty(
+            FreeStuffManager
+                .GetInstance()
+                .Take(FreeStuffManager.All.Single(static stuff => stuff.Kind == BonusItems.BonusItemType.EndlessToken))
+        );
         EndlessRound.Claim();
         Assert.Equal(0, Player.token);
         Assert.True(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
@@ -150,7 +161,9 @@ public sealed class EndlessRunTests : EndlessHost
 
     const int TwentyfoldPack = 2000;
     static InAppModel Twentyfold => ListIAPManager.GetInstance().GetInAppModelWithPackID(TwentyfoldPack)!;
+
     static void Take() => EndlessAway.Look()!.Claim();
+
     static void EndRound()
     {
         Pass(EndlessRound.Left / 60 + 1);
@@ -158,21 +171,133 @@ public sealed class EndlessRunTests : EndlessHost
     }
 
     /// <summary>What happens after the press, and how many times the tokens that he saw the player has had in the end, those that went with a round left out.</summary>
-    public static TheoryData<string, int, Action<Action>> Payments => new()
-    {
-        { "at once", 20, static pay => { pay(); Take(); } },
-        { "at once, and a video afterwards", 40, static pay => { pay(); EndlessAway.Double(); Take(); } },
-        { "late", 21, static pay => { Take(); pay(); } },
-        { "two of them, late", 41, static pay => { Take(); pay(); pay(); } },
-        { "two of them, at once", 40, static pay => { pay(); pay(); Take(); } },
-        { "after a later time away", 21, static pay => { Take(); Pass(3); Take(); pay(); } },
-        { "between the round and its prizes", 20, static pay => { Take(); EndRound(); pay(); EndlessRound.Claim(); } },
-        { "after the round, which ended while he looked", 20, static pay => { EndRound(); pay(); EndlessRound.Claim(); } },
-        { "after the prizes", 20, static pay => { Take(); EndRound(); EndlessRound.Claim(); pay(); } },
-        { "after the prizes, and he took none", 20, static pay => { EndRound(); EndlessRound.Claim(); pay(); } },
-        { "at once, but taken only after the round", 20, static pay => { pay(); EndRound(); EndlessRound.Claim(); } },
-        { "at once, and the round ends while he looks", 20, static pay => { pay(); var away = EndlessAway.Look()!; EndRound(); away.Claim(); EndlessRound.Claim(); } },
-    };
+    public static TheoryData<string, int, Action<Action>> Payments =>
+        new()
+        {
+            {
+                "at once",
+                20,
+                static pay =>
+                {
+                    pay();
+                    Take();
+                }
+            },
+            {
+                "at once, and a video afterwards",
+                40,
+                static pay =>
+                {
+                    pay();
+                    EndlessAway.Double();
+                    Take();
+                }
+            },
+            {
+                "late",
+                21,
+                static pay =>
+                {
+                    Take();
+                    pay();
+                }
+            },
+            {
+                "two of them, late",
+                41,
+                static pay =>
+                {
+                    Take();
+                    pay();
+                    pay();
+                }
+            },
+            {
+                "two of them, at once",
+                40,
+                static pay =>
+                {
+                    pay();
+                    pay();
+                    Take();
+                }
+            },
+            {
+                "after a later time away",
+                21,
+                static pay =>
+                {
+                    Take();
+                    Pass(3);
+                    Take();
+                    pay();
+                }
+            },
+            {
+                "between the round and its prizes",
+                20,
+                static pay =>
+                {
+                    Take();
+                    EndRound();
+                    pay();
+                    EndlessRound.Claim();
+                }
+            },
+            {
+                "after the round, which ended while he looked",
+                20,
+                static pay =>
+                {
+                    EndRound();
+                    pay();
+                    EndlessRound.Claim();
+                }
+            },
+            {
+                "after the prizes",
+                20,
+                static pay =>
+                {
+                    Take();
+                    EndRound();
+                    EndlessRound.Claim();
+                    pay();
+                }
+            },
+            {
+                "after the prizes, and he took none",
+                20,
+                static pay =>
+                {
+                    EndRound();
+                    EndlessRound.Claim();
+                    pay();
+                }
+            },
+            {
+                "at once, but taken only after the round",
+                20,
+                static pay =>
+                {
+                    pay();
+                    EndRound();
+                    EndlessRound.Claim();
+                }
+            },
+            {
+                "at once, and the round ends while he looks",
+                20,
+                static pay =>
+                {
+                    pay();
+                    var away = EndlessAway.Look()!;
+                    EndRound();
+                    away.Claim();
+                    EndlessRound.Claim();
+                }
+            },
+        };
 
     [Theory, MemberData(nameof(Payments))]
     public void WhoBuysTheTimeAwayTwentyfoldGetsWhatHeSawWheneverItIsPaid(string when, int times, Action<Action> then)
@@ -203,7 +328,11 @@ public sealed class EndlessRunTests : EndlessHost
     public void APrestigeKeepsItsWorthLateInTheCampaignAndGrowsWithTheWay()
     {
         (Player.zoneID, Player.stageID) = (30, 9);
-        for (var perk = 1; perk <= 16; perk++) DevuriSaveGameManager.instance.AddReSearchSkill(GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!, 1);
+        for (var perk = 1; perk <= 16; perk++)
+            DevuriSaveGameManager.instance.AddReSearchSkill(
+                GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!,
+                1
+            );
         double PointsAt(int km)
         {
             Stand(km);
@@ -316,7 +445,8 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(0.55, 3)]
     [InlineData(0.95, 6)]
     [InlineData(0.951, 7)]
-    public void EachSlotHasItsPartOfTheLuck(double draw, int slot) => Assert.Equal(slot, PopupLuckyLootBoxControl.SlotOf(draw));
+    public void EachSlotHasItsPartOfTheLuck(double draw, int slot) =>
+        Assert.Equal(slot, PopupLuckyLootBoxControl.SlotOf(draw));
 
     [Fact]
     public void TheBoxPaysBeforeItsLightHasStopped()
@@ -334,6 +464,13 @@ public sealed class EndlessRunTests : EndlessHost
         Stage.Play(12);
         Assert.True(box.Destroyed);
 
-        static (double, double, double, double, int) Worth() => (Tokens, Player.reSearchPoint, Player.money, SkillManager.instance.GetSkillItemDBModel(3).numb + SkillManager.instance.GetSkillItemDBModel(4).numb, Owned.listAllItemsDB.Count + Owned.listMainHeroesDB.Count);
+        static (double, double, double, double, int) Worth() =>
+            (
+                Tokens,
+                Player.reSearchPoint,
+                Player.money,
+                SkillManager.instance.GetSkillItemDBModel(3).numb + SkillManager.instance.GetSkillItemDBModel(4).numb,
+                Owned.listAllItemsDB.Count + Owned.listMainHeroesDB.Count
+            );
     }
 }

@@ -10,7 +10,8 @@ public sealed class PromiseTests : EndlessHost
     static void Begin(string mode)
     {
         RemoteSettingSaveGame.GetInstance().hideCannonEndless = false;
-        if (mode == "road") Walk();
+        if (mode == "road")
+            Walk();
         else if (mode == "siege")
         {
             BattleMode.Current = new BossEventMode(1);
@@ -22,21 +23,25 @@ public sealed class PromiseTests : EndlessHost
             BattleMode.Current = new BossHunterMode(BossHunterManager.GetInstance().curBossHunter);
             Scenes.Open(BattleMode.Current.Scene);
         }
-        else Fight(1, 4);
-        while (WaveManager.Current is not { listEnemy.Count: > 0 }) Stage.Play(0.1);
-        foreach (var hero in Stage.FindAll<MainHeroAuto>()) hero.Enabled = false;
+        else
+            Fight(1, 4);
+        while (WaveManager.Current is not { listEnemy.Count: > 0 })
+            Stage.Play(0.1);
+        foreach (var hero in Stage.FindAll<MainHeroAuto>())
+            hero.Enabled = false;
         Castle.curCastleModel.level = 1;
         Attacker._curEnemy!.damage = 0;
     }
 
     /// <summary>What the defenders lose by a blow, a shot, a bomb and fire.</summary>
     static double[] Losses() =>
-    [
-        LossBy(static () => Castle.EnemyAttack(Damage, 0, Attacker)),
-        LossBy(static () => ThornBullet.Shoot(EnemyShots.Stone, new(-1.2f, -2), -Vector2.UnitY, Damage, Attacker)),
-        LossBy(static () => GrenadeControl.Make().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)),
-        LossBy(static () => Castle.Take(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
-    ];
+        [
+            LossBy(static () => Castle.EnemyAttack(Damage, 0, Attacker)),
+            LossBy(static () => ThornBullet.Shoot(EnemyShots.Stone, new(-1.2f, -2), -Vector2.UnitY, Damage, Attacker)),
+            LossBy(static () => GrenadeControl.Make().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)),
+            LossBy(static () => Castle.Take(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
+        ];
+
     static double LossBy(Action hurt)
     {
         Stage.Play(0.1);
@@ -53,7 +58,10 @@ public sealed class PromiseTests : EndlessHost
         var plain = Losses();
         Castle.armorBulf = 1000;
         var armoured = Losses();
-        Assert.All(plain.Zip(armoured), static loss => Assert.True(loss.Second > 0 && loss.Second < loss.First / 2, $"{loss}"));
+        Assert.All(
+            plain.Zip(armoured),
+            static loss => Assert.True(loss.Second > 0 && loss.Second < loss.First / 2, $"{loss}")
+        );
 
         Castle.armorBulf = 0;
         var (spikes, life) = (Castle._strikeBarrierControl!, Attacker.blood);
@@ -67,7 +75,8 @@ public sealed class PromiseTests : EndlessHost
 
         Castle.curCastleModel.level = 10;
         Castle.curBlood = 0.3 * Castle.blood;
-        foreach (var hero in Castle.listMainHero) hero.mainHeroController!.curBlood *= 0.3;
+        foreach (var hero in Castle.listMainHero)
+            hero.mainHeroController!.curBlood *= 0.3;
         Stage.Play(1.1);
         Assert.All(Losses(), static loss => Assert.True(loss <= 0, $"{loss}"));
     }
@@ -77,24 +86,34 @@ public sealed class PromiseTests : EndlessHost
     {
         Begin(mode);
         var target = Attacker;
-        if (mode != "siege") target.Node.Position = default;
+        if (mode != "siege")
+            target.Node.Position = default;
         target._curEnemy!.speed = target._moveObj!.moveSpeed = 0;
         Castle.heroDPS = 1e6;
         Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1e15;
-        foreach (var hero in Castle.listMainHero) (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
-        foreach (var (name, use) in new (string, Action)[]
-        {
-            ("a tap", () => TouchSkillUIControl.instance!.OnClickScene(target.Middle())),
-            ("a nuke", static () => InGameSkillManager.instance!.UsedSkill(3)),
-            ("bombs", static () => InGameSkillManager.instance!.UsedSkill(6)),
-            ("rockets", static () => InGameSkillManager.instance!.UsedSkill(7)),
-            ("gas", () => GasTankControl.ShowDropGastank(target.Node.WorldPosition)),
-            ("a turret", static () => CannonManager.GetInstance().UnlockCannon(CannonManager.GetInstance().listCannonModel[0])),
-        })
+        foreach (var hero in Castle.listMainHero)
+            (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
+        foreach (
+            var (name, use) in new (string, Action)[]
+            {
+                ("a tap", () => TouchSkillUIControl.instance!.OnClickScene(target.Middle())),
+                ("a nuke", static () => InGameSkillManager.instance!.UsedSkill(3)),
+                ("bombs", static () => InGameSkillManager.instance!.UsedSkill(6)),
+                ("rockets", static () => InGameSkillManager.instance!.UsedSkill(7)),
+                ("gas", () => GasTankControl.ShowDropGastank(target.Node.WorldPosition)),
+                (
+                    "a turret",
+                    static () =>
+                        CannonManager.GetInstance().UnlockCannon(CannonManager.GetInstance().listCannonModel[0])
+                ),
+            }
+        )
         {
             target.blood = target.startBlood = 1e15;
             // Nobody stands in the way.
-            foreach (var other in WaveManager.Current!.listEnemy) if (other != target) other.Node.Position = Field.Cell(0);
+            foreach (var other in WaveManager.Current!.listEnemy)
+                if (other != target)
+                    other.Node.Position = Field.Cell(0);
             Stage.Play(0.2);
             use();
             Stage.Play(9);

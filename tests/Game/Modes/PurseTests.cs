@@ -5,15 +5,28 @@ public sealed class PurseTests : EndlessHost
 {
     static readonly Dictionary<string, Func<BattleMode>> battles = new()
     {
-        ["stage"] = static () => new CampaignMode(new StagePlace(1, 4)), ["first"] = static () => new FirstBattleMode(3), ["trial"] = static () => new TrialMode(3),
-        ["road"] = static () => new EndlessMode(new EndlessLevelManager()), ["hunt"] = static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter), ["siege"] = static () => new BossEventMode(1),
+        ["stage"] = static () => new CampaignMode(new StagePlace(1, 4)),
+        ["first"] = static () => new FirstBattleMode(3),
+        ["trial"] = static () => new TrialMode(3),
+        ["road"] = static () => new EndlessMode(new EndlessLevelManager()),
+        ["hunt"] = static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter),
+        ["siege"] = static () => new BossEventMode(1),
     };
 
-    static Dictionary<string, double> Purse() => new()
-    {
-        ["coins"] = Player.money, ["gems"] = Player.diamond, ["scrap"] = Player.scrap, ["research"] = Player.reSearchPoint, ["tokens"] = Player.token, ["tickets"] = Player.goldenStar,
-        ["sweeps"] = Player.raidTicket, ["siege tickets"] = BossTicketDBAssetData.GetBossTicket(), ["siege points"] = BossPointDBAssetData.GetBossPoint(), ["arena points"] = Player.pvpPoint,
-    };
+    static Dictionary<string, double> Purse() =>
+        new()
+        {
+            ["coins"] = Player.money,
+            ["gems"] = Player.diamond,
+            ["scrap"] = Player.scrap,
+            ["research"] = Player.reSearchPoint,
+            ["tokens"] = Player.token,
+            ["tickets"] = Player.goldenStar,
+            ["sweeps"] = Player.raidTicket,
+            ["siege tickets"] = BossTicketDBAssetData.GetBossTicket(),
+            ["siege points"] = BossPointDBAssetData.GetBossPoint(),
+            ["arena points"] = Player.pvpPoint,
+        };
 
     [Theory]
     [InlineData("stage", true, "coins")]
@@ -25,7 +38,14 @@ public sealed class PurseTests : EndlessHost
     public void OnlyItsOwnMoneyChangesAndATrialUsesNothingUp(string battle, bool isHelped, params string[] changes)
     {
         (Player.zoneID, Player.stageID) = (8, 1);
-        (Player.money, Player.diamond, Player.scrap, Player.reSearchPoint, Player.token, Player.goldenStar) = (1e7, 5000, 1e7, 1e7, 1e7, 50);
+        (Player.money, Player.diamond, Player.scrap, Player.reSearchPoint, Player.token, Player.goldenStar) = (
+            1e7,
+            5000,
+            1e7,
+            1e7,
+            1e7,
+            50
+        );
         AutoUpgradeHeroManager.HireForVideo();
         AutotapControl.AddTabTime(600);
         var taps = Stored.Player(GameConstant.AUTO_TAB).Value;
@@ -37,7 +57,13 @@ public sealed class PurseTests : EndlessHost
         Stage.Play(40);
         Assert.Equal(changes, Purse().Where(sum => sum.Value != before[sum.Key]).Select(static sum => sum.Key));
         Scenes.Open(GameDataManager.HomeScene);
-        Assert.Equal((isHelped, isHelped), (AutoUpgradeHeroManager.TimeLeft(0) < AutoUpgradeHeroManager.VideoSeconds, Stored.Player(GameConstant.AUTO_TAB).Value < taps));
+        Assert.Equal(
+            (isHelped, isHelped),
+            (
+                AutoUpgradeHeroManager.TimeLeft(0) < AutoUpgradeHeroManager.VideoSeconds,
+                Stored.Player(GameConstant.AUTO_TAB).Value < taps
+            )
+        );
         Assert.Empty(Log.Errors);
     }
 }

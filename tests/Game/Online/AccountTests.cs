@@ -10,23 +10,38 @@ public sealed class AccountTests : OnlineHost
     [InlineData(10, true, false, false)]
     // This one has.
     [InlineData(330, false, true, false)]
-    public void WhoIsKnownChoosesHisSaveAndIsAskedAgainWhenItDoesNotCome(int stage, bool isLater, bool startedOver, bool isFetched)
+    public void WhoIsKnownChoosesHisSaveAndIsAskedAgainWhenItDoesNotCome(
+        int stage,
+        bool isLater,
+        bool startedOver,
+        bool isFetched
+    )
     {
         Ringwall.Register();
         Player.zoneID = 2;
-        if (startedOver) SignIn.StartOver();
+        if (startedOver)
+            SignIn.StartOver();
         AnswerWith(_ => """{"status":99}""");
         SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsLater = isLater });
         Stage.Play(3);
         var choice = Stage.Find<SynDataController>()!;
         var cloud = Stage.FindAll<PrimaryButton>().SingleOrDefault(static button => button.ActiveInHierarchy);
         Assert.Equal(isFetched, cloud is null);
-        if (!isFetched) choice.startSynData();
+        if (!isFetched)
+            choice.startSynData();
         Stage.Play(6);
         Settle();
         Stage.Play(1);
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
-        Assert.Equal("cloud_failed", Stage.FindAll<AlertController>().Single().Node.FindAll<Label>().Select(static label => label.Text).Single(static text => text == "cloud_failed"));
+        Assert.Equal(
+            "cloud_failed",
+            Stage
+                .FindAll<AlertController>()
+                .Single()
+                .Node.FindAll<Label>()
+                .Select(static label => label.Text)
+                .Single(static text => text == "cloud_failed")
+        );
         Assert.All(choice.Node.FindAll<Button>(), static button => Assert.True(button.ActiveInHierarchy));
     }
 
@@ -62,8 +77,10 @@ public sealed class AccountTests : OnlineHost
         Enter();
         Assert.Equal("UnRank", Rank());
 
-        static void Enter() => Assert.True(Answer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
-        static string Rank() => Answer<TopUsers>(static done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank;
+        static void Enter() =>
+            Assert.True(Answer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
+        static string Rank() =>
+            Answer<TopUsers>(static done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank;
     }
 
     [Fact]
@@ -79,6 +96,9 @@ public sealed class AccountTests : OnlineHost
         Settle();
         var own = boards.Node.FindAll<TopCellUI>().Last();
         Assert.Contains("24", own.FindAll<Label>().Select(static label => label.Text));
-        Assert.DoesNotContain("-", own.FindAll<Label>().Where(static label => label.ActiveInHierarchy).Select(static label => label.Text));
+        Assert.DoesNotContain(
+            "-",
+            own.FindAll<Label>().Where(static label => label.ActiveInHierarchy).Select(static label => label.Text)
+        );
     }
 }

@@ -2,14 +2,17 @@ namespace Tolvane.QV.Tests;
 
 public sealed class CloudTests : OnlineHost
 {
-    const string NewAccount = """{"status":0,"userId":"u1","sessionKey":"s","avatar":"3","userName":"晨星","userNew":1}""";
+    const string NewAccount =
+        """{"status":0,"userId":"u1","sessionKey":"s","avatar":"3","userName":"晨星","userNew":1}""";
 
     static PlayerSaveLoginDBModel Login => PlayerManager.GetInstance().playerSaveLoginDBModel;
+
     static List<T> Rows<T>() => PlayerManager.GetInstance().ReadAll(typeof(T)).Cast<T>().ToList();
 
     static void Own(params object[] rows)
     {
-        foreach (var row in rows) PlayerManager.GetInstance().ds.connection.Save(row);
+        foreach (var row in rows)
+            PlayerManager.GetInstance().ds.connection.Save(row);
     }
 
     /// <summary>Moves to another computer, where only the device's identifier and the server are the same.</summary>
@@ -18,7 +21,8 @@ public sealed class CloudTests : OnlineHost
         Restart();
         var old = Device.DataFolder;
         Device.DataFolder = MakeFolder();
-        foreach (var file in new[] { "device-id", "server.sqlite" }) File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
+        foreach (var file in new[] { "device-id", "server.sqlite" })
+            File.Copy(Path.Combine(old, file), Path.Combine(Device.DataFolder, file));
     }
 
     static bool Fetch()
@@ -35,17 +39,49 @@ public sealed class CloudTests : OnlineHost
     [Fact]
     public void ASecondComputerFindsTheSamePlayer()
     {
-        Own(new PlayerDataModel { id = 1, zoneID = 3, stageID = 4, diamond = 77 }, new AllyHeroesDBModel { indexHero = 2, charID = 3 }, new ItemsDBModel { counterID = 5, id = 6, numb = 7 });
+        Own(
+            new PlayerDataModel
+            {
+                id = 1,
+                zoneID = 3,
+                stageID = 4,
+                diamond = 77,
+            },
+            new AllyHeroesDBModel { indexHero = 2, charID = 3 },
+            new ItemsDBModel
+            {
+                counterID = 5,
+                id = 6,
+                numb = 7,
+            }
+        );
         Stored.Player("best", 0).Value = 12;
         Assert.True(Answer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
 
         MoveOn();
-        Own(new PlayerDataModel { id = 1, zoneID = 1 }, new ItemsDBModel { counterID = 9 }, new IAPStoreDBModel { id = 1, packID = 4, transactionID = "paid" });
+        Own(
+            new PlayerDataModel { id = 1, zoneID = 1 },
+            new ItemsDBModel { counterID = 9 },
+            new IAPStoreDBModel
+            {
+                id = 1,
+                packID = 4,
+                transactionID = "paid",
+            }
+        );
         var found = Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done))!;
         Assert.Equal((false, 25), (found.IsNew, found.CloudStage));
         Assert.False(SaveGameTolvaneManager.LoggedIn);
         Assert.True(Fetch());
-        Assert.Equal((77, 5, 3, 12), (Rows<PlayerDataModel>().Single().diamond, Rows<ItemsDBModel>().Single().counterID, Rows<AllyHeroesDBModel>().Single().charID, Stored.Player("best", 0).Value));
+        Assert.Equal(
+            (77, 5, 3, 12),
+            (
+                Rows<PlayerDataModel>().Single().diamond,
+                Rows<ItemsDBModel>().Single().counterID,
+                Rows<AllyHeroesDBModel>().Single().charID,
+                Stored.Player("best", 0).Value
+            )
+        );
         Assert.Equal(("Luna", "paid"), (Login.userName, Rows<IAPStoreDBModel>().Single().transactionID));
         Assert.True(SaveGameTolvaneManager.LoggedIn);
     }
@@ -69,16 +105,27 @@ public sealed class CloudTests : OnlineHost
     public void OnlyWhatTheServerLacksIsSent()
     {
         var status = 0;
-        var asked = AnswerWith(request => request switch
-        {
-            "SynFacebookServlet" => NewAccount,
-            "GetConfigServlet LastUpload" => $$"""{"status":0,"keyData":"{{Login.copies!.Split(' ')[^1]}}"}""",
-            "SetConfigServlet CastleDBModel" => $$"""{"status":{{status}}}""",
-            _ => """{"status":"0"}""",
-        });
+        var asked = AnswerWith(request =>
+            request switch
+            {
+                "SynFacebookServlet" => NewAccount,
+                "GetConfigServlet LastUpload" => $$"""{"status":0,"keyData":"{{Login.copies!.Split(' ')[^1]}}"}""",
+                "SetConfigServlet CastleDBModel" => $$"""{"status":{{status}}}""",
+                _ => """{"status":"0"}""",
+            }
+        );
         status = 99;
         Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
-        Assert.Equal(["SynFacebookServlet", "GetConfigServlet LastUpload", "SetConfigServlet LastUpload", "SetConfigServlet CannonDBModel", "SetConfigServlet CastleDBModel"], asked);
+        Assert.Equal(
+            [
+                "SynFacebookServlet",
+                "GetConfigServlet LastUpload",
+                "SetConfigServlet LastUpload",
+                "SetConfigServlet CannonDBModel",
+                "SetConfigServlet CastleDBModel",
+            ],
+            asked
+        );
         Assert.False(Cloud.CanSaveData);
         // None of it counts before all has come.
         Assert.Equal(CloudTables.Sent.Length, Sync(0));
@@ -100,7 +147,9 @@ public sealed class CloudTests : OnlineHost
     [Fact]
     public void AnotherServerIsToldWhoPlays()
     {
-        AnswerWith(static request => request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}""");
+        AnswerWith(static request =>
+            request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}"""
+        );
         Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
         Stored.Computer("account_server", "").Value = "http://before.example";
         Assert.False(SaveGameTolvaneManager.LoggedIn);
@@ -113,17 +162,35 @@ public sealed class CloudTests : OnlineHost
     [Fact]
     public void ACopyComesWholeOrNotAtAll()
     {
-        Own(new PlayerDataModel { id = 1, diamond = 5 }, new CannonDBModel { id = 1 }, new ItemsDBModel { counterID = 1 }, new CastleDBModel { id = 1, leftHero1 = 8, mainHero1 = 2 }, new IAPStoreDBModel { id = 1, packID = 4, transactionID = "paid" });
+        Own(
+            new PlayerDataModel { id = 1, diamond = 5 },
+            new CannonDBModel { id = 1 },
+            new ItemsDBModel { counterID = 1 },
+            new CastleDBModel
+            {
+                id = 1,
+                leftHero1 = 8,
+                mainHero1 = 2,
+            },
+            new IAPStoreDBModel
+            {
+                id = 1,
+                packID = 4,
+                transactionID = "paid",
+            }
+        );
         var last = "";
-        AnswerWith(request => request switch
-        {
-            "SynFacebookServlet" => """{"status":0,"userId":"u1","userNew":0,"stage":7,"lastSyn":"yesterday"}""",
-            "GetConfigServlet PlayerDataModel" => Table(new PlayerDataModel { id = 1, diamond = 900 }),
-            "GetConfigServlet CannonDBModel" => """{"status":0,"keyData":"damaged"}""",
-            "GetConfigServlet ItemsDBModel" => """{"status":0,"keyData":""}""",
-            "GetConfigServlet ZoneDBModel" => last,
-            _ => """{"status":0}""",
-        });
+        AnswerWith(request =>
+            request switch
+            {
+                "SynFacebookServlet" => """{"status":0,"userId":"u1","userNew":0,"stage":7,"lastSyn":"yesterday"}""",
+                "GetConfigServlet PlayerDataModel" => Table(new PlayerDataModel { id = 1, diamond = 900 }),
+                "GetConfigServlet CannonDBModel" => """{"status":0,"keyData":"damaged"}""",
+                "GetConfigServlet ItemsDBModel" => """{"status":0,"keyData":""}""",
+                "GetConfigServlet ZoneDBModel" => last,
+                _ => """{"status":0}""",
+            }
+        );
         Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
         foreach (var missing in new[] { "", """{"status":99}""" })
         {
@@ -133,7 +200,10 @@ public sealed class CloudTests : OnlineHost
         }
         last = """{"status":1}""";
         Assert.True(Fetch());
-        Assert.Equal((900, 1, 0), (Rows<PlayerDataModel>().Single().diamond, Rows<CannonDBModel>().Count, Rows<ItemsDBModel>().Count));
+        Assert.Equal(
+            (900, 1, 0),
+            (Rows<PlayerDataModel>().Single().diamond, Rows<CannonDBModel>().Count, Rows<ItemsDBModel>().Count)
+        );
         Assert.Equal(1, Rows<IAPStoreDBModel>().Single().owed);
         // The ally who stood here is not among those that the player has now.
         Assert.Equal((0, 2), (Rows<CastleDBModel>().Single().leftHero1, Rows<CastleDBModel>().Single().mainHero1));
@@ -145,11 +215,28 @@ public sealed class CloudTests : OnlineHost
     public void AGiftIsThePlayersBeforeHeSeesIt()
     {
         AnswerWith(_ => """{"status":0,"gem":"20","coin":-5,"boss":2}""");
-        PlayerManager.GetInstance().SetPlayerData(new() { id = 1, diamond = 1, money = 100, Tutorial = 9 });
+        PlayerManager
+            .GetInstance()
+            .SetPlayerData(
+                new()
+                {
+                    id = 1,
+                    diamond = 1,
+                    money = 100,
+                    Tutorial = 9,
+                }
+            );
         ServerGifts.CheckResource();
         Settle();
         Restart();
-        Assert.Equal((21, 100, 10 + 2), (Rows<PlayerDataModel>().Single().diamond, Rows<PlayerDataModel>().Single().money, BossTicketDBAssetData.GetBossTicket()));
+        Assert.Equal(
+            (21, 100, 10 + 2),
+            (
+                Rows<PlayerDataModel>().Single().diamond,
+                Rows<PlayerDataModel>().Single().money,
+                BossTicketDBAssetData.GetBossTicket()
+            )
+        );
         // The letter waits for him all the same.
         Ringwall.Register();
         HomeEntries.At(HomePlace.Letters).Single().Open!();

@@ -14,11 +14,13 @@ public abstract class OnlineHost : TestHost
         {
             Http.Finish();
             Stage.Step(0.02f);
-            if (Cloud.IsTransferring) quiet = 0;
+            if (Cloud.IsTransferring)
+                quiet = 0;
         }
     }
 
-    protected static T? Answer<T>(Action<Action<T?>> question) where T : class
+    protected static T? Answer<T>(Action<Action<T?>> question)
+        where T : class
     {
         var (answer, answered) = (default(T), false);
         question(given => (answer, answered) = (given, true));

@@ -24,7 +24,16 @@ public sealed class OpenLineTests : OnlineHost
         {
             var (answered, rival) = (false, (ServerReply?)null);
             UDPConnection.GetInstance().Match(message => (answered, rival) = (true, message));
-            Assert.True(SpinWait.SpinUntil(() => { Stage.Step(0.01f); return answered; }, 15_000));
+            Assert.True(
+                SpinWait.SpinUntil(
+                    () =>
+                    {
+                        Stage.Step(0.01f);
+                        return answered;
+                    },
+                    15_000
+                )
+            );
             Assert.Null(rival);
         }
     }
@@ -52,15 +61,40 @@ public sealed class OpenLineTests : OnlineHost
         {
             var messages = new List<string>();
             while (!messages.Contains("2"))
-                messages.AddRange(JsonDocument.Parse((await LineFrame.Read(game.GetStream(), fromServer: false, TestContext.Current.CancellationToken))!).RootElement.GetProperty("req").EnumerateArray().Select(static one => one.GetProperty("0").ToString()));
+                messages.AddRange(
+                    JsonDocument
+                        .Parse(
+                            (
+                                await LineFrame.Read(
+                                    game.GetStream(),
+                                    fromServer: false,
+                                    TestContext.Current.CancellationToken
+                                )
+                            )!
+                        )
+                        .RootElement.GetProperty("req")
+                        .EnumerateArray()
+                        .Select(static one => one.GetProperty("0").ToString())
+                );
             return [.. messages];
         }
         async Task Say(string text)
         {
             var count = answers.Count;
-            await game.GetStream().WriteAsync(LineFrame.Pack(text, fromServer: true), TestContext.Current.CancellationToken);
+            await game.GetStream()
+                .WriteAsync(LineFrame.Pack(text, fromServer: true), TestContext.Current.CancellationToken);
             Until(count + 1);
         }
-        void Until(int count) => Assert.True(SpinWait.SpinUntil(() => { Stage.Step(0.01f); return answers.Count >= count; }, 10_000));
+        void Until(int count) =>
+            Assert.True(
+                SpinWait.SpinUntil(
+                    () =>
+                    {
+                        Stage.Step(0.01f);
+                        return answers.Count >= count;
+                    },
+                    10_000
+                )
+            );
     }
 }

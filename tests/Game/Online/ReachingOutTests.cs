@@ -17,7 +17,8 @@ public sealed class ReachingOutTests : TestHost
         {
             Ads.Instance.Interstitial.Load();
             Stage.Step(0.02f);
-            if (Interstitials.ShowAds(static () => { })) came.Add(win);
+            if (Interstitials.ShowAds(static () => { }))
+                came.Add(win);
         }
         Assert.Equal(shown, string.Join(' ', came));
     }
@@ -30,15 +31,21 @@ public sealed class ReachingOutTests : TestHost
         (Player.zoneID, Player.stageID) = (zone, stage);
         DevuriNotificationManager.CreatePushCityTax();
         DevuriNotificationManager.CreatePushCityTax();
-        Assert.Equal(hours, string.Join(' ', Notifications.Instance.Pending.Select(static reminder => reminder.Delay.TotalHours)));
+        Assert.Equal(
+            hours,
+            string.Join(' ', Notifications.Instance.Pending.Select(static reminder => reminder.Delay.TotalHours))
+        );
     }
 
     [Fact]
     public void PlayersOfASocialNetworkShowTheirPicture()
     {
-        const string Pixels = "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC";
+        const string Pixels =
+            "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC";
         AppContext.SetData("Ringwall.PictureHost", "https://pictures.test");
-        Http.Handler = new Answers(static address => address == "https://pictures.test/fb%2F1/picture?type=large" ? Convert.FromBase64String(Pixels) : []);
+        Http.Handler = new Answers(static address =>
+            address == "https://pictures.test/fb%2F1/picture?type=large" ? Convert.FromBase64String(Pixels) : []
+        );
         try
         {
             var cells = new[] { "fb/1", "fb2", "3" }.Select(static who => PlayerFace.Picture(who, 100)).ToArray();
@@ -46,11 +53,19 @@ public sealed class ReachingOutTests : TestHost
             Stage.Step(0.02f);
             Assert.Equal([true, false, false], cells.Select(static cell => cell.Content is Image));
         }
-        finally { Http.Handler = null; AppContext.SetData("Ringwall.PictureHost", null); }
+        finally
+        {
+            Http.Handler = null;
+            AppContext.SetData("Ringwall.PictureHost", null);
+        }
     }
+
     sealed class Answers(Func<string, byte[]> reply) : HttpMessageHandler
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage { Content = new ByteArrayContent(reply(request.RequestUri!.AbsoluteUri)) });
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            Task.FromResult(
+                new HttpResponseMessage { Content = new ByteArrayContent(reply(request.RequestUri!.AbsoluteUri)) }
+            );
     }
 
     [Fact]
@@ -59,7 +74,15 @@ public sealed class ReachingOutTests : TestHost
         var link = InviteUserController.Link("https://play.example/ringwall");
         Assert.DoesNotContain(Device.Id, link, StringComparison.Ordinal);
         Http.BaseAddress = "http://127.0.0.1:9";
-        foreach (var strange in new[] { "--date", "https://play.example/", link.Replace(GameServer.PublicId, "' or 1=1", StringComparison.Ordinal) }) Assert.False(InviteUserController.Accept(strange));
+        foreach (
+            var strange in new[]
+            {
+                "--date",
+                "https://play.example/",
+                link.Replace(GameServer.PublicId, "' or 1=1", StringComparison.Ordinal),
+            }
+        )
+            Assert.False(InviteUserController.Accept(strange));
         Assert.True(InviteUserController.Accept(link));
     }
 
@@ -75,7 +98,8 @@ public sealed class ReachingOutTests : TestHost
         var clock = System.Diagnostics.Stopwatch.StartNew();
         var upload = Request.SetConfig("1", "CannonDBModel", "").Send();
         PressBack();
-        while (PopupManager.Top is not AlertController && clock.Elapsed.TotalSeconds < 5) Stage.Play(0.1);
+        while (PopupManager.Top is not AlertController && clock.Elapsed.TotalSeconds < 5)
+            Stage.Play(0.1);
         Assert.IsType<AlertController>(PopupManager.Top);
         // What runs behind goes on.
         Assert.False(upload.Done);

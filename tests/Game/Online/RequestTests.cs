@@ -2,17 +2,30 @@ namespace Tolvane.QV.Tests;
 
 public sealed class RequestTests : OnlineHost
 {
-    public static TheoryData<string, string, string> Signed => new()
-    {
-        { "GetConfig", "userId,keyName,sessionKey,mac", "DF20C4BDD6333117F1F3F624D846CD1CD8FAC9CA" },
-        { "SetConfig", "userId,keyName,keyData,sessionKey,mac", "E5C197CB32A1C1F7A401C4266D2EE14059C81D7F" },
-        { "GetTopUser", "userId,deviceType,type,sessionKey,mac", "9516E5F1A8E8F3EA3BB2FC94845429943450CEBE" },
-        { "SendTopUser", "userId,sessionKey,type,point,mac", "6B2FD125E4CAE8952443D2E14155257CF5E4B402" },
-        { "PvpGetSeason", "deviceType,userId,version,date,mac", "01B481857D026BB06D788F3D291E8D7DAE57BFC1" },
-        { "PvPMatchingRequest", "deviceType,userId,version,date,team,team_dps,team_hp,mac", "01B481857D026BB06D788F3D291E8D7DAE57BFC1" },
-        { "PvpUpdateMatchResult", "deviceType,version,date,userId,matchId,win,mac", "648C95D2A58D9C70E8E93727BD94333457B112C6" },
-        { "BossEventScore", "txRef,userId,eventId,damage,totalDPS,mac", "EB1EAF7082A26A77064D59153CB59FD50B5204C1" },
-    };
+    public static TheoryData<string, string, string> Signed =>
+        new()
+        {
+            { "GetConfig", "userId,keyName,sessionKey,mac", "DF20C4BDD6333117F1F3F624D846CD1CD8FAC9CA" },
+            { "SetConfig", "userId,keyName,keyData,sessionKey,mac", "E5C197CB32A1C1F7A401C4266D2EE14059C81D7F" },
+            { "GetTopUser", "userId,deviceType,type,sessionKey,mac", "9516E5F1A8E8F3EA3BB2FC94845429943450CEBE" },
+            { "SendTopUser", "userId,sessionKey,type,point,mac", "6B2FD125E4CAE8952443D2E14155257CF5E4B402" },
+            { "PvpGetSeason", "deviceType,userId,version,date,mac", "01B481857D026BB06D788F3D291E8D7DAE57BFC1" },
+            {
+                "PvPMatchingRequest",
+                "deviceType,userId,version,date,team,team_dps,team_hp,mac",
+                "01B481857D026BB06D788F3D291E8D7DAE57BFC1"
+            },
+            {
+                "PvpUpdateMatchResult",
+                "deviceType,version,date,userId,matchId,win,mac",
+                "648C95D2A58D9C70E8E93727BD94333457B112C6"
+            },
+            {
+                "BossEventScore",
+                "txRef,userId,eventId,damage,totalDPS,mac",
+                "EB1EAF7082A26A77064D59153CB59FD50B5204C1"
+            },
+        };
 
     [Theory, MemberData(nameof(Signed))]
     public void FieldsAndSignaturesAreThoseThatServersExpect(string name, string fields, string signature)
@@ -37,9 +50,22 @@ public sealed class RequestTests : OnlineHost
     public void WhoPlaysAloneHasBoardsAndRivals()
     {
         Device.NetworkOn = false;
-        PlayerManager.GetInstance().SetPlayerData(new() { id = 1, zoneID = 2, stageID = 5, Tutorial = 9 });
+        PlayerManager
+            .GetInstance()
+            .SetPlayerData(
+                new()
+                {
+                    id = 1,
+                    zoneID = 2,
+                    stageID = 5,
+                    Tutorial = 9,
+                }
+            );
         TopUserManager.GetInstance().CheckTopLevelAndStar();
-        Assert.Equal("UnRank", Answer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank);
+        Assert.Equal(
+            "UnRank",
+            Answer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank
+        );
         Answer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done));
         TopUserManager.GetInstance().CheckTopLevelAndStar();
         Settle();

@@ -8,14 +8,18 @@ namespace Tolvane.QV.Tests;
 /// <summary>A player with two computers and a server outside the game. However he goes from one to the other, no save is lost.</summary>
 public sealed class TwoComputersTests : OnlineHost
 {
-    const string Id = "11111111111111111111111111111111", OtherId = "22222222222222222222222222222222";
+    const string Id = "11111111111111111111111111111111",
+        OtherId = "22222222222222222222222222222222";
 
     readonly string[] folders;
     GameService service = Server();
+
     /// <summary>A server of before uploads were ended.</summary>
     bool early;
+
     /// <summary>Logins get no answer.</summary>
     bool silent;
+
     /// <summary>Whether the answer to this request is lost on its way.</summary>
     static Func<IReadOnlyDictionary<string, string>, bool> lost = static _ => false;
 
@@ -26,7 +30,16 @@ public sealed class TwoComputersTests : OnlineHost
         SitAt(0);
     }
 
-    static GameService Server(string data = ":memory:") => new(new() { DataFile = data, ContentFolder = Device.ContentFolder, Keys = new("signing", "shared"), Now = static () => Device.Now });
+    static GameService Server(string data = ":memory:") =>
+        new(
+            new()
+            {
+                DataFile = data,
+                ContentFolder = Device.ContentFolder,
+                Keys = new("signing", "shared"),
+                Now = static () => Device.Now,
+            }
+        );
 
     sealed class Relay(TwoComputersTests test) : HttpMessageHandler
     {
@@ -34,10 +47,15 @@ public sealed class TwoComputersTests : OnlineHost
         {
             var read = HttpUtility.ParseQueryString(await request.Content!.ReadAsStringAsync(stop));
             var fields = read.AllKeys.ToDictionary(static key => key!, key => read[key]!);
-            if (test.early) foreach (var unknown in (string[])["upload", "tables", "known"]) fields.Remove(unknown);
-            if (test.silent && fields.ContainsKey("fbToken")) await Task.Delay(Timeout.Infinite, stop);
+            if (test.early)
+                foreach (var unknown in (string[])["upload", "tables", "known"])
+                    fields.Remove(unknown);
+            if (test.silent && fields.ContainsKey("fbToken"))
+                await Task.Delay(Timeout.Infinite, stop);
             var answer = await test.service.Answer(request.RequestUri!.AbsolutePath, fields);
-            return lost(fields) ? throw new HttpRequestException("lost") : new() { Content = new StringContent(answer) };
+            return lost(fields)
+                ? throw new HttpRequestException("lost")
+                : new() { Content = new StringContent(answer) };
         }
     }
 
@@ -50,17 +68,29 @@ public sealed class TwoComputersTests : OnlineHost
         Settings.Set("server_signing_key", "signing");
         Settings.Set("server_shared_key", "shared");
     }
-    static void Reach(int zone) => Save.Save(new PlayerDataModel { id = 1, zoneID = zone, Tutorial = 9 });
+
+    static void Reach(int zone) =>
+        Save.Save(
+            new PlayerDataModel
+            {
+                id = 1,
+                zoneID = zone,
+                Tutorial = 9,
+            }
+        );
+
     static Database Save => PlayerManager.GetInstance().ds.connection;
     static int Zone => Save.Table<PlayerDataModel>().Single().zoneID;
 
     static LoginResult SignIn() => Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!;
+
     static string? Sync()
     {
         Cloud.forceSynData();
         Settle();
         return Cloud.Fault;
     }
+
     static string? Take()
     {
         var fault = "";
@@ -71,9 +101,19 @@ public sealed class TwoComputersTests : OnlineHost
         SaveGameTolvaneManager.StartWithFetched();
         return fault;
     }
+
     static string? GiveUp() => Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done));
-    static T? Stored<T>() where T : class => Answer<ServerReply>(static done => Request.GetConfig(Identified, typeof(T).Name).Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData") is { } data
-        ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault() : null;
+
+    static T? Stored<T>()
+        where T : class =>
+        Answer<ServerReply>(static done =>
+                Request.GetConfig(Identified, typeof(T).Name).Send().Then(call => done(ServerReply.Read(call)))
+            )!
+            .Text("keyData")
+            is { } data
+            ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault()
+            : null;
+
     static string Identified => PlayerManager.GetInstance().playerSaveLoginDBModel.userId!;
 
     /// <summary>The other computer goes on while the game here stays open.</summary>
@@ -82,25 +122,35 @@ public sealed class TwoComputersTests : OnlineHost
         var player = Stored<PlayerDataModel>()!;
         (player.stageID, player.money) = (stage - 1, money);
         Request.SetConfig(Identified, nameof(PlayerDataModel), CloudTables.Pack([player])).Send();
-        Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}")).Send();
+        Request
+            .SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}"))
+            .Send();
         Settle();
     }
-    static string CopyMark => Answer<ServerReply>(static done => Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Read(call))))!.Text("keyData")!;
+
+    static string CopyMark =>
+        Answer<ServerReply>(static done =>
+                Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Read(call)))
+            )!
+            .Text("keyData")!;
+
     static void Stand(int seconds)
     {
         var place = Scenes.CurrentName;
-        for (var end = Time.Real + seconds; Time.Real < end && Scenes.CurrentName == place;)
+        for (var end = Time.Real + seconds; Time.Real < end && Scenes.CurrentName == place; )
         {
             PopupManager.CloseAll();
             Stage.Play(0.5);
             Settle();
         }
     }
+
     void ComeHome()
     {
         Scenes.Open(GameDataManager.HomeScene);
         // Nobody could wait for its answers.
-        if (silent) Stage.Play(6);
+        if (silent)
+            Stage.Play(6);
         Stand(10);
         Stage.Play(2);
     }
@@ -181,12 +231,14 @@ public sealed class TwoComputersTests : OnlineHost
         // Deer fly, stamina comes back, offers take turns.
         Stand(2400);
         Assert.Equal(mark, CopyMark);
-        if (isPlayedOn) Player.money += 5;
+        if (isPlayedOn)
+            Player.money += 5;
         PlayThere(5);
         Stand(310);
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
         Assert.Equal(isPlayedOn, IsAsked());
-        if (isPlayedOn) return;
+        if (isPlayedOn)
+            return;
         // It goes on there while the game waits at the title here.
         Stand(20);
         Assert.Equal(SplashController.Scene, Scenes.CurrentName);
@@ -196,6 +248,7 @@ public sealed class TwoComputersTests : OnlineHost
         Press("tap_play");
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
     }
+
     static bool IsAsked() => Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
 
     [Fact]
@@ -231,8 +284,14 @@ public sealed class TwoComputersTests : OnlineHost
         // The network takes some seconds to return.
         var connected = Time.Real + 5;
         lost = _ => Time.Real < connected;
-        try { Stand(20); }
-        finally { lost = static _ => false; }
+        try
+        {
+            Stand(20);
+        }
+        finally
+        {
+            lost = static _ => false;
+        }
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
     }
 
@@ -246,10 +305,14 @@ public sealed class TwoComputersTests : OnlineHost
         SeenFeatures.Introduce(Feature.Shop);
         ComeHome();
         Stand(300);
-        foreach (var tab in (Tabbar[])[Tabbar.Shop, Tabbar.Endless]) Assert.False(IsSent(() => HomeController.instance!.ShowTab(tab, true)), $"{tab}");
+        foreach (var tab in (Tabbar[])[Tabbar.Shop, Tabbar.Endless])
+            Assert.False(IsSent(() => HomeController.instance!.ShowTab(tab, true)), $"{tab}");
         // The first visit to the arena lines up a team.
         Assert.False(IsSent(static () => PvpTeamManager.GetInstance()));
-        foreach (var kind in Enum.GetValues<Kind>().Except([Kind.Recipe, Kind.InGameItem, Kind.Stamina, Kind.PVPEnergy, Kind.BossTicket]))
+        foreach (
+            var kind in Enum.GetValues<Kind>()
+                .Except([Kind.Recipe, Kind.InGameItem, Kind.Stamina, Kind.PVPEnergy, Kind.BossTicket])
+        )
             Assert.True(IsSent(() => Reward.Give([new(kind, 1, Id(kind))], CurrencySource.Other)), $"{kind}");
 
         static bool IsSent(Action deed)
@@ -259,7 +322,15 @@ public sealed class TwoComputersTests : OnlineHost
             Stand(310);
             return mark != CopyMark;
         }
-        static int Id(Kind kind) => kind switch { Kind.Material => 601, Kind.ItemWeapon => 5, Kind.ItemArmor or Kind.ItemArtifact => 404, Kind.Treasure or Kind.LootBox => 2, _ => 1 };
+        static int Id(Kind kind) =>
+            kind switch
+            {
+                Kind.Material => 601,
+                Kind.ItemWeapon => 5,
+                Kind.ItemArmor or Kind.ItemArtifact => 404,
+                Kind.Treasure or Kind.LootBox => 2,
+                _ => 1,
+            };
     }
 
     [Fact]
@@ -350,15 +421,22 @@ public sealed class TwoComputersTests : OnlineHost
         Reach(3);
         Player.money += 5;
         ComeHome();
-        lost = fields => missing is null || fields.GetValueOrDefault("keyName") == missing || fields.ContainsKey(missing);
+        lost = fields =>
+            missing is null || fields.GetValueOrDefault("keyName") == missing || fields.ContainsKey(missing);
         try
         {
             Stage.Find<SynDataController>()!.restartGame();
             Stand(10);
             Stand(60);
-            Assert.Equal((GameDataManager.HomeScene, missing is null or "ItemsDBModel"), (Scenes.CurrentName, Cloud.IsUndecided));
+            Assert.Equal(
+                (GameDataManager.HomeScene, missing is null or "ItemsDBModel"),
+                (Scenes.CurrentName, Cloud.IsUndecided)
+            );
         }
-        finally { lost = static _ => false; }
+        finally
+        {
+            lost = static _ => false;
+        }
         PlayThere(10);
         Stand(300);
         // However far the other save is: he has said that he goes on with this one.
@@ -399,6 +477,7 @@ public sealed class TwoComputersTests : OnlineHost
             Settle();
         }
     }
+
     /// <summary>Whether the title goes on with the other computer's save.</summary>
     static bool IsFetched()
     {
@@ -411,7 +490,8 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void AServerThatWentBackToItsOwnCopyTakesNobodyAlong()
     {
-        string data = Path.Combine(MakeFolder(), "server"), copy = data + ".copy";
+        string data = Path.Combine(MakeFolder(), "server"),
+            copy = data + ".copy";
         void Begin()
         {
             service.Dispose();
@@ -457,9 +537,18 @@ public sealed class TwoComputersTests : OnlineHost
             Save.Save(new CannonDBModel { id = 1, level = step });
             Save.Save(new ItemsDBModel { counterID = 1, numb = step });
             // First a table's answer, then twice the one that says that all has come.
-            lost = fields => step == 1 ? fields.GetValueOrDefault("keyName") == "ItemsDBModel" && fields.ContainsKey("upload") : fields.ContainsKey("tables");
-            try { Assert.NotNull(Sync()); }
-            finally { lost = static _ => false; }
+            lost = fields =>
+                step == 1
+                    ? fields.GetValueOrDefault("keyName") == "ItemsDBModel" && fields.ContainsKey("upload")
+                    : fields.ContainsKey("tables");
+            try
+            {
+                Assert.NotNull(Sync());
+            }
+            finally
+            {
+                lost = static _ => false;
+            }
             Assert.Equal(Stored<CannonDBModel>()?.level, Stored<ItemsDBModel>()?.numb);
         }
         Assert.Null(Sync());
@@ -505,7 +594,10 @@ public sealed class TwoComputersTests : OnlineHost
         Enter(Id);
         Assert.Null(isCloud ? Take() : GiveUp());
         Assert.Equal((isCloud ? 3 : 1, null), (Zone, Sync()));
-        Assert.Equal(OtherId, File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.before-*"))));
+        Assert.Equal(
+            OtherId,
+            File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.before-*")))
+        );
         Restart();
         Assert.Equal(Id, Device.Id);
 
@@ -547,7 +639,8 @@ public sealed class TwoComputersTests : OnlineHost
                 Stage.Play(1);
                 Press("account_code");
             }
-            else Stage.Pause(true);
+            else
+                Stage.Pause(true);
             Settle();
             PopupManager.CloseAll();
         }
@@ -581,8 +674,12 @@ public sealed class TwoComputersTests : OnlineHost
         var field = page.Node.Find<TextField>()!;
         field.Text = typed;
         Stage.Play(1);
-        Assert.Equal(isCode, page.Node.FindAll<Button>().Single(static button => button.Text == "card_sign_in").Interactable);
-        if (!isCode) return;
+        Assert.Equal(
+            isCode,
+            page.Node.FindAll<Button>().Single(static button => button.Text == "card_sign_in").Interactable
+        );
+        if (!isCode)
+            return;
         Press("card_sign_in");
         Settle();
         Stage.Play(1);
@@ -601,8 +698,12 @@ public sealed class TwoComputersTests : OnlineHost
         Reach(5);
         SignIn();
         var save = Path.Combine(Device.DataFolder, "gamedata2.sqlite");
-        for (var old = 10; old < 25; old++) File.WriteAllText($"{save}.given-up-201501{old}-120000", "");
-        if (isThisOne) Take(); else Assert.Null(GiveUp());
+        for (var old = 10; old < 25; old++)
+            File.WriteAllText($"{save}.given-up-201501{old}-120000", "");
+        if (isThisOne)
+            Take();
+        else
+            Assert.Null(GiveUp());
         Assert.Null(Sync());
         Assert.Equal(isThisOne ? 3 : 5, Stored<PlayerDataModel>()!.zoneID);
         Restart();
@@ -631,7 +732,8 @@ public sealed class TwoComputersTests : OnlineHost
     {
         Reach(3);
         SignIn();
-        if (moves) Http.BaseAddress = "http://moved.test";
+        if (moves)
+            Http.BaseAddress = "http://moved.test";
         else
         {
             service.Dispose();

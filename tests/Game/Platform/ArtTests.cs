@@ -46,7 +46,8 @@ public sealed class ArtTests
         Assert.True(Font.Width("i", 40) < Font.Width("W", 40));
         // Vowel and tone sit on the consonant, one above the other.
         Assert.Equal(Font.Width("ท", 50), Font.Width("ที่", 50), 0.1f);
-        using SkiaSharp.SKPath low = Font.Of("ที")[0].Outline(50)!, high = Font.Of("ที่")[0].Outline(50)!;
+        using SkiaSharp.SKPath low = Font.Of("ที")[0].Outline(50)!,
+            high = Font.Of("ที่")[0].Outline(50)!;
         Assert.True(high.Bounds.Top < low.Bounds.Top - 3);
     }
 }

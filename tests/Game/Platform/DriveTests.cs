@@ -23,7 +23,11 @@ public sealed class DriveTests : TestHost
         System.IO.File.WriteAllText(File, "{ \"coins\": \"900\" }");
         Change("3");
         Change("4");
-        Assert.Contains("900", System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "settings.json.other-*"))), StringComparison.Ordinal);
+        Assert.Contains(
+            "900",
+            System.IO.File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "settings.json.other-*"))),
+            StringComparison.Ordinal
+        );
         Assert.Contains("4", System.IO.File.ReadAllText(File), StringComparison.Ordinal);
     }
 
@@ -50,7 +54,8 @@ public sealed class DriveTests : TestHost
     [Fact]
     public void OnAFullDiskThePicturesMakeRoom()
     {
-        if (!OperatingSystem.IsLinux()) return;
+        if (!OperatingSystem.IsLinux())
+            return;
         var pictures = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "cache", "pictures", "now"));
         // Whoever writes there hears that no space is left.
         System.IO.File.CreateSymbolicLink(File + ".new", "/dev/full");
@@ -63,10 +68,12 @@ public sealed class DriveTests : TestHost
     [Fact]
     public void ADriveThatHangsKeepsNobodyWaiting()
     {
-        if (OperatingSystem.IsWindows()) return;
+        if (OperatingSystem.IsWindows())
+            return;
         Change("1");
         // Whoever writes to a pipe waits for a reader.
-        using (var make = Process.Start("mkfifo", File + ".new")) make.WaitForExit();
+        using (var make = Process.Start("mkfifo", File + ".new"))
+            make.WaitForExit();
         var shown = false;
         Background.Allowed = true;
         try

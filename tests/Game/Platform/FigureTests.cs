@@ -3,6 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class FigureTests : TestHost
 {
     readonly List<string> heard = [];
+
     Figure Show(string key)
     {
         var figure = Scenes.Current.Add(new Figure(key));
@@ -15,14 +16,20 @@ public sealed class FigureTests : TestHost
     {
         Cast.Check();
         var folder = Path.Combine(Device.ContentFolder, "art");
-        var files = new[] { "enemies", "bosses", "heroes", "allies", "pets" }.SelectMany(f => Directory.GetFiles(Path.Combine(folder, f), "*.svg"))
-            .Where(f => !f.Contains("variants")).ToDictionary(f => Path.GetFileNameWithoutExtension(f), f => Path.GetRelativePath(folder, f)[..^4]);
+        var files = new[] { "enemies", "bosses", "heroes", "allies", "pets" }
+            .SelectMany(f => Directory.GetFiles(Path.Combine(folder, f), "*.svg"))
+            .Where(f => !f.Contains("variants"))
+            .ToDictionary(f => Path.GetFileNameWithoutExtension(f), f => Path.GetRelativePath(folder, f)[..^4]);
         Assert.Equal(files.Keys.Order(), Cast.Roles.Keys.Order());
         foreach (var (name, role) in Cast.Roles)
         {
             var figure = Show(files[name]);
-            foreach (var clip in new[] { "idle", "walk", "attack", "die" }.Where(c => c != "attack" || role.Rig != "hero")) Assert.True(figure.Length(clip) > 0, name + " " + clip);
-            if (role.Muzzle is { } spot) Assert.True(figure.Point(spot) != figure.Bounds.Centre, name);
+            foreach (
+                var clip in new[] { "idle", "walk", "attack", "die" }.Where(c => c != "attack" || role.Rig != "hero")
+            )
+                Assert.True(figure.Length(clip) > 0, name + " " + clip);
+            if (role.Muzzle is { } spot)
+                Assert.True(figure.Point(spot) != figure.Bounds.Centre, name);
         }
         Assert.Empty(Log.Errors);
     }
@@ -36,7 +43,8 @@ public sealed class FigureTests : TestHost
         var figure = Show("heroes/03-red-eyes");
         figure.Play("jump-slash", speed: speed);
         figure.Queue("shoot-rifle");
-        for (var i = 0; i < 3 / speed / step + 2; i++) Stage.Step(step);
+        for (var i = 0; i < 3 / speed / step + 2; i++)
+            Stage.Step(step);
         Assert.Equal(["jump", "slash", "land", "shot"], heard);
         Assert.True(figure.Done);
     }
@@ -63,7 +71,8 @@ public sealed class FigureTests : TestHost
             heard.Clear();
             figure.Replay("throw");
             Stage.Play(0.4);
-            if (other) figure.Play("idle");
+            if (other)
+                figure.Play("idle");
             figure.Play("throw");
             Stage.Play(0.2);
         }
@@ -77,7 +86,11 @@ public sealed class FigureTests : TestHost
     public void WhatAHandlerPlaysBeginsAtItsStart()
     {
         var figure = Show("heroes/01-punker");
-        figure.Event += name => { if (name == "jump") figure.Play("reload"); };
+        figure.Event += name =>
+        {
+            if (name == "jump")
+                figure.Play("reload");
+        };
         figure.Play("jump-slash", speed: 20);
         Stage.Step(0.1f);
         Assert.Equal(["jump"], heard);
@@ -87,7 +100,8 @@ public sealed class FigureTests : TestHost
     [Fact]
     public void TimeStandsStillExceptInPopups()
     {
-        Figure field = Show("enemies/01-shambler"), popup = Show("enemies/04-schoolboy");
+        Figure field = Show("enemies/01-shambler"),
+            popup = Show("enemies/04-schoolboy");
         popup.RealTime = true;
         field.Play("die");
         popup.Play("die");

@@ -7,21 +7,35 @@ public sealed class SceneLifeTests : TestHost
     {
         public List<(string Picture, Matrix3x2 Place, Color Tint)> Seen { get; } = new(4096);
 
-        public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) => Seen.Add((picture.Key, place * Place, tint));
-        public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) => Seen.Add((picture.Key, place * Place, light));
+        public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
+            Seen.Add((picture.Key, place * Place, tint));
+
+        public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
+            Seen.Add((picture.Key, place * Place, light));
+
         public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }
+
         public override void Frame(Picture picture, Rect to, Color tint, float size = 1) { }
+
         public override void Fill(Rect area, Color color, float radius = 0) { }
+
         public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners) { }
+
         public override void Text(string text, Vector2 at, in Lettering look) { }
+
         public override void Clip(Rect area, Insets fading = default) { }
+
         public override void Unclip() { }
     }
 
     public SceneLifeTests() => SceneLife.HasWeather = true;
 
-    static IEnumerable<string> Scenes => Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", "scene"), "*.svg")
-        .Select(static file => "scene/" + Path.GetFileNameWithoutExtension(file)).Where(static scene => !scene.EndsWith("-side") && !scene.Contains("wall")).Append("map/world");
+    static IEnumerable<string> Scenes =>
+        Directory
+            .EnumerateFiles(Path.Combine(Device.ContentFolder, "art", "scene"), "*.svg")
+            .Select(static file => "scene/" + Path.GetFileNameWithoutExtension(file))
+            .Where(static scene => !scene.EndsWith("-side") && !scene.Contains("wall"))
+            .Append("map/world");
 
     static List<(string, Matrix3x2, Color)> Look(string scene)
     {
@@ -35,7 +49,9 @@ public sealed class SceneLifeTests : TestHost
     {
         var before = Scenes.ToDictionary(static scene => scene, Look);
         Stage.Play(1);
-        Assert.Empty(before.Where(static scene => scene.Value.SequenceEqual(Look(scene.Key))).Select(static scene => scene.Key));
+        Assert.Empty(
+            before.Where(static scene => scene.Value.SequenceEqual(Look(scene.Key))).Select(static scene => scene.Key)
+        );
         // All pictures and kinds of weather are there.
         Assert.Empty(Log.Errors);
     }
@@ -45,13 +61,16 @@ public sealed class SceneLifeTests : TestHost
     {
         var watcher = new Watcher();
         var roads = Scenes.Select(SceneLife.Of).ToArray();
-        Assert.Equal(0, Waste(() =>
-        {
-            foreach (var road in roads)
+        Assert.Equal(
+            0,
+            Waste(() =>
             {
-                watcher.Seen.Clear();
-                road.PaintAll(watcher, 0, Screen.DesignWidth);
-            }
-        }));
+                foreach (var road in roads)
+                {
+                    watcher.Seen.Clear();
+                    road.PaintAll(watcher, 0, Screen.DesignWidth);
+                }
+            })
+        );
     }
 }

@@ -8,14 +8,24 @@ public sealed class ServiceTests : TestHost
     {
         public List<string> Heard { get; } = [];
         public bool Completes { get; set; } = true;
+
         public void StoreReady(IReadOnlyList<StoreProduct> products) => Heard.Add($"ready {products.Count}");
+
         public void StoreFailed(string reason) => Heard.Add("no store");
-        public bool Bought(StoreOrder order) { Heard.Add("bought " + order.Product); return Completes; }
+
+        public bool Bought(StoreOrder order)
+        {
+            Heard.Add("bought " + order.Product);
+            return Completes;
+        }
+
         public void PurchaseFailed(string product, string reason) => Heard.Add("failed " + product);
+
         public void Postponed(string product) => Heard.Add("postponed " + product);
     }
 
-    static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m), vip = new("vip", ProductKind.Subscription, 9.99m);
+    static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m),
+        vip = new("vip", ProductKind.Subscription, 9.99m);
 
     [Theory]
     [InlineData("buy", "ready 2", "bought gems")]
@@ -60,7 +70,11 @@ public sealed class ServiceTests : TestHost
         List<string> events = [];
         var video = Ads.Instance.Video;
         video.ClosesBeforeReward = closesFirst;
-        Cards.Answer = _ => { events.Add("shown"); return answer; };
+        Cards.Answer = _ =>
+        {
+            events.Add("shown");
+            return answer;
+        };
         video.Load();
         Assert.False(video.Ready);
         Stage.Step(0.01f);
@@ -90,9 +104,15 @@ public sealed class ServiceTests : TestHost
 
     sealed class Server(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
     {
-        protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
-            answer($"{request.Method} {request.RequestUri} {(request.Content is null ? "" : await request.Content.ReadAsStringAsync(stop))}");
+        protected override async Task<HttpResponseMessage> SendAsync(
+            HttpRequestMessage request,
+            CancellationToken stop
+        ) =>
+            answer(
+                $"{request.Method} {request.RequestUri} {(request.Content is null ? "" : await request.Content.ReadAsStringAsync(stop))}"
+            );
     }
+
     static HttpCall Finished(HttpCall call)
     {
         Http.Finish();
@@ -106,7 +126,9 @@ public sealed class ServiceTests : TestHost
     public void FormsKeepTheirOrderAndErrorsTheirText()
     {
         Http.BaseAddress = "http://game.test";
-        Http.Handler = new Server(text => new(HttpStatusCode.InternalServerError) { Content = new StringContent(text) });
+        Http.Handler = new Server(text =>
+            new(HttpStatusCode.InternalServerError) { Content = new StringContent(text) }
+        );
         var call = Finished(Http.Post("/GameService2/Login?", [new("z", "1 2"), new("a", "é&")]));
         Assert.Equal("POST http://game.test/GameService2/Login? z=1+2&a=%C3%A9%26", call.Text);
         Assert.Equal((500, false), (call.Status, call.NetworkError));
@@ -118,7 +140,9 @@ public sealed class ServiceTests : TestHost
     [Fact]
     public void APortraitComesAsAPicture()
     {
-        var file = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC");
+        var file = Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAIAAAABCAIAAAB7QOjdAAAAD0lEQVR4nGP4z8DA8J8BAAf/Af8Bf4mnAAAAAElFTkSuQmCC"
+        );
         Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new ByteArrayContent(file) });
         Assert.Equal(new(2, 1), Finished(Http.Get("http://game.test/portrait")).Picture!.Size);
         Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Content = new StringContent("<html>") });

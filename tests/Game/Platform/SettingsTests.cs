@@ -21,17 +21,26 @@ public sealed class SettingsTests : TestHost
         Settings.Set("coins", "2");
         Restart();
         Assert.Equal("2", Settings.Find("coins"));
-        Assert.Equal("{ \"coins\": ", File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "settings.json.damaged-*"))));
+        Assert.Equal(
+            "{ \"coins\": ",
+            File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "settings.json.damaged-*")))
+        );
         Assert.Single(Log.Errors);
     }
 
     [Fact]
     public void WhatPlayersWriteByHandIsReadValueByValue()
     {
-        File.WriteAllText(Path.Combine(Device.DataFolder, "settings.json"), "\uFEFF{ \"server_line_port\": 8868,, \"sound\": true, \"name\": \"\\u6668, \\\"x\\\"\", }");
+        File.WriteAllText(
+            Path.Combine(Device.DataFolder, "settings.json"),
+            "\uFEFF{ \"server_line_port\": 8868,, \"sound\": true, \"name\": \"\\u6668, \\\"x\\\"\", }"
+        );
         foreach (var run in (string[])["same", "next"])
         {
-            Assert.Equal(("8868", "true", "晨, \"x\""), (Settings.Find("server_line_port"), Settings.Find("sound"), Settings.Find("name")));
+            Assert.Equal(
+                ("8868", "true", "晨, \"x\""),
+                (Settings.Find("server_line_port"), Settings.Find("sound"), Settings.Find("name"))
+            );
             Settings.Set("run", run);
             Restart();
         }
@@ -47,8 +56,12 @@ public sealed class SettingsTests : TestHost
         File.WriteAllText(file, id[..16]);
         Assert.Equal(id, Device.Id);
         Assert.Equal(id, File.ReadAllText(file));
-        Assert.Equal(id[..16], File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.damaged-*"))));
-        if (OperatingSystem.IsWindows()) return;
+        Assert.Equal(
+            id[..16],
+            File.ReadAllText(Assert.Single(Directory.GetFiles(Device.DataFolder, "device-id.damaged-*")))
+        );
+        if (OperatingSystem.IsWindows())
+            return;
         foreach (var secret in (string[])[file, file + ".copy", Path.Combine(Device.DataFolder, "settings.json")])
             Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(secret));
     }
@@ -59,7 +72,8 @@ public sealed class SettingsTests : TestHost
         var home = Device.DataFolder;
         File.WriteAllText(Path.Combine(home, "file"), "");
         Device.DataFolder = Path.Combine(home, "file", "saves");
-        using (var rows = new Database(Path.Combine(Device.DataFolder, "rows.sqlite"), 1, [typeof(GamePropertyDB)])) rows.Insert(new GamePropertyDB { pKey = "x" });
+        using (var rows = new Database(Path.Combine(Device.DataFolder, "rows.sqlite"), 1, [typeof(GamePropertyDB)]))
+            rows.Insert(new GamePropertyDB { pKey = "x" });
         Settings.Set("coins", "2");
         Stage.Play(2);
         Assert.Equal("2", Settings.Find("coins"));
@@ -72,15 +86,29 @@ public sealed class SettingsTests : TestHost
     [Fact]
     public void BrokenTextsNameTheirFileAndPlaceAllAtOnce()
     {
-        foreach (var (file, text) in new[] { ("a", "{ \"x\": { \"en\": 1 } }"), ("b", "{"), ("c", "{ \"good\": { \"en\": \"fine\" } }") })
+        foreach (
+            var (file, text) in new[]
+            {
+                ("a", "{ \"x\": { \"en\": 1 } }"),
+                ("b", "{"),
+                ("c", "{ \"good\": { \"en\": \"fine\" } }"),
+            }
+        )
             File.WriteAllText(Path.Combine(Device.DataFolder, file + ".json"), text);
         try
         {
             Texts.Load(Device.DataFolder);
             Assert.Equal("fine", Texts.Of("good"));
-            Assert.Collection(Log.Errors, static e => Assert.StartsWith("a.json(1,", e), static e => Assert.StartsWith("b.json(1,", e));
+            Assert.Collection(
+                Log.Errors,
+                static e => Assert.StartsWith("a.json(1,", e),
+                static e => Assert.StartsWith("b.json(1,", e)
+            );
         }
-        finally { Texts.Load(Path.Combine(Device.ContentFolder, "texts")); }
+        finally
+        {
+            Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+        }
     }
 
     [Fact]

@@ -15,7 +15,8 @@ public sealed class SoundTests : TestHost
         Assert.NotNull(Audio.Play("buy"));
         Assert.Equal(5, Audio.Played.Count);
         // Who holds "Level up" hears each step, though the last two still sound.
-        for (var level = 0; level < 10; level++, Stage.Play(0.2)) Assert.NotNull(Audio.Play(SoundManager.LevelUpItem));
+        for (var level = 0; level < 10; level++, Stage.Play(0.2))
+            Assert.NotNull(Audio.Play(SoundManager.LevelUpItem));
     }
 
     [Fact]
@@ -26,7 +27,8 @@ public sealed class SoundTests : TestHost
             HashSet<int> gaps = [];
             for (var frames = 0; starts > 0; frames++, Stage.Step(1 / 60f))
             {
-                if (frames % every > 0 || Audio.Play(cue) is null) continue;
+                if (frames % every > 0 || Audio.Play(cue) is null)
+                    continue;
                 gaps.Add(frames);
                 (frames, starts) = (0, starts - 1);
                 Audio.StopAll(cue);
@@ -63,7 +65,8 @@ public sealed class SoundTests : TestHost
     [Fact]
     public void MusicGoesOnWhereItWasPaused()
     {
-        Sound home = new("music/home") { Loop = true, Fade = 0.5f }, battle = new("music/battle-1") { Loop = true, Fade = 0.5f };
+        Sound home = new("music/home") { Loop = true, Fade = 0.5f },
+            battle = new("music/battle-1") { Loop = true, Fade = 0.5f };
         home.Play();
         Stage.Play(3);
         home.Pause();
@@ -106,7 +109,22 @@ public sealed class SoundTests : TestHost
         var shot = Audio.Play("shot-sniper")!;
         Stage.Play(0.1);
         Assert.InRange(Mix.Of(shot), 0.9f, 1);
-        foreach (var cue in (string[])["gas-loop", "drone-loop", "warning", "taunt", "boss-roar", "bird", "plane", "bomber", "explosion-large", "explosion-small"]) Audio.Play(cue);
+        foreach (
+            var cue in (string[])
+                [
+                    "gas-loop",
+                    "drone-loop",
+                    "warning",
+                    "taunt",
+                    "boss-roar",
+                    "bird",
+                    "plane",
+                    "bomber",
+                    "explosion-large",
+                    "explosion-small",
+                ]
+        )
+            Audio.Play(cue);
         Stage.Step(1 / 60f);
         // Not at once, or all of it would pump.
         Assert.InRange(Mix.Of(shot), 0.85f, 1);
@@ -131,8 +149,14 @@ public sealed class SoundTests : TestHost
     [Fact]
     public void EveryCueHasItsRecordings()
     {
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "sound", "music"))) new Sound("music/" + Path.GetFileNameWithoutExtension(file)).Play();
-        foreach (var name in Json.Read<Dictionary<string, object>>(File.ReadAllText(Path.Combine(Device.ContentFolder, "sound", "cues", "cues.json"))).Keys) Audio.Play(name);
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "sound", "music")))
+            new Sound("music/" + Path.GetFileNameWithoutExtension(file)).Play();
+        foreach (
+            var name in Json.Read<Dictionary<string, object>>(
+                File.ReadAllText(Path.Combine(Device.ContentFolder, "sound", "cues", "cues.json"))
+            ).Keys
+        )
+            Audio.Play(name);
         Stage.Step(0.1f);
         Assert.Empty(Log.Errors);
     }

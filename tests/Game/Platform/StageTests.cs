@@ -2,18 +2,35 @@ namespace Tolvane.QV.Tests;
 
 public sealed class StageTests : IDisposable
 {
-    public StageTests() { Stage.Reset(); Log.Errors.Clear(); Log.Enabled = false; }
+    public StageTests()
+    {
+        Stage.Reset();
+        Log.Errors.Clear();
+        Log.Enabled = false;
+    }
+
     public void Dispose() => Stage.Reset();
 
     sealed class Diary(List<string> lines) : Component
     {
         public Action? OnEveryFrame;
+
         protected override void OnCreate() => lines.Add("create");
+
         protected override void OnEnable() => lines.Add("enable");
+
         protected override void OnStart() => lines.Add("start");
-        protected override void OnFrame() { lines.Add("frame"); OnEveryFrame?.Invoke(); }
+
+        protected override void OnFrame()
+        {
+            lines.Add("frame");
+            OnEveryFrame?.Invoke();
+        }
+
         protected override void OnLateFrame() => lines.Add("late");
+
         protected override void OnDisable() => lines.Add("disable");
+
         protected override void OnDestroy() => lines.Add("destroy");
     }
 
@@ -30,14 +47,19 @@ public sealed class StageTests : IDisposable
         node.Active = true;
         node.Destroy();
         Stage.Step(0.01f);
-        Assert.Equal(["create", "enable", "start", "frame", "late", "disable", "enable", "frame", "late", "disable", "destroy"], lines);
+        Assert.Equal(
+            ["create", "enable", "start", "frame", "late", "disable", "enable", "frame", "late", "disable", "destroy"],
+            lines
+        );
     }
 
     [Fact]
     public void AFailingCallStopsNoOther()
     {
         List<string> lines = [];
-        Scenes.Current.Add(new Node { Components = [new Diary([]) { OnEveryFrame = () => throw new("no") }, new Diary(lines)] });
+        Scenes.Current.Add(
+            new Node { Components = [new Diary([]) { OnEveryFrame = () => throw new("no") }, new Diary(lines)] }
+        );
         Stage.Step(0.01f);
         Assert.Contains("late", lines);
         Assert.Single(Log.Errors);
@@ -58,13 +80,25 @@ public sealed class StageTests : IDisposable
         Assert.Equal(2, Log.Errors.Count);
     }
 
-    sealed class Drawing(Action paint) : Widget { protected override void Paint(Painter painter) => paint(); }
+    sealed class Drawing(Action paint) : Widget
+    {
+        protected override void Paint(Painter painter) => paint();
+    }
 
     [Fact]
     public void WhatFailsToBeDrawnLeavesTheRestOfThePicture()
     {
         var drawn = 0;
-        Scenes.Current.Add(new Canvas { Children = [new Drawing(static () => throw new("no")) { Children = [new Drawing(() => drawn++)] }, new Drawing(() => drawn++)] });
+        Scenes.Current.Add(
+            new Canvas
+            {
+                Children =
+                [
+                    new Drawing(static () => throw new("no")) { Children = [new Drawing(() => drawn++)] },
+                    new Drawing(() => drawn++),
+                ],
+            }
+        );
         Stage.Step(0.01f);
         Stage.Draw(new NoPainter());
         Assert.Equal(2, drawn);
@@ -73,7 +107,9 @@ public sealed class StageTests : IDisposable
     sealed class Faulty : Widget, IPress, IDrag, IWheel
     {
         bool IPress.CanPress => throw new("no");
+
         bool IDrag.TakesWay(Vector2 way) => throw new("no");
+
         bool IWheel.OnWheel(float notches) => throw new("no");
     }
 
@@ -82,7 +118,15 @@ public sealed class StageTests : IDisposable
     {
         var (clicks, ways, notches) = (0, 0, 0);
         var button = new Button { Clicked = () => clicks++, Children = [new Faulty()] };
-        Scenes.Current.Add(new Canvas { Children = [new Drawing(static () => { }) { Components = [new Swipe(_ => ways++)], Children = [button] }] });
+        Scenes.Current.Add(
+            new Canvas
+            {
+                Children =
+                [
+                    new Drawing(static () => { }) { Components = [new Swipe(_ => ways++)], Children = [button] },
+                ],
+            }
+        );
         Input.Tap(button);
         Input.Wheel(default, 1);
         Input.Press(new(500, 500));
@@ -95,9 +139,14 @@ public sealed class StageTests : IDisposable
     sealed class Writer : IDisposable
     {
         public static int Written;
+
         public void Dispose() => Written++;
     }
-    sealed class Breaker : IDisposable { public void Dispose() => throw new("no"); }
+
+    sealed class Breaker : IDisposable
+    {
+        public void Dispose() => throw new("no");
+    }
 
     [Fact]
     public void WhatFailsAtTheEndLetsTheOthersWrite()
@@ -111,6 +160,7 @@ public sealed class StageTests : IDisposable
     sealed class Stubborn : Node
     {
         protected override void OnActivated(bool active) => throw new("no");
+
         protected override void OnDestroyed() => throw new("no");
     }
 
@@ -130,7 +180,12 @@ public sealed class StageTests : IDisposable
     public void QueuedActionsRunInOrderAndAFailureOnlyDelays()
     {
         List<int> done = [];
-        void Queue(int number, Action? then = null) => MainThreadDispatcher.Instance.Enqueue(() => { then?.Invoke(); done.Add(number); });
+        void Queue(int number, Action? then = null) =>
+            MainThreadDispatcher.Instance.Enqueue(() =>
+            {
+                then?.Invoke();
+                done.Add(number);
+            });
         Queue(1, () => Queue(3));
         Queue(2);
         Stage.Step(0.01f);
@@ -155,7 +210,8 @@ public sealed class StageTests : IDisposable
         Assert.True(part == null);
         Assert.Null(node.Alive());
         string? text = null;
-        if (text != null || node != null) Assert.Fail("still there");
+        if (text != null || node != null)
+            Assert.Fail("still there");
     }
 
     [Fact]
@@ -164,7 +220,12 @@ public sealed class StageTests : IDisposable
         List<string> lines = [];
         var node = Scenes.Current.Add(new Node());
         var part = node.Attach(new Diary([]));
-        IEnumerator<Wait> Inner() { lines.Add("inner"); yield return Wait.Seconds(1); lines.Add("inner done"); }
+        IEnumerator<Wait> Inner()
+        {
+            lines.Add("inner");
+            yield return Wait.Seconds(1);
+            lines.Add("inner done");
+        }
         IEnumerator<Wait> Body()
         {
             lines.Add("at once");
@@ -193,7 +254,8 @@ public sealed class StageTests : IDisposable
     public void AHoldWinsThenTheSlowestThenTheFastest(float expected, params float[] wishes)
     {
         var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
-        foreach (var wish in wishes) part.PaceTime(wish);
+        foreach (var wish in wishes)
+            part.PaceTime(wish);
         Assert.Equal(expected, Time.Scale);
         part.Node.Active = false;
         Assert.Equal(1, Time.Scale);
@@ -219,7 +281,10 @@ public sealed class StageTests : IDisposable
     public void WhatAnObjectHadBegunEndsWithItsReturn()
     {
         var (pool, arrived) = (Pools.Get("Bullet"), 0);
-        var template = new Template("Bullet", static () => new Node { Children = [new Node("Flame")], Components = [new Diary([])] });
+        var template = new Template(
+            "Bullet",
+            static () => new Node { Children = [new Node("Flame")], Components = [new Diary([])] }
+        );
         var shot = pool.Take(template);
         shot.MoveTo(new Vector2(9, 9), 1).Then(() => arrived++);
         shot.All[0].ScaleTo(5, 1);
@@ -284,8 +349,30 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void RowsShareTheRoomThatIsLeft()
     {
-        Widget fixedPart = new() { Width = 100, Height = 40 }, growing = new() { Grow = 1, Height = 20 }, inner = new() { Width = 10, Height = 10, Anchor = new(1, 1) };
-        var canvas = new Canvas { Children = [new Row { Gap = 10, Width = 400, Height = 60, Anchor = Vector2.Zero, Children = [fixedPart, growing] }, inner] };
+        Widget fixedPart = new() { Width = 100, Height = 40 },
+            growing = new() { Grow = 1, Height = 20 },
+            inner =
+                new()
+                {
+                    Width = 10,
+                    Height = 10,
+                    Anchor = new(1, 1),
+                };
+        var canvas = new Canvas
+        {
+            Children =
+            [
+                new Row
+                {
+                    Gap = 10,
+                    Width = 400,
+                    Height = 60,
+                    Anchor = Vector2.Zero,
+                    Children = [fixedPart, growing],
+                },
+                inner,
+            ],
+        };
         Scenes.Current.Add(canvas);
         canvas.Layout();
         Assert.Equal((new Vector2(100, 40), new Vector2(290, 20)), (fixedPart.Size, growing.Size));

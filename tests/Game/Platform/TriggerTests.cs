@@ -5,17 +5,29 @@ public sealed class TriggerTests : TestHost
     sealed class Ear(List<string> heard) : Component
     {
         protected override void OnTriggerEnter(Collider other) => heard.Add($"{Node.Name}+{other.Node.Name}");
+
         protected override void OnTriggerExit(Collider other) => heard.Add($"{Node.Name}-{other.Node.Name}");
     }
 
     readonly List<string> heard = [];
+
     Node Put(string name, Vector2 at, Collider area, float rotation = 0, string layer = "Enemy") =>
-        Scenes.Current.Add(new Node(name) { Tag = name, Layer = layer, Position = at, Rotation = rotation, Components = [area, new Ear(heard)] });
+        Scenes.Current.Add(
+            new Node(name)
+            {
+                Tag = name,
+                Layer = layer,
+                Position = at,
+                Rotation = rotation,
+                Components = [area, new Ear(heard)],
+            }
+        );
 
     [Fact]
     public void BothSidesHearEnterAndExitOnce()
     {
-        Node wall = Put("wall", new(5, 0), new BoxCollider(2, 8)), shot = Put("shot", default, new CircleCollider(0.2f));
+        Node wall = Put("wall", new(5, 0), new BoxCollider(2, 8)),
+            shot = Put("shot", default, new CircleCollider(0.2f));
         shot.Attach(new Body { Velocity = new(20, 0) });
         Stage.Play(0.25);
         Assert.Equal(["shot+wall", "wall+shot"], heard.Order(StringComparer.Ordinal));
@@ -31,12 +43,16 @@ public sealed class TriggerTests : TestHost
     [InlineData("destroy")]
     public void GoingAwayWhileTouchingIsAnExit(string how)
     {
-        Node a = Put("a", default, new CircleCollider(1)), b = Put("b", default, new CircleCollider(1));
+        Node a = Put("a", default, new CircleCollider(1)),
+            b = Put("b", default, new CircleCollider(1));
         Stage.Play(0.1);
         heard.Clear();
-        if (how == "disable") b.Need<Collider>().Enabled = false;
-        else if (how == "hide") b.Active = false;
-        else b.DestroyNow();
+        if (how == "disable")
+            b.Need<Collider>().Enabled = false;
+        else if (how == "hide")
+            b.Active = false;
+        else
+            b.DestroyNow();
         Stage.Play(0.1);
         Assert.Equal(1, heard.Count(h => h == "a-b"));
         Assert.Equal([a.Get<Collider>()!], Triggers.Circle(default, 5));
@@ -50,10 +66,17 @@ public sealed class TriggerTests : TestHost
         Put("two", default, new CircleCollider(1)).Tag = "one";
         var hits = 0;
         var bullet = Put("bullet", default, new CircleCollider(1));
-        bullet.Add(new Mine(() => { hits++; bullet.Active = false; }));
+        bullet.Add(
+            new Mine(() =>
+            {
+                hits++;
+                bullet.Active = false;
+            })
+        );
         Stage.Play(0.1);
         Assert.Equal(1, hits);
     }
+
     sealed class Mine(Action hit) : Component
     {
         protected override void OnTriggerEnter(Collider other) => hit();
@@ -62,7 +85,8 @@ public sealed class TriggerTests : TestHost
     [Fact]
     public void RaysGiveTheFirstAndAPointGivesWhatLiesThere()
     {
-        Node far = Put("far", new(9, 0), new CircleCollider(1)), near = Put("near", new(5, 0), new BoxCollider(2, 2), 45);
+        Node far = Put("far", new(9, 0), new CircleCollider(1)),
+            near = Put("near", new(5, 0), new BoxCollider(2, 2), 45);
         Assert.Same(near, Triggers.RayCast(default, new(3, 0), 20, "Enemy", out var at)!.Node);
         Assert.Equal(5 - MathF.Sqrt(2), at.X, 0.01f);
         Assert.Null(Triggers.RayCast(default, new(1, 0), 3));
@@ -73,8 +97,8 @@ public sealed class TriggerTests : TestHost
     [Theory]
     [InlineData(0, 0, 2, 2, 0, true)]
     [InlineData(2.3f, 0, 2, 2, 0, false)]
-    [InlineData(2.3f, 0, 2, 2, 45, true)]      // the corner reaches
-    [InlineData(0, 0, 0.2f, 9, 30, true)]      // crosses without a corner inside
+    [InlineData(2.3f, 0, 2, 2, 45, true)] // the corner reaches
+    [InlineData(0, 0, 0.2f, 9, 30, true)] // crosses without a corner inside
     [InlineData(1.9f, 1.9f, 2, 2, 0, true)]
     [InlineData(1.9f, 1.9f, 1, 2.1f, -45, false)]
     public void TurnedBoxesAreMeasuredExactly(float x, float y, float width, float height, float degrees, bool touches)

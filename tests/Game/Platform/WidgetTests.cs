@@ -11,13 +11,15 @@ public sealed class WidgetTests : IDisposable
         Log.Enabled = false;
         canvas = Scenes.Current.Add(new Canvas());
     }
+
     public void Dispose()
     {
         Assert.Empty(Log.Errors);
         Stage.Reset();
     }
 
-    T Show<T>(T widget) where T : Widget
+    T Show<T>(T widget)
+        where T : Widget
     {
         canvas.Add(widget);
         canvas.Layout();
@@ -27,15 +29,20 @@ public sealed class WidgetTests : IDisposable
     sealed class Diary(List<string> lines) : Component, IPress, IDrag
     {
         void IPress.OnDown(Touch touch) => lines.Add("down");
+
         void IPress.OnUp(Touch touch) => lines.Add("up");
+
         void IPress.OnClick(Touch touch) => lines.Add("click");
+
         void IDrag.OnDrag(Touch touch, Vector2 by) => lines.Add("drag");
     }
 
     [Fact]
     public void TouchesReachTheTopmostWidgetOnly()
     {
-        List<string> field = [], below = [], above = [];
+        List<string> field = [],
+            below = [],
+            above = [];
         var camera = Scenes.Current.Add(new Camera());
         camera.Add(new Node { Components = [new CircleCollider(2), new Diary(field)] });
         Input.Press(Screen.Pixels / 2);
@@ -43,8 +50,24 @@ public sealed class WidgetTests : IDisposable
         Input.Release(Screen.Pixels / 2);
         Assert.Equal(["down", "up", "click"], field);
 
-        var lower = Show(new Widget { Width = 400, Height = 400, Anchor = new(0.5f, 0.5f), Components = [new Diary(below)] });
-        var upper = Show(new Widget { Width = 200, Height = 200, Anchor = new(0.5f, 0.5f), Components = [new Diary(above)] });
+        var lower = Show(
+            new Widget
+            {
+                Width = 400,
+                Height = 400,
+                Anchor = new(0.5f, 0.5f),
+                Components = [new Diary(below)],
+            }
+        );
+        var upper = Show(
+            new Widget
+            {
+                Width = 200,
+                Height = 200,
+                Anchor = new(0.5f, 0.5f),
+                Components = [new Diary(above)],
+            }
+        );
         Input.Tap(upper);
         upper.Touchable = false;
         Input.Tap(upper);
@@ -77,10 +100,17 @@ public sealed class WidgetTests : IDisposable
     public void ATouchShowsEachPhaseForAFrame()
     {
         List<TouchPhase> seen = [];
-        void Look() { foreach (var touch in Input.Touches) seen.Add(touch.Phase); Stage.Step(1 / 60f); }
+        void Look()
+        {
+            foreach (var touch in Input.Touches)
+                seen.Add(touch.Phase);
+            Stage.Step(1 / 60f);
+        }
         Input.Press(new(5, 5));
         Input.Release(new(5, 5));
-        Look(); Look(); Look();
+        Look();
+        Look();
+        Look();
         Assert.Equal([TouchPhase.Began, TouchPhase.Ended], seen);
         Input.Strike(Key.Back);
         Assert.True(Input.Pressed(Key.Back));
@@ -92,7 +122,14 @@ public sealed class WidgetTests : IDisposable
     public void HoldingAButtonRepeatsIt()
     {
         var clicks = 0;
-        var button = Show(new Button("up") { Repeats = true, Clicked = () => clicks++, Anchor = new(0.5f, 0.5f) });
+        var button = Show(
+            new Button("up")
+            {
+                Repeats = true,
+                Clicked = () => clicks++,
+                Anchor = new(0.5f, 0.5f),
+            }
+        );
         var at = button.OnScreen(button.Size / 2);
         Input.Press(at);
         Stage.Play(1.02);
@@ -105,6 +142,7 @@ public sealed class WidgetTests : IDisposable
     sealed class Question : Component, IRest
     {
         public bool Heard { get; private set; }
+
         void IRest.OnRest(bool resting) => Heard = true;
     }
 
@@ -115,7 +153,14 @@ public sealed class WidgetTests : IDisposable
     {
         var (price, question) = (10.0, new Question());
         var button = new PriceButton("buy") { Cost = () => (price, purse), Holding = () => price *= 1.1 };
-        Show(new Row { Anchor = new(0.5f, 0.5f), Components = [question], Children = [button] });
+        Show(
+            new Row
+            {
+                Anchor = new(0.5f, 0.5f),
+                Components = [question],
+                Children = [button],
+            }
+        );
         Input.Press(button.OnScreen(button.Size / 2));
         Stage.Play(5);
         Assert.InRange(price, end, end * 1.1);
@@ -141,7 +186,14 @@ public sealed class WidgetTests : IDisposable
         List<string> heard = [];
         var group = new ToggleGroup();
         var a = Show(new Toggle(true) { Group = group, Changed = on => heard.Add($"a {on}") });
-        var b = Show(new Toggle { Group = group, Changed = on => heard.Add($"b {on}"), Anchor = new(0, 0) });
+        var b = Show(
+            new Toggle
+            {
+                Group = group,
+                Changed = on => heard.Add($"b {on}"),
+                Anchor = new(0, 0),
+            }
+        );
         b.On = true;
         b.On = true;
         a.SetSilently(true);
@@ -154,6 +206,7 @@ public sealed class WidgetTests : IDisposable
     sealed class Entry : Cell<int>
     {
         public int Number;
+
         public override void Show(int entry) => Number = entry;
     }
 
@@ -161,8 +214,23 @@ public sealed class WidgetTests : IDisposable
     public void AListOfThousandsNeedsFewCells()
     {
         var made = 0;
-        var list = Show(new ScrollList<int>(() => { made++; return new Entry(); }, new(0, 100)) { Gap = 10, Height = 600, Items = [.. Enumerable.Range(0, 5000)] });
-        for (var i = 0; i < 5000; i += 37) list.ScrollTo(i);
+        var list = Show(
+            new ScrollList<int>(
+                () =>
+                {
+                    made++;
+                    return new Entry();
+                },
+                new(0, 100)
+            )
+            {
+                Gap = 10,
+                Height = 600,
+                Items = [.. Enumerable.Range(0, 5000)],
+            }
+        );
+        for (var i = 0; i < 5000; i += 37)
+            list.ScrollTo(i);
         list.ScrollTo(4999);
         canvas.Layout();
         Assert.InRange(made, 6, 9);
@@ -174,10 +242,21 @@ public sealed class WidgetTests : IDisposable
     public void PagesComeToRestOnOne()
     {
         List<int> changes = [];
-        var pages = Show(new Pages(600) { Height = 300, Items = [new Widget(), new Widget(), new Widget()], Changed = changes.Add });
+        var pages = Show(
+            new Pages(600)
+            {
+                Height = 300,
+                Items = [new Widget(), new Widget(), new Widget()],
+                Changed = changes.Add,
+            }
+        );
         var at = pages.OnScreen(pages.Size / 2);
         Input.Press(at);
-        for (var i = 1; i <= 10; i++) { Input.Move(at - new Vector2(i * 35, 0)); Stage.Step(1 / 60f); }
+        for (var i = 1; i <= 10; i++)
+        {
+            Input.Move(at - new Vector2(i * 35, 0));
+            Stage.Step(1 / 60f);
+        }
         Input.Release(at - new Vector2(350, 0));
         Stage.Play(1);
         Assert.Equal((1, 600), (pages.Page, (int)pages.Offset));
@@ -190,11 +269,18 @@ public sealed class WidgetTests : IDisposable
     public void AScrolledButtonIsDraggedNotClicked()
     {
         var clicks = 0;
-        var column = new Column { Children = [.. Enumerable.Range(0, 30).Select(_ => new Button("x") { Clicked = () => clicks++ })] };
+        var column = new Column
+        {
+            Children = [.. Enumerable.Range(0, 30).Select(_ => new Button("x") { Clicked = () => clicks++ })],
+        };
         var view = Show(new ScrollView { Content = column });
         var at = new Vector2(540, 900);
         Input.Press(at);
-        for (var i = 1; i <= 5; i++) { Input.Move(at - new Vector2(0, i * 20)); Stage.Step(1 / 60f); }
+        for (var i = 1; i <= 5; i++)
+        {
+            Input.Move(at - new Vector2(0, i * 20));
+            Stage.Step(1 / 60f);
+        }
         Input.Release(at - new Vector2(0, 100));
         Assert.True(view.Offset >= 99 && clicks == 0);
         view.Offset = -200;
@@ -221,14 +307,29 @@ public sealed class WidgetTests : IDisposable
     public void LinesEndWhereTheScriptAllows(string text, string room, string lines)
     {
         var block = new TextBlock([new(text)], 40, Font.Width(room, 40) - 1, 0);
-        Assert.Equal(lines, string.Join('|', block.Pieces.GroupBy(p => p.At.Y).Select(g => string.Concat(g.Select(p => p.Text)))));
+        Assert.Equal(
+            lines,
+            string.Join('|', block.Pieces.GroupBy(p => p.At.Y).Select(g => string.Concat(g.Select(p => p.Text))))
+        );
     }
 
     [Fact]
     public void ASignStaysBesideItsAmount()
     {
-        var block = new TextBlock(Markup.Parse("Upgrade for <sprite=0> 20K now"), 40, Font.Width("Upgrade for", 40) + 70, 0);
-        Assert.Equal(["Upgrade for ", "[] 20K now"], block.Pieces.GroupBy(static piece => piece.At.Y).Select(static line => string.Concat(line.Select(static piece => piece.Run.Icon >= 0 ? "[]" : piece.Text))));
+        var block = new TextBlock(
+            Markup.Parse("Upgrade for <sprite=0> 20K now"),
+            40,
+            Font.Width("Upgrade for", 40) + 70,
+            0
+        );
+        Assert.Equal(
+            ["Upgrade for ", "[] 20K now"],
+            block
+                .Pieces.GroupBy(static piece => piece.At.Y)
+                .Select(static line =>
+                    string.Concat(line.Select(static piece => piece.Run.Icon >= 0 ? "[]" : piece.Text))
+                )
+        );
         Assert.All(block.Pieces, static piece => Assert.True(piece.At.X >= 0));
     }
 
@@ -236,7 +337,10 @@ public sealed class WidgetTests : IDisposable
     public void LabelsFollowTheLanguage()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
-        File.WriteAllText(Path.Combine(folder, "a.json"), """{ "wave": { "zh": "第{0}波", "en": "A long name for wave {0}" } }""");
+        File.WriteAllText(
+            Path.Combine(folder, "a.json"),
+            """{ "wave": { "zh": "第{0}波", "en": "A long name for wave {0}" } }"""
+        );
         Texts.Load(folder);
         try
         {
@@ -257,18 +361,43 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void APageAtRestAllocatesNothing()
     {
-        Show(new Column
-        {
-            Children =
-            [
-                new ItemCell(Signs.EndlessToken) { Amount = "5", Caption = "x", Level = 3, Stars = 2 }, new ProgressBar(0.5f) { Color = Palette.Red }, new Choice("a", "b"),
-                new PriceButton("buy", new Price(Signs.Gems, "100")), new Toggle(true), new Label("a <color=red>b</color> <sprite=4>"), new ScrollView { Content = new Column() },
-            ],
-        });
+        Show(
+            new Column
+            {
+                Children =
+                [
+                    new ItemCell(Signs.EndlessToken)
+                    {
+                        Amount = "5",
+                        Caption = "x",
+                        Level = 3,
+                        Stars = 2,
+                    },
+                    new ProgressBar(0.5f) { Color = Palette.Red },
+                    new Choice("a", "b"),
+                    new PriceButton("buy", new Price(Signs.Gems, "100")),
+                    new Toggle(true),
+                    new Label("a <color=red>b</color> <sprite=4>"),
+                    new ScrollView { Content = new Column() },
+                ],
+            }
+        );
         var painter = new NoPainter();
-        void Frame() { Stage.Step(1 / 60f); Stage.Draw(painter); }
-        for (var i = 0; i < 60; i++) Frame();
-        Assert.Equal(0, TestHost.Waste(() => { for (var i = 0; i < 10; i++) Frame(); }));
+        void Frame()
+        {
+            Stage.Step(1 / 60f);
+            Stage.Draw(painter);
+        }
+        for (var i = 0; i < 60; i++)
+            Frame();
+        Assert.Equal(
+            0,
+            TestHost.Waste(() =>
+            {
+                for (var i = 0; i < 10; i++)
+                    Frame();
+            })
+        );
     }
 
     [Fact]
@@ -277,7 +406,8 @@ public sealed class WidgetTests : IDisposable
         var field = Show(new TextField("name") { MaxLength = 3, Anchor = new(0.5f, 0) });
         Input.Type('x');
         Input.Tap(field);
-        foreach (var c in "ab\bcde") Input.Type(c);
+        foreach (var c in "ab\bcde")
+            Input.Type(c);
         Assert.Equal("acd", field.Text);
         Stage.Step(1 / 60f);
         Stage.Step(1 / 60f);
@@ -297,7 +427,8 @@ public sealed class WidgetTests : IDisposable
         Device.Clipboard = "1\r\n 2";
         var field = Show(new TextField { MaxLength = 5, Anchor = new(0.5f, 0) });
         field.Focused = true;
-        foreach (var key in keys) Input.Type(key);
+        foreach (var key in keys)
+            Input.Type(key);
         Assert.Equal(text, field.Text);
     }
 
@@ -306,7 +437,8 @@ public sealed class WidgetTests : IDisposable
     {
         var field = Show(new TextField { Anchor = new(0.5f, 0) });
         field.Focused = true;
-        foreach (var key in "ab\u0002") Input.Type(key);
+        foreach (var key in "ab\u0002")
+            Input.Type(key);
         Input.Unfinished = "ni";
         Stage.Step(1 / 60f);
         Assert.Equal(("ab", "anib"), (field.Text, field.Find<Label>()!.Text));
@@ -318,7 +450,13 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void APopupIsAsHighAsItsContents()
     {
-        var popup = Show(new PopupFrame("t", () => { }) { Body = new Widget { Height = 300 }, Buttons = [new PrimaryButton("ok") { Grow = 1 }] });
+        var popup = Show(
+            new PopupFrame("t", () => { })
+            {
+                Body = new Widget { Height = 300 },
+                Buttons = [new PrimaryButton("ok") { Grow = 1 }],
+            }
+        );
         Assert.Equal(new Vector2(920, 104 + 300 + 24 + 128 + 96), popup.Size);
         Assert.Equal(792, popup.Find<PrimaryButton>()!.Size.X);
         Assert.Equal(80 + 836, popup.Close.World.M31, 0.5f);

@@ -5,7 +5,9 @@ public sealed class CannonTests : ProgressionHost
     public CannonTests() => Player.Tutorial = 10;
 
     static List<CannonModel> All => CannonManager.GetInstance().listCannonModel;
+
     static void Reach(int zone, int stage) => (Player.zoneID, Player.stageID) = (zone, stage);
+
     static (double, int, int) Purse => (Player.money, Player.diamond, Player.goldenStar);
 
     [Fact]
@@ -17,7 +19,10 @@ public sealed class CannonTests : ProgressionHost
         Reach(5, 1);
         Assert.Equal(Refusal.Locked, CannonUpgrade.Unlock(All[1]));
         Assert.Equal(Refusal.None, CannonUpgrade.Unlock(All[0]));
-        Assert.Equal((Refusal.Coins, Refusal.VipTokens), (CannonUpgrade.Unlock(All[1]), CannonUpgrade.UnlockForVipTokens(All[1])));
+        Assert.Equal(
+            (Refusal.Coins, Refusal.VipTokens),
+            (CannonUpgrade.Unlock(All[1]), CannonUpgrade.UnlockForVipTokens(All[1]))
+        );
         Assert.Equal((59_999, 0, 2), Purse);
         Player.money++;
         Assert.Equal(Refusal.None, CannonUpgrade.Unlock(All[1]));

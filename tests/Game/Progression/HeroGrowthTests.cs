@@ -20,7 +20,11 @@ public sealed class HeroGrowthTests : ProgressionHost
         Stage.Play(0.5);
         return detail;
     }
-    static Button Find(HeroDetailUI detail, string word) => detail.Node.FindAll<Button>().First(button => button.Active && button.Text == word && button.Kind == ButtonKind.Primary);
+
+    static Button Find(HeroDetailUI detail, string word) =>
+        detail
+            .Node.FindAll<Button>()
+            .First(button => button.Active && button.Text == word && button.Kind == ButtonKind.Primary);
 
     [Theory, InlineData(1, 100), InlineData(11, 196)]
     public void EachLevelCostsMore(int level, double price)
@@ -34,7 +38,14 @@ public sealed class HeroGrowthTests : ProgressionHost
     [InlineData(20, 1e6, 999, 1, Refusal.MaxLevel, Refusal.MaxLevel)]
     [InlineData(11, 195, 999, 0, Refusal.Coins, Refusal.VipTokens)]
     [InlineData(19, 1e6, 23, 1, Refusal.Gems, Refusal.None)]
-    public void WhatIsMissingCostsNothing(int level, double coins, int gems, int tokens, Refusal forCoins, Refusal forToken)
+    public void WhatIsMissingCostsNothing(
+        int level,
+        double coins,
+        int gems,
+        int tokens,
+        Refusal forCoins,
+        Refusal forToken
+    )
     {
         (hero.level, Row.gemLvUp) = (level, 1);
         (Player.money, Player.diamond, Player.goldenStar) = (coins, gems, tokens);
@@ -71,10 +82,12 @@ public sealed class HeroGrowthTests : ProgressionHost
         Hold(button, 1);
         Assert.Equal(11, hero.level);
     }
+
     static void Hold(IPress button, float seconds)
     {
         button.OnDown(null!);
-        for (var at = 0f; at <= seconds; at += 1 / 60f) button.OnHold(null!, at);
+        for (var at = 0f; at <= seconds; at += 1 / 60f)
+            button.OnHold(null!, at);
         button.OnClick(new(0, default));
     }
 
@@ -116,7 +129,9 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         (Player.zoneID, Player.stageID, hero.level) = (1, won, Row.maxLevel);
         DevuriSaveGameManager.instance.AddHeroCard(cards, 1);
-        var button = Detail().Node.FindAll<Button>().Single(button => button.Active && button.Height == 168 && button.Text == way);
+        var button = Detail()
+            .Node.FindAll<Button>()
+            .Single(button => button.Active && button.Height == 168 && button.Text == way);
         Assert.Equal(open, button.Interactable);
     }
 
@@ -133,10 +148,20 @@ public sealed class HeroGrowthTests : ProgressionHost
         Reopen();
         DevuriSaveGameManager.instance.InitAllData();
         var later = Hero(1);
-        Assert.Equal((2, 2, 2, 2, 1), (later.level, later.evolutionLevel, later.skillList[0].level, later.skillList[1].level, later.skillList[2].level));
+        Assert.Equal(
+            (2, 2, 2, 2, 1),
+            (
+                later.level,
+                later.evolutionLevel,
+                later.skillList[0].level,
+                later.skillList[1].level,
+                later.skillList[2].level
+            )
+        );
         Assert.Equal(2, HeroUpgrade.Cards(later));
         Assert.True(Strength(later) > before);
     }
+
     static double Strength(CharacterModel hero)
     {
         var stats = new HeroData();
@@ -176,7 +201,10 @@ public sealed class HeroGrowthTests : ProgressionHost
         Detail().EvolutionAction();
         var popup = Stage.Find<EvolutionHeroUI>()!;
         Stage.Play(1);
-        Assert.Contains(popup.Node.FindAll<Label>(), static label => label.Text.StartsWith('−') && label.Color == Palette.Bad);
+        Assert.Contains(
+            popup.Node.FindAll<Label>(),
+            static label => label.Text.StartsWith('−') && label.Color == Palette.Bad
+        );
         Input.Tap(popup.Node.Find<PriceButton>()!);
         Assert.Equal(20, hero.level);
         Stage.Find<PopupConfirmController>()!.YesAction();
@@ -218,7 +246,10 @@ public sealed class HeroGrowthTests : ProgressionHost
         HeroItems.Wear(hero, items[1]);
         Assert.Equal((1, 2), (items[1].heroQuipID, items[0].heroQuipID));
         Reopen();
-        Assert.Equal((5, 1), (HeroItems.Worn(Hero(1), ItemType.Weapon)!.itemID, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID));
+        Assert.Equal(
+            (5, 1),
+            (HeroItems.Worn(Hero(1), ItemType.Weapon)!.itemID, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID)
+        );
     }
 
     [Fact]
@@ -226,7 +257,10 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         // A gun for Assault heroes alone, in exchange for the one of a Spy.
         var heavy = Game.GetItemWithId(Weapons(CharacterType.Assault))!;
-        var (own, wanted) = (Owned.AddNewItems(heavy, 1, 1)._itemModel!, Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!);
+        var (own, wanted) = (
+            Owned.AddNewItems(heavy, 1, 1)._itemModel!,
+            Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!
+        );
         Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
         HeroItems.Wear(hero, own);
         HeroItems.Wear(Hero(2), wanted);
@@ -234,7 +268,13 @@ public sealed class HeroGrowthTests : ProgressionHost
         Assert.Equal((0, wanted), (own.equip, HeroItems.Worn(hero, ItemType.Weapon)));
         Assert.Equal(1, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID);
 
-        static int Weapons(CharacterType type) => GameAssetDataManager.GetInstance().itemWeaponAssetData.listItemModel.Find(item => item.itemType == ItemType.Weapon && item.characterType == type)!.itemID;
+        static int Weapons(CharacterType type) =>
+            GameAssetDataManager
+                .GetInstance()
+                .itemWeaponAssetData.listItemModel.Find(item =>
+                    item.itemType == ItemType.Weapon && item.characterType == type
+                )!
+                .itemID;
     }
 
     [Fact]

@@ -3,6 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class PerkTests : ProgressionHost
 {
     static ReSearchSkillModel Design(int id) => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!;
+
     static DevuriSaveGameManager Save => DevuriSaveGameManager.instance;
 
     public PerkTests()
@@ -10,13 +11,19 @@ public sealed class PerkTests : ProgressionHost
         Load();
         Scenes.Current.Add(new Room());
     }
+
     static void Load()
     {
         Player.Tutorial = 10;
         Save.InitAllData();
     }
 
-    static void Know(int count) { for (var id = 1; id <= count; id++) Save.AddReSearchSkill(Design(id), 1); }
+    static void Know(int count)
+    {
+        for (var id = 1; id <= count; id++)
+            Save.AddReSearchSkill(Design(id), 1);
+    }
+
     static PopupGetPerkUI Draw(double seconds)
     {
         var popup = PopupManager.Open<PopupGetPerkUI>();
@@ -25,7 +32,15 @@ public sealed class PerkTests : ProgressionHost
         Stage.Play(seconds);
         return popup;
     }
-    static Button[] Offers(PopupGetPerkUI popup) => [.. popup.Node.FindAll<PriceButton>().Where(static button => button.ActiveInHierarchy && button.Text == "" && button.Prices[0].Sign == Signs.Research)];
+
+    static Button[] Offers(PopupGetPerkUI popup) =>
+        [
+            .. popup
+                .Node.FindAll<PriceButton>()
+                .Where(static button =>
+                    button.ActiveInHierarchy && button.Text == "" && button.Prices[0].Sign == Signs.Research
+                ),
+        ];
 
     [Theory, InlineData(3, 1, 4000), InlineData(3, 3, 52_000), InlineData(0, 1, 500)]
     public void NewPerksCostMoreEachTime(int owned, int perks, double price)
@@ -49,7 +64,11 @@ public sealed class PerkTests : ProgressionHost
         Assert.Empty(Offers(popup));
         Stage.Play(0.6);
         Assert.NotEmpty(Offers(popup));
-        var perks = popup.Node.FindAll<SlotRollPerkUI>().Select(static slot => slot.Perk).OfType<ReSearchSkillModel>().ToList();
+        var perks = popup
+            .Node.FindAll<SlotRollPerkUI>()
+            .Select(static slot => slot.Perk)
+            .OfType<ReSearchSkillModel>()
+            .ToList();
         Assert.Equal(drawn, perks.Distinct().Count());
         Assert.DoesNotContain(perks, PerkUpgrade.IsLearned);
         Assert.Equal(3, ReRollPerkDBAssetData.GetNumbRerollPerk());
@@ -114,20 +133,46 @@ public sealed class PerkTests : ProgressionHost
     [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 0, 4)]
     [InlineData(PerkUpgradeType.G1, 100, 4, PerkUpgradeType.G3, 200, 3, 3)]
     [InlineData(PerkUpgradeType.G2, 100, 1, PerkUpgradeType.G1, 200, 0, 1)]
-    public void PointsThatWereSpentGoOverToAnotherPerk(PerkUpgradeType from, int price, int level, PerkUpgradeType to, int newPrice, int cap, int carried) =>
-        Assert.Equal(carried, PerkUpgrade.Carried(
-            new() { upgradeType = from, reSearchPointUpgrade = price, curLevel = level },
-            new() { upgradeType = to, reSearchPointUpgrade = newPrice, maxLevel = cap }));
+    public void PointsThatWereSpentGoOverToAnotherPerk(
+        PerkUpgradeType from,
+        int price,
+        int level,
+        PerkUpgradeType to,
+        int newPrice,
+        int cap,
+        int carried
+    ) =>
+        Assert.Equal(
+            carried,
+            PerkUpgrade.Carried(
+                new()
+                {
+                    upgradeType = from,
+                    reSearchPointUpgrade = price,
+                    curLevel = level,
+                },
+                new()
+                {
+                    upgradeType = to,
+                    reSearchPointUpgrade = newPrice,
+                    maxLevel = cap,
+                }
+            )
+        );
 
     /// <summary>Each costs twice as much as the last in points, and a ticket every time.</summary>
     [Fact]
     public void LevelsForTicketsTakeNoMoreAlongThanTheFirstOne()
     {
         Save.AddReSearchSkill(Design(18), 1);
-        var (old, other) = (PerkUpgrade.Learned[0], new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 });
+        var (old, other) = (
+            PerkUpgrade.Learned[0],
+            new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 }
+        );
         Player.goldenStar = 50;
         var first = old.GetRPUpgrade(1);
-        for (var level = 0; level < 8; level++) Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
+        for (var level = 0; level < 8; level++)
+            Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
         var carried = PerkUpgrade.Carried(old, other);
         Assert.Equal(8 * first, Enumerable.Range(1, carried - 1).Sum(other.GetRPUpgrade), other.GetRPUpgrade(carried));
         PerkUpgrade.Exchange(old, Design(2));
@@ -164,13 +209,16 @@ public sealed class PerkTests : ProgressionHost
         Save.AddReSearchSkill(Design(2), forTickets ? 1 : 40);
         (Player.goldenStar, Player.diamond) = (50, 350);
         var old = PerkUpgrade.Learned[0];
-        if (forTickets) while (old.curLevel < 40) Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
+        if (forTickets)
+            while (old.curLevel < 40)
+                Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
         var popup = PopupManager.Open<PopupChangePerkUI>();
         popup.SetReSearchSkill(old);
         Stage.Play(5);
         popup.SelectAction();
         Assert.Equal(forTickets, PerkUpgrade.IsLearned(old));
-        if (forTickets) Agree();
+        if (forTickets)
+            Agree();
         Assert.False(PerkUpgrade.IsLearned(old));
     }
 

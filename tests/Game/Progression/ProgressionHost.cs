@@ -7,18 +7,35 @@ public abstract class ProgressionHost : TestHost
 
     protected static void Own(params int[] heroes)
     {
-        foreach (var id in heroes) PlayerManager.GetInstance().SaveMainHeroes(new() { charID = id, level = 1, evolutionLevel = 1, enlessLevel = 1, skill1Level = 1, skill2Level = 1, skill3Level = 1 });
+        foreach (var id in heroes)
+            PlayerManager
+                .GetInstance()
+                .SaveMainHeroes(
+                    new()
+                    {
+                        charID = id,
+                        level = 1,
+                        evolutionLevel = 1,
+                        enlessLevel = 1,
+                        skill1Level = 1,
+                        skill2Level = 1,
+                        skill3Level = 1,
+                    }
+                );
         PlayerManager.GetInstance().WriteRows();
         Owned.GetPlayerSaveData();
     }
+
     protected static CharacterModel Hero(int id) => Owned.GetMainHeroWithId(id)!;
 
-    protected static T Show<T>(Widget screen) where T : Component
+    protected static T Show<T>(Widget screen)
+        where T : Component
     {
         Scenes.Current.Add(new Canvas { Children = [screen] });
         Stage.Play(0.1);
         return screen.Need<T>();
     }
+
     /// <summary>As after closing the game: everything comes from the database.</summary>
     protected static void Reopen()
     {

@@ -2,22 +2,55 @@ namespace Tolvane.QV.Tests;
 
 public sealed class RecordTests : TestHost
 {
-    static ItemModel Pistol() => new()
-    {
-        itemType = ItemType.Weapon, evolutionLevel = 9, level = 3, maxLevelUpgrade = 2, maxAtkRate = 2, atkRateBulfPecent = 20, lvUpAtkRateBulfPecent = 5,
-        evolutionList = [new(), new() { damage = 100, atkRate = 1.5f, crit = 99, _levelUpModel = { damage = 10, crit = 1 } }],
-    };
+    static ItemModel Pistol() =>
+        new()
+        {
+            itemType = ItemType.Weapon,
+            evolutionLevel = 9,
+            level = 3,
+            maxLevelUpgrade = 2,
+            maxAtkRate = 2,
+            atkRateBulfPecent = 20,
+            lvUpAtkRateBulfPecent = 5,
+            evolutionList =
+            [
+                new(),
+                new()
+                {
+                    damage = 100,
+                    atkRate = 1.5f,
+                    crit = 99,
+                    _levelUpModel = { damage = 10, crit = 1 },
+                },
+            ],
+        };
 
     [Fact]
     public void ItemsGrowWithLevelPassiveAndPerk()
     {
         var item = Pistol();
-        Assert.Equal((120, 100, 25), (item.GetItemDamage(3, null), item.GetItemCrit(3), item.GetItemAtkRatePecentBulf(3)));
+        Assert.Equal(
+            (120, 100, 25),
+            (item.GetItemDamage(3, null), item.GetItemCrit(3), item.GetItemAtkRatePecentBulf(3))
+        );
         Assert.Equal(120 * (1.75 + 8), item.GetItemCP());
-        var hero = new CharacterModel { listPassive = [new() { AdditionEffect = { Type = AdditionAttackEffect.WeaponPisol, AValue1 = 50 } }] };
+        var hero = new CharacterModel
+        {
+            listPassive = [new() { AdditionEffect = { Type = AdditionAttackEffect.WeaponPisol, AValue1 = 50 } }],
+        };
         Assert.Equal((180, 2), (item.GetItemDamage(3, hero), item.GetItemAtkRate(3, hero)));
 
-        DevuriSaveGameManager.instance.AddReSearchSkill(new() { skillID = 3, skillType = ReSearchSkillType.Pistol, percentUp = 10, percentUpUpgrade = 5, maxLevel = 2 }, 7);
+        DevuriSaveGameManager.instance.AddReSearchSkill(
+            new()
+            {
+                skillID = 3,
+                skillType = ReSearchSkillType.Pistol,
+                percentUp = 10,
+                percentUpUpgrade = 5,
+                maxLevel = 2,
+            },
+            7
+        );
         Assert.Equal(138, item.GetItemDamage(3, null));
     }
 
@@ -25,14 +58,28 @@ public sealed class RecordTests : TestHost
     [InlineData(PerkUpgradeType.G1, 1000)]
     [InlineData(PerkUpgradeType.G3, 800)]
     public void PerksGrowDearer(PerkUpgradeType growth, double price) =>
-        Assert.Equal(price, new ReSearchSkillModel { curLevel = 4, reSearchPointUpgrade = 100, upgradeType = growth }.GetRPUpgrade(-1));
+        Assert.Equal(
+            price,
+            new ReSearchSkillModel
+            {
+                curLevel = 4,
+                reSearchPointUpgrade = 100,
+                upgradeType = growth,
+            }.GetRPUpgrade(-1)
+        );
 
     [Fact]
     public void ACutLongerThanTheWaitLeavesASecond()
     {
         Assert.Equal(5, ReSearchSkillManager.GetInstance().GetHeroDieTime(5));
-        DevuriSaveGameManager.instance.AddReSearchSkill(new() { skillType = ReSearchSkillType.EndlessDieTime, percentUp = 8 }, 1);
-        Assert.Equal((1, 0), (ReSearchSkillManager.GetInstance().GetHeroDieTime(5), ReSearchSkillManager.GetInstance().GetHeroDieTime(8)));
+        DevuriSaveGameManager.instance.AddReSearchSkill(
+            new() { skillType = ReSearchSkillType.EndlessDieTime, percentUp = 8 },
+            1
+        );
+        Assert.Equal(
+            (1, 0),
+            (ReSearchSkillManager.GetInstance().GetHeroDieTime(5), ReSearchSkillManager.GetInstance().GetHeroDieTime(8))
+        );
     }
 
     [Fact]
@@ -40,7 +87,8 @@ public sealed class RecordTests : TestHost
     {
         var design = new CharacterModel
         {
-            skillList = [new() { coolDown = 10, lvUpCoolDown = 0.5f }], evolutionList = [new() { damage = 1 }],
+            skillList = [new() { coolDown = 10, lvUpCoolDown = 0.5f }],
+            evolutionList = [new() { damage = 1 }],
         };
         var copy = design.Copy();
         copy.evolutionList[0].damage = 2;

@@ -14,9 +14,20 @@ public sealed class SquadTests : ProgressionHost
     static void Earn(int stars)
     {
         for (var stage = 1; stars > 0; stage++, stars -= 3)
-            GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1 + stage / 11, stageID = stage, numbStar = Math.Min(3, stars) });
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = 1 + stage / 11,
+                        stageID = stage,
+                        numbStar = Math.Min(3, stars),
+                    }
+                );
     }
+
     HeroUICell Cell(int hero) => squad.Node.FindAll<HeroUICell>().First(cell => cell.curHero!.charID == hero);
+
     void Edit()
     {
         squad.LoadListHero();
@@ -29,7 +40,8 @@ public sealed class SquadTests : ProgressionHost
     {
         Earn(40);
         Edit();
-        foreach (var hero in (int[])[2, 1, 4, 4, 3]) squad.SelectHero(Cell(hero));
+        foreach (var hero in (int[])[2, 1, 4, 4, 3])
+            squad.SelectHero(Cell(hero));
         Assert.Equal((2, 1, 4, 0), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4));
         squad.ReMoveHeroSlot(1);
         Assert.False(Cell(1).Ticked);
@@ -59,12 +71,24 @@ public sealed class SquadTests : ProgressionHost
         Assert.NotNull(PopupManager.Top);
     }
 
-    [Theory, InlineData(true, 2, false), InlineData(true, 3, true), InlineData(false, 0, false), InlineData(false, 1, true)]
+    [
+        Theory,
+        InlineData(true, 2, false),
+        InlineData(true, 3, true),
+        InlineData(false, 0, false),
+        InlineData(false, 1, true)
+    ]
     public void ABattleAsksForEnoughHeroesWhoAreOwned(bool endless, int heroes, bool enough)
     {
         squad.Battle = endless ? new EndlessMode() : new CampaignMode();
-        (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4) = (heroes > 0 ? 1 : 0, heroes > 1 ? 2 : 0, heroes > 2 ? 3 : 0, 13);
-        for (var i = 0; i < 3; i++) squad.LoadListHero();
+        (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4) = (
+            heroes > 0 ? 1 : 0,
+            heroes > 1 ? 2 : 0,
+            heroes > 2 ? 3 : 0,
+            13
+        );
+        for (var i = 0; i < 3; i++)
+            squad.LoadListHero();
         Assert.Equal(enough, squad.CheckHeroSlot());
     }
 

@@ -2,12 +2,26 @@ namespace Tolvane.QV.Tests;
 
 public sealed class FightTests : TestHost
 {
-    const int Rifle = 8, Launcher = 14, Front = 7, Back = 4;
+    const int Rifle = 8,
+        Launcher = 14,
+        Front = 7,
+        Back = 4;
 
     /// <summary>A fighter with round numbers, so that one hit of his takes a 300th of what such a one has.</summary>
-    static Loadout Fighter(int hero = 1, Action<EvolutionLevel>? row = null, Action<ItemModel>? gun = null, int weapon = Rifle, int stars = 1)
+    static Loadout Fighter(
+        int hero = 1,
+        Action<EvolutionLevel>? row = null,
+        Action<ItemModel>? gun = null,
+        int weapon = Rifle,
+        int stars = 1
+    )
     {
-        var stats = new EvolutionLevel { damage = 1000, blood = 3000, atkRate = 5 };
+        var stats = new EvolutionLevel
+        {
+            damage = 1000,
+            blood = 3000,
+            atkRate = 5,
+        };
         row?.Invoke(stats);
         var who = Game.GetMainHeroWithId(hero)!.Copy();
         (who.level, who.evolutionLevel, who.evolutionList) = (1, stars, [.. Enumerable.Repeat(stats, 8)]);
@@ -17,15 +31,28 @@ public sealed class FightTests : TestHost
         gun?.Invoke(held);
         return new(who, [held], new([]));
     }
-    static PvpTeam Team(params (int Cell, Loadout Who)[] fighters) => new(fighters, []);
-    static PvpTeam Dummy(Action<EvolutionLevel>? row = null) => Team((Front, Fighter(row: row, gun: static gun => (gun.numbBullet, gun.pvpRange) = (0, 0))));
 
-    static void Play(PvpFight fight, double seconds) { for (var end = fight.Now + seconds; fight.Now < end;) fight.Advance(); }
+    static PvpTeam Team(params (int Cell, Loadout Who)[] fighters) => new(fighters, []);
+
+    static PvpTeam Dummy(Action<EvolutionLevel>? row = null) =>
+        Team((Front, Fighter(row: row, gun: static gun => (gun.numbBullet, gun.pvpRange) = (0, 0))));
+
+    static void Play(PvpFight fight, double seconds)
+    {
+        for (var end = fight.Now + seconds; fight.Now < end; )
+            fight.Advance();
+    }
 
     [Fact]
     public void TheSameSeedAndTeamsGiveTheSameFight()
     {
-        PvpTeam mine = Team((1, Fighter(9, stars: 3)), (6, Fighter(2, row: static r => (r.critRate, r.crit) = (50, 100))), (9, Fighter(6)), (14, Fighter(8))), his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
+        PvpTeam mine = Team(
+                (1, Fighter(9, stars: 3)),
+                (6, Fighter(2, row: static r => (r.critRate, r.crit) = (50, 100))),
+                (9, Fighter(6)),
+                (14, Fighter(8))
+            ),
+            his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
         string Tale(int seed)
         {
             var fight = new PvpFight(mine, his, seed).Finish();
@@ -40,14 +67,17 @@ public sealed class FightTests : TestHost
     {
         const int Fights = 600;
         var random = new Random(5);
-        var won = Enumerable.Range(0, Fights).Count(_ =>
-        {
-            int[] heroes = [.. Enumerable.Range(1, 13)], cells = [.. Enumerable.Range(0, PvpArena.Cells)];
-            random.Shuffle(heroes);
-            random.Shuffle(cells);
-            var team = Team([.. heroes.Take(4).Select((hero, i) => (cells[i], Fighter(hero)))]);
-            return new PvpFight(team, team, random.Next()).Finish().gameStatus == GameStatus.Win;
-        });
+        var won = Enumerable
+            .Range(0, Fights)
+            .Count(_ =>
+            {
+                int[] heroes = [.. Enumerable.Range(1, 13)],
+                    cells = [.. Enumerable.Range(0, PvpArena.Cells)];
+                random.Shuffle(heroes);
+                random.Shuffle(cells);
+                var team = Team([.. heroes.Take(4).Select((hero, i) => (cells[i], Fighter(hero)))]);
+                return new PvpFight(team, team, random.Next()).Finish().gameStatus == GameStatus.Win;
+            });
         Assert.InRange(won, Fights * 0.42, Fights * 0.58);
     }
 
@@ -59,7 +89,15 @@ public sealed class FightTests : TestHost
     public void ArmourCountsTwiceAndABlastAFifth(float armour, float critical, bool blast, double lost)
     {
         var fight = new PvpFight(Team((Front, Fighter())), Dummy(row => row.armor = armour), 1);
-        var (hit, target) = (new HeroDataModel { damage = 1000, CritRate = critical > 0 ? 100 : 0, crit = critical }, fight.Rivals[0]);
+        var (hit, target) = (
+            new HeroDataModel
+            {
+                damage = 1000,
+                CritRate = critical > 0 ? 100 : 0,
+                crit = critical,
+            },
+            fight.Rivals[0]
+        );
         target.AttachByHero(hit, blast);
         Assert.Equal(lost, target.startBlood - target.curBlood, 0.01);
     }
@@ -83,7 +121,10 @@ public sealed class FightTests : TestHost
     {
         var fight = new PvpFight(Dummy(), Dummy(), 1);
         Play(fight, 19.9);
-        Assert.Equal((fight.Mine[0].startBlood, fight.Rivals[0].startBlood), (fight.Mine[0].curBlood, fight.Rivals[0].curBlood));
+        Assert.Equal(
+            (fight.Mine[0].startBlood, fight.Rivals[0].startBlood),
+            (fight.Mine[0].curBlood, fight.Rivals[0].curBlood)
+        );
         fight.Finish();
         Assert.InRange(fight.Seconds, 21, 120);
     }
@@ -91,10 +132,21 @@ public sealed class FightTests : TestHost
     [Fact]
     public void NobodyStaysInAFriendsPicture()
     {
-        var fight = new PvpFight(Team((4, Fighter()), (5, Fighter(2)), (8, Fighter(3))), Dummy(static row => row.blood = 1e9f), 1);
+        var fight = new PvpFight(
+            Team((4, Fighter()), (5, Fighter(2)), (8, Fighter(3))),
+            Dummy(static row => row.blood = 1e9f),
+            1
+        );
         Play(fight, 6);
         var places = fight.Mine.Select(static one => one.Position).ToArray();
-        Assert.All(places, one => Assert.All(places.Where(other => other != one), other => Assert.True(Math.Abs(one.X - other.X) > 1.5f || Math.Abs(one.Y - other.Y) > 1.5f)));
+        Assert.All(
+            places,
+            one =>
+                Assert.All(
+                    places.Where(other => other != one),
+                    other => Assert.True(Math.Abs(one.X - other.X) > 1.5f || Math.Abs(one.Y - other.Y) > 1.5f)
+                )
+        );
     }
 
     [Fact]
@@ -112,7 +164,11 @@ public sealed class FightTests : TestHost
     [Fact]
     public void AnEmptyMagazineIsReloadedWhereTheShooterStands()
     {
-        var fight = new PvpFight(Team((Front, Fighter(gun: static gun => (gun.numbBullet, gun.reloadTime, gun.pvpRange) = (5, 3, 6)))), Dummy(static row => row.blood = 1e9f), 1);
+        var fight = new PvpFight(
+            Team((Front, Fighter(gun: static gun => (gun.numbBullet, gun.reloadTime, gun.pvpRange) = (5, 3, 6)))),
+            Dummy(static row => row.blood = 1e9f),
+            1
+        );
         var (shooter, target) = (fight.Mine[0], fight.Rivals[0]);
         Play(fight, 2.5);
         Assert.Equal((5, true), (shooter.curNumbBullet, shooter.Reloading > 0));
@@ -130,7 +186,11 @@ public sealed class FightTests : TestHost
     [InlineData(5, 3)]
     public void ClonesComeOutOfBoxesAndGoWithTheirJoker(int stars, int clones)
     {
-        var fight = new PvpFight(Team((Back, Fighter(9, stars: stars, gun: static gun => gun.pvpRange = 0))), Dummy(static row => row.blood = 1e9f), 1);
+        var fight = new PvpFight(
+            Team((Back, Fighter(9, stars: stars, gun: static gun => gun.pvpRange = 0))),
+            Dummy(static row => row.blood = 1e9f),
+            1
+        );
         var watcher = new Counter();
         fight.Watcher = watcher;
         Play(fight, 9);
@@ -144,7 +204,10 @@ public sealed class FightTests : TestHost
     [Fact]
     public void OnlyThePlayersHeroesAreHelpedByPets()
     {
-        PVPItemDBModel[] pets = [.. Enumerable.Range(1, 5).Select(static id => new PVPItemDBModel { id = id, level = 2 })];
+        PVPItemDBModel[] pets =
+        [
+            .. Enumerable.Range(1, 5).Select(static id => new PVPItemDBModel { id = id, level = 2 }),
+        ];
         var (mine, plain) = (new PvpTeam([(1, Fighter(9))], pets), Team((1, Fighter(9))));
         Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
         // The rival isn't chosen by them.

@@ -16,7 +16,8 @@ public sealed class MatchTests : OnlineHost
     static void Enter(int energy = 5)
     {
         Ringwall.Register();
-        foreach (var hero in (int[])[1, 2]) Own(hero);
+        foreach (var hero in (int[])[1, 2])
+            Own(hero);
         Squad.Set(0, 1);
         Squad.Set(2, 2);
         (Player.pvpEnergy, Player.pvpPoint, Player.diamond) = (energy, 1, 60);
@@ -25,11 +26,13 @@ public sealed class MatchTests : OnlineHost
         Stage.Play(3);
         Assert.Equal(GameDataManager.PVPScene, Scenes.CurrentName);
     }
+
     static void Search()
     {
         PvpGamePlayControl.instance!.StartBattle();
         // Without energy a match costs gems.
-        if (PopupManager.Top is PopupConfirmController) Agree();
+        if (PopupManager.Top is PopupConfirmController)
+            Agree();
         for (var i = 0; i < 4; i++)
         {
             Stage.Play(1);
@@ -46,8 +49,13 @@ public sealed class MatchTests : OnlineHost
         Squad.Set(2, 8);
         Assert.Equal(("1_3#9_8", 10), (Team.LineUp, Player.pvpEnergy));
         Restart();
-        PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "x#99_3#12_8#4_77#2_3" });
-        Assert.Equal([(2, 3), (12, 8)], Team.Team.OrderBy(static one => one.Key).Select(static one => (one.Key, one.Value.charID)));
+        PlayerManager
+            .GetInstance()
+            .ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "x#99_3#12_8#4_77#2_3" });
+        Assert.Equal(
+            [(2, 3), (12, 8)],
+            Team.Team.OrderBy(static one => one.Key).Select(static one => (one.Key, one.Value.charID))
+        );
     }
 
     [Theory]
@@ -59,7 +67,8 @@ public sealed class MatchTests : OnlineHost
     public void AHeroIsPutOnACell(int hero, int cell, bool placed, string team)
     {
         PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1#5_2" });
-        for (var id = 1; id <= 3; id++) Own(id);
+        for (var id = 1; id <= 3; id++)
+            Own(id);
         Arena.Begin(new() { id = 1, maxHeroPVP = 2 }, new() { id = 1001 });
         Assert.Equal(placed, Team.Place(Owned.GetMainHeroWithId(hero)!, cell));
         Assert.Equal(team, string.Join('#', Team.LineUp.Split('#').Order()));
@@ -89,7 +98,10 @@ public sealed class MatchTests : OnlineHost
         }
         var won = PvpGamePlayControl.instance!.gameStatus == GameStatus.Win;
         var match = History.All.Single();
-        Assert.Equal((2, won ? 30 : 0, won ? Arena.pvpUserModel!.id : match.opponentID), (match.status, match.winPoint, match.win));
+        Assert.Equal(
+            (2, won ? 30 : 0, won ? Arena.pvpUserModel!.id : match.opponentID),
+            (match.status, match.winPoint, match.win)
+        );
         Assert.Equal((won ? 30 : 0, 1 + (won ? 20 : 5)), (Arena.pvpUserModel!.point, Player.pvpPoint));
         PressBack();
         Stage.Play(3);
@@ -103,13 +115,19 @@ public sealed class MatchTests : OnlineHost
     [InlineData(""","skill1Level":99""", 20)]
     public void ARivalUsesHisSkillAsWellAsHeHasLearnedIt(string sent, int level)
     {
-        var rival = ServerReply.Read($$$"""{"matchId":"m","listHeroPlace":[{"place":1,"heroId":3}],"listHeroModel":[{"heroId":3,"level":9{{{sent}}}}],"listItemModel":[{"itemID":8}]}""")!.Record<PvpOpponentDataModel>()!;
+        var rival = ServerReply
+            .Read(
+                $$$"""{"matchId":"m","listHeroPlace":[{"place":1,"heroId":3}],"listHeroModel":[{"heroId":3,"level":9{{{sent}}}}],"listItemModel":[{"itemID":8}]}"""
+            )!
+            .Record<PvpOpponentDataModel>()!;
         Assert.Equal(level, rival.Team.Fighters.Single().Loadout.Hero.skillList[0].level);
     }
 
     [Theory]
     [InlineData("""{"matchId":"m","status":0,"data":null}""")]
-    [InlineData("""{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[{"place":1,"heroId":99}],"listHeroModel":[{"heroId":99,"level":1}],"listItemModel":[{"itemID":8}]}}""")]
+    [InlineData(
+        """{"matchId":"m","status":0,"data":{"id":7,"listHeroPlace":[{"place":1,"heroId":99}],"listHeroModel":[{"heroId":99,"level":1}],"listItemModel":[{"itemID":8}]}}"""
+    )]
     [InlineData("garbage")]
     public void NobodyToFightCostsNothing(string reply)
     {
@@ -148,19 +166,32 @@ public sealed class MatchTests : OnlineHost
     [Fact]
     public void WhatTheServerRefusesIsNoVictory()
     {
-        Arena.Begin(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1, point = 20 });
+        Arena.Begin(
+            new() { id = 1, maxHeroPVP = 4 },
+            new()
+            {
+                id = 1001,
+                league = 1,
+                point = 20,
+            }
+        );
         AnswerWith(static _ => """{"status":1}""");
         var rival = new PvpOpponentDataModel { matchId = "m", id = 7 };
         History.Begin(rival);
         var told = Answer<EndMatchData>(done => History.End(rival, 1001, (data, _) => done(data)))!;
-        Assert.Equal((false, 0, 20, 2), (told.Counts, told.endMatchResultModel.winPoint, told.pvpUserModel.point, History.All.Single().status));
+        Assert.Equal(
+            (false, 0, 20, 2),
+            (told.Counts, told.endMatchResultModel.winPoint, told.pvpUserModel.point, History.All.Single().status)
+        );
     }
 
     [Fact]
     public void ALeaguePaysOnce()
     {
         Arena.Begin(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1 });
-        AnswerWith(static _ => """{"status":0,"result":{"increaseLeague":1,"currLeague":2,"winPoint":30,"listbonusItem":[{"id":1,"bonusItemTypes":"PVPBot","bonusValue":3,"numbBonus":1}]},"pvpUser":{"id":1001,"league":2,"point":110}}""");
+        AnswerWith(static _ =>
+            """{"status":0,"result":{"increaseLeague":1,"currLeague":2,"winPoint":30,"listbonusItem":[{"id":1,"bonusItemTypes":"PVPBot","bonusValue":3,"numbBonus":1}]},"pvpUser":{"id":1001,"league":2,"point":110}}"""
+        );
         for (var match = 1; match <= 2; match++)
         {
             var rival = new PvpOpponentDataModel { matchId = $"m{match}", id = 7 };

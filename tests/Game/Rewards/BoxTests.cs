@@ -86,7 +86,8 @@ public sealed class BoxTests : TestHost
     [Fact]
     public void OwnedHeroesBecomeCards()
     {
-        foreach (var hero in (int[])[1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13]) GameItemManager.GetInstance().UnlockMainHero(hero, 9, 0);
+        foreach (var hero in (int[])[1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13])
+            GameItemManager.GetInstance().UnlockMainHero(hero, 9, 0);
         Counts.SetTreasureKey(13, 1);
         PlayerEvents.Instance.RaiseMoneyChanged();
         Choose(13).OpenTreasureByKey();
@@ -102,7 +103,8 @@ public sealed class BoxTests : TestHost
     {
         Player.diamond = gems;
         Choose(3).OpenTreasure(count);
-        if (left < gems) Agree();
+        if (left < gems)
+            Agree();
         Assert.Equal(left, Player.diamond);
         Assert.Equal(left == gems ? 0 : count, Counts.totalOpen);
     }
@@ -115,7 +117,8 @@ public sealed class BoxTests : TestHost
         bar.OpenFreeCrate(2);
         Assert.Equal(0, Counts.freeTreasureOpen);
         var before = Items;
-        foreach (var crate in (int[])[1, 1, 2, 3]) bar.OpenFreeCrate(crate);
+        foreach (var crate in (int[])[1, 1, 2, 3])
+            bar.OpenFreeCrate(crate);
         Assert.Equal((15, 20), (Counts.freeTreasureOpen, Counts.progressOpen));
         bar.OpenFreeCrate(4);
         Assert.Equal((0, 0, 20), (Counts.freeTreasureOpen, Counts.progressOpen, Counts.totalOpen));

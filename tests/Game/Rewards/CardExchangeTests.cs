@@ -7,7 +7,8 @@ public sealed class CardExchangeTests : TestHost
     static PopupExchangeHeroCardUI Open(int gems)
     {
         Ringwall.Register();
-        foreach (var hero in (int[])[1, 2]) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        foreach (var hero in (int[])[1, 2])
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         DevuriSaveGameManager.instance.AddHeroCard(5, 2);
         Player.diamond = gems;
         Scenes.Current.Add(new Room());

@@ -4,17 +4,35 @@ namespace Tolvane.QV.Tests;
 
 public sealed class CityTaxTests : TestHost
 {
-    static readonly CityTaxModel city = new() { id = 1, bonusCoinsPerMinutes = 200, _2starBonus = 120, _3starBonus = 150, listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Coins, bonusValue = 5000 }] };
+    static readonly CityTaxModel city = new()
+    {
+        id = 1,
+        bonusCoinsPerMinutes = 200,
+        _2starBonus = 120,
+        _3starBonus = 150,
+        listbonusItem = [new() { bonusItemTypes = BonusItems.BonusItemType.Coins, bonusValue = 5000 }],
+    };
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
 
     static void Win(int stars)
     {
         (Player.zoneID, Player.stageID) = (4, 0);
         for (var stage = 0; stage < 30; stage++)
-            GameStageManager.GetInstance().SaveGameStage(new() { zoneID = stage / 10 + 1, stageID = stage % 10 + 1, numbStar = stars });
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = stage / 10 + 1,
+                        stageID = stage % 10 + 1,
+                        numbStar = stars,
+                    }
+                );
     }
 
-    static string Ago(double minutes) => Device.Now.AddMinutes(-minutes).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+    static string Ago(double minutes) =>
+        Device.Now.AddMinutes(-minutes).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
+
     static long Coins(Action claim)
     {
         var before = Player.money;
@@ -27,7 +45,10 @@ public sealed class CityTaxTests : TestHost
     {
         Assert.Equal((0, 0), (Taxes.ReloadCityData(city).isUnlock, Coins(static () => Taxes.ClaimTax(1, city))));
         Win(1);
-        Assert.Equal((4000, 0), (Coins(static () => Taxes.ClaimTax(1, city)), Coins(static () => Taxes.ClaimTax(5, city))));
+        Assert.Equal(
+            (4000, 0),
+            (Coins(static () => Taxes.ClaimTax(1, city)), Coins(static () => Taxes.ClaimTax(5, city)))
+        );
         Assert.Equal(1, Taxes.GetNumbNotifiDaily());
         Assert.Equal(10_000, Coins(static () => Taxes.ClaimDaily(city, 2)));
         Assert.Empty(Taxes.ClaimDaily(city, 2));
@@ -41,7 +62,13 @@ public sealed class CityTaxTests : TestHost
     [InlineData(1, 500, 350, 24000, 360)]
     [InlineData(1, 500, 360, 0, 360)]
     [InlineData(1, -60, 10, 0, 10)]
-    public void TaxFollowsTimeStarsAndTheLimitOfTheDay(int stars, double minutesAgo, int takenToday, long coins, int takenThen)
+    public void TaxFollowsTimeStarsAndTheLimitOfTheDay(
+        int stars,
+        double minutesAgo,
+        int takenToday,
+        long coins,
+        int takenThen
+    )
     {
         Win(stars);
         var row = Taxes.ReloadCityData(city);
@@ -53,7 +80,10 @@ public sealed class CityTaxTests : TestHost
     public void AMinuteBringsNoLessThanOneAway(int zone)
     {
         (Player.zoneID, Player.stageID) = (zone, 9);
-        Assert.All(CityTaxManager.Design, static city => Assert.True(CityTaxManager.EachMinute(city).Coins >= OfflineCoinManager.CoinsAMinute));
+        Assert.All(
+            CityTaxManager.Design,
+            static city => Assert.True(CityTaxManager.EachMinute(city).Coins >= OfflineCoinManager.CoinsAMinute)
+        );
     }
 
     [Fact]
@@ -82,7 +112,10 @@ public sealed class CityTaxTests : TestHost
         PlayerManager.GetInstance().WriteRows();
         Taxes.CheckDataNewDay();
         Restart();
-        Assert.Equal((1, 0, 0), (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.Daily("NEW DAY").Value));
+        Assert.Equal(
+            (1, 0, 0),
+            (Taxes.GetNumbNotifiDaily(), Taxes.listCityTaxSave[0].todayBonusTime, Stored.Daily("NEW DAY").Value)
+        );
     }
 
     [Fact]
@@ -100,7 +133,17 @@ public sealed class CityTaxTests : TestHost
     public void AfterTheGiftOfACityComesTheNext()
     {
         Ringwall.Register();
-        for (var stage = 1; stage <= 60; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = StagePlace.Of(stage).Zone, stageID = StagePlace.Of(stage).Stage, numbStar = 1 });
+        for (var stage = 1; stage <= 60; stage++)
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = StagePlace.Of(stage).Zone,
+                        stageID = StagePlace.Of(stage).Stage,
+                        numbStar = 1,
+                    }
+                );
         (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 7, 0);
         Taxes.OpenWonCities();
         MainController.GetInstance().ShowPopupCityTax();

@@ -69,7 +69,17 @@ public sealed class FreeTests : TestHost
     [Fact]
     public void TheStarVaultPaysAllStepsThatWereReached()
     {
-        for (var stage = 1; stage <= 10; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
+        for (var stage = 1; stage <= 10; stage++)
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = 1,
+                        stageID = stage,
+                        numbStar = 3,
+                    }
+                );
         (Player.zoneID, Player.stageID, var gems) = (10, 1, Player.diamond);
         HomeEntries.Of(Feature.StarLadder)!.Visit();
         Stage.Play(0.5);

@@ -11,7 +11,17 @@ public sealed class GiftTests : TestHost
         Reach();
     }
 
-    static void Reach() => GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 2, stageID = 4, numbStar = 3 });
+    static void Reach() =>
+        GameStageManager
+            .GetInstance()
+            .SaveGameStage(
+                new()
+                {
+                    zoneID = 2,
+                    stageID = 4,
+                    numbStar = 3,
+                }
+            );
 
     static void StartOn(DateTime day)
     {
@@ -33,7 +43,8 @@ public sealed class GiftTests : TestHost
             met.Add(DailyGifts.Calendar);
             Assert.NotEmpty(DailyGifts.Take());
             Assert.Empty(DailyGifts.Take());
-            if (day != 30) continue;
+            if (day != 30)
+                continue;
             // Neither another start nor a clock that was set back brings a second one.
             foreach (var again in (ReadOnlySpan<int>)[day, day - 1, day])
             {
@@ -59,7 +70,8 @@ public sealed class GiftTests : TestHost
         Input.Tap(Stage.FindAll<PrimaryButton>().Last(static button => button.ActiveInHierarchy));
         Stage.Play(0.5);
         // Only the choice of a set asks once more.
-        if (PopupManager.Top is RareSetUI) Input.Tap(Stage.FindAll<PrimaryButton>().Last());
+        if (PopupManager.Top is RareSetUI)
+            Input.Tap(Stage.FindAll<PrimaryButton>().Last());
         Stage.Play(0.5);
         Assert.Equal((taken + 1, false), (Player.gift7day, DailyGifts.Waits));
         Assert.IsNotType(calendar, PopupManager.Top);
@@ -67,7 +79,14 @@ public sealed class GiftTests : TestHost
 
     [Fact]
     public void TheSetsToChooseFromAreEquallyRare() =>
-        Assert.Single(Enumerable.Range(0, GreatWeek.Sets).Select(static set => string.Join(' ', GreatWeek.Gifts(GreatWeek.SetDay, set).Select(static gift => gift.View!.Rarity))).Distinct());
+        Assert.Single(
+            Enumerable
+                .Range(0, GreatWeek.Sets)
+                .Select(static set =>
+                    string.Join(' ', GreatWeek.Gifts(GreatWeek.SetDay, set).Select(static gift => gift.View!.Rarity))
+                )
+                .Distinct()
+        );
 
     [Theory]
     [InlineData(0.3f, 0)]
@@ -80,7 +99,8 @@ public sealed class GiftTests : TestHost
     public void OnlyWhoTurnsTheWheelAllDayMustWait()
     {
         var wheel = new LuckyWheel();
-        for (var turn = 1; turn < 100; turn++) wheel.Spin();
+        for (var turn = 1; turn < 100; turn++)
+            wheel.Spin();
         Assert.Equal(0, LuckyWheel.Wait);
         wheel.Spin();
         Assert.Equal(60, LuckyWheel.Wait);
@@ -98,7 +118,10 @@ public sealed class GiftTests : TestHost
         Stage.Play(0.5);
         PressBack();
         Assert.Same(wheel, PopupManager.Top);
-        Assert.Equal((0, 1), (LuckyWheel.FreeSpins, PlayerManager.GetInstance().GetCurrentLuckySpinQuest(QuestSequenceType.Complete, 0)));
+        Assert.Equal(
+            (0, 1),
+            (LuckyWheel.FreeSpins, PlayerManager.GetInstance().GetCurrentLuckySpinQuest(QuestSequenceType.Complete, 0))
+        );
         Stage.Play(6);
         StartOn(Device.Now);
         Assert.Equal(0, LuckyWheel.FreeSpins);
@@ -122,7 +145,8 @@ public sealed class GiftTests : TestHost
     {
         var letter = new Rewards.Letter("letter", Signs.Gems, "reward");
         letter.Register();
-        foreach (var gift in (Reward[])[new(BonusItems.BonusItemType.Gem, 5), new(BonusItems.BonusItemType.Coins, 700)]) letter.Add([gift.View!]);
+        foreach (var gift in (Reward[])[new(BonusItems.BonusItemType.Gem, 5), new(BonusItems.BonusItemType.Coins, 700)])
+            letter.Add([gift.View!]);
         HomeEntries.At(HomePlace.Letters).Single().Open!();
         Stage.Play(3);
         Assert.Equal(["5", "700"], Stage.FindAll<BonusItemUI>().Select(static cell => cell.Amount).Take(2));

@@ -15,7 +15,16 @@ public sealed class QuestTests : TestHost
     static void Reach(int stage)
     {
         (Player.Tutorial, Player.zoneID, Player.stageID) = (9, StagePlace.Of(stage).Zone, StagePlace.Of(stage).Stage);
-        GameStageManager.GetInstance().SaveGameStage(new() { zoneID = Player.zoneID, stageID = Player.stageID, numbStar = 3 });
+        GameStageManager
+            .GetInstance()
+            .SaveGameStage(
+                new()
+                {
+                    zoneID = Player.zoneID,
+                    stageID = Player.stageID,
+                    numbStar = 3,
+                }
+            );
     }
 
     static void StartAgain(DateTime? on = null)
@@ -34,7 +43,14 @@ public sealed class QuestTests : TestHost
     public void EveryQuestLeadsToWhereItIsDone(int stage)
     {
         Reach(stage);
-        List<Action> ways = [.. QuestBook.Story.Concat(QuestBook.Daily).Where(static quest => !quest.IsReady && !quest.IsLastOfDay).Select(static quest => (Action)quest.Go), .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.Go)];
+        List<Action> ways =
+        [
+            .. QuestBook
+                .Story.Concat(QuestBook.Daily)
+                .Where(static quest => !quest.IsReady && !quest.IsLastOfDay)
+                .Select(static quest => (Action)quest.Go),
+            .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.Go),
+        ];
         Assert.True(ways.Count >= 8);
         foreach (var go in ways)
         {
@@ -69,15 +85,27 @@ public sealed class QuestTests : TestHost
     public void ErrandsBeginAnewWithTheDayAndOnlyThen()
     {
         Reach(8);
-        foreach (var day in (int[])[-1, 0]) SplashController.CheckDailyLogin(Device.Now.AddDays(day));
+        foreach (var day in (int[])[-1, 0])
+            SplashController.CheckDailyLogin(Device.Now.AddDays(day));
         var errand = Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101);
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 5);
         new QuestSequence(errand).Claim();
         var today = Device.Now;
-        foreach (var (days, place, count) in (ReadOnlySpan<(int, int, int)>)[(0, 1, 5), (-1, 1, 5), (1, 0, 0), (0, 0, 0), (1, 0, 0)])
+        foreach (
+            var (days, place, count) in (ReadOnlySpan<(int, int, int)>)
+                [(0, 1, 5), (-1, 1, 5), (1, 0, 0), (0, 0, 0), (1, 0, 0)]
+        )
         {
             StartAgain(today.AddDays(days));
-            Assert.Equal((place, count), (new QuestSequence(errand).Place, PlayerManager.GetInstance().GetCurrentUpgradeQuest(QuestSequenceType.Daily, UpgradeQuestTarget.Heroes)));
+            Assert.Equal(
+                (place, count),
+                (
+                    new QuestSequence(errand).Place,
+                    PlayerManager
+                        .GetInstance()
+                        .GetCurrentUpgradeQuest(QuestSequenceType.Daily, UpgradeQuestTarget.Heroes)
+                )
+            );
         }
     }
 
@@ -94,8 +122,15 @@ public sealed class QuestTests : TestHost
         QuestSequence Errand() => new(Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101));
         Assert.Equal(isThere, QuestBook.Daily.Any(static quest => quest.Quest.id == 101));
         Assert.EndsWith($"0/{errand}", Errand().Words);
-        Assert.Equal((quest, left == 0), (Today.listDailyQuestModels[1].requestValue, Today.listDailyQuestModels[1].questStatus == DailyQuestStatus.Finished));
-        if (left != 3) return;
+        Assert.Equal(
+            (quest, left == 0),
+            (
+                Today.listDailyQuestModels[1].requestValue,
+                Today.listDailyQuestModels[1].questStatus == DailyQuestStatus.Finished
+            )
+        );
+        if (left != 3)
+            return;
         hero.level += 3;
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 3);
         Today.CheckQuest(DailyQuestType.UpgradeHero, 3);
@@ -117,10 +152,14 @@ public sealed class QuestTests : TestHost
             Assert.False(Today.Claim(quest));
         }
         Assert.Equal(5, DailyChests.Ready);
-        for (var chest = 0; chest < 5; chest++) Assert.Single(DailyChests.Claim(chest, chest == 1 ? 2 : 1));
+        for (var chest = 0; chest < 5; chest++)
+            Assert.Single(DailyChests.Claim(chest, chest == 1 ? 2 : 1));
         StartAgain();
         DevuriSaveGameManager.instance.InitAllData();
-        Assert.Equal((0, 5, 3), (DailyChests.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11), Player.goldenStar));
+        Assert.Equal(
+            (0, 5, 3),
+            (DailyChests.Ready, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11), Player.goldenStar)
+        );
         Assert.Empty(DailyChests.Claim(4, 1));
     }
 
@@ -129,11 +168,24 @@ public sealed class QuestTests : TestHost
     {
         var saved = PlayerManager.GetInstance().ds.connection;
         saved.Execute("drop table DailyQuestDBModel");
-        saved.Execute("create table DailyQuestDBModel (questID integer primary key not null, questType integer, requestValue integer, currentValue integer, activePoint integer, status integer)");
-        saved.Execute("insert into DailyQuestDBModel values (2, 1, 99, 4, 99, 0), (3, 3, 5000, 1500, 99, 0), (5, 5, 5, 5, 20, 2), (77, 3, 1, 1, 500, 2)");
+        saved.Execute(
+            "create table DailyQuestDBModel (questID integer primary key not null, questType integer, requestValue integer, currentValue integer, activePoint integer, status integer)"
+        );
+        saved.Execute(
+            "insert into DailyQuestDBModel values (2, 1, 99, 4, 99, 0), (3, 3, 5000, 1500, 99, 0), (5, 5, 5, 5, 20, 2), (77, 3, 1, 1, 500, 2)"
+        );
         StartAgain();
-        Assert.Equal([(1, 1, 10, DailyQuestStatus.Finished), (4, 10, 15, DailyQuestStatus.Doing), (1500, 1000, 20, DailyQuestStatus.Finished), (5, 5, 20, DailyQuestStatus.Claimed)],
-            Today.listDailyQuestModels.Where(static quest => quest.questID is 1 or 2 or 3 or 5).Select(static quest => (quest.currentValue, quest.requestValue, quest.activePoint, quest.questStatus)));
+        Assert.Equal(
+            [
+                (1, 1, 10, DailyQuestStatus.Finished),
+                (4, 10, 15, DailyQuestStatus.Doing),
+                (1500, 1000, 20, DailyQuestStatus.Finished),
+                (5, 5, 20, DailyQuestStatus.Claimed),
+            ],
+            Today
+                .listDailyQuestModels.Where(static quest => quest.questID is 1 or 2 or 3 or 5)
+                .Select(static quest => (quest.currentValue, quest.requestValue, quest.activePoint, quest.questStatus))
+        );
         Assert.Equal(20, Today.GetActivePoint());
         Today.CheckQuest(DailyQuestType.UpgradeHero, 1);
         StartAgain();
@@ -167,7 +219,8 @@ public sealed class QuestTests : TestHost
         SplashController.CheckDailyLogin(Device.Now);
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(0.5);
-        foreach (var quest in Today.listDailyQuestModels) quest.questStatus = DailyQuestStatus.Claimed;
+        foreach (var quest in Today.listDailyQuestModels)
+            quest.questStatus = DailyQuestStatus.Claimed;
         PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward = videos;
         PopupManager.Open<QuestPanel>();
         Stage.Play(0.5);
@@ -176,7 +229,8 @@ public sealed class QuestTests : TestHost
         Assert.Equal(asks, PopupManager.Top is DoubleClaimUI);
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
         Assert.Equal(!asks, NewDay.Check());
-        if (asks) Stage.Find<VideoButton>()!.Watched!();
+        if (asks)
+            Stage.Find<VideoButton>()!.Watched!();
         // Midnight opens the other chests.
         Assert.Equal(asks ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
         Assert.Equal(asks, NewDay.Check());

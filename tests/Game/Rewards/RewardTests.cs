@@ -10,35 +10,50 @@ public sealed class RewardTests : TestHost
     static GameItemManager Grants => GameItemManager.GetInstance();
 
     /// <summary>A thing of each kind that has things.</summary>
-    static int Id(Kind kind) => kind switch
-    {
-        Kind.ItemWeapon => 5, Kind.ItemArmor => 203, Kind.ItemArtifact => 408, Kind.Material => 604, Kind.AllyHero => 2, Kind.MainHero => 4, Kind.Recipe => 10,
-        Kind.LootBox or Kind.Treasure => 3, Kind.InGameItem => 9, Kind.InGameSkill => 3, Kind.PVPBot => 1, Kind.IAPPack => 302, _ => 0,
-    };
+    static int Id(Kind kind) =>
+        kind switch
+        {
+            Kind.ItemWeapon => 5,
+            Kind.ItemArmor => 203,
+            Kind.ItemArtifact => 408,
+            Kind.Material => 604,
+            Kind.AllyHero => 2,
+            Kind.MainHero => 4,
+            Kind.Recipe => 10,
+            Kind.LootBox or Kind.Treasure => 3,
+            Kind.InGameItem => 9,
+            Kind.InGameSkill => 3,
+            Kind.PVPBot => 1,
+            Kind.IAPPack => 302,
+            _ => 0,
+        };
 
     /// <summary>What the player holds of a kind. Of a pack and of a grand prize the gems count.</summary>
-    static double Held(Kind kind) => kind switch
-    {
-        <= Kind.Material => Owned.listAllItemsDB.Values.Where(row => row.id == Id(kind)).Sum(static row => row.numb),
-        Kind.AllyHero => Owned.listAllyHeroesDB.Count,
-        Kind.MainHero => DevuriSaveGameManager.instance.GetHeroCard(Id(kind)),
-        Kind.LootBox or Kind.Treasure => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(Id(kind)),
-        Kind.Recipe => Owned.GetCraftDBModel(Id(kind))?.craftNumb ?? 0,
-        Kind.Coins => Player.money,
-        Kind.Gem or Kind.IAPPack or Kind.GrandPrize => Player.diamond,
-        Kind.ResearchPoint => Player.reSearchPoint,
-        Kind.Scrap => Player.scrap,
-        Kind.HolyBalm => Player.goldenStar,
-        Kind.EndlessToken => Player.token,
-        Kind.Stamina => Player.stamina,
-        Kind.RaidTicket => Player.raidTicket,
-        Kind.BossTicket => BossTicketDBAssetData.GetBossTicket(),
-        Kind.PVPEnergy => Player.pvpEnergy,
-        Kind.PVPPoint => Player.pvpPoint,
-        Kind.InGameItem or Kind.InGameSkill => SkillManager.instance.GetSkillItemDBModel(Id(kind)).numb,
-        Kind.PVPBot => PvpPetManager.GetInstance().GetItemWithID(Id(kind))?.level ?? 0,
-        _ => 0,
-    };
+    static double Held(Kind kind) =>
+        kind switch
+        {
+            <= Kind.Material => Owned
+                .listAllItemsDB.Values.Where(row => row.id == Id(kind))
+                .Sum(static row => row.numb),
+            Kind.AllyHero => Owned.listAllyHeroesDB.Count,
+            Kind.MainHero => DevuriSaveGameManager.instance.GetHeroCard(Id(kind)),
+            Kind.LootBox or Kind.Treasure => DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(Id(kind)),
+            Kind.Recipe => Owned.GetCraftDBModel(Id(kind))?.craftNumb ?? 0,
+            Kind.Coins => Player.money,
+            Kind.Gem or Kind.IAPPack or Kind.GrandPrize => Player.diamond,
+            Kind.ResearchPoint => Player.reSearchPoint,
+            Kind.Scrap => Player.scrap,
+            Kind.HolyBalm => Player.goldenStar,
+            Kind.EndlessToken => Player.token,
+            Kind.Stamina => Player.stamina,
+            Kind.RaidTicket => Player.raidTicket,
+            Kind.BossTicket => BossTicketDBAssetData.GetBossTicket(),
+            Kind.PVPEnergy => Player.pvpEnergy,
+            Kind.PVPPoint => Player.pvpPoint,
+            Kind.InGameItem or Kind.InGameSkill => SkillManager.instance.GetSkillItemDBModel(Id(kind)).numb,
+            Kind.PVPBot => PvpPetManager.GetInstance().GetItemWithID(Id(kind))?.level ?? 0,
+            _ => 0,
+        };
 
     static void Load()
     {
@@ -59,11 +74,26 @@ public sealed class RewardTests : TestHost
         Load();
         var letter = new Rewards.Letter("letter.test", "noto:wrapped-gift", "letters_left");
         letter.Register();
-        for (var day = 0; day < 3; day++) letter.Add(Reward.Give([new(Kind.MainHero, 1, 4), new(Kind.Gem, 20), new(Kind.Treasure, 1, 3), new(Kind.ItemWeapon, 1, 5), new(Kind.Treasure, 2, 4)], CurrencySource.Other));
+        for (var day = 0; day < 3; day++)
+            letter.Add(
+                Reward.Give(
+                    [
+                        new(Kind.MainHero, 1, 4),
+                        new(Kind.Gem, 20),
+                        new(Kind.Treasure, 1, 3),
+                        new(Kind.ItemWeapon, 1, 5),
+                        new(Kind.Treasure, 2, 4),
+                    ],
+                    CurrencySource.Other
+                )
+            );
         HomeEntries.At(HomePlace.Letters).Single().Open!();
         Stage.Play(12);
         // Three heroes, three guns, and the one in the light.
-        Assert.Equal(["60", "×3", "×6", .. Enumerable.Repeat("", 3 + 3 + 1)], Stage.FindAll<ClaimStage>().Single().FindAll<BonusItemUI>().Select(static cell => cell.Amount));
+        Assert.Equal(
+            ["60", "×3", "×6", .. Enumerable.Repeat("", 3 + 3 + 1)],
+            Stage.FindAll<ClaimStage>().Single().FindAll<BonusItemUI>().Select(static cell => cell.Amount)
+        );
     }
 
     public static TheoryData<Kind> Kinds => [.. Enum.GetValues<Kind>()];
@@ -73,12 +103,19 @@ public sealed class RewardTests : TestHost
     public void WhatIsShownIsGivenAndSavedHoweverThePopupEnds(Kind kind)
     {
         // Its offers come with the market.
-        if (kind == Kind.BlackMarketItem) return;
+        if (kind == Kind.BlackMarketItem)
+            return;
         Load();
         var before = Held(kind);
         Reward.GiveAndShow([new(kind, 3, Id(kind))], CurrencySource.Other);
         Assert.True(PopupManager.Top is ClaimBonusItemUI || Stage.Find<PopupAddMoneyUI>() is not null);
-        var gained = kind switch { Kind.PVPBot => 1, Kind.IAPPack => ListIAPManager.GetInstance().GetInAppModelWithPackID(302)!.gem, Kind.GrandPrize => 10, _ => 3 };
+        var gained = kind switch
+        {
+            Kind.PVPBot => 1,
+            Kind.IAPPack => ListIAPManager.GetInstance().GetInAppModelWithPackID(302)!.gem,
+            Kind.GrandPrize => 10,
+            _ => 3,
+        };
         Assert.Equal(gained, Held(kind) - before);
         Stage.Play(0.02f);
         Restart();
@@ -99,7 +136,16 @@ public sealed class RewardTests : TestHost
         Load();
         Log.Errors.Clear();
         var before = Held(kind);
-        Grants.ClaimBonusItem(new() { bonusItemTypes = kind, itemID = Id(kind), numbItems = 3 }, false, CurrencySource.Other);
+        Grants.ClaimBonusItem(
+            new()
+            {
+                bonusItemTypes = kind,
+                itemID = Id(kind),
+                numbItems = 3,
+            },
+            false,
+            CurrencySource.Other
+        );
         Assert.Equal((gained, gained == 0 ? 1 : 0), (Held(kind) - before, Log.Errors.Count));
     }
 
@@ -125,7 +171,10 @@ public sealed class RewardTests : TestHost
         Load();
         Reward[] prize = [new(Kind.MainHero, 2, 4, Rank: 3)];
         Assert.Equal("×2", Reward.Give(prize, CurrencySource.Other)[0].Amount);
-        Assert.Equal((3, 2), (Owned.GetMainHeroWithId(4)!.evolutionLevel, DevuriSaveGameManager.instance.GetHeroCard(4)));
+        Assert.Equal(
+            (3, 2),
+            (Owned.GetMainHeroWithId(4)!.evolutionLevel, DevuriSaveGameManager.instance.GetHeroCard(4))
+        );
         var price = Game.GetMainHeroWithId(4)!.evolutionList.Take(3).Sum(static row => row.numbCardEvolution);
         Assert.Equal($"×{price + 2}", Reward.Give(prize, CurrencySource.Other)[0].Amount);
         Assert.Equal(price + 4, DevuriSaveGameManager.instance.GetHeroCard(4));
@@ -134,16 +183,29 @@ public sealed class RewardTests : TestHost
     [Fact]
     public void DesignRecordsStayAsTheyAre()
     {
-        var bundle = new LevelBonusItemModel { bonusItemTypes = Kind.ItemWeapon, bonusValue = 5, itemRank = 2 };
+        var bundle = new LevelBonusItemModel
+        {
+            bonusItemTypes = Kind.ItemWeapon,
+            bonusValue = 5,
+            itemRank = 2,
+        };
         Reward.Give([Reward.Of(bundle)], CurrencySource.Other);
         Assert.Equal((0, 1), (bundle.numbBonus, Game.GetItemWithId(5)!.evolutionLevel));
-        Assert.Equal((2, 2), (Owned.GetItemModelWithID(5)!.evolutionLevel, Owned.GetItemModelWithID(5)!._itemModel!.evolutionLevel));
+        Assert.Equal(
+            (2, 2),
+            (Owned.GetItemModelWithID(5)!.evolutionLevel, Owned.GetItemModelWithID(5)!._itemModel!.evolutionLevel)
+        );
     }
 
     [Fact]
     public void MinusOneStandsForRaidTickets()
     {
-        var tickets = new BonusItems { itemID = -1, numbItems = 4, bonusItemTypes = Kind.ItemWeapon };
+        var tickets = new BonusItems
+        {
+            itemID = -1,
+            numbItems = 4,
+            bonusItemTypes = Kind.ItemWeapon,
+        };
         Reward.Give([Reward.Of(new TreasureItemModel { items = tickets, numb = 3 })], CurrencySource.Treasuare);
         Grants.ClaimBlackMarketItem(new() { items = tickets });
         Assert.Equal((7, 0), (Player.raidTicket, Owned.listAllItemsDB.Count));
@@ -155,11 +217,20 @@ public sealed class RewardTests : TestHost
     [InlineData("back key")]
     public void ALongListIsShownToItsEndOrAtOnce(string by)
     {
-        Main.ShowPopupClaimItemNEW([.. Enumerable.Range(0, 40).Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Treasure, bonusValue = 2 })], CurrencySource.Other);
+        Main.ShowPopupClaimItemNEW(
+            [
+                .. Enumerable
+                    .Range(0, 40)
+                    .Select(static _ => new LevelBonusItemModel { bonusItemTypes = Kind.Treasure, bonusValue = 2 }),
+            ],
+            CurrencySource.Other
+        );
         Assert.Equal(40, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2));
         Stage.Play(by == "patience" ? 40 : 1);
-        if (by == "tap") Input.Tap(Stage.Find<ClaimStage>()!);
-        if (by == "back key") PopupManager.Top!.OnBack();
+        if (by == "tap")
+            Input.Tap(Stage.Find<ClaimStage>()!);
+        if (by == "back key")
+            PopupManager.Top!.OnBack();
         Stage.Play(1);
         // Who hurries isn't held up by forty sounds.
         Assert.Equal(by == "patience", Audio.Played.Count(static cue => cue == SoundManager.CollectReward) == 40);
@@ -195,8 +266,24 @@ public sealed class RewardTests : TestHost
     {
         var pack = new InAppModel
         {
-            iapType = IAPType.Hero, scrap = 50, coins = 1000,
-            listBonusItems = [new() { bonusItemTypes = Kind.MainHero, itemID = 4, numbItems = 1 }, new() { bonusItemTypes = Kind.ItemWeapon, itemID = 10, numbItems = 2 }],
+            iapType = IAPType.Hero,
+            scrap = 50,
+            coins = 1000,
+            listBonusItems =
+            [
+                new()
+                {
+                    bonusItemTypes = Kind.MainHero,
+                    itemID = 4,
+                    numbItems = 1,
+                },
+                new()
+                {
+                    bonusItemTypes = Kind.ItemWeapon,
+                    itemID = 10,
+                    numbItems = 2,
+                },
+            ],
         };
         var coins = Player.money;
         pack.Give();

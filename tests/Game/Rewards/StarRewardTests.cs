@@ -10,7 +10,17 @@ public sealed class StarRewardTests : TestHost
     {
         Ringwall.Register();
         FirstHero.Give();
-        for (var stage = 1; stage <= 4; stage++) GameStageManager.GetInstance().SaveGameStage(new() { zoneID = 1, stageID = stage, numbStar = 3 });
+        for (var stage = 1; stage <= 4; stage++)
+            GameStageManager
+                .GetInstance()
+                .SaveGameStage(
+                    new()
+                    {
+                        zoneID = 1,
+                        stageID = stage,
+                        numbStar = 3,
+                    }
+                );
         Assert.Equal(2, Rewards.GetNumbNotifi());
         var gems = Player.diamond;
         Player.Tutorial = 1;

@@ -4,11 +4,20 @@ namespace Tolvane.QV.Tests;
 
 public sealed class TreasureTests : TestHost
 {
-    static TreaSureModel Box() => new()
-    {
-        id = 900, normalRare = 80, mediumRare = 15, hardRare = 4, superHardRate = 1, increaseMediumRare = 1, increaseHardRare = 2,
-        maxMediumRare = 30, MaxHardRare = 10, MaxsuperHardRate = 5,
-    };
+    static TreaSureModel Box() =>
+        new()
+        {
+            id = 900,
+            normalRare = 80,
+            mediumRare = 15,
+            hardRare = 4,
+            superHardRate = 1,
+            increaseMediumRare = 1,
+            increaseHardRare = 2,
+            maxMediumRare = 30,
+            MaxHardRare = 10,
+            MaxsuperHardRate = 5,
+        };
 
     [Fact]
     public void EachMissRaisesTheBetterTiers()
@@ -29,15 +38,25 @@ public sealed class TreasureTests : TestHost
         Assert.InRange(tiers.Count(tier => tier == 4), 20, 90);
         var row = box._lootBoxDBModel;
         int Since(int tier) => tiers.Count - 1 - tiers.LastIndexOf(tier);
-        Assert.Equal((5000, Since(2), Since(3), Since(4)), (row.numbOpen, row.numbMediumOpen, row.numbHardOpen, row.numbSuperHardOpen));
+        Assert.Equal(
+            (5000, Since(2), Since(3), Since(4)),
+            (row.numbOpen, row.numbMediumOpen, row.numbHardOpen, row.numbSuperHardOpen)
+        );
     }
 
     [Fact]
     public void HeroesOfLaterZonesAreDrawnAgain()
     {
-        TreasureItemModel Hero(int id) => new() { items = new() { bonusItemTypes = BonusItems.BonusItemType.MainHero, itemID = id } };
+        TreasureItemModel Hero(int id) =>
+            new()
+            {
+                items = new() { bonusItemTypes = BonusItems.BonusItemType.MainHero, itemID = id },
+            };
         var (early, late) = (Hero(1), Hero(10));
-        Assert.All(Enumerable.Range(0, 50), _ => Assert.Same(early, Box().GetItemTreasure([early, early, early, early, late], 0)));
+        Assert.All(
+            Enumerable.Range(0, 50),
+            _ => Assert.Same(early, Box().GetItemTreasure([early, early, early, early, late], 0))
+        );
         Assert.Same(late, Box().GetItemTreasure([late], 0));
         Assert.Null(Box().GetItemTreasure([], 0));
     }
@@ -52,7 +71,11 @@ public sealed class TreasureTests : TestHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, Owned.listAllItemsDB.Keys.First());
             Squad.Set(0, hero);
         }
-        static TreasureItemModel Gun(int id) => new() { items = new() { bonusItemTypes = BonusItems.BonusItemType.ItemWeapon, itemID = id } };
+        static TreasureItemModel Gun(int id) =>
+            new()
+            {
+                items = new() { bonusItemTypes = BonusItems.BonusItemType.ItemWeapon, itemID = id },
+            };
         var (good, bad) = (Gun(fits), Gun(doesnt));
         var draws = Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)).ToList();
         Assert.All(draws, draw => Assert.Same(good, draw));

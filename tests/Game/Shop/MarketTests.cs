@@ -2,12 +2,14 @@ namespace Tolvane.QV.Tests;
 
 public sealed class MarketTests : TestHost
 {
-    const int Hours = 4, Shelves = 6;
+    const int Hours = 4,
+        Shelves = 6;
 
     public MarketTests() => GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
     static List<int> Ids => [.. Market.Renew().Select(static offer => offer.Item.itemID)];
+
     static void Wait(double hours)
     {
         PlayerManager.GetInstance().WriteRows();
@@ -38,7 +40,8 @@ public sealed class MarketTests : TestHost
     [Fact]
     public void WhatIsBoughtIsReplacedAlsoAfterARestart()
     {
-        static List<(int, double)> Shown() => [.. Market.Renew().Select(static offer => (offer.Item.itemID, offer.Price))];
+        static List<(int, double)> Shown() =>
+            [.. Market.Renew().Select(static offer => (offer.Item.itemID, offer.Price))];
         var before = Shown();
         Wait(0);
         Assert.Equal(before, Shown());
@@ -80,8 +83,7 @@ public sealed class MarketTests : TestHost
             page.Reveal(last);
             Assert.True(Bottom(last) <= Bottom(page), $"{page.FindAll<ShopCell>().Count()} shelves");
             page.Destroy();
-        }
-        while (Market.NextSlot is { } slot && Market.UnlockNewSlot(slot));
+        } while (Market.NextSlot is { } slot && Market.UnlockNewSlot(slot));
 
         static float Bottom(Widget widget) => Vector2.Transform(widget.Size, widget.World).Y;
     }
@@ -106,12 +108,17 @@ public sealed class MarketTests : TestHost
         static int Things() => Owned.listAllItemsDB.Values.Sum(static row => row.numb);
         var (before, offer) = (Things(), Market.Renew()[0]);
         Player.money = Player.diamond = (int)offer.Price + more;
-        Scenes.Current.Add(new Canvas { Children = [new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { })] });
+        Scenes.Current.Add(
+            new Canvas { Children = [new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { })] }
+        );
         Stage.Find<PriceButton>()!.Click();
         var question = (PopupConfirmController)PopupManager.Top!;
         question.YesAction();
         question.YesAction();
-        Assert.Equal((before + (more < 0 ? 0 : offer.Reward.Count), offer.Price + more), (Things(), Math.Min(Player.money, Player.diamond) + (more < 0 ? 0 : offer.Price)));
+        Assert.Equal(
+            (before + (more < 0 ? 0 : offer.Reward.Count), offer.Price + more),
+            (Things(), Math.Min(Player.money, Player.diamond) + (more < 0 ? 0 : offer.Price))
+        );
         Assert.Equal(more < 0, Ids.Contains(offer.Item.itemID));
     }
 }

@@ -13,7 +13,13 @@ public sealed class OfferTests : TestHost
     }
 
     static int[] Window => [.. BonusPackManager.GetInstance().Renew().Select(static offer => offer.Pack.packID)];
-    static void Bought(params int[] packs) { foreach (var pack in packs) IAPStoreManager.GetInstance().NewIAPTransaction($"{pack}", pack, ""); }
+
+    static void Bought(params int[] packs)
+    {
+        foreach (var pack in packs)
+            IAPStoreManager.GetInstance().NewIAPTransaction($"{pack}", pack, "");
+    }
+
     static void Wait(double hours)
     {
         PlayerManager.GetInstance().WriteRows();
@@ -85,10 +91,14 @@ public sealed class OfferTests : TestHost
     [Fact]
     public void AnAllyWhomThePlayerHasIsNotOfferedAgain()
     {
-        for (var ally = 1; ally <= 9; ally++) Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: ally)], CurrencySource.Other);
+        for (var ally = 1; ally <= 9; ally++)
+            Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: ally)], CurrencySource.Other);
         for (var period = 0; period < 5; period++)
         {
-            Assert.DoesNotContain(SpecialOfferManager.GetInstance().Renew(), static offer => offer.items.bonusItemTypes == BonusItems.BonusItemType.AllyHero);
+            Assert.DoesNotContain(
+                SpecialOfferManager.GetInstance().Renew(),
+                static offer => offer.items.bonusItemTypes == BonusItems.BonusItemType.AllyHero
+            );
             Wait(12.1);
         }
     }
@@ -96,8 +106,26 @@ public sealed class OfferTests : TestHost
     [Fact]
     public void BoxesAndGoodsOfTheMarketCostWhatTheyCostAtHomeLessTheReduction()
     {
-        var box = new SpecialOfferModel { items = new() { bonusItemTypes = BonusItems.BonusItemType.LootBox, itemID = 2, numbItems = 3, sale = 20 } };
-        var gun = new SpecialOfferModel { items = new() { bonusItemTypes = BonusItems.BonusItemType.BlackMarketItem, itemID = 13, numbItems = 1, sale = 20 } };
+        var box = new SpecialOfferModel
+        {
+            items = new()
+            {
+                bonusItemTypes = BonusItems.BonusItemType.LootBox,
+                itemID = 2,
+                numbItems = 3,
+                sale = 20,
+            },
+        };
+        var gun = new SpecialOfferModel
+        {
+            items = new()
+            {
+                bonusItemTypes = BonusItems.BonusItemType.BlackMarketItem,
+                itemID = 13,
+                numbItems = 1,
+                sale = 20,
+            },
+        };
         Assert.Equal((72, 80, true), (box.Price, gun.Price, box.ForGems && gun.ForGems));
         gun.Hand();
         Assert.NotNull(Owned.GetItemModelWithID(13));
@@ -108,7 +136,19 @@ public sealed class OfferTests : TestHost
     [Theory]
     [InlineData(50, 20, 40)]
     [InlineData(7, 20, 6)]
-    public void TheReducedPriceIsRounded(int gems, float sale, int price) => Assert.Equal(price, new SpecialOfferModel { items = new() { gemBuy = gems, coinBuy = 9, sale = sale } }.Price);
+    public void TheReducedPriceIsRounded(int gems, float sale, int price) =>
+        Assert.Equal(
+            price,
+            new SpecialOfferModel
+            {
+                items = new()
+                {
+                    gemBuy = gems,
+                    coinBuy = 9,
+                    sale = sale,
+                },
+            }.Price
+        );
 
     [Fact]
     public void VipsTakeTheirGemsOnceADay()
@@ -128,7 +168,8 @@ public sealed class OfferTests : TestHost
 
     sealed class Server(string reply) : HttpMessageHandler
     {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) => Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(reply) });
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken stop) =>
+            Task.FromResult(new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent(reply) });
     }
 
     [Theory]

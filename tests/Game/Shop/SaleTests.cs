@@ -6,7 +6,9 @@ public sealed class SaleTests : TestHost
 {
     static PackSaleOffDBModel? Start(string day)
     {
-        AntiCheatManager.GetInstance().OnlineTimeCallback(true, DateTime.Parse(day, CultureInfo.InvariantCulture).ToUniversalTime());
+        AntiCheatManager
+            .GetInstance()
+            .OnlineTimeCallback(true, DateTime.Parse(day, CultureInfo.InvariantCulture).ToUniversalTime());
         PlayerManager.GetInstance().WriteRows();
         Singletons.Drop<SaleOffManager>();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
@@ -33,7 +35,11 @@ public sealed class SaleTests : TestHost
     public void LaterZonesAreOfferedLegendaryWeaponsOfTheirHero(int zone, int hero, int pack)
     {
         (Player.zoneID, Player.mainHero, Player.diamond, Player.money) = (zone, hero, 1000, 1e9);
-        Owned.listAllyHeroesDB = new() { [1] = new() { charID = 6 }, [2] = new() { charID = 7 } };
+        Owned.listAllyHeroesDB = new()
+        {
+            [1] = new() { charID = 6 },
+            [2] = new() { charID = 7 },
+        };
         Assert.Equal(pack, Start("2026-05-02")!.packID);
     }
 
@@ -46,6 +52,12 @@ public sealed class SaleTests : TestHost
         SaleOffManager.GetInstance().Sold(sale.packID);
         Restart();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
-        Assert.Equal((1, 1), (SaleOffManager.GetInstance().listSaleOffDBModel[0].buy, SaleOffManager.GetInstance().listSaleOffDBModel[0].finish));
+        Assert.Equal(
+            (1, 1),
+            (
+                SaleOffManager.GetInstance().listSaleOffDBModel[0].buy,
+                SaleOffManager.GetInstance().listSaleOffDBModel[0].finish
+            )
+        );
     }
 }

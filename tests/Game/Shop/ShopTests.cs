@@ -9,10 +9,21 @@ public sealed class ShopTests : TestHost
     [Fact]
     public void APurchaseIsRememberedForEver()
     {
-        PlayerManager.GetInstance().ds.connection.Insert(new IAPStoreDBModel { id = 5, packID = 7, transactionID = "old" });
+        PlayerManager
+            .GetInstance()
+            .ds.connection.Insert(
+                new IAPStoreDBModel
+                {
+                    id = 5,
+                    packID = 7,
+                    transactionID = "old",
+                }
+            );
         Assert.Equal(6, Purchases.NewIAPTransaction("new", 20, "0.99 USD").id);
         Restart();
-        Assert.True(Purchases.CheckIAPPackage(7) && Purchases.CheckIAPPackage(20) && Purchases.CheckTranslationID("new"));
+        Assert.True(
+            Purchases.CheckIAPPackage(7) && Purchases.CheckIAPPackage(20) && Purchases.CheckTranslationID("new")
+        );
         Assert.False(Purchases.CheckIAPPackage(21) || Purchases.CheckTranslationID("NEW"));
     }
 
@@ -22,26 +33,53 @@ public sealed class ShopTests : TestHost
         var (offers, packs) = (IAPOfferManager.GetInstance(), ListIAPManager.GetInstance());
         int[] named =
         [
-            .. offers.listBonusPackWeaponDefault, .. offers.listBonusPackWeaponHigh, .. offers.listBonusPackWeaponSuperHight, .. offers.listBonusPackResource,
-            .. offers.listBonusPackHeroes, .. offers.listBonusStarterPack, .. Enumerable.Range(300, 14), .. Enumerable.Range(201, 9), 3012, 3013, 3015, 4000,
-            .. LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Where(static box => box.treasurePriceType == TreasurePriceType.IAP).SelectMany(static box => (int[])[1000 + box.id, 2000 + box.id]),
+            .. offers.listBonusPackWeaponDefault,
+            .. offers.listBonusPackWeaponHigh,
+            .. offers.listBonusPackWeaponSuperHight,
+            .. offers.listBonusPackResource,
+            .. offers.listBonusPackHeroes,
+            .. offers.listBonusStarterPack,
+            .. Enumerable.Range(300, 14),
+            .. Enumerable.Range(201, 9),
+            3012,
+            3013,
+            3015,
+            4000,
+            .. LootBoxManager
+                .GetInstance()
+                .listLootBoxes.listTreaSureModel.Where(static box => box.treasurePriceType == TreasurePriceType.IAP)
+                .SelectMany(static box => (int[])[1000 + box.id, 2000 + box.id]),
         ];
         Assert.All(named, id => Assert.NotNull(packs.GetInAppModelWithPackID(id)));
-        Assert.All(packs.listInAppIAP.listInAppModel, pack =>
-        {
-            Assert.Same(pack, packs.GetInAppModelWithPackID(pack.packID));
-            Assert.Same(pack, packs.GetInAppModelWithProductID(pack.storePackName));
-            Assert.True(pack.listBonusItems.Sum(item => item.numbItems) <= 10 && pack.itemBonus == pack.listBonusItems.Count > 0 && pack.priceUSD > 0);
-        });
-        Assert.All(DevuriSubscriptionManager.GetInstance().listSubDBModel, sub =>
-            Assert.Equal(sub.packageID, packs.GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.storePackName));
+        Assert.All(
+            packs.listInAppIAP.listInAppModel,
+            pack =>
+            {
+                Assert.Same(pack, packs.GetInAppModelWithPackID(pack.packID));
+                Assert.Same(pack, packs.GetInAppModelWithProductID(pack.storePackName));
+                Assert.True(
+                    pack.listBonusItems.Sum(item => item.numbItems) <= 10
+                        && pack.itemBonus == pack.listBonusItems.Count > 0
+                        && pack.priceUSD > 0
+                );
+            }
+        );
+        Assert.All(
+            DevuriSubscriptionManager.GetInstance().listSubDBModel,
+            sub =>
+                Assert.Equal(
+                    sub.packageID,
+                    packs.GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.storePackName
+                )
+        );
     }
 
     [Theory, InlineData(0, "550 ×2 +25", 1125), InlineData(1, "550 +25", 575)]
     public void TheGemShopSaysWhatComes(int bought, string said, double gems)
     {
         Ringwall.Register();
-        for (var purchase = 0; purchase < bought; purchase++) ListIAPManager.GetInstance().GetInAppModelWithPackID(1)!.Give();
+        for (var purchase = 0; purchase < bought; purchase++)
+            ListIAPManager.GetInstance().GetInAppModelWithPackID(1)!.Give();
         var cell = MoneyController.Template();
         Scenes.Current.Add(new Canvas { Children = [cell] });
         var second = cell.FindAll<ShopCell>().ElementAt(1);
@@ -53,10 +91,24 @@ public sealed class ShopTests : TestHost
     public void EveryHeroCanCarryTheGunOfHisPack()
     {
         foreach (var pack in ListIAPManager.GetInstance().listInAppIAP.listInAppModel)
-            if (pack.listBonusItems.Find(static item => item.bonusItemTypes == Kind.MainHero) is { } hero && pack.listBonusItems.Find(static item => item.bonusItemTypes == Kind.ItemWeapon) is { } gun)
-                Assert.True(HeroItems.Fits(Game.GetItemWithId(gun.itemID)!, Game.GetMainHeroWithId(hero.itemID)!), $"pack {pack.packID}");
+            if (
+                pack.listBonusItems.Find(static item => item.bonusItemTypes == Kind.MainHero) is { } hero
+                && pack.listBonusItems.Find(static item => item.bonusItemTypes == Kind.ItemWeapon) is { } gun
+            )
+                Assert.True(
+                    HeroItems.Fits(Game.GetItemWithId(gun.itemID)!, Game.GetMainHeroWithId(hero.itemID)!),
+                    $"pack {pack.packID}"
+                );
         foreach (var (id, main) in new[] { (308, 1), (309, 2), (310, 3), (311, 1), (312, 2), (313, 3) })
-            Assert.True(HeroItems.Fits(Game.GetItemWithId(ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!.listBonusItems[0].itemID)!, Game.GetMainHeroWithId(main)!), $"pack {id}");
+            Assert.True(
+                HeroItems.Fits(
+                    Game.GetItemWithId(
+                        ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!.listBonusItems[0].itemID
+                    )!,
+                    Game.GetMainHeroWithId(main)!
+                ),
+                $"pack {id}"
+            );
     }
 
     [Fact]
@@ -67,7 +119,15 @@ public sealed class ShopTests : TestHost
         foreach (var sale in packs.Where(static pack => pack is { IsOfSale: true, Main.Kind: Kind.AllyHero }))
         {
             var usual = packs.Single(pack => pack.packID is > 200 and < 300 && pack.Main!.Id == sale.Main!.Id);
-            Assert.True(sale.priceUSD <= usual.priceUSD && usual.Contents.All(thing => sale.Contents.Any(more => (more.Kind, more.Id) == (thing.Kind, thing.Id) && more.Amount >= thing.Amount)), $"pack {sale.packID}");
+            Assert.True(
+                sale.priceUSD <= usual.priceUSD
+                    && usual.Contents.All(thing =>
+                        sale.Contents.Any(more =>
+                            (more.Kind, more.Id) == (thing.Kind, thing.Id) && more.Amount >= thing.Amount
+                        )
+                    ),
+                $"pack {sale.packID}"
+            );
         }
     }
 
@@ -77,23 +137,36 @@ public sealed class ShopTests : TestHost
     {
         Ringwall.Register();
         (Player.zoneID, Player.stageID, Player.Tutorial) = (StagePlace.Last.Zone, StagePlace.Last.Stage, 9);
-        var (packs, allies) = (ListIAPManager.GetInstance().listInAppIAP.listInAppModel, FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel);
+        var (packs, allies) = (
+            ListIAPManager.GetInstance().listInAppIAP.listInAppModel,
+            FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel
+        );
         var (gems, wins) = Worth.Exchange[^1];
-        double GemsFor(Reward thing) => thing.Amount * thing.Kind switch
-        {
-            Kind.Gem => 1,
-            Kind.Coins => gems / wins / StagePlace.Last.Coins,
-            Kind.AllyHero => allies.First(offer => offer.Reward.Kind == Kind.AllyHero && offer.Reward.Id == thing.Id).Price,
-            Kind.Treasure => LootBoxManager.GetInstance().GetTreaSureModelWithID(thing.Id)!.x1Gem,
-            // Three of a kind make the next rank.
-            _ => BlackMarketManager.GetInstance().UnitPrice(thing.Id).Gems * Math.Pow(3, thing.Rank - 1),
-        };
-        Assert.All(packs.Where(static pack => pack.salePecent > 0 && !pack.removeAds), pack =>
-        {
-            var needed = pack.Contents.Sum(GemsFor);
-            var dollars = packs.Where(gem => gem.packID <= 6 && gem.gem + gem.gemBonusPack <= needed).Min(static gem => gem.priceUSD / (gem.gem + gem.gemBonusPack)) * needed;
-            Assert.True(pack.priceUSD * 100 / (100 - pack.salePecent) <= dollars, $"pack {pack.packID}: {dollars}");
-        });
+        double GemsFor(Reward thing) =>
+            thing.Amount
+            * thing.Kind switch
+            {
+                Kind.Gem => 1,
+                Kind.Coins => gems / wins / StagePlace.Last.Coins,
+                Kind.AllyHero => allies
+                    .First(offer => offer.Reward.Kind == Kind.AllyHero && offer.Reward.Id == thing.Id)
+                    .Price,
+                Kind.Treasure => LootBoxManager.GetInstance().GetTreaSureModelWithID(thing.Id)!.x1Gem,
+                // Three of a kind make the next rank.
+                _ => BlackMarketManager.GetInstance().UnitPrice(thing.Id).Gems * Math.Pow(3, thing.Rank - 1),
+            };
+        Assert.All(
+            packs.Where(static pack => pack.salePecent > 0 && !pack.removeAds),
+            pack =>
+            {
+                var needed = pack.Contents.Sum(GemsFor);
+                var dollars =
+                    packs
+                        .Where(gem => gem.packID <= 6 && gem.gem + gem.gemBonusPack <= needed)
+                        .Min(static gem => gem.priceUSD / (gem.gem + gem.gemBonusPack)) * needed;
+                Assert.True(pack.priceUSD * 100 / (100 - pack.salePecent) <= dollars, $"pack {pack.packID}: {dollars}");
+            }
+        );
     }
 
     [Theory]

@@ -5,12 +5,21 @@ public sealed class SubscriptionTests : TestHost
     public SubscriptionTests() => Ringwall.Register();
 
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
-    static IReadOnlyList<RewardView> Buy(SubscriptionDBModel sub) => ListIAPManager.GetInstance().GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.Give();
+
+    static IReadOnlyList<RewardView> Buy(SubscriptionDBModel sub) =>
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.Give();
 
     [Fact]
     public void WhatIsHeldAddsUpAndIsBoughtOnce()
     {
-        Assert.Equal((0, 0, 0), (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCurrentDailyBonus()));
+        Assert.Equal(
+            (0, 0, 0),
+            (
+                Subscriptions.GetPercentBonusCoins(),
+                Subscriptions.GetBossTicketBonus(),
+                Subscriptions.GetCurrentDailyBonus()
+            )
+        );
         (Player.Tutorial, var gems) = (1, Player.diamond);
         foreach (var sub in Subscriptions.listSubDBModel)
         {
@@ -20,8 +29,17 @@ public sealed class SubscriptionTests : TestHost
         Restart();
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal((gems + 100, 30), (Player.diamond, Player.goldenStar));
-        Assert.Equal((6, 6), (DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(12), DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13)));
-        Assert.Equal((15, 15, 100), (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCashBonus()));
+        Assert.Equal(
+            (6, 6),
+            (
+                DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(12),
+                DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(13)
+            )
+        );
+        Assert.Equal(
+            (15, 15, 100),
+            (Subscriptions.GetPercentBonusCoins(), Subscriptions.GetBossTicketBonus(), Subscriptions.GetCashBonus())
+        );
         Assert.Equal((1, 2), (Subscriptions.GetCurrentDailyBonus(), Subscriptions.listSubDBModel.Count));
     }
 
@@ -34,7 +52,8 @@ public sealed class SubscriptionTests : TestHost
         SplashController.CheckDailyLogin(Device.Now);
         Buy(Subscriptions.listSubDBModel[0]);
         (Player.vipLevel, Player.Tutorial) = (2, 9);
-        if (taken) Subscriptions.ClaimDaily(Subscriptions.listSubDBModel[0]);
+        if (taken)
+            Subscriptions.ClaimDaily(Subscriptions.listSubDBModel[0]);
         PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().WriteRows();
         var before = (Player.diamond, Player.goldenStar);

@@ -17,17 +17,20 @@ public sealed class TillTests : TestHost
         Till.InitializePurchasing();
         Stage.Play(0.1);
     }
+
     static void StartAgain()
     {
         Restart();
         Open();
     }
+
     /// <summary>The computer sleeps.</summary>
     static void Pass(int days)
     {
         Device.FixedTime = Device.Now.AddDays(days);
         AntiCheatManager.Awake(days * 86400);
     }
+
     static void Buy(int pack, string answer = "buy", string choice = "")
     {
         Cards.Answer = _ => answer;
@@ -45,7 +48,10 @@ public sealed class TillTests : TestHost
         var (gems, heard) = (Player.diamond, 0);
         Till.OnIapSuccess += tariff => heard += tariff.Pack.packID;
         Buy(3, answer);
-        Assert.Equal((gems + given * 2500, given * 3, given > 0, given), (Player.diamond, heard, IAPMoneyController.IsBought(3), Player.removeAds));
+        Assert.Equal(
+            (gems + given * 2500, given * 3, given > 0, given),
+            (Player.diamond, heard, IAPMoneyController.IsBought(3), Player.removeAds)
+        );
         // Nothing covers the screen for ever, and the next purchase is a new one.
         Stage.Play(1);
         PopupManager.Top?.Close();
@@ -60,7 +66,11 @@ public sealed class TillTests : TestHost
     {
         Texts.Use("en");
         var offer = "";
-        Cards.Answer = card => { offer = card.Text; return "fail"; };
+        Cards.Answer = card =>
+        {
+            offer = card.Text;
+            return "fail";
+        };
         Till.Buy(600);
         Stage.Play(0.2);
         Assert.StartsWith(Texts.Of("pack_tax_1"), offer);
@@ -80,18 +90,61 @@ public sealed class TillTests : TestHost
     }
 
     /// <summary>What he presses, what he does until it is paid, and what must have come then.</summary>
-    public static TheoryData<string, Action, Action, Func<double>, double> LatePayments => new()
-    {
-        { "33,000 gems, twice as many at the first purchase", static () => Buy(6, "later"), static () => Buy(1), static () => Player.diamond, 100 + 33_000 + 100 },
-        { "twice as many for the first of two", static () => Buy(6, "later"), static () => Buy(6, "later"), static () => Player.diamond, 100 + 33_000 + 18_000 },
-        { "research points for a newcomer", static () => Buy(500, "later"), static () => Buy(500), static () => Player.reSearchPoint, 2 * 5000 },
-        { "a perk", static () => Buy(501, "later", "2"), static () => Buy(501, "fail", "3"), static () => PerkUpgrade.Learned.Sum(static perk => perk.skillID), 2 },
-        { "the gift of a city", static () => Buy(601, "later", "3"), static () => Buy(601, "fail", "1"), static () => CityTaxManager.GetInstance().listCityTaxSave.Sum(static row => row.cityID), 3 },
-        { "a shortcut", static () => Buy(706, "later", "62"), static () => { }, static () => EndlessRun.Row.numbKm, 62 },
-    };
+    public static TheoryData<string, Action, Action, Func<double>, double> LatePayments =>
+        new()
+        {
+            {
+                "33,000 gems, twice as many at the first purchase",
+                static () => Buy(6, "later"),
+                static () => Buy(1),
+                static () => Player.diamond,
+                100 + 33_000 + 100
+            },
+            {
+                "twice as many for the first of two",
+                static () => Buy(6, "later"),
+                static () => Buy(6, "later"),
+                static () => Player.diamond,
+                100 + 33_000 + 18_000
+            },
+            {
+                "research points for a newcomer",
+                static () => Buy(500, "later"),
+                static () => Buy(500),
+                static () => Player.reSearchPoint,
+                2 * 5000
+            },
+            {
+                "a perk",
+                static () => Buy(501, "later", "2"),
+                static () => Buy(501, "fail", "3"),
+                static () => PerkUpgrade.Learned.Sum(static perk => perk.skillID),
+                2
+            },
+            {
+                "the gift of a city",
+                static () => Buy(601, "later", "3"),
+                static () => Buy(601, "fail", "1"),
+                static () => CityTaxManager.GetInstance().listCityTaxSave.Sum(static row => row.cityID),
+                3
+            },
+            {
+                "a shortcut",
+                static () => Buy(706, "later", "62"),
+                static () => { },
+                static () => EndlessRun.Row.numbKm,
+                62
+            },
+        };
 
     [Theory, MemberData(nameof(LatePayments))]
-    public void WhoPaysLateGetsWhatHeHadChosenAndAtLeastWhatHeSaw(string what, Action press, Action meanwhile, Func<double> have, double then)
+    public void WhoPaysLateGetsWhatHeHadChosenAndAtLeastWhatHeSaw(
+        string what,
+        Action press,
+        Action meanwhile,
+        Func<double> have,
+        double then
+    )
     {
         Player.diamond = 100;
         press();
@@ -142,7 +195,17 @@ public sealed class TillTests : TestHost
         void Register()
         {
             PackServices.Clear();
-            PackServices.Register(new(6000) { Brings = static _ => [new(Kind.PVPEnergy, 10)], Does = _ => { if (fails) throw new InvalidOperationException("not now"); } });
+            PackServices.Register(
+                new(6000)
+                {
+                    Brings = static _ => [new(Kind.PVPEnergy, 10)],
+                    Does = _ =>
+                    {
+                        if (fails)
+                            throw new InvalidOperationException("not now");
+                    },
+                }
+            );
         }
     }
 
@@ -162,19 +225,24 @@ public sealed class TillTests : TestHost
     {
         StartAgain();
         var gems = Player.diamond;
-        foreach (var pack in (int[])[1, 5000, 10000]) Buy(pack);
+        foreach (var pack in (int[])[1, 5000, 10000])
+            Buy(pack);
         Pass(days: 8);
         PlayerManager.GetInstance().UseCopy();
         Restart();
         Cards.Answer = static _ => "end";
         Open();
-        Assert.Equal((gems + 200, 2, 0), (Player.diamond, Player.vipLevel, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus()));
+        Assert.Equal(
+            (gems + 200, 2, 0),
+            (Player.diamond, Player.vipLevel, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus())
+        );
     }
 
     [Fact]
     public void WhoseSaveIsLostAndWhoBeginsAnewStillHasWhatHeBoughtForEver()
     {
-        foreach (var pack in (int[])[1, 5000]) Buy(pack);
+        foreach (var pack in (int[])[1, 5000])
+            Buy(pack);
         // The first change of a run keeps the file that it began with.
         StartAgain();
         PlayerValues.Instance.Set("seen", "1");
@@ -197,14 +265,24 @@ public sealed class TillTests : TestHost
     [Fact]
     public void RestoringBringsBackOnALostSaveWhatWasBoughtForEver()
     {
-        foreach (var pack in (int[])[1, 7, 1000, 4001, 5000]) Buy(pack);
+        foreach (var pack in (int[])[1, 7, 1000, 4001, 5000])
+            Buy(pack);
         PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
         PlayerManager.GetInstance().StartOver();
         StartAgain();
         Assert.Equal((1, 0, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher));
         Till.RestorePurchases(static _ => { });
         Stage.Play(1);
-        Assert.Equal((2, 1, true, true, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher, IAPMoneyController.IsBought(1000), IAPMoneyController.IsBought(1)));
+        Assert.Equal(
+            (2, 1, true, true, false),
+            (
+                Player.vipLevel,
+                Player.removeAds,
+                XmasEventDBAssetData.HasCatcher,
+                IAPMoneyController.IsBought(1000),
+                IAPMoneyController.IsBought(1)
+            )
+        );
     }
 
     [Theory]
@@ -222,7 +300,10 @@ public sealed class TillTests : TestHost
         Open();
         Till.RestorePurchases(static _ => { });
         Stage.Play(1);
-        Assert.Equal((0, 10, 1), (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds));
+        Assert.Equal(
+            (0, 10, 1),
+            (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds)
+        );
         Pass(daysLeft);
         Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
     }
@@ -285,19 +366,30 @@ public sealed class TillTests : TestHost
         static void Register()
         {
             PackServices.Clear();
-            PackServices.Register(new(6000) { Brings = static _ => [new(Kind.Gem, 10), new(Kind.AllyHero, 1, 3), new(Kind.PVPEnergy, 10)] });
+            PackServices.Register(
+                new(6000)
+                {
+                    Brings = static _ => [new(Kind.Gem, 10), new(Kind.AllyHero, 1, 3), new(Kind.PVPEnergy, 10)],
+                }
+            );
         }
         Register();
         var (gems, energy) = (Player.diamond, Player.pvpEnergy);
         Owned.listAllyHeroesDB = null!;
         Buy(6000);
-        Assert.Equal((gems + 10, energy + 10, false), (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
+        Assert.Equal(
+            (gems + 10, energy + 10, false),
+            (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000))
+        );
         Restart();
         Ringwall.Register();
         Register();
         DevuriSaveGameManager.instance.InitAllData();
         Till.InitializePurchasing();
-        Assert.Equal((gems + 10, energy + 10, true), (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
+        Assert.Equal(
+            (gems + 10, energy + 10, true),
+            (Player.diamond, Player.pvpEnergy, IAPMoneyController.IsBought(6000))
+        );
         Assert.Contains(Owned.listAllyHeroesDB.Values, static ally => ally.charID == 3);
     }
 
@@ -318,7 +410,8 @@ public sealed class TillTests : TestHost
             Cards.Answer = _ => answer;
             Open();
             Assert.Equal(held ? 10 : 0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
-            if (!held) break;
+            if (!held)
+                break;
         }
     }
 
@@ -327,7 +420,10 @@ public sealed class TillTests : TestHost
     {
         var pack = new Tariff(new() { priceUSD = 2 });
         Assert.Equal(("$2", "$2.50"), (pack.Price, pack.FullPrice(20)));
-        Assert.Equal(("1.99 USD", "3.98 USD"), (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).FullPrice(50)));
+        Assert.Equal(
+            ("1.99 USD", "3.98 USD"),
+            (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).FullPrice(50))
+        );
     }
 
     [Fact]
@@ -338,7 +434,16 @@ public sealed class TillTests : TestHost
             Player.zoneID = zone;
             foreach (var kind in (Kind[])[Kind.Coins, Kind.Scrap])
             {
-                var amounts = IAPOfferManager.GetInstance().listBonusPackResource.Select(id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!.Contents.First(reward => reward.Kind == kind).Amount).ToArray();
+                var amounts = IAPOfferManager
+                    .GetInstance()
+                    .listBonusPackResource.Select(id =>
+                        ListIAPManager
+                            .GetInstance()
+                            .GetInAppModelWithPackID(id)!
+                            .Contents.First(reward => reward.Kind == kind)
+                            .Amount
+                    )
+                    .ToArray();
                 Assert.Equal(amounts.Order(), amounts);
             }
         }
@@ -352,7 +457,10 @@ public sealed class TillTests : TestHost
         (Player.zoneID, Player.stageID) = (zone, stage);
         var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(40)!;
         double Of(Kind kind) => pack.Contents.Single(reward => reward.Kind == kind).Amount;
-        Assert.Equal((coins, scrap), (Math.Round(Of(Kind.Coins) / 1000) * 1000, Math.Round(Of(Kind.Scrap) / 1000) * 1000));
+        Assert.Equal(
+            (coins, scrap),
+            (Math.Round(Of(Kind.Coins) / 1000) * 1000, Math.Round(Of(Kind.Scrap) / 1000) * 1000)
+        );
         Assert.Equal((20000, 2000), (pack.coins, pack.scrap));
     }
 }

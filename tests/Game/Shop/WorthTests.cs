@@ -30,8 +30,19 @@ public sealed class WorthTests : TestHost
         var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
         foreach (var place in Stages)
         {
-            IEnumerable<Reward> all = [.. packs.Where(static pack => pack.coins > 0).SelectMany(static pack => pack.Contents), .. new LuckyWheel().Prizes, .. GreatWeek.Gifts(0), .. GreatWeek.Gifts(3), .. DailyGifts.FirstMonth.SelectMany(DailyGifts.Of), .. FreeStuffManager.All.Select(static stuff => stuff.Share(0))];
-            Assert.All(all.Where(static reward => reward.Kind == Kind.Coins), reward => Assert.True(reward.Amount > 0.1 * place.Coins, $"{place}: {reward}"));
+            IEnumerable<Reward> all =
+            [
+                .. packs.Where(static pack => pack.coins > 0).SelectMany(static pack => pack.Contents),
+                .. new LuckyWheel().Prizes,
+                .. GreatWeek.Gifts(0),
+                .. GreatWeek.Gifts(3),
+                .. DailyGifts.FirstMonth.SelectMany(DailyGifts.Of),
+                .. FreeStuffManager.All.Select(static stuff => stuff.Share(0)),
+            ];
+            Assert.All(
+                all.Where(static reward => reward.Kind == Kind.Coins),
+                reward => Assert.True(reward.Amount > 0.1 * place.Coins, $"{place}: {reward}")
+            );
         }
     }
 
@@ -39,23 +50,56 @@ public sealed class WorthTests : TestHost
     [Fact]
     public void NothingIsBoughtOrMadeToBeSoldForMore()
     {
-        var (market, offers) = (FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems, FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel);
-        SalePrice SaleOf(Reward thing) => (thing.Kind == Kind.Recipe ? ItemSale.PriceOf(CraftManager.GetInstance().GetCraftModelByID(thing.Id)!) : ItemSale.PriceOf(Game.GetItemWithId(thing.Id)!)) * thing.Count;
+        var (market, offers) = (
+            FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems,
+            FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel
+        );
+        SalePrice SaleOf(Reward thing) =>
+            (
+                thing.Kind == Kind.Recipe
+                    ? ItemSale.PriceOf(CraftManager.GetInstance().GetCraftModelByID(thing.Id)!)
+                    : ItemSale.PriceOf(Game.GetItemWithId(thing.Id)!)
+            ) * thing.Count;
         Player.vipLevel = 2;
         foreach (var place in Stages)
         {
             List<(Reward Thing, double Coins, double Gems)> ways =
             [
-                .. from item in market from coins in (bool[])[true, false] where (coins ? item.coins : item.gem) > 0 let offer = new MarketOffer(item, coins) select (offer.Reward, coins ? offer.Price : 0, coins ? 0 : offer.Price),
-                .. from offer in offers where offer.Reward.Kind is not (Kind.AllyHero or Kind.MainHero or Kind.LootBox or Kind.BlackMarketItem) select (offer.Reward, offer.ForGems ? 0 : offer.Price, offer.ForGems ? offer.Price : 0),
+                .. from item in market
+                from coins in (bool[])[true, false]
+                where (coins ? item.coins : item.gem) > 0
+                let offer = new MarketOffer(item, coins)
+                select (offer.Reward, coins ? offer.Price : 0, coins ? 0 : offer.Price),
+                .. from offer in offers
+                where offer.Reward.Kind is not (Kind.AllyHero or Kind.MainHero or Kind.LootBox or Kind.BlackMarketItem)
+                select (offer.Reward, offer.ForGems ? 0 : offer.Price, offer.ForGems ? offer.Price : 0),
             ];
             // What is made needs a recipe each time, and parts that are bought for coins if anybody sells them for coins.
-            (double Coins, double Gems) Cheapest(int part) => ways.Where(way => way.Thing.Kind != Kind.Recipe && way.Thing.Id == part).Select(static way => (way.Coins / way.Thing.Count, way.Gems / way.Thing.Count)).OrderBy(static price => price.Item2).ThenBy(static price => price.Item1).First();
-            ways.AddRange([.. from paper in ways.Where(static way => way.Thing.Kind == Kind.Recipe).ToList()
-                              let recipe = CraftManager.GetInstance().GetCraftModelByID(paper.Thing.Id)!
-                              let parts = recipe.listCraftItems.Select(line => (Price: Cheapest(line.itemId), line.numbItem)).ToList()
-                              select (Reward.Of(Game.GetItemWithId(recipe.itemID)!), paper.Coins + recipe.coinCraft + parts.Sum(static part => part.Price.Coins * part.numbItem), paper.Gems + parts.Sum(static part => part.Price.Gems * part.numbItem))]);
-            Assert.All(ways, way => Assert.True(SaleOf(way.Thing) is var sale && (sale.Gems < way.Gems || sale.Gems == way.Gems && sale.Coins < way.Coins), $"{place}: {way} sells for {sale}"));
+            (double Coins, double Gems) Cheapest(int part) =>
+                ways.Where(way => way.Thing.Kind != Kind.Recipe && way.Thing.Id == part)
+                    .Select(static way => (way.Coins / way.Thing.Count, way.Gems / way.Thing.Count))
+                    .OrderBy(static price => price.Item2)
+                    .ThenBy(static price => price.Item1)
+                    .First();
+            ways.AddRange([
+                .. from paper in ways.Where(static way => way.Thing.Kind == Kind.Recipe).ToList()
+                let recipe = CraftManager.GetInstance().GetCraftModelByID(paper.Thing.Id)!
+                let parts = recipe.listCraftItems.Select(line => (Price: Cheapest(line.itemId), line.numbItem)).ToList()
+                select (
+                    Reward.Of(Game.GetItemWithId(recipe.itemID)!),
+                    paper.Coins + recipe.coinCraft + parts.Sum(static part => part.Price.Coins * part.numbItem),
+                    paper.Gems + parts.Sum(static part => part.Price.Gems * part.numbItem)
+                ),
+            ]);
+            Assert.All(
+                ways,
+                way =>
+                    Assert.True(
+                        SaleOf(way.Thing) is var sale
+                            && (sale.Gems < way.Gems || sale.Gems == way.Gems && sale.Coins < way.Coins),
+                        $"{place}: {way} sells for {sale}"
+                    )
+            );
         }
     }
 }

@@ -13,15 +13,42 @@ sealed class AutoTapRow : Widget
             AutotapControl.instance?.AutoTapAction();
             Show();
         };
-        var hands = new Button("+") { Width = 84, Height = 76, Clicked = static () => PopupManager.Open<PopupAutoTapIAPUI>() };
-        Add(new Row { Gap = 8, Children = [new Column { Gap = 0, Across = 0, Grow = 1, Children = [new Label("auto_tapper", Style.Body with { Size = 29 }) { Align = 0, Fits = true }, time] }, hands, toggle] });
+        var hands = new Button("+")
+        {
+            Width = 84,
+            Height = 76,
+            Clicked = static () => PopupManager.Open<PopupAutoTapIAPUI>(),
+        };
+        Add(
+            new Row
+            {
+                Gap = 8,
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 0,
+                        Across = 0,
+                        Grow = 1,
+                        Children =
+                        [
+                            new Label("auto_tapper", Style.Body with { Size = 29 }) { Align = 0, Fits = true },
+                            time,
+                        ],
+                    },
+                    hands,
+                    toggle,
+                ],
+            }
+        );
         Add(new Clock(this));
     }
 
     /// <summary>Without time left it stays off.</summary>
     void Show()
     {
-        if (AutotapControl.instance is not { } tapper) return;
+        if (AutotapControl.instance is not { } tapper)
+            return;
         toggle.SetSilently(tapper.isAutotab);
         time.Text = tapper.Left >= BoostTimer.Unlimited ? "unlimited" : MPHelper.ForMatTimeCounter(tapper.Left);
     }

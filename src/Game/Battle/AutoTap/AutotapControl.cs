@@ -6,10 +6,15 @@ public sealed class AutotapControl : Component
     const double StartsAfter = 2;
 
     static readonly Stored<int> seconds = Stored.Player(GameConstant.AUTO_TAB).Within(0, BoostTimer.Unlimited);
+
     /// <summary>The next battle of this run begins with it.</summary>
     static readonly Stored<bool> wanted = Stored.Run("isAutotab", false);
 
-    public static AutotapControl? instance { get => field.Alive(); private set; }
+    public static AutotapControl? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     readonly AutotapManager hands = new();
     readonly BoostTimer timer;
@@ -25,25 +30,35 @@ public sealed class AutotapControl : Component
         instance = this;
         Node.Attach(timer);
     }
+
     protected override void OnStart()
     {
-        if (wanted.Value && Left > 0) Delay(StartsAfter, AutoTapAction);
+        if (wanted.Value && Left > 0)
+            Delay(StartsAfter, AutoTapAction);
     }
 
     public void AutoTapAction()
     {
-        if (isAutotab) { Stop(); wanted.Value = false; }
-        else if (Left > 0) Begin();
-        else MainController.ShowPopupIdleBundleAds?.Invoke();
+        if (isAutotab)
+        {
+            Stop();
+            wanted.Value = false;
+        }
+        else if (Left > 0)
+            Begin();
+        else
+            MainController.ShowPopupIdleBundleAds?.Invoke();
     }
 
     void Begin()
     {
         (isAutotab, wanted.Value) = (true, true);
-        if (hands.Node is null) GamePlayController.instance!.sceneObj!.Add(AutotapManager.Build(hands));
+        if (hands.Node is null)
+            GamePlayController.instance!.sceneObj!.Add(AutotapManager.Build(hands));
         hands.Node!.Active = true;
         timer.Enabled = true;
     }
+
     void Stop()
     {
         isAutotab = false;

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The hands on the field. Each taps its own place, and its taps have an effect of their own.</summary>
 public sealed class AutotapManager : Component
 {
-    const float HandWidth = 0.8f, Dip = 0.12f;
+    const float HandWidth = 0.8f,
+        Dip = 0.12f;
     const double Pace = 0.2;
 
     /// <summary>Where they tap, from one side of the road to the other.</summary>
@@ -13,13 +14,26 @@ public sealed class AutotapManager : Component
 
     public static Node Build(AutotapManager manager)
     {
-        manager.listHandAutoObj = [.. places.Select(static place => new Sprite(Art.Get("ui/hand"), HandWidth) { Position = place, Origin = new(0.3f, 0.1f) })];
-        return new("Auto tap") { Active = false, Components = [manager], Children = [.. manager.listHandAutoObj] };
+        manager.listHandAutoObj =
+        [
+            .. places.Select(static place => new Sprite(Art.Get("ui/hand"), HandWidth)
+            {
+                Position = place,
+                Origin = new(0.3f, 0.1f),
+            }),
+        ];
+        return new("Auto tap")
+        {
+            Active = false,
+            Components = [manager],
+            Children = [.. manager.listHandAutoObj],
+        };
     }
 
     protected override void OnEnable()
     {
-        for (var i = 0; i < listHandAutoObj.Length; i++) listHandAutoObj[i].Active = i < AutoTapHands.Count;
+        for (var i = 0; i < listHandAutoObj.Length; i++)
+            listHandAutoObj[i].Active = i < AutoTapHands.Count;
         Run(Tap());
     }
 
@@ -28,7 +42,8 @@ public sealed class AutotapManager : Component
         while (true)
         {
             yield return Wait.Seconds(Pace);
-            if (GamePlayController.instance is not { gameStatus: GameStatus.Play }) continue;
+            if (GamePlayController.instance is not { gameStatus: GameStatus.Play })
+                continue;
             for (var i = 0; i < AutoTapHands.Count; i++)
             {
                 listHandAutoObj[i].Active = true;

@@ -7,9 +7,11 @@ public readonly record struct Blow(double Damage, Enemy? By, Node? From)
 {
     /// <summary>Seconds for which it stuns.</summary>
     public float Stun { get; init; }
+
     /// <summary>Where heroes have lives of their own, it hits all of them, and else the one behind that part of the wall.</summary>
     public bool HitsAll { get; init; }
 
     /// <summary>Each 200 of armour let somebody last as long again as without any, so that further armour never loses its worth.</summary>
-    public double Through(float armour) => Damage * (1 + EnemyBulf.GetInstance().damageBulf / 100d) / (armour * 0.005f + 1);
+    public double Through(float armour) =>
+        Damage * (1 + EnemyBulf.GetInstance().damageBulf / 100d) / (armour * 0.005f + 1);
 }

@@ -5,10 +5,18 @@ public sealed class CastleHud : Widget
 {
     /// <summary>Part of the way that the bar goes in a second.</summary>
     const float Glide = 12;
-    const float Danger = 0.3f, Recovered = 0.6f;
+    const float Danger = 0.3f,
+        Recovered = 0.6f;
 
-    public readonly ProgressBar imgHeath = new(1) { Glides = false, Width = 700, Color = Style.Health, Sign = "noto:castle" };
-    public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true }, lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
+    public readonly ProgressBar imgHeath = new(1)
+    {
+        Glides = false,
+        Width = 700,
+        Color = Style.Health,
+        Sign = "noto:castle",
+    };
+    public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true },
+        lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
     readonly Alarm _imgCastleTakeDmg = new();
     bool inDanger;
 
@@ -17,18 +25,30 @@ public sealed class CastleHud : Widget
         // A digit that is drawn for the first time comes a moment late, and leaves a gap.
         Art.Prepare("0123456789,/", lblBlood.Look);
         Add(_imgCastleTakeDmg);
-        Add(new Widget { Anchor = Vector2.Zero, Margin = new(190, 1526, 0, 0), Width = 700, Height = 48, Children = [imgHeath, new Row { Gap = 8, Children = [lblBlood, lblTotal] }] });
+        Add(
+            new Widget
+            {
+                Anchor = Vector2.Zero,
+                Margin = new(190, 1526, 0, 0),
+                Width = 700,
+                Height = 48,
+                Children = [imgHeath, new Row { Gap = 8, Children = [lblBlood, lblTotal] }],
+            }
+        );
     }
 
     /// <summary>The bar glides to its new value.</summary>
     public void Follow(float share) => imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * Glide);
+
     /// <summary>The castle was hit. When little is left of it, that is heard: once, and again only after it had recovered.</summary>
     public void Warn()
     {
         _imgCastleTakeDmg.Blink();
         var was = inDanger;
         inDanger = imgHeath.Value < (was ? Recovered : Danger);
-        if (inDanger && !was) SoundManager.PlaySound("warning");
+        if (inDanger && !was)
+            SoundManager.PlaySound("warning");
     }
+
     public void EndWarning() => _imgCastleTakeDmg.End();
 }

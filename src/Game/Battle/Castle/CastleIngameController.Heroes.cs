@@ -3,6 +3,7 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const int DrawsForLiving = 100;
+
     /// <summary>Percent that hit points heal of the heroes at most, so that they raise nobody.</summary>
     const double MostOfLives = 99;
 
@@ -14,6 +15,7 @@ public sealed partial class CastleIngameController
     public required MainHeroIngame[] Holders { get; init; }
     public AlliesHeroIngame[] AllyHolders { get; init; } = [];
     public readonly List<MainHeroIngame> listMainHero = [];
+
     /// <summary>Damage a second of all heroes together.</summary>
     public double heroDPS;
 
@@ -21,10 +23,16 @@ public sealed partial class CastleIngameController
     public void SetStrength()
     {
         CountStrength();
-        if (curCastleModel.level >= TrapLevel && castleLarva is not null) Run(LarvaTrap());
+        if (curCastleModel.level >= TrapLevel && castleLarva is not null)
+            Run(LarvaTrap());
     }
+
     /// <summary>A hero has grown in the middle of the battle, and the castle with him.</summary>
-    public void Reinforce() { if (isFinishLoad) CountStrength(); }
+    public void Reinforce()
+    {
+        if (isFinishLoad)
+            CountStrength();
+    }
 
     void CountStrength()
     {
@@ -37,18 +45,29 @@ public sealed partial class CastleIngameController
         ShowBlood();
     }
 
-    internal IEnumerable<MainHeroIngame> Standing => Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
+    internal IEnumerable<MainHeroIngame> Standing =>
+        Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
-    public void AttackAllHero(in Blow blow) { foreach (var hero in Standing) hero.mainHeroController!.Take(blow); }
+    public void AttackAllHero(in Blow blow)
+    {
+        foreach (var hero in Standing)
+            hero.mainHeroController!.Take(blow);
+    }
+
     public void StunAllHero(float time)
     {
-        foreach (var hero in Standing) hero.StunHero(time);
-        foreach (var ally in Allies) ally.StunHero(time);
+        foreach (var hero in Standing)
+            hero.StunHero(time);
+        foreach (var ally in Allies)
+            ally.StunHero(time);
     }
+
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero)
     {
-        foreach (var one in Standing) one.TakeBuffFromSkill(skill, hero);
-        if (skill is { skillTypes: SkillType.BulfAll, targetType: SkillTarget.Hero }) SetBuffForAllies(skill);
+        foreach (var one in Standing)
+            one.TakeBuffFromSkill(skill, hero);
+        if (skill is { skillTypes: SkillType.BulfAll, targetType: SkillTarget.Hero })
+            SetBuffForAllies(skill);
     }
 
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
@@ -59,18 +78,26 @@ public sealed partial class CastleIngameController
             hero.mainHeroController!.Enabled = false;
             hero.mainHero?.Find<Figure>()?.Play(won && !IsDown(hero) ? "victory" : "stunned", true, 1);
         }
-        foreach (var ally in Allies) ally.EndFight(won);
+        foreach (var ally in Allies)
+            ally.EndFight(won);
     }
 
-    IEnumerable<SupportHeroInGameController> Allies => AllyHolders.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
+    IEnumerable<SupportHeroInGameController> Allies =>
+        AllyHolders.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
 
-    public void SetBuffForAllies(SkillModel skill) { foreach (var ally in Allies) ally.BulfFromMainHeroSkill(skill); }
+    public void SetBuffForAllies(SkillModel skill)
+    {
+        foreach (var ally in Allies)
+            ally.BulfFromMainHeroSkill(skill);
+    }
+
     /// <summary>An ally strengthens everybody and mends the castle by a part of its life.</summary>
     public void SkillBulfActiveFromAllies(SkillModel skill, CharacterModel ally)
     {
         BulfFromSkill(skill, ally);
         HealFromHero(skill.GetCastleRegainBuff());
-        foreach (var hero in Standing) Effects.Show(Effects.Heal, hero.Node.WorldPosition + System.Numerics.Vector2.UnitY);
+        foreach (var hero in Standing)
+            Effects.Show(Effects.Heal, hero.Node.WorldPosition + System.Numerics.Vector2.UnitY);
         SoundManager.PlaySound("heal");
     }
 
@@ -79,12 +106,16 @@ public sealed partial class CastleIngameController
     {
         var n = skill.level - 1;
         var regain = skill.regainBulf > 0 ? skill.regainBulf + skill.lvUpRegainBulf * n : 0;
-        if (skill.regainBulfPercent > 0) regain += (float)Math.Truncate(buff.damage * (skill.regainBulfPercent + skill.lvUpRegainBulfPecent * n) / 100);
+        if (skill.regainBulfPercent > 0)
+            regain += (float)
+                Math.Truncate(buff.damage * (skill.regainBulfPercent + skill.lvUpRegainBulfPecent * n) / 100);
         var armor = skill.armorBulf + skill.lvUpArmorBulf * n;
-        if (regain <= 0 && armor <= 0) return;
+        if (regain <= 0 && armor <= 0)
+            return;
         Stop(skillBulfEnumerator);
         skillBulfEnumerator = Run(UsedSkillBulf(armor, regain, buff.duration));
     }
+
     IEnumerator<Wait> UsedSkillBulf(float armor, float regain, float seconds)
     {
         (armorBulf, regainBuffSkill) = (armor, regain);
@@ -95,15 +126,24 @@ public sealed partial class CastleIngameController
     /// <summary>Where heroes have lives of their own, it heals each of them. Only a full heal raises the dead.</summary>
     public void HealFromHero(float bloodPecent)
     {
-        if (!Mode.HeroesFall) HealHP(blood * bloodPecent / 100);
-        else foreach (var hero in Standing) hero.RecoverHP(bloodPecent);
+        if (!Mode.HeroesFall)
+            HealHP(blood * bloodPecent / 100);
+        else
+            foreach (var hero in Standing)
+                hero.RecoverHP(bloodPecent);
     }
-    public bool IsWhole => Mode.HeroesFall ? Standing.All(static hero => IsDown(hero) || hero.mainHeroController!.IsWhole) : curBlood >= blood;
+
+    public bool IsWhole =>
+        Mode.HeroesFall
+            ? Standing.All(static hero => IsDown(hero) || hero.mainHeroController!.IsWhole)
+            : curBlood >= blood;
+
     public void HealHP(double hpRecover)
     {
         if (Mode.HeroesFall)
         {
-            if (blood > 0) HealFromHero((float)Math.Min(MostOfLives, hpRecover / blood * 100));
+            if (blood > 0)
+                HealFromHero((float)Math.Min(MostOfLives, hpRecover / blood * 100));
             return;
         }
         curBlood = Math.Min(blood, curBlood + hpRecover);
@@ -113,31 +153,41 @@ public sealed partial class CastleIngameController
     /// <summary>A living hero as far as luck finds one; none on an empty castle.</summary>
     public MainHeroIngame? GetRandomMainHero()
     {
-        if (listMainHero.Count == 0) return null;
+        if (listMainHero.Count == 0)
+            return null;
         var hero = Chance.Pick(listMainHero);
-        for (var draws = 0; draws < DrawsForLiving && IsDown(hero); draws++) hero = Chance.Pick(listMainHero);
+        for (var draws = 0; draws < DrawsForLiving && IsDown(hero); draws++)
+            hero = Chance.Pick(listMainHero);
         return hero;
     }
+
     static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
 
     /// <summary>Where heroes have lives of their own, whoever strikes the wall hits the one who stands nearest behind it.</summary>
-    MainHeroIngameController? Behind(Node attacker) => Standing.Where(static hero => !IsDown(hero))
-        .MinBy(hero => Math.Abs(hero.Node.WorldPosition.X - attacker.WorldPosition.X))?.mainHeroController;
+    MainHeroIngameController? Behind(Node attacker) =>
+        Standing
+            .Where(static hero => !IsDown(hero))
+            .MinBy(hero => Math.Abs(hero.Node.WorldPosition.X - attacker.WorldPosition.X))
+            ?.mainHeroController;
 
     /// <summary>The mode decides what becomes of a squad of which nobody stands.</summary>
     public void HeroFell(CharacterModel hero)
     {
-        if (!Playing) return;
+        if (!Playing)
+            return;
         Mode.HeroFell(hero);
-        if (listMainHero.TrueForAll(IsDown)) Mode.SquadFell();
+        if (listMainHero.TrueForAll(IsDown))
+            Mode.SquadFell();
     }
 
     /// <summary>Their lives together are the castle's.</summary>
     void CountLives()
     {
         var (left, all) = (0d, 0d);
-        foreach (var hero in listMainHero) (left, all) = (left + hero.mainHeroController!.curBlood, all + hero.mainHeroController.startBlood);
-        if (left != curBlood || all != blood) ShowBlood();
+        foreach (var hero in listMainHero)
+            (left, all) = (left + hero.mainHeroController!.curBlood, all + hero.mainHeroController.startBlood);
+        if (left != curBlood || all != blood)
+            ShowBlood();
         (curBlood, blood, maxCastleBlood) = (left, all, all);
     }
 }

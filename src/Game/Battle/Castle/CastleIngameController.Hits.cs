@@ -3,12 +3,15 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const double SafeInTutorial = 100;
-    const float FirstLesson = 0.7f, ShakePause = 0.8f;
+    const float FirstLesson = 0.7f,
+        ShakePause = 0.8f;
 
     public float castleArmor;
+
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
     public bool isTutorialItem;
-    bool _imortalMode, isCastleTakeHit;
+    bool _imortalMode,
+        isCastleTakeHit;
 
     /// <summary>Nothing gets through to the castle, nor to the heroes on it.</summary>
     public bool IsSafe => _imortalMode || shieldEffect;
@@ -17,29 +20,38 @@ public sealed partial class CastleIngameController
     {
         var burns = !IsSafe && !Mode.HeroesFall && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
         Take(enemyBullet.Blow);
-        if (burns) CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
+        if (burns)
+            CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
     }
+
     /// <param name="stun">Seconds for which the heroes are stunned.</param>
-    public void EnemyAttack(double damage, float stun, Enemy? enemy) => Take(new(damage, enemy, enemy?.Node) { Stun = stun });
+    public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
+        Take(new(damage, enemy, enemy?.Node) { Stun = stun });
 
     /// <summary>Whatever enemies do to the wall.</summary>
     public void Take(in Blow blow)
     {
-        if (IsSafe) return;
-        if (!Mode.HeroesFall) Suffer(blow);
-        else if (blow.HitsAll) AttackAllHero(blow);
-        else if (blow.From is { } from) Behind(from)?.Take(blow);
+        if (IsSafe)
+            return;
+        if (!Mode.HeroesFall)
+            Suffer(blow);
+        else if (blow.HitsAll)
+            AttackAllHero(blow);
+        else if (blow.From is { } from)
+            Behind(from)?.Take(blow);
     }
 
     void Suffer(in Blow blow)
     {
         var taken = TeachItems() ? 1 : blow.Through(castleArmor + armorBulf);
         Take(taken, blow.From);
-        if (!isCastleTakeHit) Run(CastleTakeHitPreset());
+        if (!isCastleTakeHit)
+            Run(CastleTakeHitPreset());
         hud.Warn();
         CheckLoss();
         ShowBlood();
-        if (blow.Stun > 0) StunAllHero(blow.Stun);
+        if (blow.Stun > 0)
+            StunAllHero(blow.Stun);
         // Last, since this may fell the last enemy: a fallen castle doesn't win.
         StrikeBack(blow.By, taken);
     }
@@ -47,20 +59,24 @@ public sealed partial class CastleIngameController
     /// <param name="taken">What the defenders have lost by him.</param>
     public void StrikeBack(Enemy? enemy, double taken)
     {
-        if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield) shield.Return(attacker, taken);
+        if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield)
+            shield.Return(attacker, taken);
     }
 
     void Take(double damage, Node? at)
     {
-        if (at is not null) Battle?.ShowLoss(damage, at.WorldPosition with { Y = Field.WallTop });
+        if (at is not null)
+            Battle?.ShowLoss(damage, at.WorldPosition with { Y = Field.WallTop });
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
-        if (!Mode.CastleFalls && curBlood < SafeInTutorial) curBlood = SafeInTutorial;
+        if (!Mode.CastleFalls && curBlood < SafeInTutorial)
+            curBlood = SafeInTutorial;
     }
 
     bool TeachItems()
     {
-        if (!isTutorialItem || Share >= FirstLesson || !BattleLessons.Show(BattleHint.UsedSkill)) return false;
+        if (!isTutorialItem || Share >= FirstLesson || !BattleLessons.Show(BattleHint.UsedSkill))
+            return false;
         return _imortalMode = true;
     }
 
@@ -69,7 +85,8 @@ public sealed partial class CastleIngameController
     {
         var lost = curBlood < 0;
         curBlood = Math.Max(0, curBlood);
-        if (!lost || isGameOver || !Playing || Battle is { IsDecided: true }) return;
+        if (!lost || isGameOver || !Playing || Battle is { IsDecided: true })
+            return;
         isGameOver = true;
         Battle!.Lose();
     }
@@ -92,8 +109,10 @@ public sealed partial class CastleIngameController
         while (time >= 0)
         {
             yield return Wait.Seconds(1);
-            if (isGameOver || !Playing) continue;
-            if (!shieldEffect) curBlood -= damage;
+            if (isGameOver || !Playing)
+                continue;
+            if (!shieldEffect)
+                curBlood -= damage;
             time = curBlood < 0 ? -1 : time - 1;
             curBlood = Math.Max(0, curBlood);
             ShowBlood();

@@ -6,18 +6,26 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class CastleIngameController(CastleHud hud) : Component
 {
-    public static CastleIngameController? _instance { get => field.Alive(); private set; }
+    public static CastleIngameController? _instance
+    {
+        get => field.Alive();
+        private set;
+    }
+
     public static CastleIngameController? GetInstance() => _instance;
 
     /// <summary>The player's castle as it was when the battle began.</summary>
     public CastleModel curCastleModel = new();
     CastleLevelupModel _castleLevel = new();
 
-    public double blood, curBlood, maxCastleBlood;
+    public double blood,
+        curBlood,
+        maxCastleBlood;
     (double Left, double All) shown = (-1, -1);
     bool bloodChanged;
     double showAt;
     public bool isGameOver;
+
     /// <summary>The heroes stand and the waves may come.</summary>
     public bool isFinishLoad;
 
@@ -27,7 +35,11 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
 
     protected override void OnCreate()
     {
-        if (_instance is not null) { Remove(); return; }
+        if (_instance is not null)
+        {
+            Remove();
+            return;
+        }
         _instance = this;
     }
 
@@ -36,25 +48,36 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         curCastleModel = CastleUpgrade.Castle.Copy();
         var rows = curCastleModel.listLevelUp;
         curCastleModel.level = Mode.CastleLevel(curCastleModel.level);
-        if (rows.Count > 0) _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
+        if (rows.Count > 0)
+            _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
     }
 
     /// <summary>How full the castle is, in percent.</summary>
     public float GetBloodPecent() => Share * 100;
+
     float Share => blood > 0 ? (float)(curBlood / blood) : 0;
 
     // A crowd at the wall hits it many times in a frame; the numbers follow a few times a second.
     void ShowBlood() => bloodChanged = true;
+
     protected override void OnLateFrame()
     {
-        if (Mode.HeroesFall) CountLives();
+        if (Mode.HeroesFall)
+            CountLives();
         hud.Follow(Share);
-        if (!bloodChanged || Time.Real < showAt) return;
+        if (!bloodChanged || Time.Real < showAt)
+            return;
         (bloodChanged, showAt) = (false, Time.Real + 0.1);
-        if (shown != (curBlood, blood)) hud.lblBlood.Text = Written(curBlood);
-        if (shown.All != blood) hud.lblTotal.Text = "/ " + Written(blood);
+        if (shown != (curBlood, blood))
+            hud.lblBlood.Text = Written(curBlood);
+        if (shown.All != blood)
+            hud.lblTotal.Text = "/ " + Written(blood);
         shown = (curBlood, blood);
     }
+
     /// <summary>Both in the same way: 94,961 / 98,000 or 95K / 101K.</summary>
-    internal string Written(double value) => blood < 1e5 ? MPHelper.Whole(Math.Round(value, MidpointRounding.ToEven)) : MPHelper.FormatNumber(Math.Round(value));
+    internal string Written(double value) =>
+        blood < 1e5
+            ? MPHelper.Whole(Math.Round(value, MidpointRounding.ToEven))
+            : MPHelper.FormatNumber(Math.Round(value));
 }

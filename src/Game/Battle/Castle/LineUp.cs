@@ -15,10 +15,12 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         var (team, holders) = (Mode.Team(), castle.Holders);
         var arrival = Time.Now + Mode.Arrival;
         Run(BattlePictures.Prepare(Mode.Expected, team.OfType<Loadout>()));
-        for (var entry = 0; entry < team.Length; entry++) holders[entry].Node.Active = false;
+        for (var entry = 0; entry < team.Length; entry++)
+            holders[entry].Node.Active = false;
         for (var entry = 0; entry < team.Length; entry++)
         {
-            if (team[entry] is not { } loadout) continue;
+            if (team[entry] is not { } loadout)
+                continue;
             // Behind the cover, and each in a frame of his own: on arrival he would hold the game up.
             holders[entry].SetMainHero(loadout);
             yield return Wait.Frame;
@@ -26,7 +28,8 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         yield return Wait.Until(() => Time.Now >= arrival);
         for (var entry = 0; entry < team.Length; entry++)
         {
-            if (team[entry] is not { Hero: var hero }) continue;
+            if (team[entry] is not { Hero: var hero })
+                continue;
             var holder = holders[entry];
             holder.Node.Position = Field.HeroPlaces[castle.listMainHero.Count];
             ShowArrival(holder.Node);
@@ -57,7 +60,8 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
     {
         yield return Wait.Seconds(4);
         foreach (var skill in hero.skillList)
-            if (skill.Kind == SkillKind.Passive && skill.characterEvolution <= hero.evolutionLevel) castle.BulfFromSkill(skill, hero);
+            if (skill.Kind == SkillKind.Passive && skill.characterEvolution <= hero.evolutionLevel)
+                castle.BulfFromSkill(skill, hero);
     }
 
     void PlaceAllies()
@@ -65,7 +69,8 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         var allies = Mode.Allies();
         for (var slot = 1; slot <= castle.AllyHolders.Length; slot++)
         {
-            if (!allies.TryGetValue(slot, out var ally)) continue;
+            if (!allies.TryGetValue(slot, out var ally))
+                continue;
             ShowArrival(castle.AllyHolders[slot - 1].Node);
             castle.AllyHolders[slot - 1].SetAlliesHero(ally);
         }
@@ -73,7 +78,13 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
 
     static void ShowArrival(Node place)
     {
-        var rays = place.Parent!.Add(new Sprite(Art.Get("effects/level-up-rays"), 2) { Position = place.Position + new Vector2(0, 0.8f), Scale = default });
+        var rays = place.Parent!.Add(
+            new Sprite(Art.Get("effects/level-up-rays"), 2)
+            {
+                Position = place.Position + new Vector2(0, 0.8f),
+                Scale = default,
+            }
+        );
         rays.ScaleTo(1, 0.3f).Eased(Ease.OutBack).Then(() => rays.FadeTo(0, 0.7f));
         rays.Destroy(3);
     }

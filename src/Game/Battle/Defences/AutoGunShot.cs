@@ -6,14 +6,23 @@ public sealed class AutoGunShot(TurretControl cannonControl) : Component
     const float Look = 0.2f;
 
     double next;
-    public Enemy? targetEnemy { get; private set => field = value.Alive(); }
+    public Enemy? targetEnemy
+    {
+        get;
+        private set => field = value.Alive();
+    }
 
     protected override void OnFrame()
     {
-        if (Time.Now < next || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
-        if (!cannonControl.Reaches(targetEnemy)) targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, cannonControl.Reach);
-        if (targetEnemy is { } target) cannonControl.GunShoot(target);
+        if (Time.Now < next || GamePlayController.instance is { gameStatus: not GameStatus.Play })
+            return;
+        if (!cannonControl.Reaches(targetEnemy))
+            targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, cannonControl.Reach);
+        if (targetEnemy is { } target)
+            cannonControl.GunShoot(target);
         // What the frame came too late counts for the next shot.
-        next = Math.Max(next, Time.Now - Time.Delta) + (targetEnemy is null ? Look : cannonControl._cannonModel.GetGunRate());
+        next =
+            Math.Max(next, Time.Now - Time.Delta)
+            + (targetEnemy is null ? Look : cannonControl._cannonModel.GetGunRate());
     }
 }

@@ -3,10 +3,15 @@ namespace Tolvane.QV.Battle;
 /// <summary>A wall across the enemies' way, as strong as a part of the castle. It reddens, cracks and breaks as they beat it.</summary>
 public sealed class BarrierControl(int barrier) : Component, IObstacle
 {
-    const double Unknown = 999_999, LeastShare = 100, Least = 400;
+    const double Unknown = 999_999,
+        LeastShare = 100,
+        Least = 400;
     static readonly string[] stages = ["3-broken", "2-cracked", "1-whole"];
     internal static readonly Vector2 Foot = new(0.5f, 0.93f);
-    static readonly Template[] templates = [.. new[] { 1, 2 }.Select(static barrier => new Template("Barrier", () => Make(barrier)))];
+    static readonly Template[] templates =
+    [
+        .. new[] { 1, 2 }.Select(static barrier => new Template("Barrier", () => Make(barrier))),
+    ];
 
     readonly Sprite _imgBarrier = new(Look(barrier, 1), WidthOf(barrier)) { Origin = Foot };
 
@@ -16,10 +21,27 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
 
     /// <summary>The iron one is wide enough for a crowd.</summary>
     internal static float WidthOf(int barrier) => barrier == 1 ? 2.3f : 3.4f;
-    internal static Picture Look(int barrier, float whole) => Art.Get($"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{stages[Math.Clamp((int)(whole * 3), 0, 2)]}");
 
-    public static Node Make(int barrier) => new("Barrier") { Tag = "Barrier", Components = [new BoxCollider(WidthOf(barrier) * 0.9f, 0.7f) { Offset = new(0, 0.35f) }, new BarrierControl(barrier)] };
-    public static BarrierControl Stand(int barrier, Vector2 at) => Pools.Get("IngameItems").Take(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground).Need<BarrierControl>();
+    internal static Picture Look(int barrier, float whole) =>
+        Art.Get($"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{stages[Math.Clamp((int)(whole * 3), 0, 2)]}");
+
+    public static Node Make(int barrier) =>
+        new("Barrier")
+        {
+            Tag = "Barrier",
+            Components =
+            [
+                new BoxCollider(WidthOf(barrier) * 0.9f, 0.7f) { Offset = new(0, 0.35f) },
+                new BarrierControl(barrier),
+            ],
+        };
+
+    public static BarrierControl Stand(int barrier, Vector2 at) =>
+        Pools
+            .Get("IngameItems")
+            .Take(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground)
+            .Need<BarrierControl>();
+
     /// <summary>The same before the player's eyes.</summary>
     public static BarrierControl Place(int barrier, Vector2 at)
     {
@@ -31,6 +53,7 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     }
 
     protected override void OnCreate() => Node.Add(_imgBarrier);
+
     protected override void OnEnable()
     {
         startBlood = blood = Strength;
@@ -38,25 +61,33 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     }
 
     /// <summary>Standing barriers are there before the castle knows its own strength.</summary>
-    static double Strength => CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? Unknown
-        : castle.maxCastleBlood * 0.2f is >= LeastShare and var share ? share : Least;
+    static double Strength =>
+        CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? Unknown
+        : castle.maxCastleBlood * 0.2f is >= LeastShare and var share ? share
+        : Least;
 
     public void EnemyAttack(double damage)
     {
-        if (!Stands) return;
-        if (blood == Unknown) startBlood = blood = Strength;
+        if (!Stands)
+            return;
+        if (blood == Unknown)
+            startBlood = blood = Strength;
         blood = Math.Max(0, blood - damage);
         SoundManager.PlaySoundAtPoint(barrier == 1 ? "hit-wood" : "hit-metal", Node);
         Show();
-        if (Stands) _imgBarrier.Jolt(0.04f);
-        else Break();
+        if (Stands)
+            _imgBarrier.Jolt(0.04f);
+        else
+            Break();
     }
+
     void Show()
     {
         var whole = (float)(blood / startBlood);
         _imgBarrier.Picture = Look(barrier, whole);
         _imgBarrier.Tint = new Color(255, (byte)(255 * whole), (byte)(255 * whole));
     }
+
     void Break()
     {
         Effects.Show(Effects.Dust, Node.WorldPosition, 3);

@@ -11,19 +11,27 @@ public sealed class BarrierTemdUI : FieldGhost
     public static Node Template()
     {
         var ghost = new BarrierTemdUI();
-        return new("BarrierGhost") { Active = false, Components = [ghost], Children = [ghost.Picture] };
+        return new("BarrierGhost")
+        {
+            Active = false,
+            Components = [ghost],
+            Children = [ghost.Picture],
+        };
     }
 
     public void SetBarrierID(int barrier, bool held)
     {
         // A tap on the other kind takes that one instead; only the same is put back.
-        if (barrier != barrierID) Node.Active = false;
+        if (barrier != barrierID)
+            Node.Active = false;
         barrierID = barrier;
         (Picture.Picture, Picture.Width) = (BarrierControl.Look(barrier, 1), BarrierControl.WidthOf(barrier));
         Follow(held);
     }
+
     protected override void Drop(Vector2 at)
     {
-        if (InGameSupportManager.instance is { } supports && supports.FinishBuyBarrier(barrierID)) BarrierControl.Place(barrierID, at);
+        if (InGameSupportManager.instance is { } supports && supports.FinishBuyBarrier(barrierID))
+            BarrierControl.Place(barrierID, at);
     }
 }

@@ -17,11 +17,13 @@ public abstract class CannonDevice(int cannonID) : Component
         Cannons.Changed += Follow;
         Until(() => Cannons.Changed -= Follow);
     }
+
     protected override void OnEnable() => Node.Active = _cannonModel.isUnlock;
 
     void Follow(CannonModel changed)
     {
-        if (changed != _cannonModel || Node.Active) return;
+        if (changed != _cannonModel || Node.Active)
+            return;
         Node.Active = true;
         Effects.Show(Effects.Arrival, Node.WorldPosition);
     }
@@ -30,7 +32,8 @@ public abstract class CannonDevice(int cannonID) : Component
     public Hit ReloadCannonData()
     {
         _heroDataModel.GetCannonData(_cannonModel);
-        if (_cannonModel.FollowsTeam && CastleIngameController.GetInstance() is { } castle) _heroDataModel.damage *= castle.heroDPS / 100;
+        if (_cannonModel.FollowsTeam && CastleIngameController.GetInstance() is { } castle)
+            _heroDataModel.damage *= castle.heroDPS / 100;
         return _heroDataModel;
     }
 }

@@ -6,20 +6,23 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public static class CannonPlaces
 {
-    const float OnWall = -4.12f, BesideRoad = 4.48f;
+    const float OnWall = -4.12f,
+        BesideRoad = 4.48f;
 
     /// <summary>On the road, below who walks there.</summary>
     public static IEnumerable<Node> OnGround() =>
-    [
-        ElectricTrapControl.Template(),
-        Turret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-BesideRoad, 0.74f)),
-    ];
-    public static IEnumerable<Node> BetweenHeroes() =>
-    [
-        Turret(new TurretControl(1) { Reach = 7.5f }, new(0, OnWall)),
-        Turret(new TurretControl(2) { Reach = 12 }, new(-2.44f, OnWall)),
-        Turret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, OnWall)),
-    ];
+        [
+            ElectricTrapControl.Template(),
+            Turret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-BesideRoad, 0.74f)),
+        ];
 
-    static Node Turret(TurretControl gun, Vector2 at) => new("Cannon") { Position = at, Components = [gun, new AutoGunShot(gun)] };
+    public static IEnumerable<Node> BetweenHeroes() =>
+        [
+            Turret(new TurretControl(1) { Reach = 7.5f }, new(0, OnWall)),
+            Turret(new TurretControl(2) { Reach = 12 }, new(-2.44f, OnWall)),
+            Turret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, OnWall)),
+        ];
+
+    static Node Turret(TurretControl gun, Vector2 at) =>
+        new("Cannon") { Position = at, Components = [gun, new AutoGunShot(gun)] };
 }

@@ -8,15 +8,17 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
 
     readonly List<Collider> caught = [];
 
-    public static Node Template() => new("ElectricTrap")
-    {
-        Position = new(0, 2.5f),
-        Components = [new ElectricTrapControl()],
-        Children = [new Sprite(Art.Get("defences/05-electric-trap-floor"), 8) { Height = 0.6f }, Coil(-1), Coil(1)],
-    };
+    public static Node Template() =>
+        new("ElectricTrap")
+        {
+            Position = new(0, 2.5f),
+            Components = [new ElectricTrapControl()],
+            Children = [new Sprite(Art.Get("defences/05-electric-trap-floor"), 8) { Height = 0.6f }, Coil(-1), Coil(1)],
+        };
 
     /// <summary>One at each side of the road.</summary>
-    static Figure Coil(float side) => new("defences/05-electric-trap") { Position = new(4.1f * side, -0.35f), Zoom = 0.75f };
+    static Figure Coil(float side) =>
+        new("defences/05-electric-trap") { Position = new(4.1f * side, -0.35f), Zoom = 0.75f };
 
     protected override void OnEnable()
     {
@@ -32,11 +34,13 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
             var shock = ReloadCannonData();
             foreach (var touched in Triggers.Box(Node.WorldPosition, collider2dSize, 0, "Enemy", caught))
             {
-                if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy) continue;
+                if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy)
+                    continue;
                 Effects.Show(Effects.Impact(Element.Electric), enemy.Middle(), 0.8f);
                 enemy.Hit(shock, wide: true);
             }
-            if (caught.Count > 0) SoundManager.PlaySoundAtPoint("electric", Node, 0.3f);
+            if (caught.Count > 0)
+                SoundManager.PlaySoundAtPoint("electric", Node, 0.3f);
         }
     }
 }

@@ -6,18 +6,26 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract class FieldGhost : Component
 {
-    const float Pale = 0.75f, Edge = 4.2f, Top = 7;
+    const float Pale = 0.75f,
+        Edge = 4.2f,
+        Top = 7;
     static readonly Color refused = "#FF6A6A";
 
     Touch? finger;
 
     /// <summary>The one that waits for its place, and so takes the touches that otherwise aim.</summary>
-    public static FieldGhost? Waiting { get => field.Alive(); private set; }
+    public static FieldGhost? Waiting
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>What is shown; it is tinted while the place is too low.</summary>
     protected abstract Sprite Picture { get; }
+
     /// <summary>How far above the finger it floats, to be seen.</summary>
     protected virtual float AboveFinger => 0;
+
     /// <summary>It must be let go above this height.</summary>
     protected abstract float Lowest { get; }
     protected abstract void Drop(Vector2 at);
@@ -27,12 +35,17 @@ public abstract class FieldGhost : Component
     {
         var takenBack = !held && Waiting == this;
         // Only one thing at a time is on its way to the field.
-        if (Waiting != this) Waiting?.Node.Active = false;
+        if (Waiting != this)
+            Waiting?.Node.Active = false;
         finger = held ? Input.Touches.LastOrDefault(static touch => touch is { OnWidget: true, Over: false }) : null;
         Waiting = held || takenBack ? null : this;
         (Node.Active, Node.Alpha) = (finger is not null || Waiting is not null, Pale);
-        if (finger is not null) Move(finger.At); else Float();
+        if (finger is not null)
+            Move(finger.At);
+        else
+            Float();
     }
+
     /// <summary>Where the mouse is, or in the middle of the road.</summary>
     void Float() => Move(Input.Pointer ?? Screen.Pixels * new Vector2(0.5f, 0.45f));
 
@@ -43,23 +56,30 @@ public abstract class FieldGhost : Component
             Float();
             finger = Input.Touches.FirstOrDefault(static touch => !touch.OnWidget);
         }
-        if (finger is not { } touch) return;
+        if (finger is not { } touch)
+            return;
         Move(touch.At);
-        if (!touch.Over) return;
+        if (!touch.Over)
+            return;
         Node.Active = false;
-        if (touch.Phase == TouchPhase.Ended && MayDrop) Drop(Node.WorldPosition);
+        if (touch.Phase == TouchPhase.Ended && MayDrop)
+            Drop(Node.WorldPosition);
     }
+
     protected override void OnDisable()
     {
         finger = null;
-        if (Waiting == this) Waiting = null;
+        if (Waiting == this)
+            Waiting = null;
     }
 
-    bool MayDrop => Node.WorldPosition.Y > Lowest && GamePlayController.instance is null or { gameStatus: GameStatus.Play };
+    bool MayDrop =>
+        Node.WorldPosition.Y > Lowest && GamePlayController.instance is null or { gameStatus: GameStatus.Play };
 
     void Move(Vector2 pixel)
     {
-        if (Camera.Main is not { } camera) return;
+        if (Camera.Main is not { } camera)
+            return;
         var at = camera.FromScreen(pixel) + new Vector2(0, AboveFinger);
         Node.WorldPosition = new(Math.Clamp(at.X, -Edge, Edge), Math.Min(at.Y, Top));
         Picture.Tint = at.Y > Lowest ? Color.White : refused;

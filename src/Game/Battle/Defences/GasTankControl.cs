@@ -4,13 +4,30 @@ namespace Tolvane.QV.Battle;
 public sealed class GasTankControl : Component, IObstacle, IShootable
 {
     public const float Radius = 2.5f;
-    const int StartNumbAttack = 3, Ticks = 10;
-    const float FallsFrom = 14, FallSpeed = 20, CloudSize = 1.7f;
+    const int StartNumbAttack = 3,
+        Ticks = 10;
+    const float FallsFrom = 14,
+        FallSpeed = 20,
+        CloudSize = 1.7f;
 
-    static readonly Template tank = new("GasTank", static () => new Node { Tag = "BombGas", Components = [new CircleCollider(0.55f) { Offset = new(0, 0.5f) }, new GasTankControl()] });
+    static readonly Template tank = new(
+        "GasTank",
+        static () =>
+            new Node
+            {
+                Tag = "BombGas",
+                Components = [new CircleCollider(0.55f) { Offset = new(0, 0.5f) }, new GasTankControl()],
+            }
+    );
 
     readonly Sprite projectile = Picture();
-    readonly Hit _heroDataModel = new() { damage = 5000, slow = 50, timeSlow = 3, percentEffect = 100 };
+    readonly Hit _heroDataModel = new()
+    {
+        damage = 5000,
+        slow = 50,
+        timeSlow = 3,
+        percentEffect = 100,
+    };
 
     /// <summary>Hits that it still takes.</summary>
     public int numbAttack = StartNumbAttack;
@@ -21,7 +38,10 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     /// <summary>Drops a tank from the sky to a place on the field.</summary>
     public static GasTankControl ShowDropGastank(Vector2 endPos)
     {
-        var dropped = Pools.Get("IngameItems").Take(tank, new(endPos.X, FallsFrom), 0, GamePlayController.instance?.Ground).Need<GasTankControl>();
+        var dropped = Pools
+            .Get("IngameItems")
+            .Take(tank, new(endPos.X, FallsFrom), 0, GamePlayController.instance?.Ground)
+            .Need<GasTankControl>();
         dropped.DropGasTank(endPos);
         return dropped;
     }
@@ -33,19 +53,23 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     {
         (numbAttack, projectile.Active) = (StartNumbAttack, true);
         Get<Collider>()!.Enabled = false;
-        Node.FlyTo(endPos, (FallsFrom - endPos.Y) / FallSpeed).Eased(Ease.InQuad).Then(() =>
-        {
-            Get<Collider>()!.Enabled = true;
-            Effects.Show(Effects.Dust, endPos, 2);
-            SoundManager.PlaySoundAtPoint("tank-drop", Node);
-            projectile.Jolt(0.12f);
-        });
+        Node.FlyTo(endPos, (FallsFrom - endPos.Y) / FallSpeed)
+            .Eased(Ease.InQuad)
+            .Then(() =>
+            {
+                Get<Collider>()!.Enabled = true;
+                Effects.Show(Effects.Dust, endPos, 2);
+                SoundManager.PlaySoundAtPoint("tank-drop", Node);
+                projectile.Jolt(0.12f);
+            });
     }
 
     void IObstacle.EnemyAttack(double _damage) => GasAttack();
+
     bool IShootable.TakeShot(Hit _shot, Vector2 _direction)
     {
-        if (!Stands) return false;
+        if (!Stands)
+            return false;
         GasAttack();
         return true;
     }
@@ -56,12 +80,15 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         numbAttack = 1;
         GasAttack();
     }
+
     public void GasAttack()
     {
-        if (!Stands) return;
+        if (!Stands)
+            return;
         SoundManager.PlaySoundAtPoint("hit-metal", Node);
         projectile.Jolt(0.1f);
-        if (--numbAttack > 0) return;
+        if (--numbAttack > 0)
+            return;
         Get<Collider>()!.Enabled = false;
         Run(Burst());
     }
@@ -75,7 +102,8 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         _heroDataModel.damage = (CastleIngameController.GetInstance()?.heroDPS ?? 0) * 0.2f / 3;
         for (var i = 0; i < Ticks; i++)
         {
-            if (i % 3 == 0) SoundManager.PlaySoundAtPoint("gas-loop", Node);
+            if (i % 3 == 0)
+                SoundManager.PlaySoundAtPoint("gas-loop", Node);
             Targets.HitAround(Node.WorldPosition, Radius, _heroDataModel, Condition.Poisoned);
             yield return Wait.Seconds(1);
         }

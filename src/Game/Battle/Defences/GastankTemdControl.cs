@@ -12,7 +12,12 @@ public sealed class GastankTemdControl : FieldGhost
     public static Node Template()
     {
         var ghost = new GastankTemdControl();
-        return new("GasTankGhost") { Active = false, Components = [ghost], Children = [new Stamp("effects/strike-circle", GasTankControl.Radius * 2) { Pulse = 1 }, ghost.Picture] };
+        return new("GasTankGhost")
+        {
+            Active = false,
+            Components = [ghost],
+            Children = [new Stamp("effects/strike-circle", GasTankControl.Radius * 2) { Pulse = 1 }, ghost.Picture],
+        };
     }
 
     public void ShowGasTank(SkillGastankControl skillGastank, bool held)
@@ -20,5 +25,6 @@ public sealed class GastankTemdControl : FieldGhost
         skillGastankControl = skillGastank;
         Follow(held);
     }
+
     protected override void Drop(Vector2 at) => skillGastankControl?.DropGastank(at);
 }

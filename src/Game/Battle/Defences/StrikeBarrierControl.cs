@@ -10,7 +10,12 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
     public static Node Template()
     {
         var barrier = new StrikeBarrierControl();
-        return new("StrikeBarrier") { Position = new(4.48f, 0.7f), Components = [barrier], Children = [barrier.shield] };
+        return new("StrikeBarrier")
+        {
+            Position = new(4.48f, 0.7f),
+            Components = [barrier],
+            Children = [barrier.shield],
+        };
     }
 
     /// <param name="damage">What the castle has lost by this enemy's blow.</param>

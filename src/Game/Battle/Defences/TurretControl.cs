@@ -4,23 +4,28 @@ namespace Tolvane.QV.Battle;
 public class TurretControl(int cannonID) : CannonDevice(cannonID)
 {
     /// <summary>Its head turns so fast, and never lies down.</summary>
-    const float Haste = 14, MostTurn = 50;
-    const float Recoil = 26, RecoilSeconds = 0.25f;
+    const float Haste = 14,
+        MostTurn = 50;
+    const float Recoil = 26,
+        RecoilSeconds = 0.25f;
 
     readonly Figure gunBody = new("defences/" + looks[cannonID - 1]);
     static readonly string[] looks = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret"];
-    float turn, recoil;
+    float turn,
+        recoil;
 
     /// <summary>How far it sees.</summary>
     public required float Reach { get; init; }
-    protected virtual WeaponBullet? Shot => _cannonModel.bulletModel.bulletType switch
-    {
-        BulletType.Missile => WeaponBulletData.Rocket,
-        BulletType.FrozenBeam => WeaponBulletData.Ice,
-        BulletType.Projectile or BulletType.Sniper => WeaponBulletData.Plain,
-        _ => null,
-    };
+    protected virtual WeaponBullet? Shot =>
+        _cannonModel.bulletModel.bulletType switch
+        {
+            BulletType.Missile => WeaponBulletData.Rocket,
+            BulletType.FrozenBeam => WeaponBulletData.Ice,
+            BulletType.Projectile or BulletType.Sniper => WeaponBulletData.Plain,
+            _ => null,
+        };
     protected Vector2 Muzzle => gunBody.Muzzle;
+
     /// <summary>Degrees against the clock from straight up.</summary>
     protected float Heading { get; private set; }
 
@@ -36,10 +41,14 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
         Aim(enemy);
         SoundManager.PlayCannonShoot(_cannonModel.id);
         recoil = 1;
-        if (Shot is { } shot) WeaponShoot(shot, enemy);
+        if (Shot is { } shot)
+            WeaponShoot(shot, enemy);
     }
+
     protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.TurnOf(enemy.Middle() - Muzzle);
-    public bool Reaches(Enemy? enemy) => enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= Reach;
+
+    public bool Reaches(Enemy? enemy) =>
+        enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= Reach;
 
     void WeaponShoot(WeaponBullet shot, Enemy enemy)
     {

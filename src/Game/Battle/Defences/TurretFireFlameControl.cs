@@ -3,7 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>A turret that breathes fire as long as somebody stands in it, and a little longer.</summary>
 public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonID)
 {
-    const float Begins = 0.1f, Wide = 1.2f, Long = 4;
+    const float Begins = 0.1f,
+        Wide = 1.2f,
+        Long = 4;
     const int AfterBurn = 5;
 
     readonly Node gunFire = Effects.Flames.Make();
@@ -16,13 +18,15 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         (gunFire.Active, gunFire.Zoom) = (false, 1.3f);
         Node.Add(gunFire);
     }
+
     protected override void OnDisable() => gunFire.Active = false;
 
     public override void GunShoot(Enemy enemy)
     {
         var burns = target is not null;
         target = enemy;
-        if (!burns) Run(Burn());
+        if (!burns)
+            Run(Burn());
     }
 
     IEnumerator<Wait> Burn()
@@ -47,7 +51,16 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         (gunFire.WorldPosition, gunFire.Rotation, gunFire.Active) = (Muzzle, Heading, true);
         SoundManager.PlaySoundAtPoint("flame-loop", Node);
         var flame = ReloadCannonData();
-        foreach (var touched in Triggers.Capsule(Muzzle + new Vector2(cos, sin) * (Long / 2), new(Wide, Long), Heading, "Enemy", burnt))
-            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy) enemy.Hit(flame, wide: true);
+        foreach (
+            var touched in Triggers.Capsule(
+                Muzzle + new Vector2(cos, sin) * (Long / 2),
+                new(Wide, Long),
+                Heading,
+                "Enemy",
+                burnt
+            )
+        )
+            if (touched is { Tag: "Enemy", Destroyed: false } && touched.Get<Enemy>() is { } enemy)
+                enemy.Hit(flame, wide: true);
     }
 }

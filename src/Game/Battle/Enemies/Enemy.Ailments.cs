@@ -3,38 +3,48 @@ namespace Tolvane.QV.Battle;
 public partial class Enemy
 {
     /// <summary>Who is higher than this has hardly come in and is not pushed out again.</summary>
-    const float HighestFallBack = 7, FallBackSeconds = 0.1f;
+    const float HighestFallBack = 7,
+        FallBackSeconds = 0.1f;
+
     /// <summary>Seconds of a stun after which nobody goes on with what he was about to do.</summary>
     const float BreaksSkills = 0.5f;
 
     public bool _ignoreFallback;
-    public bool isStun, isFalback;
-    double stunEnd, ailingUntil;
-    float pushed, pushSpace;
+    public bool isStun,
+        isFalback;
+    double stunEnd,
+        ailingUntil;
+    float pushed,
+        pushSpace;
 
     /// <param name="always">Whether a slow needs no luck. Stuns need some, or fast guns would let nobody move.</param>
     /// <param name="bossShare">The part of a slow that bosses feel.</param>
     void Suffer(Hit hit, bool always = false, float bossShare = 1)
     {
-        if (hit.fallBack > 0 && !_ignoreFallback) FalbackWithSpace(hit.fallBack / 100);
+        if (hit.fallBack > 0 && !_ignoreFallback)
+            FalbackWithSpace(hit.fallBack / 100);
         var lucky = MPHelper.GetDecision(hit.percentEffect);
-        if (!always && !lucky) return;
+        if (!always && !lucky)
+            return;
         var share = IsBoss ? bossShare : 1;
         if (hit.slow > 0 && share > 0)
         {
             _moveObj?.SlowDown(hit.slow * share, hit.timeSlow * share);
             Ail(Condition.Frozen, hit.timeSlow * share);
         }
-        if (hit.stun > 0 && lucky) EnemyStun(hit.stun);
+        if (hit.stun > 0 && lucky)
+            EnemyStun(hit.stun);
     }
 
     /// <summary>Shows for some time what ails it.</summary>
     public void Ail(Condition condition, float seconds)
     {
-        if (enemyStatus == EnemyStatus.Die || seconds <= 0) return;
+        if (enemyStatus == EnemyStatus.Die || seconds <= 0)
+            return;
         ailingUntil = Time.Now + seconds;
         Body.Show(condition);
     }
+
     void Recover()
     {
         ailingUntil = 0;
@@ -44,41 +54,54 @@ public partial class Enemy
     /// <summary>A new stun takes the place of the old one.</summary>
     public void EnemyStun(float seconds)
     {
-        if (!IsBoss) BossStun(seconds);
+        if (!IsBoss)
+            BossStun(seconds);
     }
+
     public void BossStun(float seconds)
     {
-        if (enemyStatus == EnemyStatus.Die) return;
+        if (enemyStatus == EnemyStatus.Die)
+            return;
         (isStun, stunEnd) = (true, Time.Now + seconds);
         _moveObj?.isMove = false;
         Body.Stars(true);
         // Fast guns stun for a moment again and again: that holds up a throw, and only a longer stun prevents it.
-        if (Body.Figure.Has(Stunned) && !(enemyStatus == EnemyStatus.UsedSkill && seconds < BreaksSkills)) SetAnimation(Stunned, 1, true); else Body.Figure.Speed = 0;
+        if (Body.Figure.Has(Stunned) && !(enemyStatus == EnemyStatus.UsedSkill && seconds < BreaksSkills))
+            SetAnimation(Stunned, 1, true);
+        else
+            Body.Figure.Speed = 0;
     }
+
     void EndStun()
     {
         isStun = false;
         _moveObj?.isMove = true;
         Body.Stars(false);
-        if (enemyStatus == EnemyStatus.UsedSkill && Body.Figure.Playing != Stunned) Body.Figure.Speed = bodySpeed;
-        else SetAnimation(enemyStatus == EnemyStatus.Moving ? Move : Idle, 1, true);
+        if (enemyStatus == EnemyStatus.UsedSkill && Body.Figure.Playing != Stunned)
+            Body.Figure.Speed = bodySpeed;
+        else
+            SetAnimation(enemyStatus == EnemyStatus.Moving ? Move : Idle, 1, true);
     }
 
     public void FalbackWithSpace(float space)
     {
-        if (isFalback || IsBoss || Node.Position.Y > HighestFallBack) return;
+        if (isFalback || IsBoss || Node.Position.Y > HighestFallBack)
+            return;
         (isFalback, pushed, pushSpace) = (true, 0, space);
         _moveObj?.Enabled = false;
     }
+
     void FallBack()
     {
         var before = Tween.Curve(Ease.OutQuad, pushed);
         pushed = Math.Min(1, pushed + Time.Delta / FallBackSeconds);
         var height = Node.Position.Y + pushSpace * (Tween.Curve(Ease.OutQuad, pushed) - before);
         // An enemy that attacks a barrier doesn't walk back, and no shot would reach it farther up. It may have come to the barrier during the push.
-        if (enemyStatus == EnemyStatus.Attack) height = Math.Min(height, Field.InRange);
+        if (enemyStatus == EnemyStatus.Attack)
+            height = Math.Min(height, Field.InRange);
         Node.Position = Node.Position with { Y = height };
-        if (pushed < 1) return;
+        if (pushed < 1)
+            return;
         isFalback = false;
         _moveObj?.Enabled = enemyStatus == EnemyStatus.Moving;
         _moveObj?.SlowDown(25, 0.4f);

@@ -3,8 +3,10 @@ namespace Tolvane.QV.Battle;
 public partial class Enemy
 {
     readonly List<BuffInfo> _listBuff = [];
+
     /// <summary>One skill of its own side helps it in a life.</summary>
     public bool isGetBuffFromSkill;
+
     /// <summary>And it is enraged once: each time would double its strength again.</summary>
     bool isEnraged;
 
@@ -15,28 +17,37 @@ public partial class Enemy
         {
             var armour = _curEnemy?.armor ?? 0;
             foreach (var buff in _listBuff)
-                if (buff.Buff == BuffType.Armor) armour += buff.ValueType == BuffValueType.PureValue ? buff.BuffValue : armour * buff.BuffValue / 100;
+                if (buff.Buff == BuffType.Armor)
+                    armour +=
+                        buff.ValueType == BuffValueType.PureValue ? buff.BuffValue : armour * buff.BuffValue / 100;
             return armour;
         }
     }
 
     void TakeAreaBuff(EnemyBuff? area)
     {
-        if (area is null) return;
-        if (_listBuff.Find(buff => buff.EnemyId == area.BuffInfo.EnemyId) is { } known) { known.Stack++; return; }
+        if (area is null)
+            return;
+        if (_listBuff.Find(buff => buff.EnemyId == area.BuffInfo.EnemyId) is { } known)
+        {
+            known.Stack++;
+            return;
+        }
         _listBuff.Add(area.BuffInfo);
         Body._buffController.ShowBuff(_listBuff);
     }
 
     public void GetBuffFromSkill(DevuriSkillModel skill)
     {
-        if (isGetBuffFromSkill || _curEnemy is not { } model) return;
+        if (isGetBuffFromSkill || _curEnemy is not { } model)
+            return;
         isGetBuffFromSkill = true;
         RecoverHP(skill.bloodUp);
         Hurry(model, skill.speedUp);
         model.damage += skill.damageUp;
         model.armor += skill.armorUp;
-        if (skill.armorUp > 0) Body._buffController.ShowArmorBuff();
+        if (skill.armorUp > 0)
+            Body._buffController.ShowArmorBuff();
     }
 
     public void RecoverHP(float percent)
@@ -49,7 +60,8 @@ public partial class Enemy
     public void BulfAll(float percent)
     {
         RecoverHP(percent);
-        if (isEnraged || _curEnemy is not { } model) return;
+        if (isEnraged || _curEnemy is not { } model)
+            return;
         isEnraged = true;
         Hurry(model, percent);
         model.damage *= 2;

@@ -2,7 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    const double Lies = 2, BossLies = 4;
+    const double Lies = 2,
+        BossLies = 4;
 
     /// <summary>Seconds from its last blow until it is gone from the field.</summary>
     public virtual double FallSeconds => IsBoss ? BossLies : Lies;
@@ -10,14 +11,16 @@ public partial class Enemy
     /// <summary>Its body lies there until somebody takes it back to the pool.</summary>
     public virtual void EnemyDie(Vector2 direction, int heroID)
     {
-        if (enemyStatus == EnemyStatus.Die) return;
+        if (enemyStatus == EnemyStatus.Die)
+            return;
         Interrupt();
         (enemyStatus, heroIdKill) = (EnemyStatus.Die, heroID);
         Body.Fall(FallSeconds, IsBoss);
         SetAnimation(Die, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
-        if (InGameAreaClick.instance is { } hand && hand.Means(this)) EnemyEffects.DieByHand(Body.Figure.Bounds.Centre, Node);
+        if (InGameAreaClick.instance is { } hand && hand.Means(this))
+            EnemyEffects.DieByHand(Body.Figure.Bounds.Centre, Node);
         OnEnemyDieing.Tell(heard => heard(this));
     }
 

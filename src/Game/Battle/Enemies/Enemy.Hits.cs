@@ -2,7 +2,9 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    const float BlinkSeconds = 0.2f, GlowSeconds = 0.12f;
+    const float BlinkSeconds = 0.2f,
+        GlowSeconds = 0.12f;
+
     /// <summary>Percent that a critical hit adds at least, also for shots and skills that have no luck of their own.</summary>
     const float LeastCritical = 50;
 
@@ -13,27 +15,37 @@ public partial class Enemy
     /// <param name="Wide">It strikes everybody around, perhaps again and again, and has an effect of its own: nobody turns white.</param>
     readonly record struct HitKind(float Force, float BossSlow, bool Sure = false, bool Wide = false)
     {
-        public static readonly HitKind Area = new(1, 0), Rocket = new(0.2f, 0), Shot = new(1, 1, Sure: true);
+        public static readonly HitKind Area = new(1, 0),
+            Rocket = new(0.2f, 0),
+            Shot = new(1, 1, Sure: true);
     }
 
     /// <summary>The part of each hit that others take for it, 0 to 1.</summary>
     public float shield;
     double blinkEnd;
     bool blinksFaintly;
+
     /// <summary>What was lost last, over its head.</summary>
     internal TextDamage? Number { get; set; }
 
     /// <summary>Something that hits everybody around, or a shot that can't miss.</summary>
     /// <returns>Whether the hit was critical.</returns>
-    public bool AttachByHero(Hit? model, bool isSkill, bool isRocket) => Take(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
+    public bool AttachByHero(Hit? model, bool isSkill, bool isRocket) =>
+        Take(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
+
     /// <summary>A hit that is worth only a part.</summary>
-    public void AttachByHero(Hit? model, bool isSkill, float damageBasePercent) => Take(model, new(damageBasePercent / 100, 1));
+    public void AttachByHero(Hit? model, bool isSkill, float damageBasePercent) =>
+        Take(model, new(damageBasePercent / 100, 1));
+
     /// <summary>A shot that has flown to it.</summary>
-    public bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) => Take(model, HitKind.Shot);
+    public bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) =>
+        Take(model, HitKind.Shot);
+
     /// <summary>Slows and stuns without a wound.</summary>
     public void AttachByEffect(Hit? model, bool isSkill)
     {
-        if (model is null || enemyStatus == EnemyStatus.Die) return;
+        if (model is null || enemyStatus == EnemyStatus.Die)
+            return;
         Body.TakeHit(isSkill);
         Suffer(model, bossShare: 0.1f);
     }
@@ -41,9 +53,11 @@ public partial class Enemy
     /// <summary>Whatever the heroes' side does to it.</summary>
     bool Take(Hit? by, HitKind kind)
     {
-        if (by is null || enemyStatus == EnemyStatus.Die) return false;
+        if (by is null || enemyStatus == EnemyStatus.Die)
+            return false;
         var (damage, crit) = ForceOf(by);
-        if (TakeHit(damage * kind.Force * Through(Armour), crit, by, kind.Wide)) Suffer(by, kind.Sure, kind.BossSlow);
+        if (TakeHit(damage * kind.Force * Through(Armour), crit, by, kind.Wide))
+            Suffer(by, kind.Sure, kind.BossSlow);
         return crit;
     }
 
@@ -52,9 +66,11 @@ public partial class Enemy
     {
         var boost = BattleMode.Current.Boost;
         var crit = MPHelper.GetDecision(by.CritRate) || boost.Critical;
-        var damage = by.damage * (1 + by.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Damage;
+        var damage =
+            by.damage * (1 + by.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Damage;
         return (crit ? damage * (1 + Math.Max(LeastCritical, by.crit) / 100d) : damage, crit);
     }
+
     /// <summary>Even the heaviest armour lets a quarter through, so that nobody becomes invulnerable.</summary>
     internal static float Through(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
 
@@ -69,7 +85,8 @@ public partial class Enemy
     public void AttackByLarvaTrap(float bloodPercent)
     {
         var damage = startBlood * (IsBoss ? bloodPercent / 5 : bloodPercent) * (1 - 0.07 * Armour);
-        if (TakeHit(damage, false, -1, wide: true)) Ail(Condition.Burning, 0.6f);
+        if (TakeHit(damage, false, -1, wide: true))
+            Ail(Condition.Burning, 0.6f);
     }
 
     /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
@@ -78,13 +95,16 @@ public partial class Enemy
     /// <summary>From the heroes' side, where it is counted.</summary>
     bool TakeHit(double damage, bool crit, Hit by, bool wide)
     {
-        if (enemyStatus != EnemyStatus.Die) HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
+        if (enemyStatus != EnemyStatus.Die)
+            HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
         return TakeHit(damage, crit, KillerOf(by), wide);
     }
+
     /// <returns>False when there is nobody left to suffer more.</returns>
     bool TakeHit(double damage, bool crit, int killer, bool wide = false)
     {
-        if (enemyStatus == EnemyStatus.Die || IsInvisable()) return false;
+        if (enemyStatus == EnemyStatus.Die || IsInvisable())
+            return false;
         // Armour beyond all measure must not heal.
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
@@ -92,17 +112,21 @@ public partial class Enemy
         Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         if (blood <= 0)
         {
-            if (!Outlives(killer)) EnemyDie(Vector2.UnitY, killer);
+            if (!Outlives(killer))
+                EnemyDie(Vector2.UnitY, killer);
             return false;
         }
         Body.TakeHit(wide);
         Body.ShowHealth(LifeLeft);
-        if (blinkEnd == 0) (blinkEnd, blinksFaintly) = (Time.Now + BlinkSeconds, wide);
+        if (blinkEnd == 0)
+            (blinkEnd, blinksFaintly) = (Time.Now + BlinkSeconds, wide);
         WasHit(crit);
         return true;
     }
+
     /// <summary>It has outlived a wound.</summary>
     protected virtual void WasHit(bool crit) { }
+
     /// <summary>Called when its life has run out. Who has something else in mind than dying returns true.</summary>
     protected virtual bool Outlives(int killer) => false;
 
@@ -114,7 +138,12 @@ public partial class Enemy
     {
         var colors = Battle?._colorSettings;
         var left = blinkEnd - Time.Now;
-        if (left <= 0) blinkEnd = 0;
-        Body.Figure.Tint = colors is null ? Color.White : left is <= 0 or >= GlowSeconds ? colors.EnemyDefaultColor : blinksFaintly ? colors.CrowdHitColor : colors.EnemyHitColor;
+        if (left <= 0)
+            blinkEnd = 0;
+        Body.Figure.Tint =
+            colors is null ? Color.White
+            : left is <= 0 or >= GlowSeconds ? colors.EnemyDefaultColor
+            : blinksFaintly ? colors.CrowdHitColor
+            : colors.EnemyHitColor;
     }
 }

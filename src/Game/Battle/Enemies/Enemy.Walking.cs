@@ -2,7 +2,10 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    protected const string Idle = "idle", Move = "walk", Die = "die", Stunned = "stunned";
+    protected const string Idle = "idle",
+        Move = "walk",
+        Die = "die",
+        Stunned = "stunned";
     float bodySpeed = 1;
 
     /// <summary>On its way and free to do something else.</summary>
@@ -14,12 +17,19 @@ public partial class Enemy
         Stop(assault);
         // A skill is over before the next blow, or a barrier that was set up meanwhile would hold him for good.
         enemyStatus = EnemyStatus.Moving;
-        foreach (var target in touched) if (Stands(target)) { Confront(target); return; }
+        foreach (var target in touched)
+            if (Stands(target))
+            {
+                Confront(target);
+                return;
+            }
         _moveObj?.Enabled = true;
-        if (_curEnemy is { } model) _moveObj?.SetMoveSpeed(model.speed, 0);
+        if (_curEnemy is { } model)
+            _moveObj?.SetMoveSpeed(model.speed, 0);
         // Who is stunned sets off when he has come to himself.
         _moveObj?.isMove = !isStun;
-        if (!isStun) SetAnimation(Move, 1, true);
+        if (!isStun)
+            SetAnimation(Move, 1, true);
     }
 
     protected void Halt()
@@ -30,7 +40,8 @@ public partial class Enemy
 
     protected IEnumerator<Wait> UntilWalking()
     {
-        while (!IsWalking) yield return Wait.Physics;
+        while (!IsWalking)
+            yield return Wait.Physics;
     }
 
     /// <summary>The feet keep to the ground, at whatever pace it goes.</summary>
@@ -39,7 +50,8 @@ public partial class Enemy
     /// <summary>Plays the body faster or slower.</summary>
     public void SetBodySpeed(float speed) => Body.Figure.Speed = bodySpeed = speed;
 
-    public virtual void SetAnimation(string name, float timeScale, bool loop) => Body.Figure.Play(name, loop, timeScale * bodySpeed);
+    public virtual void SetAnimation(string name, float timeScale, bool loop) =>
+        Body.Figure.Play(name, loop, timeScale * bodySpeed);
 
     /// <summary>Plays a clip once and then stands.</summary>
     protected void Act(string clip, float timeScale = 1)
@@ -53,15 +65,18 @@ public partial class Enemy
     public void SetSkill(string animation, bool stopMove)
     {
         // Who lies there would not get up again.
-        if (enemyStatus == EnemyStatus.Invisible) return;
+        if (enemyStatus == EnemyStatus.Invisible)
+            return;
         StopAll();
         Run(UsedSkill(animation, stopMove));
     }
+
     IEnumerator<Wait> UsedSkill(string animation, bool stopMove)
     {
         yield return Wait.All(UntilWalking());
         enemyStatus = EnemyStatus.UsedSkill;
-        if (stopMove) Halt();
+        if (stopMove)
+            Halt();
         Act(animation);
         yield return Wait.Seconds(2);
         EnemyMove();
@@ -78,6 +93,7 @@ public partial class Enemy
         yield return Wait.Seconds(half + 0.5);
         EnemyMove();
         yield return Wait.Seconds(1);
-        if (_curEnemy is { } model) _moveObj?.SetMoveSpeed(model.speed * 2, 0);
+        if (_curEnemy is { } model)
+            _moveObj?.SetMoveSpeed(model.speed * 2, 0);
     }
 }

@@ -1,6 +1,16 @@
 namespace Tolvane.QV.Battle;
 
-public enum EnemyStatus { Idle, Moving, Attack, Die, Invisible, Stun, Revive, UsedSkill }
+public enum EnemyStatus
+{
+    Idle,
+    Moving,
+    Attack,
+    Die,
+    Invisible,
+    Stun,
+    Revive,
+    UsedSkill,
+}
 
 /// <summary>
 /// An enemy on the field: it walks down to the castle and beats whatever stands in its way. Kinds of enemies derive
@@ -8,15 +18,20 @@ public enum EnemyStatus { Idle, Moving, Attack, Die, Invisible, Stun, Revive, Us
 /// </summary>
 public partial class Enemy : Component, ITarget
 {
-    public event Action<Enemy>? OneEnemySpawning, OnEnemyDieing;
+    public event Action<Enemy>? OneEnemySpawning,
+        OnEnemyDieing;
 
     public int enemyID;
+
     /// <summary>Values of this very enemy, grown to the level; buffs change them.</summary>
     public EnemyModel? _curEnemy;
     public MoveObject? _moveObj;
     public EnemyStatus enemyStatus;
-    public double blood = 100, startBlood = 100;
-    public bool _isInvisable, _isShowOnScene;
+    public double blood = 100,
+        startBlood = 100;
+    public bool _isInvisable,
+        _isShowOnScene;
+
     /// <summary>The hero who killed it, −1 when it was something else.</summary>
     public int heroIdKill = -1;
 
@@ -32,13 +47,18 @@ public partial class Enemy : Component, ITarget
     Collider? area;
 
     protected bool IsBoss => _curEnemy?.enemyType == EnemyType.Boss;
+
     public Figure GetEnemyRenderer() => Body.Figure;
+
     public Collider? GetCollider() => area ??= Get<Collider>();
+
     /// <summary>On the field and alive, also when it has not come into sight yet.</summary>
     public bool IsStanding => !Destroyed && enemyStatus != EnemyStatus.Die && Node.ActiveInHierarchy && !IsInvisable();
     public bool CanBeHit => IsStanding && GetCollider() is { Enabled: true };
     public int Block => _curEnemy?.bulletBlock ?? 1;
+
     public Vector2 Middle() => Body.Figure.Bounds.Centre;
+
     public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
 
     public virtual void SetEnemy(EnemyModel model) => Begin(model, model.blood, model.extraHighSpeed);
@@ -59,11 +79,21 @@ public partial class Enemy : Component, ITarget
         (_curEnemy, _moveObj, blood, startBlood, heroIdKill) = (model, Get<MoveObject>(), hitPoints, hitPoints, -1);
         ResetFromPool();
     }
+
     public virtual void ResetFromPool()
     {
         touched.Clear();
         _listBuff.Clear();
-        (isGetBuffFromSkill, isEnraged, isStun, isFalback, ailingUntil, blinkEnd, bodySpeed, shield) = (false, false, false, false, 0, 0, 1, 0);
+        (isGetBuffFromSkill, isEnraged, isStun, isFalback, ailingUntil, blinkEnd, bodySpeed, shield) = (
+            false,
+            false,
+            false,
+            false,
+            0,
+            0,
+            1,
+            0
+        );
         Body.Restore();
         Blink();
     }
@@ -73,23 +103,31 @@ public partial class Enemy : Component, ITarget
         _isShowOnScene = visible;
         ComeOut();
     }
+
     /// <summary>Nothing happens under the band, where nobody could see it.</summary>
     void ComeOut()
     {
-        if (enemyStatus == EnemyStatus.Die || GetCollider() is not { } area) return;
+        if (enemyStatus == EnemyStatus.Die || GetCollider() is not { } area)
+            return;
         var isOut = _isShowOnScene && Node.Position.Y <= Field.InRange && !IsInvisable();
-        if (isOut && !area.Enabled && IsBoss) Body.StepOut();
+        if (isOut && !area.Enabled && IsBoss)
+            Body.StepOut();
         area.Enabled = isOut;
     }
 
     protected override void OnFrame()
     {
         ComeOut();
-        if (isFalback) FallBack();
-        if (isStun && Time.Now >= stunEnd) EndStun();
-        if (ailingUntil > 0 && Time.Now >= ailingUntil) Recover();
-        if (blinkEnd > 0) Blink();
-        if (IsWalking && Body.Figure.Playing == Move) KeepStep();
+        if (isFalback)
+            FallBack();
+        if (isStun && Time.Now >= stunEnd)
+            EndStun();
+        if (ailingUntil > 0 && Time.Now >= ailingUntil)
+            Recover();
+        if (blinkEnd > 0)
+            Blink();
+        if (IsWalking && Body.Figure.Playing == Move)
+            KeepStep();
         Body.Advance();
     }
 }

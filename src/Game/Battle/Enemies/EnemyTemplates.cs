@@ -9,6 +9,7 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
     public float Tall { get; init; } = 1;
     public MoveObject.Move Way { get; init; } = MoveObject.Move.LoopVertical;
     public Func<Component>[] Also { get; init; } = [];
+
     /// <summary>Armour for all who walk beside it.</summary>
     public float Covers { get; init; }
 
@@ -26,10 +27,29 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
             Layer = "Enemy",
             Zoom = Field.FighterSize,
             Children = Covers > 0 ? [body, Cover(id)] : [body],
-            Components = [new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) }, new MoveObject { move = Way }, fighter, .. Also.Select(static part => part())],
+            Components =
+            [
+                new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) },
+                new MoveObject { move = Way },
+                fighter,
+                .. Also.Select(static part => part()),
+            ],
         };
     }
-    Node Cover(int id) => new("Cover") { Tag = "EnemyBuff", Components = [new CircleCollider(CoverRadius), new EnemyBuff { BuffInfo = new() { EnemyId = id, BuffValue = Covers } }] };
+
+    Node Cover(int id) =>
+        new("Cover")
+        {
+            Tag = "EnemyBuff",
+            Components =
+            [
+                new CircleCollider(CoverRadius),
+                new EnemyBuff
+                {
+                    BuffInfo = new() { EnemyId = id, BuffValue = Covers },
+                },
+            ],
+        };
 }
 
 /// <summary>The templates of all enemies; the one of enemy id n is the (n − 1)th.</summary>
@@ -40,7 +60,10 @@ public static class EnemyTemplates
         Zombie("01-shambler"),
         Zombie("02-butcher", Throws(EnemyShots.Ham)),
         Zombie("03-barrel"),
-        Zombie("04-schoolboy") with { Tall = 0.82f },
+        Zombie("04-schoolboy") with
+        {
+            Tall = 0.82f,
+        },
         Zombie("05-leader", Skill(5)),
         Zombie("06-miner", Throws(EnemyShots.Rock)),
         Zombie("07-chef", Throws(EnemyShots.Ham)),
@@ -49,10 +72,17 @@ public static class EnemyTemplates
         Zombie("10-drum-major", Skill(7)),
         Zombie("11-diver", Throws(EnemyShots.Mud)),
         Zombie("12-lumberjack", Throws(EnemyShots.Axe)),
-        Zombie("13-riot-policeman") with { Covers = 4 },
+        Zombie("13-riot-policeman") with
+        {
+            Covers = 4,
+        },
         Zombie("14-sumo"),
         Zombie("15-biker-king", Throws(EnemyShots.Wrench)),
-        Zombie("16-imp") with { Tall = 0.8f, Way = MoveObject.Move.ZigZagMove2 },
+        Zombie("16-imp") with
+        {
+            Tall = 0.8f,
+            Way = MoveObject.Move.ZigZagMove2,
+        },
         Zombie("17-ironclad", Throws(EnemyShots.Rock)),
         new("enemies/18-gentleman-ghost", static () => new DevuriMaleGhost()),
         new("enemies/19-lady-ghost", static () => new DevuriFemaleGhost()) { Way = MoveObject.Move.ZigZagMove },
@@ -65,31 +95,75 @@ public static class EnemyTemplates
         new("bosses/26-twin-heads", static () => new()) { Also = [Skill(8)] },
         new("bosses/27-boar-rider", static () => new BossDevuri1 { showPower = "cast" }),
         Giant("28-ice-yeti", Skill(1, EnemyShots.Snowball, "throw")),
-        new("bosses/29-war-toad", static () => new BossDevuri1 { showPower = "cast" }) { Also = [Skill(1, EnemyShots.Bomb)] },
+        new("bosses/29-war-toad", static () => new BossDevuri1 { showPower = "cast" })
+        {
+            Also = [Skill(1, EnemyShots.Bomb)],
+        },
         new("bosses/30-lava-brute", static () => new BossDevuri3 { skill2Bullet = EnemyShots.LavaBall }),
-        Zombie("31-bone-minion") with { Tall = 0.8f },
+        Zombie("31-bone-minion") with
+        {
+            Tall = 0.8f,
+        },
         new("enemies/32-flag-ghost", static () => new DevuriWhiteGhost()),
-        Zombie("33-spider", Skill(4)) with { Tall = 0.75f },
-        Zombie("34-child-spider") with { Tall = 0.5f, Way = MoveObject.Move.ZigZagMove2, Fighter = static () => new Enemy { CoinShare = 1 / 3f } },
+        Zombie("33-spider", Skill(4)) with
+        {
+            Tall = 0.75f,
+        },
+        Zombie("34-child-spider") with
+        {
+            Tall = 0.5f,
+            Way = MoveObject.Move.ZigZagMove2,
+            Fighter = static () => new Enemy { CoinShare = 1 / 3f },
+        },
         new("bosses/35-death-king", static () => new BossDeathKing()),
-        Zombie("36-scarecrow") with { Fighter = static () => new RisingEnemy() },
-        Zombie("37-puffball") with { Fighter = static () => new BurstingEnemy() },
-        Zombie("38-powder-keg") with { Fighter = static () => new PowderEnemy() },
-        Zombie("39-frogman") with { Fighter = static () => new DivingEnemy() },
-        Zombie("40-bone-knight", Throws(EnemyShots.Bone)) with { Fighter = static () => new RisingEnemy() },
+        Zombie("36-scarecrow") with
+        {
+            Fighter = static () => new RisingEnemy(),
+        },
+        Zombie("37-puffball") with
+        {
+            Fighter = static () => new BurstingEnemy(),
+        },
+        Zombie("38-powder-keg") with
+        {
+            Fighter = static () => new PowderEnemy(),
+        },
+        Zombie("39-frogman") with
+        {
+            Fighter = static () => new DivingEnemy(),
+        },
+        Zombie("40-bone-knight", Throws(EnemyShots.Bone)) with
+        {
+            Fighter = static () => new RisingEnemy(),
+        },
     ];
 
-    public static readonly IReadOnlyList<Template> All = [.. kinds.Select(static (kind, i) => new Template("Enemy" + Path.GetFileName(kind.Look), () => kind.Make(i + 1)))];
+    public static readonly IReadOnlyList<Template> All =
+    [
+        .. kinds.Select(
+            static (kind, i) => new Template("Enemy" + Path.GetFileName(kind.Look), () => kind.Make(i + 1))
+        ),
+    ];
 
     public static string? LookOf(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.Look;
 
-    static EnemyKind Zombie(string look, params Func<Component>[] also) => new("enemies/" + look, static () => new()) { Also = also };
-    static EnemyKind Giant(string look, params Func<Component>[] also) => new("bosses/" + look, static () => new BossDevuri1()) { Also = also };
+    static EnemyKind Zombie(string look, params Func<Component>[] also) =>
+        new("enemies/" + look, static () => new()) { Also = also };
+
+    static EnemyKind Giant(string look, params Func<Component>[] also) =>
+        new("bosses/" + look, static () => new BossDevuri1()) { Also = also };
 
     /// <summary>Once, when it has come half of the way: who is felled or held up before that throws nothing.</summary>
     static Func<Component> Throws(Template shot) => Skill(2, shot);
+
     static Func<Component> Skill(int id, Template? shot = null, string clip = "cast") =>
-        () => new DevuriSkill { skillID = id, skillReferenceAsset = clip, attackBulletPrefabs = shot ?? EnemyShots.Thorn };
+        () =>
+            new DevuriSkill
+            {
+                skillID = id,
+                skillReferenceAsset = clip,
+                attackBulletPrefabs = shot ?? EnemyShots.Thorn,
+            };
 
     /// <summary>Those who lead, where bosses come in turn: three large ones of their people, and three giants.</summary>
     public static readonly int[] Chiefs = [5, 10, 15, 20, 30, 35];
@@ -98,12 +172,19 @@ public static class EnemyTemplates
 
     /// <summary>An enemy as a boss: who is no giant is larger than his people.</summary>
     public static Template Chief(int id) => id < Giants ? new("Chief", () => Large(kinds[id - 1], id)) : All[id - 1];
+
     /// <summary>An enemy as the boss of the boss event.</summary>
-    public static Template EventBoss(int id) => new("EventBoss", () => Large(kinds[id - 1] with { Fighter = static () => new BossDevuriEvent1(), Also = [] }, id));
+    public static Template EventBoss(int id) =>
+        new(
+            "EventBoss",
+            () => Large(kinds[id - 1] with { Fighter = static () => new BossDevuriEvent1(), Also = [] }, id)
+        );
+
     static Node Large(EnemyKind kind, int id)
     {
         var boss = kind.Make(id);
-        if (id < Giants) boss.Zoom *= Larger;
+        if (id < Giants)
+            boss.Zoom *= Larger;
         return boss;
     }
 }

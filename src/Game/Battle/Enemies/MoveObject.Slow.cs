@@ -16,7 +16,8 @@ public sealed partial class MoveObject
 
     void EndSlow()
     {
-        if (slowEnd == 0 || Time.Now < slowEnd) return;
+        if (slowEnd == 0 || Time.Now < slowEnd)
+            return;
         (slowEnd, slowDownPercent) = (0, 0);
     }
 }

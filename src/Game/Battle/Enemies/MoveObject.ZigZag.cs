@@ -2,14 +2,22 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class MoveObject
 {
-    public enum MoveZigZagType { ZigZagUp, ZigZagLeft, ZigZagRight }
+    public enum MoveZigZagType
+    {
+        ZigZagUp,
+        ZigZagLeft,
+        ZigZagRight,
+    }
 
     /// <summary>Weavers share their pace between the two directions.</summary>
-    const float Share = 1.8f, StraightShare = 2.5f, Margin = 1;
+    const float Share = 1.8f,
+        StraightShare = 2.5f,
+        Margin = 1;
 
     /// <summary>Keeps weavers from all turning at the same line.</summary>
     readonly float randRangeMove = Chance.Range(0f, 2.5f);
     MoveZigZagType moveZigZagType;
+
     /// <summary>Seconds left of the present stretch.</summary>
     float stretch;
     Figure? figure;
@@ -19,10 +27,19 @@ public sealed partial class MoveObject
 
     Vector2 ZigZag(Vector2 at, float step)
     {
-        if (move == Move.ZigZagMove2) ChangeStretch();
-        if (moveZigZagType == MoveZigZagType.ZigZagLeft && at.X > Edge) Turn(MoveZigZagType.ZigZagRight);
-        else if (moveZigZagType == MoveZigZagType.ZigZagRight && at.X < -Edge) Turn(MoveZigZagType.ZigZagLeft);
-        if (moveZigZagType == MoveZigZagType.ZigZagUp) return new(0, move == Move.ZigZagMove2 ? -step / StraightShare : isMoveUp ? step : -step);
+        if (move == Move.ZigZagMove2)
+            ChangeStretch();
+        if (moveZigZagType == MoveZigZagType.ZigZagLeft && at.X > Edge)
+            Turn(MoveZigZagType.ZigZagRight);
+        else if (moveZigZagType == MoveZigZagType.ZigZagRight && at.X < -Edge)
+            Turn(MoveZigZagType.ZigZagLeft);
+        if (moveZigZagType == MoveZigZagType.ZigZagUp)
+            return new(
+                0,
+                move == Move.ZigZagMove2 ? -step / StraightShare
+                    : isMoveUp ? step
+                    : -step
+            );
         var side = moveZigZagType == MoveZigZagType.ZigZagLeft ? step : -step;
         return new(side / Share, -step / (Share + Chance.Range(0f, 0.5f)));
     }
@@ -31,9 +48,12 @@ public sealed partial class MoveObject
     void ChangeStretch()
     {
         stretch -= Time.Delta;
-        if (stretch > 0) return;
-        if (moveZigZagType == MoveZigZagType.ZigZagUp) Turn(Chance.Range(1, 10) % 2 == 1 ? MoveZigZagType.ZigZagRight : MoveZigZagType.ZigZagLeft);
-        else (moveZigZagType, stretch) = (MoveZigZagType.ZigZagUp, Chance.Range(1f, 2f));
+        if (stretch > 0)
+            return;
+        if (moveZigZagType == MoveZigZagType.ZigZagUp)
+            Turn(Chance.Range(1, 10) % 2 == 1 ? MoveZigZagType.ZigZagRight : MoveZigZagType.ZigZagLeft);
+        else
+            (moveZigZagType, stretch) = (MoveZigZagType.ZigZagUp, Chance.Range(1f, 2f));
     }
 
     /// <summary>"Left" walks to the right, as the player sees it: the names are the enemy's own.</summary>

@@ -6,18 +6,36 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class MoveObject : Component
 {
-    public enum Move { Horizontal, LoopHorizontal, Vertical, LoopVertical, ToPosition, ToPositionLoop, ToPositionLoopFromStart, FrogMove, ZigZagMove, ZigZagMove2 }
+    public enum Move
+    {
+        Horizontal,
+        LoopHorizontal,
+        Vertical,
+        LoopVertical,
+        ToPosition,
+        ToPositionLoop,
+        ToPositionLoopFromStart,
+        FrogMove,
+        ZigZagMove,
+        ZigZagMove2,
+    }
 
     const float SpeedOfOneUnit = 6;
+
     /// <summary>Who sinks below the field comes back into it.</summary>
-    const float Bottom = -8, Top = 5;
+    const float Bottom = -8,
+        Top = 5;
 
     public bool isMove = true;
     public Move move = Move.LoopVertical;
-    public float moveSpeed, HighSpeed;
-    public bool UseHighSpeed, isMoveRight, isMoveUp;
+    public float moveSpeed,
+        HighSpeed;
+    public bool UseHighSpeed,
+        isMoveRight,
+        isMoveUp;
     public Vector2 toPosition;
     public float timeToMoveToPosition;
+
     /// <summary>A way to a place has begun; clear it to go again.</summary>
     public bool isMovingToPosition;
     readonly EnemyBulf enemyBulf = EnemyBulf.GetInstance();
@@ -35,15 +53,18 @@ public sealed partial class MoveObject : Component
     public void SetMoveSpeed(float speed, float extraHighSpeed)
     {
         (moveSpeed, HighSpeed, slowDownPercent, slowEnd) = (speed, speed + extraHighSpeed, 0, 0);
-        if (move == Move.ZigZagMove) Turn(Chance.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
+        if (move == Move.ZigZagMove)
+            Turn(Chance.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
     }
 
     protected override void OnFrame()
     {
         EndSlow();
-        if (!isMove || isMovingToPosition) return;
+        if (!isMove || isMovingToPosition)
+            return;
         var at = Node.Position;
-        if (at.Y < Bottom) at.Y = Top;
+        if (at.Y < Bottom)
+            at.Y = Top;
         Node.Position = at + Way(at, Pace * Time.Delta);
     }
 
@@ -51,14 +72,24 @@ public sealed partial class MoveObject : Component
     {
         switch (move)
         {
-            case Move.Horizontal: return new(step, 0);
-            case Move.LoopHorizontal: return new(isMoveRight ? step : -step, 0);
-            case Move.Vertical: return new(0, step);
-            case Move.LoopVertical: return new(0, isMoveUp ? step : -step);
-            case Move.ZigZagMove or Move.ZigZagMove2: return ZigZag(at, step);
-            case Move.ToPosition: Node.MoveTo(toPosition, timeToMoveToPosition); break;
-            case Move.ToPositionLoopFromStart: isMovingToPosition = true; return new(step, 0);
-            case Move.FrogMove: return default;
+            case Move.Horizontal:
+                return new(step, 0);
+            case Move.LoopHorizontal:
+                return new(isMoveRight ? step : -step, 0);
+            case Move.Vertical:
+                return new(0, step);
+            case Move.LoopVertical:
+                return new(0, isMoveUp ? step : -step);
+            case Move.ZigZagMove or Move.ZigZagMove2:
+                return ZigZag(at, step);
+            case Move.ToPosition:
+                Node.MoveTo(toPosition, timeToMoveToPosition);
+                break;
+            case Move.ToPositionLoopFromStart:
+                isMovingToPosition = true;
+                return new(step, 0);
+            case Move.FrogMove:
+                return default;
         }
         isMovingToPosition = true;
         return default;

@@ -4,22 +4,75 @@ namespace Tolvane.QV.Battle;
 public sealed class AutoPanel : Widget
 {
     internal const float SwitchWide = 104;
-    const float Low = 112, Above = 78, Wide = 1044, Narrow = 680;
+    const float Low = 112,
+        Above = 78,
+        Wide = 1044,
+        Narrow = 680;
 
-    readonly Toggle fire = Switch(MainHeroAuto.Fire), skills = Switch(BattleMode.Current.SkillSwitch);
+    readonly Toggle fire = Switch(MainHeroAuto.Fire),
+        skills = Switch(BattleMode.Current.SkillSwitch);
 
     /// <param name="opener">The button that opens it. A touch of anything else closes it.</param>
     public AutoPanel(Widget opener)
     {
         var taps = Opens.IsOpen(Feature.AutoTap);
         // Life, skills and the button below must stay in sight.
-        (Anchor, Margin, Width, Height, Active) = (new(1, 0), new(0, -Low - Above, 18, 0), taps ? Wide : Narrow, Low, false);
-        Add(new Panel { Padding = new(12, 10, 12, 18), Children = [new Row { Gap = 10, Across = null, Children = [taps ? Cell(new AutoTapRow(), 1.32f) : null, Cell(Line("battle_auto_fire", fire)), Cell(Line("battle_auto_skills", skills))] }] });
+        (Anchor, Margin, Width, Height, Active) = (
+            new(1, 0),
+            new(0, -Low - Above, 18, 0),
+            taps ? Wide : Narrow,
+            Low,
+            false
+        );
+        Add(
+            new Panel
+            {
+                Padding = new(12, 10, 12, 18),
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 10,
+                        Across = null,
+                        Children =
+                        [
+                            taps ? Cell(new AutoTapRow(), 1.32f) : null,
+                            Cell(Line("battle_auto_fire", fire)),
+                            Cell(Line("battle_auto_skills", skills)),
+                        ],
+                    },
+                ],
+            }
+        );
         Components = [new Closer(this, opener)];
     }
+
     /// <summary>Each switch has a ground of its own with its word.</summary>
-    static Well Cell(Widget line, float grow = 1) => new() { Grow = grow, Padding = new(14, 0, 8, 0), Children = [line] };
-    static Row Line(string name, Toggle toggle) => new() { Gap = 8, Children = [new Label(name, Style.Body with { Size = 29 }) { Grow = 1, Align = 0, Fits = true, InTwo = true }, toggle] };
+    static Well Cell(Widget line, float grow = 1) =>
+        new()
+        {
+            Grow = grow,
+            Padding = new(14, 0, 8, 0),
+            Children = [line],
+        };
+
+    static Row Line(string name, Toggle toggle) =>
+        new()
+        {
+            Gap = 8,
+            Children =
+            [
+                new Label(name, Style.Body with { Size = 29 })
+                {
+                    Grow = 1,
+                    Align = 0,
+                    Fits = true,
+                    InTwo = true,
+                },
+                toggle,
+            ],
+        };
+
     static Toggle Switch(Stored<bool> wish) => new() { Width = SwitchWide, Changed = on => wish.Value = on };
 
     public void Toggle()
@@ -33,8 +86,11 @@ public sealed class AutoPanel : Widget
     {
         protected override void OnFrame()
         {
-            foreach (var touch in Input.Touches) if (touch.Phase == TouchPhase.Began && !Lies(touch, panel) && !Lies(touch, opener)) panel.Active = false;
+            foreach (var touch in Input.Touches)
+                if (touch.Phase == TouchPhase.Began && !Lies(touch, panel) && !Lies(touch, opener))
+                    panel.Active = false;
         }
+
         static bool Lies(Touch touch, Widget on)
         {
             var (from, to) = (on.OnScreen(default), on.OnScreen(on.Size));

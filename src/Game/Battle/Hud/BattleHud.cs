@@ -14,7 +14,8 @@ public sealed class BattleHud : Widget
     public readonly ItemBar listItemObj = new();
     public readonly SpeedButton Speed = new();
 
-    readonly Widget pause, lower;
+    readonly Widget pause,
+        lower;
     readonly ItemBox box;
     readonly AutoPanel auto;
 
@@ -32,14 +33,33 @@ public sealed class BattleHud : Widget
         };
         Upgrades.Closed = box.Closed = () => ShowRow(true);
         Waves.Coins.Purse = () => Upgrades.Active ? Upgrades.Purse : null;
-        Components = [Buffs, new BattleKeys(this), .. helped ? (Component[])[new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()] : []];
+        Components =
+        [
+            Buffs,
+            new BattleKeys(this),
+            .. helped ? (Component[])[new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()] : [],
+        ];
         Add(Castle);
         Add(At(904, 1530, Buffs.Icons));
-        Add(lower = new Widget
-        {
-            Anchor = new(0.5f, 1), Height = Drawer.Room,
-            Children = [listItemObj, new Widget { Width = 1056, Height = 174, Anchor = new(0.5f, 0), Components = [Skills] }, auto],
-        });
+        Add(
+            lower = new Widget
+            {
+                Anchor = new(0.5f, 1),
+                Height = Drawer.Room,
+                Children =
+                [
+                    listItemObj,
+                    new Widget
+                    {
+                        Width = 1056,
+                        Height = 174,
+                        Anchor = new(0.5f, 0),
+                        Components = [Skills],
+                    },
+                    auto,
+                ],
+            }
+        );
         Add(Upgrades);
         Add(box);
         Add(Waves);
@@ -52,23 +72,35 @@ public sealed class BattleHud : Widget
 
     /// <summary>Opens what makes the squad stronger, or closes it.</summary>
     public void Strengthen() => Open(Upgrades);
+
     public void OpenBox() => Open(box);
+
     void Open(Drawer drawer)
     {
-        if (drawer.Active) { drawer.Close(); return; }
+        if (drawer.Active)
+        {
+            drawer.Close();
+            return;
+        }
         (Upgrades.Active, box.Active) = (false, false);
         ShowRow(false);
         drawer.Open();
     }
+
     /// <summary>The back key closes what lies open before it pauses.</summary>
     public bool Back()
     {
-        if (auto.Active) auto.Active = false;
-        else if (Upgrades.Active) Upgrades.Close();
-        else if (box.Active) box.Close();
-        else return false;
+        if (auto.Active)
+            auto.Active = false;
+        else if (Upgrades.Active)
+            Upgrades.Close();
+        else if (box.Active)
+            box.Close();
+        else
+            return false;
         return true;
     }
+
     /// <summary>Hidden, the skills still charge.</summary>
     void ShowRow(bool shown) => (lower.Alpha, lower.Touchable) = (shown ? 1 : 0, shown);
 
@@ -76,7 +108,8 @@ public sealed class BattleHud : Widget
     public void ShowLittle(bool mayPause)
     {
         pause.Active = mayPause;
-        foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.Stage]) part.Active = false;
+        foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.Stage])
+            part.Active = false;
     }
 
     static Widget At(float x, float y, Widget widget)
@@ -93,6 +126,7 @@ sealed class PauseButton : Button
         (Width, Height) = (106, 104);
         Clicked = static () => GamePlayController.instance?.AskPause();
     }
+
     protected override void PaintOver(Painter painter)
     {
         foreach (var x in (ReadOnlySpan<float>)[35, 57])

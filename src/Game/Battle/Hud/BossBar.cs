@@ -5,8 +5,20 @@ sealed class BossBar : Widget
 {
     const float Face = 92;
 
-    readonly ProgressBar life = new(1) { Width = 440, Color = Palette.Red, Anchor = new(0.5f, 0), Margin = new(0, 54, 0, 0) };
-    readonly Widget face = new() { Width = Face, Height = Face, Anchor = Vector2.Zero, Margin = new(270, 30, 0, 0) };
+    readonly ProgressBar life = new(1)
+    {
+        Width = 440,
+        Color = Palette.Red,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 54, 0, 0),
+    };
+    readonly Widget face = new()
+    {
+        Width = Face,
+        Height = Face,
+        Anchor = Vector2.Zero,
+        Margin = new(270, 30, 0, 0),
+    };
     Enemy? shown;
     bool isGreeted;
 
@@ -27,11 +39,14 @@ sealed class BossBar : Widget
         if (shown is not { IsStanding: true })
         {
             var next = WaveManager.Current?.Boss;
-            if (next != shown) Show(next);
+            if (next != shown)
+                Show(next);
         }
-        if (shown is null) return;
+        if (shown is null)
+            return;
         life.Value = shown.LifeLeft;
-        if (isGreeted || !IsSeen(shown)) return;
+        if (isGreeted || !IsSeen(shown))
+            return;
         isGreeted = true;
         Comes(shown);
         SoundManager.PlaySoundAtPoint("boss-roar", shown.Node);
@@ -46,9 +61,11 @@ sealed class BossBar : Widget
         isGreeted = IsSeen(boss);
         boss?.Node.Find<EnemyBody>()?.IsInBand = true;
         // He has a tune of his own.
-        if (GamePlayController.instance is { IsDecided: false }) SoundManager.GetInstance().PlayBackgroundMusicInGame();
+        if (GamePlayController.instance is { IsDecided: false })
+            SoundManager.GetInstance().PlayBackgroundMusicInGame();
         face.DestroyChildrenNow();
-        if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
+        if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look)
+            return;
         life.Text.Text = $"enemy_{boss.enemyID}_name";
         face.Add(FaceOf(look, Face));
     }
@@ -56,9 +73,16 @@ sealed class BossBar : Widget
     /// <summary>Giants are built so differently that each is shown from his head down to a part of his height.</summary>
     public static ItemCell FaceOf(string look, float side)
     {
-        const float Window = 0.7f, Shown = 0.56f, Above = 0.06f;
-        if (!look.StartsWith("bosses/", StringComparison.Ordinal)) return new FigureTile(look, side: side) { Rarity = Rarity.Epic };
+        const float Window = 0.7f,
+            Shown = 0.56f,
+            Above = 0.06f;
+        if (!look.StartsWith("bosses/", StringComparison.Ordinal))
+            return new FigureTile(look, side: side) { Rarity = Rarity.Epic };
         var tall = side * Window / Shown;
-        return new(null, side) { Rarity = Rarity.Epic, Content = new FigureView(look) { Tall = tall, Position = new(0, tall - side * (Window - Above)) } };
+        return new(null, side)
+        {
+            Rarity = Rarity.Epic,
+            Content = new FigureView(look) { Tall = tall, Position = new(0, tall - side * (Window - Above)) },
+        };
     }
 }

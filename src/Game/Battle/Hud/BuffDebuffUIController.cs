@@ -8,7 +8,11 @@ public sealed class BuffDebuffUIController : Component
     readonly Dictionary<(int Hero, int Skill), (double From, double End)> _dicBuffDebuff = [];
     readonly Dictionary<SkillModel, BuffInfoUI> icons = [];
 
-    public static BuffDebuffUIController? instance { get => field.Alive(); private set; }
+    public static BuffDebuffUIController? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     public Row Icons { get; } = new() { Gap = 4, Along = 0 };
 
@@ -17,8 +21,10 @@ public sealed class BuffDebuffUIController : Component
     /// <param name="hero">None for a battle item. Allies have no button.</param>
     public void AddBuff(SkillModel skill, CharacterModel? hero)
     {
-        if (hero is not null && (hero.isSupport || skill.Kind == SkillKind.Passive)) ShowIcon(skill, hero);
-        else _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.Now, Time.Now + skill.duaration);
+        if (hero is not null && (hero.isSupport || skill.Kind == SkillKind.Passive))
+            ShowIcon(skill, hero);
+        else
+            _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.Now, Time.Now + skill.duaration);
     }
 
     /// <summary>Everybody on the castle takes it, but it is one buff.</summary>
@@ -26,9 +32,12 @@ public sealed class BuffDebuffUIController : Component
     {
         if (!icons.TryGetValue(skill, out var icon))
         {
-            if (icons.Count == MostIcons) return;
+            if (icons.Count == MostIcons)
+                return;
             // What an ally brings by standing there is no skill of the list.
-            icons[skill] = icon = Icons.Add(new BuffInfoUI(hero, hero.skillList.Contains(skill) ? skill : hero.skillList[0]));
+            icons[skill] = icon = Icons.Add(
+                new BuffInfoUI(hero, hero.skillList.Contains(skill) ? skill : hero.skillList[0])
+            );
         }
         icon.Show(skill.Kind == SkillKind.Passive ? null : skill.duaration);
     }
@@ -37,7 +46,8 @@ public sealed class BuffDebuffUIController : Component
     {
         foreach (var (skill, icon) in icons)
         {
-            if (!icon.Over) continue;
+            if (!icon.Over)
+                continue;
             icons.Remove(skill);
             icon.Destroy();
             return;
@@ -46,12 +56,15 @@ public sealed class BuffDebuffUIController : Component
 
     /// <summary>The part of its time that a buff has left.</summary>
     public float Left(int hero, int skill) =>
-        _dicBuffDebuff.TryGetValue((hero, skill), out var time) && time.End > Time.Now ? (float)((time.End - Time.Now) / (time.End - time.From)) : 0;
+        _dicBuffDebuff.TryGetValue((hero, skill), out var time) && time.End > Time.Now
+            ? (float)((time.End - Time.Now) / (time.End - time.From))
+            : 0;
 
     /// <summary>The ring around a round button.</summary>
     internal static void PaintRing(Painter painter, Rect button, float left)
     {
-        if (left <= 0) return;
+        if (left <= 0)
+            return;
         // Small buttons stand close together.
         var width = button.Width * 0.08f;
         painter.Disc(button.Centre, button.Width / 2 + width, Palette.Ink);

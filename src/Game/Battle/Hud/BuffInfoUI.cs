@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A buff that no button has given: an ally's blessing, or what a hero brings by being there. Its ring runs out, and it blinks before it goes.</summary>
 sealed class BuffInfoUI : Widget
 {
-    const float Side = 46, Blinks = 5;
+    const float Side = 46,
+        Blinks = 5;
     const double Warning = 2;
 
     readonly Sign sign;
@@ -23,9 +24,16 @@ sealed class BuffInfoUI : Widget
     protected override void Paint(Painter painter)
     {
         var left = time.End - Time.Now;
-        if (left < Warning && (int)(left * Blinks) % 2 == 1) return;
+        if (left < Warning && (int)(left * Blinks) % 2 == 1)
+            return;
         painter.Disc(Area.Centre, Side / 2, Palette.Ink);
-        painter.Pie(null, Area.Grown(-2), Palette.Green, double.IsInfinity(time.End) ? 1 : (float)(left / (time.End - time.From)), round: true);
+        painter.Pie(
+            null,
+            Area.Grown(-2),
+            Palette.Green,
+            double.IsInfinity(time.End) ? 1 : (float)(left / (time.End - time.From)),
+            round: true
+        );
         painter.Sign(sign, Area.Grown(-5), Color.White);
     }
 }

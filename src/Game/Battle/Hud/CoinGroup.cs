@@ -6,7 +6,9 @@ public sealed class CoinGroup : Widget
     const float Swell = 1.12f;
 
     readonly CurrencyChip chip;
-    (Sign Currency, double Amount) earned = (Signs.Coins, 0), shown;
+    (Sign Currency, double Amount) earned = (Signs.Coins, 0),
+        shown;
+
     /// <summary>Where flying coins go.</summary>
     public readonly Widget imgCoins;
 
@@ -14,11 +16,23 @@ public sealed class CoinGroup : Widget
     {
         (Width, Height) = (226, 72);
         Add(chip = new CurrencyChip(Signs.Coins, "0") { Width = 226 });
-        imgCoins = Add(new Widget { Width = 44, Height = 72, Anchor = new(0, 0.5f) });
+        imgCoins = Add(
+            new Widget
+            {
+                Width = 44,
+                Height = 72,
+                Anchor = new(0, 0.5f),
+            }
+        );
         Components = [new Watch(this)];
     }
 
-    public Sign Currency { get => earned.Currency; set => earned.Currency = value; }
+    public Sign Currency
+    {
+        get => earned.Currency;
+        set => earned.Currency = value;
+    }
+
     /// <summary>What the player pays with now, while he buys something.</summary>
     public Func<(Sign Currency, double Amount)?>? Purse { get; set; }
 
@@ -26,7 +40,8 @@ public sealed class CoinGroup : Widget
     {
         earned.Amount = target;
         Show();
-        if (target <= 0) return;
+        if (target <= 0)
+            return;
         Tween.Stop(chip);
         chip.Zoom = Swell;
         chip.ScaleTo(1, 0.2f);
@@ -35,7 +50,8 @@ public sealed class CoinGroup : Widget
     void Show()
     {
         var now = Purse?.Invoke() ?? earned;
-        if (now == shown) return;
+        if (now == shown)
+            return;
         shown = now;
         (chip.Sign, chip.Amount.Text) = (now.Currency, MPHelper.FormatGameMoney(now.Amount));
     }

@@ -10,8 +10,16 @@ public abstract class Drawer : Widget
     protected Drawer()
     {
         (Anchor, Height, Active) = (new(0.5f, 1), Room, false);
-        Add(new Panel { Margin = new(14, 4, 14, 6), Padding = new(30, 16, 30, 14), Children = [Page] });
+        Add(
+            new Panel
+            {
+                Margin = new(14, 4, 14, 6),
+                Padding = new(30, 16, 30, 14),
+                Children = [Page],
+            }
+        );
     }
+
     protected Widget Page { get; } = new();
 
     public Action? Closed { get; set; }
@@ -23,10 +31,12 @@ public abstract class Drawer : Widget
         Position = new(0, Room);
         this.MoveTo(Vector2.Zero, Rise).RealTime();
     }
+
     public void Close()
     {
         Active = false;
         Closed?.Invoke();
     }
+
     protected virtual void Refresh() { }
 }

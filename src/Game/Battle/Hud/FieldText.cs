@@ -5,10 +5,32 @@ public sealed class FieldText : Node
 {
     float width;
 
-    public string Text { get; set { if (field == value) return; field = value; Measure(); } } = "";
-    public Lettering Look { get; set { if (field == value) return; field = value; Measure(); } } = Lettering.Inked(36, Color.White);
+    public string Text
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Measure();
+        }
+    } = "";
+    public Lettering Look
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            Measure();
+        }
+    } = Lettering.Inked(36, Color.White);
+
     /// <summary>In world units.</summary>
     public Vector2 Size => new Vector2(width, Look.Size) * Field.Unit;
+
     void Measure() => width = Font.Width(Text, Look.Size);
 
     protected override void Paint(Painter painter)

@@ -10,6 +10,7 @@ public sealed class Gauge : Widget
     {
         painter.Fill(Area, Palette.Ink, Size.Y / 2);
         var inner = Area.Grown(-3);
-        if (Value > 0) painter.Fill(inner with { Width = Math.Max(inner.Height, inner.Width * Value) }, Color, inner.Height / 2);
+        if (Value > 0)
+            painter.Fill(inner with { Width = Math.Max(inner.Height, inner.Width * Value) }, Color, inner.Height / 2);
     }
 }

@@ -5,7 +5,11 @@ public sealed class InGameTabbarControl : Drawer
 {
     const float ToolGap = 14;
 
-    readonly Choice tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps") { Width = 880, Height = 88 };
+    readonly Choice tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps")
+    {
+        Width = 880,
+        Height = 88,
+    };
     readonly Widget[] pages;
     readonly Row tools;
     readonly CastlePage castle = new(inDrawer: true);
@@ -16,11 +20,38 @@ public sealed class InGameTabbarControl : Drawer
         listWeaponInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new WeaponInGameUI())];
         pages = [Cells(listHeroInGame), Cells(listWeaponInGame), castle, new TouchSkillPanel()];
         tabs.Changed = _ => Refresh();
-        tools = new() { Gap = ToolGap, Children = [tabs, new CloseButton(Close) { Width = 98, Height = 100, Margin = new(0, -6) }] };
-        Page.Add(new Column { Gap = 8, Across = null, Children = [tools, new Widget { Grow = 1, Children = [.. pages] }] });
+        tools = new()
+        {
+            Gap = ToolGap,
+            Children =
+            [
+                tabs,
+                new CloseButton(Close)
+                {
+                    Width = 98,
+                    Height = 100,
+                    Margin = new(0, -6),
+                },
+            ],
+        };
+        Page.Add(
+            new Column
+            {
+                Gap = 8,
+                Across = null,
+                Children = [tools, new Widget { Grow = 1, Children = [.. pages] }],
+            }
+        );
         Components = [new Watch(this)];
     }
-    static Row Cells(IEnumerable<Widget> cells) => new() { Gap = 12, Across = 0, Children = [.. cells] };
+
+    static Row Cells(IEnumerable<Widget> cells) =>
+        new()
+        {
+            Gap = 12,
+            Across = 0,
+            Children = [.. cells],
+        };
 
     /// <summary>By the entries of the squad.</summary>
     public HeroIngameCellUI[] listHeroInGame { get; }
@@ -34,24 +65,38 @@ public sealed class InGameTabbarControl : Drawer
     }
 
     /// <summary>The page that is open, or that opens next: heroes, weapons, castle, taps.</summary>
-    public int Chosen { get => tabs.Chosen; set => tabs.Chosen = value; }
+    public int Chosen
+    {
+        get => tabs.Chosen;
+        set => tabs.Chosen = value;
+    }
 
     /// <summary>What the chosen page is paid with, and how much of it the player has.</summary>
-    public (Sign Currency, double Amount) Purse => tabs.Chosen switch
-    {
-        0 => (BattleMode.Current.HeroPrices.Currency, BattleMode.Current.HeroPrices.Held()),
-        1 => (Signs.Scrap, Player.scrap),
-        3 when TouchSkillUIControl.instance is { } taps => (GamePrefabsManager.GetInstance().GetMoneySprite(taps.Currency), taps.Held),
-        _ => (Signs.Coins, Player.money),
-    };
+    public (Sign Currency, double Amount) Purse =>
+        tabs.Chosen switch
+        {
+            0 => (BattleMode.Current.HeroPrices.Currency, BattleMode.Current.HeroPrices.Held()),
+            1 => (Signs.Scrap, Player.scrap),
+            3 when TouchSkillUIControl.instance is { } taps => (
+                GamePrefabsManager.GetInstance().GetMoneySprite(taps.Currency),
+                taps.Held
+            ),
+            _ => (Signs.Coins, Player.money),
+        };
 
     /// <summary>The chosen page as it is now.</summary>
     protected override void Refresh()
     {
-        for (var i = 0; i < pages.Length; i++) pages[i].Active = i == tabs.Chosen;
-        if (tabs.Chosen == 0) foreach (var cell in listHeroInGame) cell.ReloadHeroData();
-        if (tabs.Chosen == 1) foreach (var cell in listWeaponInGame) cell.ReloadData();
-        if (tabs.Chosen == 2) castle.Refresh();
+        for (var i = 0; i < pages.Length; i++)
+            pages[i].Active = i == tabs.Chosen;
+        if (tabs.Chosen == 0)
+            foreach (var cell in listHeroInGame)
+                cell.ReloadHeroData();
+        if (tabs.Chosen == 1)
+            foreach (var cell in listWeaponInGame)
+                cell.ReloadData();
+        if (tabs.Chosen == 2)
+            castle.Refresh();
     }
 
     /// <summary>Coins come in all the time.</summary>
@@ -60,11 +105,16 @@ public sealed class InGameTabbarControl : Drawer
         const float Look = 0.5f;
 
         protected override void OnStart() => Repeat(Look, Look, Check);
+
         void Check()
         {
-            if (!drawer.Active) return;
-            if (drawer.tabs.Chosen == 0) foreach (var cell in drawer.listHeroInGame) cell.CheckUpgrade();
-            if (drawer.tabs.Chosen == 2) drawer.castle.Refresh();
+            if (!drawer.Active)
+                return;
+            if (drawer.tabs.Chosen == 0)
+                foreach (var cell in drawer.listHeroInGame)
+                    cell.CheckUpgrade();
+            if (drawer.tabs.Chosen == 2)
+                drawer.castle.Refresh();
         }
     }
 }

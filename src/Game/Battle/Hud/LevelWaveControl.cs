@@ -6,12 +6,23 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class LevelWaveControl : Widget
 {
-    const float Shortest = 5, Longest = 20, BarWidth = 440, Small = 28, Swollen = 1.8f, Tall = 44;
-    const string Horde = "noto:skull", Boss = "bosses/20-butcher-king";
+    const float Shortest = 5,
+        Longest = 20,
+        BarWidth = 440,
+        Small = 28,
+        Swollen = 1.8f,
+        Tall = 44;
+    const string Horde = "noto:skull",
+        Boss = "bosses/20-butcher-king";
 
     readonly ProgressBar bar = new() { Glides = false };
     readonly Notches notches = new();
-    readonly Image end = new(Horde, 62) { Anchor = new(1, 0.5f), Margin = new(0, 0, -35, 4), Solid = false };
+    readonly Image end = new(Horde, 62)
+    {
+        Anchor = new(1, 0.5f),
+        Margin = new(0, 0, -35, 4),
+        Solid = false,
+    };
     readonly Dictionary<int, Image> bosses = [];
     LevelModel? currentLevel;
 
@@ -29,30 +40,49 @@ public sealed class LevelWaveControl : Widget
     {
         currentLevel = levelModel;
         Mark(levelModel);
-        Show((float)numbWave / Math.Max(1, levelModel.listWaveLevel.Count), "battle_wave", [numbWave + 1, levelModel.listWaveLevel.Count]);
+        Show(
+            (float)numbWave / Math.Max(1, levelModel.listWaveLevel.Count),
+            "battle_wave",
+            [numbWave + 1, levelModel.listWaveLevel.Count]
+        );
     }
 
     public void StartSpawmWave(int wave)
     {
-        if (currentLevel is not { listWaveLevel: { Count: > 0 } waves } level) return;
+        if (currentLevel is not { listWaveLevel: { Count: > 0 } waves } level)
+            return;
         wave = Math.Min(wave, waves.Count - 1);
         var wait = level.DelayOf(Math.Min(wave + 1, waves.Count - 1));
         Show((float)wave / waves.Count, "battle_wave", [wave + 1, waves.Count]);
-        if (bosses.GetValueOrDefault(wave) is { } boss) Swell(boss);
-        Tween.Custom(bar, Math.Clamp(wait, Shortest, Longest), u => bar.Value = (wave + u) / waves.Count).Eased(Ease.Linear);
+        if (bosses.GetValueOrDefault(wave) is { } boss)
+            Swell(boss);
+        Tween
+            .Custom(bar, Math.Clamp(wait, Shortest, Longest), u => bar.Value = (wave + u) / waves.Count)
+            .Eased(Ease.Linear);
     }
 
     void Mark(LevelModel level)
     {
         var last = level.listWaveLevel.Count - 1;
-        foreach (var one in bosses.Values) if (one != end) one.Destroy();
+        foreach (var one in bosses.Values)
+            if (one != end)
+                one.Destroy();
         bosses.Clear();
         notches.Count = last + 1;
         end.Sign = level.CheckWaveHasBoss(last) ? Boss : Horde;
         bosses[last] = end;
         for (var wave = 0; wave < last; wave++)
-            if (level.CheckWaveHasBoss(wave)) bosses[wave] = Add(new Image(Boss, Small) { Anchor = new(0, 1), Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - Small / 2, 0, 0, -Small * 0.66f), Solid = false });
+            if (level.CheckWaveHasBoss(wave))
+                bosses[wave] = Add(
+                    new Image(Boss, Small)
+                    {
+                        Anchor = new(0, 1),
+                        Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - Small / 2, 0, 0, -Small * 0.66f),
+                        Solid = false,
+                    }
+                );
     }
+
     static void Swell(Image boss)
     {
         boss.Zoom = Swollen;
@@ -63,20 +93,24 @@ public sealed class LevelWaveControl : Widget
     {
         Tween.Stop(bar);
         bar.Value = share;
-        if (bar.Text.Text != text || !bar.Text.Values.SequenceEqual(values)) (bar.Text.Text, bar.Text.Values) = (text, values);
+        if (bar.Text.Text != text || !bar.Text.Values.SequenceEqual(values))
+            (bar.Text.Text, bar.Text.Values) = (text, values);
     }
 
     /// <summary>Where each wave begins, on the lower edge of the bar.</summary>
     sealed class Notches : Widget
     {
-        const float Tall = 12, Edge = 8;
+        const float Tall = 12,
+            Edge = 8;
 
         public Notches() => Touchable = false;
+
         public int Count { get; set; }
 
         protected override void Paint(Painter painter)
         {
-            for (var i = 1; i < Count; i++) painter.Fill(new(Size.X * i / Count - 2, Size.Y - Edge - Tall, 4, Tall), Color.White.Fade(0.4f), 2);
+            for (var i = 1; i < Count; i++)
+                painter.Fill(new(Size.X * i / Count - 2, Size.Y - Edge - Tall, 4, Tall), Color.White.Fade(0.4f), 2);
         }
     }
 }

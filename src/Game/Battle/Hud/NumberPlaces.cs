@@ -4,8 +4,16 @@ namespace Tolvane.QV.Battle;
 sealed class NumberPlaces
 {
     const float Edge = 90 * Field.Unit;
+
     /// <summary>From the wanted place, in widths and heights of a number; the nearest come first.</summary>
-    static readonly Vector2[] spots = [.. from row in Enumerable.Range(0, 7) from side in (int[])[0, -1, 1] let spot = new Vector2(side, row - Math.Abs(side) * 0.5f) orderby Math.Abs(side) * 1.6f + row select spot];
+    static readonly Vector2[] spots =
+    [
+        .. from row in Enumerable.Range(0, 7)
+        from side in (int[])[0, -1, 1]
+        let spot = new Vector2(side, row - Math.Abs(side) * 0.5f)
+        orderby Math.Abs(side) * 1.6f + row
+        select spot,
+    ];
 
     readonly List<TextDamage> shown = [];
 
@@ -21,7 +29,8 @@ sealed class NumberPlaces
         {
             at = wanted + spot * size;
             at.X = Math.Clamp(at.X, -furthest, furthest);
-            if (IsFree(at, size)) break;
+            if (IsFree(at, size))
+                break;
         }
         shown.Add(number);
         return at;
@@ -32,7 +41,8 @@ sealed class NumberPlaces
         foreach (var other in shown)
         {
             var (apart, room) = (Vector2.Abs(other.Node.Position - at), (other.Size + size) / 2);
-            if (apart.X < room.X && apart.Y < room.Y) return false;
+            if (apart.X < room.X && apart.Y < room.Y)
+                return false;
         }
         return true;
     }

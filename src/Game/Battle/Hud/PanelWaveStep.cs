@@ -3,11 +3,22 @@ namespace Tolvane.QV.Battle;
 /// <summary>Announces the stage when a battle begins, each wave, and whoever leads it: for a moment, in letters that stand on the field without a plate.</summary>
 public sealed class PanelWaveStep : Widget
 {
-    const float Top = 560, Wide = 940, Appear = 0.2f, Hold = 0.8f, Fade = 0.35f, BossHold = 1.6f, Face = 230;
+    const float Top = 560,
+        Wide = 940,
+        Appear = 0.2f,
+        Hold = 0.8f,
+        Fade = 0.35f,
+        BossHold = 1.6f,
+        Face = 230;
 
-    readonly Label _txtStage = new("", Style.Number), _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true }, _txtWave = new("", Style.Number), bossName = new("", Style.Number) { Fits = true };
+    readonly Label _txtStage = new("", Style.Number),
+        _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true },
+        _txtWave = new("", Style.Number),
+        bossName = new("", Style.Number) { Fits = true };
     readonly Widget bossFace = new() { Width = Face, Height = Face };
-    readonly Column _imgStageFrame, _imgWaveFrame, bossFrame;
+    readonly Column _imgStageFrame,
+        _imgWaveFrame,
+        bossFrame;
 
     public PanelWaveStep()
     {
@@ -16,15 +27,26 @@ public sealed class PanelWaveStep : Widget
         _imgWaveFrame = Add(Frame(_txtWave));
         bossFrame = Add(Frame(bossFace, bossName));
     }
-    static Column Frame(params Widget[] lines) => new() { Anchor = new(0.5f, 0), Width = Wide, Margin = new(0, Top, 0, 0), Active = false, Children = [.. lines] };
+
+    static Column Frame(params Widget[] lines) =>
+        new()
+        {
+            Anchor = new(0.5f, 0),
+            Width = Wide,
+            Margin = new(0, Top, 0, 0),
+            Active = false,
+            Children = [.. lines],
+        };
 
     public void ShowStage(LevelModel level)
     {
         var line = level.LevelDescription ?? "";
         // The one who waits there is called by name.
-        if (line.StartsWith("enemy_", StringComparison.Ordinal)) line = Texts.Of("stage_beware", Texts.Of(line));
+        if (line.StartsWith("enemy_", StringComparison.Ordinal))
+            line = Texts.Of("stage_beware", Texts.Of(line));
         Announce(Texts.Of("battle_stage", level.zoneId, level.id), line);
     }
+
     /// <param name="line">Below it in smaller letters.</param>
     public void Announce(string title, string line, float hold = Hold)
     {
@@ -36,14 +58,17 @@ public sealed class PanelWaveStep : Widget
     public void ShowWave(int wave, int total)
     {
         // The stage's own banner opens the first wave.
-        if (wave == 1 && _imgStageFrame.Active) return;
-        (_txtWave.Text, _txtWave.Values) = wave == total ? ("final_wave", []) : ("battle_wave", new object[] { wave, total });
+        if (wave == 1 && _imgStageFrame.Active)
+            return;
+        (_txtWave.Text, _txtWave.Values) =
+            wave == total ? ("final_wave", []) : ("battle_wave", new object[] { wave, total });
         Show(_imgWaveFrame);
     }
 
     public void ShowBoss(Enemy boss)
     {
-        if (EnemyTemplates.LookOf(boss.enemyID) is not { } look) return;
+        if (EnemyTemplates.LookOf(boss.enemyID) is not { } look)
+            return;
         bossFace.DestroyChildrenNow();
         bossFace.Add(BossBar.FaceOf(look, Face));
         bossName.Text = $"enemy_{boss.enemyID}_name";

@@ -5,42 +5,66 @@ namespace Tolvane.QV.Battle;
 /// <summary>The battle's speed: each tap chooses the next one. Double speed shows the time that is left of it.</summary>
 public sealed class SpeedButton : Button
 {
-    const float Large = 44, Small = 36;
+    const float Large = 44,
+        Small = 36;
 
     readonly X2SpeedDBAccess store = new();
     string left = "";
     int shown = -1;
     bool glows = Unknown is not null;
 
-    public SpeedButton() : base("×1")
+    public SpeedButton()
+        : base("×1")
     {
         (Width, Height, LetterSize, Clicked) = (106, 104, Large, Next);
         Components = [store, new Tip(static () => ("speed_up", "battle_speed_des"))];
     }
 
     /// <summary>It glows until it has been tried, and again when double speed joins it.</summary>
-    static Feature? Unknown => Array.Find((Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed], static feature => Opens.IsOpen(feature!.Value) && !SeenFeatures.IsIntroduced(feature.Value));
+    static Feature? Unknown =>
+        Array.Find(
+            (Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed],
+            static feature => Opens.IsOpen(feature!.Value) && !SeenFeatures.IsIntroduced(feature.Value)
+        );
 
     void Next()
     {
-        while (Unknown is { } feature) SeenFeatures.Introduce(feature);
+        while (Unknown is { } feature)
+            SeenFeatures.Introduce(feature);
         glows = false;
-        if (GamePlayController.instance is not { } battle) return;
-        if (store.isX2Speed) { store.X2Action(); return; }
+        if (GamePlayController.instance is not { } battle)
+            return;
+        if (store.isX2Speed)
+        {
+            store.X2Action();
+            return;
+        }
         battle.X2SpeedAction();
-        if (!battle.IsSpedUp && store.IsNext) store.X2Action();
+        if (!battle.IsSpedUp && store.IsNext)
+            store.X2Action();
     }
 
     protected override void Paint(Painter painter)
     {
-        var speed = store.isX2Speed ? 2 : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUp : 1;
+        var speed =
+            store.isX2Speed ? 2
+            : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUp
+            : 1;
         var counts = speed == 2 && store is { isX2Speed: true, IsUnlimited: false };
-        Text = speed switch { 1 => "×1", 2 => "×2", _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}") };
+        Text = speed switch
+        {
+            1 => "×1",
+            2 => "×2",
+            _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}"),
+        };
         LetterSize = Text.Length > 2 ? Small : Large;
         (Kind, Padding) = (speed > 1 ? ButtonKind.On : ButtonKind.Secondary, new(4, 4, 4, counts ? 36 : 16));
-        if (counts && shown != store.numbTimeCounter) (shown, left) = (store.numbTimeCounter, MPHelper.ForMatTimeCounter(store.numbTimeCounter));
-        if (glows) painter.Ring(Area with { Height = Size.Y - 8 }, 30 + 8 * MathF.Sin((float)(Time.Real * 5 % Math.Tau)));
+        if (counts && shown != store.numbTimeCounter)
+            (shown, left) = (store.numbTimeCounter, MPHelper.ForMatTimeCounter(store.numbTimeCounter));
+        if (glows)
+            painter.Ring(Area with { Height = Size.Y - 8 }, 30 + 8 * MathF.Sin((float)(Time.Real * 5 % Math.Tau)));
         base.Paint(painter);
-        if (counts) painter.Write(left, new(Size.X / 2, Size.Y * 0.68f), new(24, Color.White, true), 0.5f, Size.X - 14);
+        if (counts)
+            painter.Write(left, new(Size.X / 2, Size.Y * 0.68f), new(24, Color.White, true), 0.5f, Size.X - 14);
     }
 }

@@ -7,13 +7,29 @@ namespace Tolvane.QV.Battle;
 public sealed class WaveHud : Widget
 {
     public const float BandHeight = 148;
-    const float Rise = 1, Wide = 460, BesideFace = 348;
+    const float Rise = 1,
+        Wide = 460,
+        BesideFace = 348;
 
     public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(34, 34, 0, 0) };
-    public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold }) { Anchor = new(0.5f, 0), Margin = new(0, 4, 0, 0), Width = Wide, Height = 48, Fits = true };
+    public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold })
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 4, 0, 0),
+        Width = Wide,
+        Height = 48,
+        Fits = true,
+    };
     public readonly LevelWaveControl _levelWaveControl = new();
     public readonly PanelWaveStep _panelWaveStep = new();
-    readonly Gauge imgWaveBlood = new() { Value = 0, Width = 376, Height = 16, Anchor = new(0.5f, 0), Margin = new(0, 114, 0, 0) };
+    readonly Gauge imgWaveBlood = new()
+    {
+        Value = 0,
+        Width = 376,
+        Height = 16,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 114, 0, 0),
+    };
     readonly BossBar boss;
     readonly Widget waves;
 
@@ -29,10 +45,12 @@ public sealed class WaveHud : Widget
     }
 
     public void ShowPlace((string Term, object[] Values) place) => (Stage.Text, Stage.Values) = place;
+
     public void ShowLevel(LevelModel level)
     {
         // A scripted battle is no stage.
-        if (BattleMode.Current is not FirstBattleMode) _panelWaveStep.ShowStage(level);
+        if (BattleMode.Current is not FirstBattleMode)
+            _panelWaveStep.ShowStage(level);
         _levelWaveControl.SetupWave(level, 0);
     }
 
@@ -44,18 +62,24 @@ public sealed class WaveHud : Widget
     }
 
     /// <summary>For battles without waves: how far they are, and what stands on the bar.</summary>
-    public void ShowProgress(float share, string text, params object[] values) => _levelWaveControl.Show(share, text, values);
+    public void ShowProgress(float share, string text, params object[] values) =>
+        _levelWaveControl.Show(share, text, values);
 
     public void SetBlood(float share)
     {
         Tween.Stop(imgWaveBlood);
         imgWaveBlood.Value = share;
     }
+
     /// <summary>A new wave fills the bar up again.</summary>
     public void FillBlood(bool rising)
     {
         var from = imgWaveBlood.Value;
-        if (!rising) { SetBlood(1); return; }
+        if (!rising)
+        {
+            SetBlood(1);
+            return;
+        }
         Tween.Custom(imgWaveBlood, Rise, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
     }
 
@@ -69,7 +93,11 @@ public sealed class WaveHud : Widget
         protected override void Paint(Painter painter)
         {
             var above = (Screen.Size.Y - Screen.DesignHeight) / 2 + Beside;
-            var area = Rect.Around(Area.Centre, new(Screen.Size.X + 2 * Beside, 0)) with { Y = 0, Height = BandHeight + above };
+            var area = Rect.Around(Area.Centre, new(Screen.Size.X + 2 * Beside, 0)) with
+            {
+                Y = 0,
+                Height = BandHeight + above,
+            };
             // A tab bar that hangs down.
             painter.Place = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, BandHeight) * painter.Place;
             painter.Frame(Art.Get("ui/tab-bar"), area, Color.White);

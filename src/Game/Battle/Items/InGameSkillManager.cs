@@ -5,7 +5,11 @@ public sealed class InGameSkillManager : Component
 {
     const float Repair = 25;
 
-    public static InGameSkillManager? instance { get => field.Alive(); private set; }
+    public static InGameSkillManager? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     readonly Node ghost = GastankTemdControl.Template();
     public GastankTemdControl gastankTemdControl => ghost.Need<GastankTemdControl>();
@@ -22,12 +26,24 @@ public sealed class InGameSkillManager : Component
     {
         switch (skillID)
         {
-            case 1: CallAirPlaneSupply(); break;
-            case 2: HealthCastle(Repair); break;
-            case 3 or 8: CallAirPlaneNuclear(); break;
-            case 5: SharpenEyes(); break;
-            case 6: CallAirPlaneBombming(); break;
-            case 7: SpawmTomahawk(); break;
+            case 1:
+                CallAirPlaneSupply();
+                break;
+            case 2:
+                HealthCastle(Repair);
+                break;
+            case 3 or 8:
+                CallAirPlaneNuclear();
+                break;
+            case 5:
+                SharpenEyes();
+                break;
+            case 6:
+                CallAirPlaneBombming();
+                break;
+            case 7:
+                SpawmTomahawk();
+                break;
         }
     }
 
@@ -45,21 +61,34 @@ public sealed class InGameSkillManager : Component
     static void SharpenEyes()
     {
         SoundManager.PlaySound("skill 1_ 02");
-        Castle?.BulfFromSkill(new()
-        {
-            skillID = 5, level = 1, critBuf = 100, duaration = 30, Kind = SkillKind.Active, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero,
-            spritePath = "Assets/Resources/Sprites/skill_icon.png+Skill_H01_2",
-        }, null);
+        Castle?.BulfFromSkill(
+            new()
+            {
+                skillID = 5,
+                level = 1,
+                critBuf = 100,
+                duaration = 30,
+                Kind = SkillKind.Active,
+                skillTypes = SkillType.BulfAll,
+                targetType = SkillTarget.Hero,
+                spritePath = "Assets/Resources/Sprites/skill_icon.png+Skill_H01_2",
+            },
+            null
+        );
         OnHeroes(Effects.Arrival, 1);
     }
 
     static void OnHeroes(Template effect, float size)
     {
-        foreach (var hero in Castle?.listMainHero ?? []) Effects.Show(effect, hero.Node.WorldPosition + new Vector2(0, 1.2f), size);
+        foreach (var hero in Castle?.listMainHero ?? [])
+            Effects.Show(effect, hero.Node.WorldPosition + new Vector2(0, 1.2f), size);
     }
 
     public void CallAirPlaneSupply() => AirPlaneSupply.CallAirPlane();
+
     public void CallAirPlaneNuclear() => AirPlaneNuclearBomb.CallAirPlaneNuclear();
+
     public void CallAirPlaneBombming() => AirPlaneBombControl.CallAirPlaneBombming();
+
     public void SpawmTomahawk() => RocketLauncher.SpawnRocket();
 }

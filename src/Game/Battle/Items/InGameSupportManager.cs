@@ -3,7 +3,11 @@ namespace Tolvane.QV.Battle;
 /// <summary>The barriers that the player sets up during a battle.</summary>
 public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Component
 {
-    public static InGameSupportManager? instance { get => field.Alive(); private set; }
+    public static InGameSupportManager? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     readonly Node barrierTemd = BarrierTemdUI.Template();
 
@@ -13,6 +17,9 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
         Node.Add(barrierTemd);
     }
 
-    public void ShowBarrier(int barrierID, bool held) => barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID, held);
-    public bool FinishBuyBarrier(int barrierID) => Array.Find(listBarrier, button => button.barrierID == barrierID) is { } button && button.FinishBuyBarrier();
+    public void ShowBarrier(int barrierID, bool held) =>
+        barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID, held);
+
+    public bool FinishBuyBarrier(int barrierID) =>
+        Array.Find(listBarrier, button => button.barrierID == barrierID) is { } button && button.FinishBuyBarrier();
 }

@@ -7,13 +7,27 @@ public sealed class ItemBox : Drawer
     const int Columns = 5;
 
     readonly ItemBar bar;
-    readonly Grid grid = new() { Columns = Columns, Gap = 10, GapDown = 20, Fills = true };
+    readonly Grid grid = new()
+    {
+        Columns = Columns,
+        Gap = 10,
+        GapDown = 20,
+        Fills = true,
+    };
 
     public ItemBox(ItemBar bar)
     {
         this.bar = bar;
         Page.Add(grid);
-        Page.Add(new CloseButton(Close) { Width = 98, Height = 100, Anchor = new(1, 0), Margin = new(0, -6, 0, 0) });
+        Page.Add(
+            new CloseButton(Close)
+            {
+                Width = 98,
+                Height = 100,
+                Anchor = new(1, 0),
+                Margin = new(0, -6, 0, 0),
+            }
+        );
     }
 
     protected override void Refresh()
@@ -21,15 +35,19 @@ public sealed class ItemBox : Drawer
         grid.DestroyChildrenNow();
         foreach (var item in bar.Items.Where(static item => !item.Locked))
         {
-            if (grid.All.Count == Columns - 1) grid.Add(new Widget());
+            if (grid.All.Count == Columns - 1)
+                grid.Add(new Widget());
             grid.Add(new BoxCell(item) { Clicked = () => Take(item) });
         }
     }
+
     /// <summary>What is used is seen on the field, and what is for sale leaves the box open for more.</summary>
     void Take(StockControl item)
     {
-        if (item.Cover > 0) return;
-        if (item.Way == ItemWay.Owned) Close();
+        if (item.Cover > 0)
+            return;
+        if (item.Way == ItemWay.Owned)
+            Close();
         item.UsedSkill();
     }
 
@@ -37,19 +55,46 @@ public sealed class ItemBox : Drawer
     {
         const float Side = 92;
 
-        readonly Label owned = new("battle_owned", Style.Body with { Size = 27, Color = Palette.Good }) { Align = 0, Fits = true };
-        readonly WayButton video = new(Palette.Violet), price = new(Style.Disc);
+        readonly Label owned = new("battle_owned", Style.Body with { Size = 27, Color = Palette.Good })
+        {
+            Align = 0,
+            Fits = true,
+        };
+        readonly WayButton video = new(Palette.Violet),
+            price = new(Style.Disc);
         (ItemWay Way, int Stock, int Videos, Price Price) shown = ((ItemWay)(-1), 0, 0, default);
 
-        public BoxCell(StockControl item) : base(item, Side)
+        public BoxCell(StockControl item)
+            : base(item, Side)
         {
             Height = 128;
             (video.Clicked, price.Clicked) = (() => item.UsedSkill(ItemWay.Video), () => item.UsedSkill(ItemWay.Price));
-            Add(new Column
-            {
-                Gap = 2, Across = null,
-                Children = [new Row { Gap = 6, Children = [Picture, new Column { Grow = 1, Gap = 4, Across = null, Children = [owned, video, price] }] }, new Label(item.Design?.name ?? "", Style.Body with { Size = 25 }) { Fits = true }],
-            });
+            Add(
+                new Column
+                {
+                    Gap = 2,
+                    Across = null,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Gap = 6,
+                            Children =
+                            [
+                                Picture,
+                                new Column
+                                {
+                                    Grow = 1,
+                                    Gap = 4,
+                                    Across = null,
+                                    Children = [owned, video, price],
+                                },
+                            ],
+                        },
+                        new Label(item.Design?.name ?? "", Style.Body with { Size = 25 }) { Fits = true },
+                    ],
+                }
+            );
             ShowWays();
         }
 
@@ -58,14 +103,19 @@ public sealed class ItemBox : Drawer
             base.Paint(painter);
             ShowWays();
         }
+
         void ShowWays()
         {
             var now = (Item.Way, Item.Stock, Item.VideosLeft, Item.Price);
-            if (now == shown) return;
+            if (now == shown)
+                return;
             shown = now;
             (owned.Active, owned.Values) = (now.Way == ItemWay.Owned, [now.Stock]);
             (video.Active, price.Active) = (now.Way == ItemWay.Video, now.Way != ItemWay.Owned);
-            if (Item.VideosRunOut) video.Show(Signs.Video, Numbers.Of(now.VideosLeft)); else video.Show(null, Texts.Of("ads_title"));
+            if (Item.VideosRunOut)
+                video.Show(Signs.Video, Numbers.Of(now.VideosLeft));
+            else
+                video.Show(null, Texts.Of("ads_title"));
             price.Show(now.Price.Sign, now.Price.Amount);
         }
     }
@@ -80,8 +130,17 @@ public sealed class ItemBox : Drawer
         {
             Height = 44;
             Add(new Fill(color, 12));
-            Add(new Row { Gap = 4, Padding = new(6, 0), Children = [sign, word] });
+            Add(
+                new Row
+                {
+                    Gap = 4,
+                    Padding = new(6, 0),
+                    Children = [sign, word],
+                }
+            );
         }
-        public void Show(Sign? about, string text) => (sign.Sign, sign.Active, word.Text) = (about, about is not null, text);
+
+        public void Show(Sign? about, string text) =>
+            (sign.Sign, sign.Active, word.Text) = (about, about is not null, text);
     }
 }

@@ -12,24 +12,31 @@ public class SkillControl : StockControl
     public bool canUsedSkill => !Locked && counterTime == 0;
     public override float Cover => counterTime / delayTime;
     public override Price Price => new(Signs.Gems, MPHelper.FormatGameMoney(GemPrice));
+
     /// <summary>Each further one in a battle costs the first price more.</summary>
     protected virtual int GemPrice => gemPrize * (numbUsed + 1);
 
     /// <summary>It has been used, whoever paid for it.</summary>
     public event Action<int> OnUsedSkillInGame = static _ => { };
 
-    protected override string? Useless => skillID == Medkit && InGameSkillManager.instance is { NeedsNoRepair: true } ? "battle_castle_whole" : null;
+    protected override string? Useless =>
+        skillID == Medkit && InGameSkillManager.instance is { NeedsNoRepair: true } ? "battle_castle_whole" : null;
 
     protected override void Use()
     {
         InCreaseSkillNumb(-1);
         Act();
     }
-    protected override void Buy() => BuyForGems(GemPrice, () =>
-    {
-        numbUsed++;
-        Act();
-    });
+
+    protected override void Buy() =>
+        BuyForGems(
+            GemPrice,
+            () =>
+            {
+                numbUsed++;
+                Act();
+            }
+        );
 
     void Act()
     {
@@ -37,10 +44,12 @@ public class SkillControl : StockControl
         InGameSkillManager.instance?.UsedSkill(skillID);
         OnUsedSkillInGame(skillID);
     }
+
     protected void CoolDown()
     {
         readyAt = Time.Now + delayTime;
         ItemBar.Remember(skillID);
     }
+
     protected override void EndVideoAds() => Act();
 }

@@ -7,11 +7,17 @@ public sealed class SkillGastankControl : SkillControl
     public override bool MayDrag => Ready && Stock > 0;
 
     protected override void Use() => Place(held: false);
-    protected override void Buy() => BuyForGems(GemPrice, () =>
-    {
-        InCreaseSkillNumb(1);
-        Place(held: false);
-    });
+
+    protected override void Buy() =>
+        BuyForGems(
+            GemPrice,
+            () =>
+            {
+                InCreaseSkillNumb(1);
+                Place(held: false);
+            }
+        );
+
     public override void Place(bool held) => InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this, held);
 
     public void DropGastank(Vector2 postion)
@@ -20,5 +26,6 @@ public sealed class SkillGastankControl : SkillControl
         CoolDown();
         GasTankControl.ShowDropGastank(postion);
     }
+
     protected override void EndVideoAds() => InCreaseSkillNumb(1);
 }

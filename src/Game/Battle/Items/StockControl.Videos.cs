@@ -2,17 +2,23 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class StockControl
 {
-    const int MostVideos = 20, Last = 5;
+    const int MostVideos = 20,
+        Last = 5;
 
     /// <summary>By the id of the item.</summary>
     static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_").Within(0, MostVideos);
 
     /// <summary>Whether a day brings only so many.</summary>
     protected virtual bool CountsVideos => true;
+
     /// <summary>Videos that the player may still watch today for this item.</summary>
     public int VideosLeft { get; private set; } = MostVideos;
 
-    protected override void OnStart() { if (CountsVideos) VideosLeft = MostVideos - videosToday[skillID]; }
+    protected override void OnStart()
+    {
+        if (CountsVideos)
+            VideosLeft = MostVideos - videosToday[skillID];
+    }
 
     /// <summary>The last ones are counted before the player's eyes.</summary>
     public bool VideosRunOut => VideosLeft <= Last;
@@ -20,9 +26,23 @@ public abstract partial class StockControl
     /// <summary>The battle waits while the video runs.</summary>
     public void UsedSkillAds()
     {
-        if (Ready && Way == ItemWay.Video) RewardedVideo.Watch(AdsSource.Item_Ingame, () => { CountVideo(); EndVideoAds(); });
+        if (Ready && Way == ItemWay.Video)
+            RewardedVideo.Watch(
+                AdsSource.Item_Ingame,
+                () =>
+                {
+                    CountVideo();
+                    EndVideoAds();
+                }
+            );
     }
-    void CountVideo() { if (CountsVideos) videosToday[skillID] = MostVideos - --VideosLeft; }
+
+    void CountVideo()
+    {
+        if (CountsVideos)
+            videosToday[skillID] = MostVideos - --VideosLeft;
+    }
+
     /// <summary>Pays for the video: with one more of the item, unless it is used at once.</summary>
     protected virtual void EndVideoAds() => InCreaseSkillNumb(1);
 }

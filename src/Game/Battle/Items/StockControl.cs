@@ -1,7 +1,12 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>How an item can be had now; a video comes before its price.</summary>
-public enum ItemWay { Owned, Video, Price }
+public enum ItemWay
+{
+    Owned,
+    Video,
+    Price,
+}
 
 /// <summary>One kind of battle item: its stock, from which level on it can be used, and what happens when the stock is empty.</summary>
 public abstract partial class StockControl : Component
@@ -16,15 +21,22 @@ public abstract partial class StockControl : Component
     public int numbUsed { get; protected set; }
     public SkillItemDBModel _skillItemDBModel => field ??= SkillManager.instance.GetSkillItemDBModel(skillID);
     public int Stock => _skillItemDBModel.numb;
+
     /// <summary>Name, picture and explanation.</summary>
-    public ItemSkillAssetData? Design => field ??= GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skillID);
+    public ItemSkillAssetData? Design =>
+        field ??= GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skillID);
 
     public bool Locked => !Opens.IsOpen(feature);
+
     /// <summary>The part of the cool-down that is left.</summary>
     public virtual float Cover => 0;
+
     /// <summary>What one more costs now.</summary>
     public abstract Price Price { get; }
-    public ItemWay Way => Stock > 0 ? ItemWay.Owned : VideosLeft > 0 ? ItemWay.Video : ItemWay.Price;
+    public ItemWay Way =>
+        Stock > 0 ? ItemWay.Owned
+        : VideosLeft > 0 ? ItemWay.Video
+        : ItemWay.Price;
     protected bool Ready => !Locked && Cover == 0 && Playing;
 
     protected static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play };
@@ -32,26 +44,38 @@ public abstract partial class StockControl : Component
     /// <summary>The player taps the item in the row.</summary>
     public void Press()
     {
-        if (Stock > 0) UsedSkill(); else if (Ready) MainController.GetInstance().ShowAlertAutoHide("", "battle_item_none");
+        if (Stock > 0)
+            UsedSkill();
+        else if (Ready)
+            MainController.GetInstance().ShowAlertAutoHide("", "battle_item_none");
     }
+
     /// <summary>The player taps it in the box, where it can also be had.</summary>
     public void UsedSkill() => UsedSkill(Way);
+
     /// <param name="way">Who wants no video may pay at once.</param>
     public void UsedSkill(ItemWay way)
     {
-        if (!Ready || !Afford(Useless is null, Useless ?? "")) return;
-        if (Stock > 0) Use();
-        else if (way == ItemWay.Video) UsedSkillAds();
-        else Buy();
+        if (!Ready || !Afford(Useless is null, Useless ?? ""))
+            return;
+        if (Stock > 0)
+            Use();
+        else if (way == ItemWay.Video)
+            UsedSkillAds();
+        else
+            Buy();
     }
+
     /// <summary>Says why it would be wasted now.</summary>
     protected virtual string? Useless => null;
+
     /// <summary>Uses one of the stock.</summary>
     protected abstract void Use();
     protected abstract void Buy();
 
     /// <summary>It can be dragged to its place on the field.</summary>
     public virtual bool MayDrag => false;
+
     /// <param name="held">The finger that lies on it carries it; otherwise the next tap on the field says where.</param>
     public virtual void Place(bool held) { }
 
@@ -61,12 +85,20 @@ public abstract partial class StockControl : Component
     /// <summary>Says what is missing in a line that goes by itself: the battle goes on.</summary>
     protected static bool Afford(bool enough, string missing)
     {
-        if (!enough) MainController.GetInstance().ShowAlertAutoHide("", missing);
+        if (!enough)
+            MainController.GetInstance().ShowAlertAutoHide("", missing);
         return enough;
     }
-    protected void BuyForGems(int price, Action then) => GemQuestion.Spend(Design?.name ?? "", price, CurrencySpendSource.BuyItems, () =>
-    {
-        then();
-        return true;
-    });
+
+    protected void BuyForGems(int price, Action then) =>
+        GemQuestion.Spend(
+            Design?.name ?? "",
+            price,
+            CurrencySpendSource.BuyItems,
+            () =>
+            {
+                then();
+                return true;
+            }
+        );
 }

@@ -9,27 +9,43 @@ public abstract class FieldHint : Component
     const double Patience = 10;
 
     /// <summary>The one that is read now.</summary>
-    internal static FieldHint? instance { get => field.Alive(); private set; }
+    internal static FieldHint? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     readonly ChatBox chatBox = new() { Active = false };
     Touch? last;
     double until = double.PositiveInfinity;
 
-    protected Hand Hand { get; } = new() { Anchor = Vector2.Zero, Active = false, Touchable = false };
+    protected Hand Hand { get; } =
+        new()
+        {
+            Anchor = Vector2.Zero,
+            Active = false,
+            Touchable = false,
+        };
     protected bool Speaks => chatBox.Active;
 
-    protected static Widget Panel(FieldHint hint) => new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
+    protected static Widget Panel(FieldHint hint) =>
+        new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
 
     protected void Say(string term)
     {
         instance = this;
         PaceTime(0);
         chatBox.Active = true;
-        chatBox.Say(term, () => (until, last, Hand.Active) = (Time.Real + Patience, InGameAreaClick.instance?.Finger, true), after: 0.2f);
+        chatBox.Say(
+            term,
+            () => (until, last, Hand.Active) = (Time.Real + Patience, InGameAreaClick.instance?.Finger, true),
+            after: 0.2f
+        );
     }
 
     protected override void OnFrame()
     {
-        if (Time.Real > until || Hand.Active && InGameAreaClick.instance?.Finger != last) Node.Destroy();
+        if (Time.Real > until || Hand.Active && InGameAreaClick.instance?.Finger != last)
+            Node.Destroy();
     }
 }

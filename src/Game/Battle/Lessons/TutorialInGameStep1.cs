@@ -7,16 +7,39 @@ public sealed class TutorialInGameStep1 : Widget
 
     readonly TutorialController lesson;
     readonly ChatBox chatBox = new();
-    readonly Button btnNext = new("battle_continue") { Kind = ButtonKind.Primary, Width = 320, Anchor = new(1, 1), Margin = new(0, 0, 30, -64) };
+    readonly Button btnNext = new("battle_continue")
+    {
+        Kind = ButtonKind.Primary,
+        Width = 320,
+        Anchor = new(1, 1),
+        Margin = new(0, 0, 30, -64),
+    };
     readonly Hand hand = new() { Anchor = new(0.5f, 0.5f), Active = false };
-    readonly Widget enemyLine = new() { Anchor = new(0.5f, 0), Margin = new(0, 560, 0, 0), Width = 200, Height = 640, Active = false, Touchable = false };
+    readonly Widget enemyLine = new()
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 560, 0, 0),
+        Width = 200,
+        Height = 640,
+        Active = false,
+        Touchable = false,
+    };
     int step;
 
     public TutorialInGameStep1(TutorialController lesson)
     {
         this.lesson = lesson;
         Components = [new Beginning(this)];
-        for (var i = 0; i < 4; i++) enemyLine.Add(new Image("effects/aim-arrow", 150) { Anchor = new(0.5f, 0), Margin = new(0, i * 150, 0, 0), Rotation = 180, Solid = false });
+        for (var i = 0; i < 4; i++)
+            enemyLine.Add(
+                new Image("effects/aim-arrow", 150)
+                {
+                    Anchor = new(0.5f, 0),
+                    Margin = new(0, i * 150, 0, 0),
+                    Rotation = 180,
+                    Solid = false,
+                }
+            );
         Add(new Dim { Color = Palette.Ink.Fade(0.35f), Components = [new Tap(FinishAction)] });
         Add(enemyLine);
         Add(chatBox);
@@ -34,20 +57,30 @@ public sealed class TutorialInGameStep1 : Widget
     {
         step = Math.Min(step + 1, listChattext.Length - 1);
         chatBox.Say(listChattext[step]);
-        if (step == 1) ShowWay();
-        if (step != 2) return;
+        if (step == 1)
+            ShowWay();
+        if (step != 2)
+            return;
         btnNext.Active = false;
         hand.Active = true;
     }
+
     void ShowWay()
     {
         enemyLine.Active = true;
-        Tween.Custom(enemyLine, 0.8f, u => (enemyLine.Position, enemyLine.Alpha) = (new Vector2(0, 60 * u), 1 - 0.5f * u)).Looped();
+        Tween
+            .Custom(
+                enemyLine,
+                0.8f,
+                u => (enemyLine.Position, enemyLine.Alpha) = (new Vector2(0, 60 * u), 1 - 0.5f * u)
+            )
+            .Looped();
     }
 
     public void FinishAction()
     {
-        if (step != 2 || !Active) return;
+        if (step != 2 || !Active)
+            return;
         Active = false;
         lesson.BeginBattle();
     }

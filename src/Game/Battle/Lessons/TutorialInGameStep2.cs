@@ -9,13 +9,18 @@ public sealed class TutorialInGameStep2 : Widget
 
     /// <summary>From the hand's corner to the tip of its finger.</summary>
     static readonly Vector2 fingertip = new(40, 10);
-    static readonly Rect crowd = new(100, 320, 880, 900), skill = new(100, 320, 880, 1540);
+    static readonly Rect crowd = new(100, 320, 880, 900),
+        skill = new(100, 320, 880, 1540);
 
     readonly string text;
     readonly ChatBox chatBox = new();
     readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
 
-    public TutorialInGameStep2(TutorialController lesson, string text, Func<TutorialInGameStep2, TutorialController, Component> kind)
+    public TutorialInGameStep2(
+        TutorialController lesson,
+        string text,
+        Func<TutorialInGameStep2, TutorialController, Component> kind
+    )
     {
         Active = false;
         Components = [kind(this, lesson)];
@@ -24,8 +29,10 @@ public sealed class TutorialInGameStep2 : Widget
 
     /// <summary>Hold the field to shoot there.</summary>
     public static Component Field(TutorialInGameStep2 panel, TutorialController lesson) => new Shooting(panel, lesson);
+
     /// <summary>Drag the hero's first skill to the enemies.</summary>
-    public static Component FirstSkill(TutorialInGameStep2 panel, TutorialController lesson) => new UsingSkill(panel, lesson);
+    public static Component FirstSkill(TutorialInGameStep2 panel, TutorialController lesson) =>
+        new UsingSkill(panel, lesson);
 
     void Show(Rect bright, Vector2 from, Vector2 to)
     {
@@ -34,15 +41,20 @@ public sealed class TutorialInGameStep2 : Widget
         Add(hand);
         chatBox.Say(text, () => Gesture(from, to));
     }
+
     void Gesture(Vector2 from, Vector2 to)
     {
         hand.Position = from;
         hand.Beats = from == to;
         hand.Active = true;
-        if (hand.Beats) return;
+        if (hand.Beats)
+            return;
         Add(new Trail(from, to));
         hand.ToFront();
-        Tween.Custom(hand, 1.9f, u => hand.Position = Trail.Along(from, to, Math.Clamp(u * 2 - 0.4f, 0, 1))).Eased(Ease.Linear).Looped();
+        Tween
+            .Custom(hand, 1.9f, u => hand.Position = Trail.Along(from, to, Math.Clamp(u * 2 - 0.4f, 0, 1)))
+            .Eased(Ease.Linear)
+            .Looped();
     }
 
     /// <summary>Dots along the way of the finger.</summary>
@@ -51,7 +63,8 @@ public sealed class TutorialInGameStep2 : Widget
         const int Dots = 12;
         static readonly Vector2 bend = new(-260, 0);
 
-        public static Vector2 Along(Vector2 from, Vector2 to, float u) => Vector2.Lerp(from, to, u) + bend * (u * (1 - u) * 2);
+        public static Vector2 Along(Vector2 from, Vector2 to, float u) =>
+            Vector2.Lerp(from, to, u) + bend * (u * (1 - u) * 2);
 
         protected override void Paint(Painter painter)
         {
@@ -71,7 +84,9 @@ public sealed class TutorialInGameStep2 : Widget
         protected abstract bool Done();
 
         protected override void OnEnable() => LetWalk(false);
+
         protected override void OnDisable() => LetWalk(true);
+
         /// <summary>The enemies wait until the player has read what to do.</summary>
         static void LetWalk(bool on)
         {
@@ -85,7 +100,8 @@ public sealed class TutorialInGameStep2 : Widget
         protected override void OnFrame()
         {
             Age += Time.Delta;
-            if (!Done()) return;
+            if (!Done())
+                return;
             panel.Active = false;
             lesson.FinishStep(number);
         }
@@ -104,26 +120,42 @@ public sealed class TutorialInGameStep2 : Widget
             SetAutomatic(false);
             Panel.Show(crowd, default, default);
         }
+
         protected override bool Done()
         {
-            if (!target.IsLive()) target = ListEnemyOnRange.instance?.listEnemy.Where(Targets.IsLive).MaxBy(static enemy => enemy.Node.WorldPosition.Y - MathF.Abs(enemy.Node.WorldPosition.X));
-            if (target is not null) Panel.hand.Position = Panel.Place(target) - fingertip;
+            if (!target.IsLive())
+                target = ListEnemyOnRange
+                    .instance?.listEnemy.Where(Targets.IsLive)
+                    .MaxBy(static enemy => enemy.Node.WorldPosition.Y - MathF.Abs(enemy.Node.WorldPosition.X));
+            if (target is not null)
+                Panel.hand.Position = Panel.Place(target) - fingertip;
             // Once somebody was hit, the moment in which he falls is a part of it.
-            if (InGameAreaClick.instance is { Held: not null } || held > 0) held += Time.Delta;
+            if (InGameAreaClick.instance is { Held: not null } || held > 0)
+                held += Time.Delta;
             return held >= HeldLongEnough && Age >= ShownLongEnough;
         }
+
         protected override void OnDisable()
         {
             base.OnDisable();
             SetAutomatic(true);
         }
-        void SetAutomatic(bool on) { foreach (var gunner in gunners) gunner.Enabled = on; }
+
+        void SetAutomatic(bool on)
+        {
+            foreach (var gunner in gunners)
+                gunner.Enabled = on;
+        }
     }
 
     /// <summary>Where something lies on this panel.</summary>
-    Vector2 Place(Enemy enemy) => Camera.Main is { } camera ? FromPixel(Vector2.Transform(enemy.Middle(), camera.ToScreen)) : default;
+    Vector2 Place(Enemy enemy) =>
+        Camera.Main is { } camera ? FromPixel(Vector2.Transform(enemy.Middle(), camera.ToScreen)) : default;
+
     Vector2 Place(Widget widget) => FromPixel(widget.OnScreen(widget.Size / 2));
-    Vector2 FromPixel(Vector2 pixel) => Matrix3x2.Invert(World, out var back) ? Vector2.Transform(InSpace!.FromScreen(pixel), back) : default;
+
+    Vector2 FromPixel(Vector2 pixel) =>
+        Matrix3x2.Invert(World, out var back) ? Vector2.Transform(InSpace!.FromScreen(pixel), back) : default;
 
     sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 1)
     {
@@ -133,16 +165,25 @@ public sealed class TutorialInGameStep2 : Widget
         {
             buttons = Stage.FindAll<SkillInGameControl>();
             var first = buttons.FirstOrDefault()?.Node as Widget;
-            Panel.Show(skill, first is null ? default : Panel.Place(first) - fingertip, Thickest() is { } enemy ? Panel.Place(enemy) - fingertip : new(600, 760));
+            Panel.Show(
+                skill,
+                first is null ? default : Panel.Place(first) - fingertip,
+                Thickest() is { } enemy ? Panel.Place(enemy) - fingertip : new(600, 760)
+            );
         }
+
         /// <summary>Who has most others around him.</summary>
         static Enemy? Thickest()
         {
             const float Around = 2;
             var enemies = ListEnemyOnRange.instance?.listEnemy ?? [];
-            return enemies.MaxBy(enemy => enemies.Count(other => Vector2.Distance(enemy.Node.WorldPosition, other.Node.WorldPosition) < Around));
+            return enemies.MaxBy(enemy =>
+                enemies.Count(other => Vector2.Distance(enemy.Node.WorldPosition, other.Node.WorldPosition) < Around)
+            );
         }
+
         /// <summary>A hero without a skill to use must not keep the player here.</summary>
-        protected override bool Done() => Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));
+        protected override bool Done() =>
+            Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));
     }
 }

@@ -12,13 +12,21 @@ public sealed class TutorialUsedSkillHero : FieldHint
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (GamePlayController.instance is not { IsDecided: false } || Stage.Find<SkillInGameControl>() is not { } skill || skill.isUsedSkill) Node.Destroy();
-        else if (Speaks) Point(skill);
-        else if (Time.Scale > 0 && skill.readyToUsed && ListEnemyOnRange.instance is { listEnemy.Count: >= Crowd }) Say("tutorial_skill_ingame1");
+        if (
+            GamePlayController.instance is not { IsDecided: false }
+            || Stage.Find<SkillInGameControl>() is not { } skill
+            || skill.isUsedSkill
+        )
+            Node.Destroy();
+        else if (Speaks)
+            Point(skill);
+        else if (Time.Scale > 0 && skill.readyToUsed && ListEnemyOnRange.instance is { listEnemy.Count: >= Crowd })
+            Say("tutorial_skill_ingame1");
     }
 
     void Point(SkillInGameControl skill)
     {
-        if (skill.Node is Widget button && Node.InSpace is { } space) Hand.Position = space.FromScreen(button.OnScreen(button.Size / 2)) - new Vector2(30, 0);
+        if (skill.Node is Widget button && Node.InSpace is { } space)
+            Hand.Position = space.FromScreen(button.OnScreen(button.Size / 2)) - new Vector2(30, 0);
     }
 }

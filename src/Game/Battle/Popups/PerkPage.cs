@@ -3,13 +3,30 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the player's perks add in every battle.</summary>
 static class PerkPage
 {
-    const int Shown = 8, Columns = 2;
+    const int Shown = 8,
+        Columns = 2;
 
     /// <summary>None for a player without perks.</summary>
     public static Well? Make()
     {
         var perks = ReSearchSkillManager.GetInstance().listReSearchSkillModel;
-        return perks.Count == 0 ? null : new() { Children = [new Grid { Columns = Columns, Gap = 24, GapDown = 10, Fills = true, Children = [.. perks.Take(Shown).Select(Line)] }] };
+        return perks.Count == 0
+            ? null
+            : new()
+            {
+                Children =
+                [
+                    new Grid
+                    {
+                        Columns = Columns,
+                        Gap = 24,
+                        GapDown = 10,
+                        Fills = true,
+                        Children = [.. perks.Take(Shown).Select(Line)],
+                    },
+                ],
+            };
     }
+
     static StatRow Line(ReSearchSkillModel perk) => new(perk.Picture, perk.name, perk.WrittenBonus);
 }

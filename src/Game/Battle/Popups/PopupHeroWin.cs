@@ -18,14 +18,20 @@ public abstract class PopupHeroWin : BasePopup
         var body = new Column { Gap = Style.Gap, Across = null };
         if (Winner is { spritePath: { } look })
         {
-            var hero = new FigureView(look) { Tall = Tall, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 24) };
+            var hero = new FigureView(look)
+            {
+                Tall = Tall,
+                Anchor = new(0.5f, 1),
+                Margin = new(0, 0, 0, 24),
+            };
             hero.Figure.Play("victory", true);
             body.Add(new Well { Height = Tall + 90, Children = [hero] });
         }
         body.Add(Says);
         return new()
         {
-            Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
+            Anchor = new(0.5f, 0.5f),
+            Margin = new(0, 260, 0, 0),
             Children = [WinStars.Light(), new PopupFrame("battle_won") { Body = body, Buttons = Buttons }, stars],
         };
     }

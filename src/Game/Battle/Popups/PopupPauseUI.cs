@@ -4,29 +4,53 @@ namespace Tolvane.QV.Battle;
 public sealed class PopupPauseUI : BasePopup
 {
     readonly Label place = new("", Style.Large);
-    readonly ProgressBar waves = new() { Sign = "noto:skull" }, castle = new() { Sign = "noto:castle", Color = Style.Health };
+    readonly ProgressBar waves = new() { Sign = "noto:skull" },
+        castle = new() { Sign = "noto:castle", Color = Style.Health };
 
     /// <summary>Nobody has to stay for what is his already.</summary>
     readonly Label earned = new("battle_earned", Style.Soft);
 
-    readonly Button again = AgainButton.Of(BattleMode.Current.RetryPrices, static () => GamePlayController.instance?.ReplayGame());
+    readonly Button again = AgainButton.Of(
+        BattleMode.Current.RetryPrices,
+        static () => GamePlayController.instance?.ReplayGame()
+    );
 
-    protected override Widget Build() => new PopupFrame("battle_pause")
-    {
-        Body = new Column { Gap = 42, Across = null, Children = [place, waves, castle, earned, PerkPage.Make()] },
-        Buttons =
-        [
-            new IconButton("game:house", "battle_home") { Active = BattleMode.Current.Exit != Game.SplashScene, Clicked = GoHome },
-            again,
-            new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = Close },
-        ],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("battle_pause")
+        {
+            Body = new Column
+            {
+                Gap = 42,
+                Across = null,
+                Children = [place, waves, castle, earned, PerkPage.Make()],
+            },
+            Buttons =
+            [
+                new IconButton("game:house", "battle_home")
+                {
+                    Active = BattleMode.Current.Exit != Game.SplashScene,
+                    Clicked = GoHome,
+                },
+                again,
+                new PrimaryButton("battle_continue")
+                {
+                    Height = 144,
+                    Grow = 1,
+                    Clicked = Close,
+                },
+            ],
+        };
 
     static void GoHome()
     {
-        if (BattleMode.Current.LeavingWarning is not { } warning) Leave();
-        else MainController.GetInstance().ShowPopupConfirm("battle_home", warning, "quit_no", null, Leave, "quit_yes", about: "noto:door");
+        if (BattleMode.Current.LeavingWarning is not { } warning)
+            Leave();
+        else
+            MainController
+                .GetInstance()
+                .ShowPopupConfirm("battle_home", warning, "quit_no", null, Leave, "quit_yes", about: "noto:door");
     }
+
     static void Leave() => GamePlayController.instance?.HomeScene();
 
     protected override void OnEnable()
@@ -36,8 +60,12 @@ public sealed class PopupPauseUI : BasePopup
         (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
         var coins = EnemyWaveManager.Instance?.LossPay ?? 0;
         (earned.Active, earned.Values) = (coins > 0, [MPHelper.FormatGameMoney(coins)]);
-        if (CastleIngameController.GetInstance() is not { } wall) return;
+        if (CastleIngameController.GetInstance() is not { } wall)
+            return;
         castle.Value = wall.GetBloodPecent() / 100;
-        (castle.Text.Text, castle.Text.Values) = ("battle_castle", [wall.Written(wall.curBlood), wall.Written(wall.blood)]);
+        (castle.Text.Text, castle.Text.Values) = (
+            "battle_castle",
+            [wall.Written(wall.curBlood), wall.Written(wall.blood)]
+        );
     }
 }

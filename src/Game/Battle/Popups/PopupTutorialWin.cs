@@ -6,6 +6,7 @@ public sealed class PopupTutorialWin : PopupHeroWin
     bool left;
 
     public override void OnBack() => Go();
+
     protected override Label Says => new("battle_first_won", Style.Large);
     protected override Parts<Node> Buttons => [new PrimaryButton("battle_continue") { Grow = 1, Clicked = Go }];
 
@@ -13,7 +14,8 @@ public sealed class PopupTutorialWin : PopupHeroWin
     protected override void OnStart()
     {
         base.OnStart();
-        if (Player.Tutorial != 0) return;
+        if (Player.Tutorial != 0)
+            return;
         FirstHero.Give();
         Player.Tutorial = 1;
         Owned.SavePlayerData();
@@ -21,7 +23,8 @@ public sealed class PopupTutorialWin : PopupHeroWin
 
     void Go()
     {
-        if (left) return;
+        if (left)
+            return;
         left = true;
         var first = Player.Tutorial <= 1;
         GamePlayController.instance?.GotoScene(first ? Game.SplashScene : GameDataManager.HomeScene);

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>What never tires: a hero who runs so fast that the air is torn, and a hand under which one zombie after another bursts.</summary>
 sealed class RacingScene : Widget
 {
-    const float Pace = 2.6f, Lean = -9, Press = 0.1f, Rest = 0.45f;
+    const float Pace = 2.6f,
+        Lean = -9,
+        Press = 0.1f,
+        Rest = 0.45f;
 
     readonly FigureView victim;
     readonly Hand hand;
@@ -13,18 +16,53 @@ sealed class RacingScene : Widget
     public RacingScene(float height)
     {
         var ground = height * -0.03f;
-        var runner = new FigureView("heroes/02-squirrel") { Tall = height * 0.84f, Anchor = new(0.5f, 1), Position = new(-height * 0.34f, ground) };
+        var runner = new FigureView("heroes/02-squirrel")
+        {
+            Tall = height * 0.84f,
+            Anchor = new(0.5f, 1),
+            Position = new(-height * 0.34f, ground),
+        };
         runner.Figure.Play("walk", true, Pace);
         runner.Figure.Rotation = Lean;
-        victim = new("enemies/01-shambler") { Tall = height * 0.6f, Anchor = new(0.5f, 1), Position = new(height * 0.46f, ground) };
-        var place = new WorldView { Magnify = victim.Magnify, Width = 1, Height = 1, Anchor = new(0.5f, 1), Position = victim.Position };
-        burst = place.Show(new Node
+        victim = new("enemies/01-shambler")
         {
-            Active = false, Position = new(0, 0.8f),
-            Children = [new Stamp("effects/zombie-splat", 2) { RealTime = true, Life = Rest, Grow = (0.3f, 1) }, new FrameSprite("effects/explosion", 2.4f, Rest) { RealTime = true }],
-        });
-        hand = new(height * 0.34f) { Beats = false, Anchor = new(0.5f, 0.5f), Position = new(height * 0.6f, height * 0.14f) };
-        foreach (var part in (Widget[])[new SpeedLines(), runner, victim, place, hand]) Add(part);
+            Tall = height * 0.6f,
+            Anchor = new(0.5f, 1),
+            Position = new(height * 0.46f, ground),
+        };
+        var place = new WorldView
+        {
+            Magnify = victim.Magnify,
+            Width = 1,
+            Height = 1,
+            Anchor = new(0.5f, 1),
+            Position = victim.Position,
+        };
+        burst = place.Show(
+            new Node
+            {
+                Active = false,
+                Position = new(0, 0.8f),
+                Children =
+                [
+                    new Stamp("effects/zombie-splat", 2)
+                    {
+                        RealTime = true,
+                        Life = Rest,
+                        Grow = (0.3f, 1),
+                    },
+                    new FrameSprite("effects/explosion", 2.4f, Rest) { RealTime = true },
+                ],
+            }
+        );
+        hand = new(height * 0.34f)
+        {
+            Beats = false,
+            Anchor = new(0.5f, 0.5f),
+            Position = new(height * 0.6f, height * 0.14f),
+        };
+        foreach (var part in (Widget[])[new SpeedLines(), runner, victim, place, hand])
+            Add(part);
         Components = [new Tapping(this)];
     }
 
@@ -52,7 +90,8 @@ sealed class RacingScene : Widget
     sealed class SpeedLines : Widget
     {
         const int Rows = 9;
-        const float Thick = 7, Speed = 1.9f;
+        const float Thick = 7,
+            Speed = 1.9f;
 
         protected override void Paint(Painter painter)
         {
@@ -61,7 +100,11 @@ sealed class RacingScene : Widget
                 // Rows begin apart from each other, and some are faster.
                 var way = (float)((Time.Real * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
                 var length = Size.X * (0.14f + row * 5 % Rows * 0.02f);
-                painter.Fill(new(Size.X - way * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thick), Color.White.Fade(0.55f), Thick / 2);
+                painter.Fill(
+                    new(Size.X - way * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thick),
+                    Color.White.Fade(0.55f),
+                    Thick / 2
+                );
             }
         }
     }

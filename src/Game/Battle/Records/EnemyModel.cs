@@ -9,24 +9,40 @@ public sealed class ListEnemy
 [Within(0)]
 public sealed class EnemyModel
 {
-    public string? name, description;
+    public string? name,
+        description;
     public int charID;
-    public int level, evolutionLevel;
-    [Within(0.1, 100)] public float speed, originalSpeed, extraHighSpeed;
+    public int level,
+        evolutionLevel;
+
+    [Within(0.1, 100)]
+    public float speed,
+        originalSpeed,
+        extraHighSpeed;
     public double damage;
     public float damageUpgrade;
-    [Within(0.05, 20)] public float atkRate;
+
+    [Within(0.05, 20)]
+    public float atkRate;
     public float crit;
     public double blood;
     public float bloodUpgrade;
-    public float slow, stun;
-    public float armor, armorUpgrade;
-    public float atkRange, fallBack, percentEffect, regain;
-    public string? sprite, spritePath;
+    public float slow,
+        stun;
+    public float armor,
+        armorUpgrade;
+    public float atkRange,
+        fallBack,
+        percentEffect,
+        regain;
+    public string? sprite,
+        spritePath;
     public EnemyType enemyType;
     public DamageType damageType;
     public bool isSelect;
-    public double coinRefund, minCoinRefund, maxcoinRefund;
+    public double coinRefund,
+        minCoinRefund,
+        maxcoinRefund;
     public double trueBlood;
     public float enemyZoneValue = 1;
     public double trueDamage;

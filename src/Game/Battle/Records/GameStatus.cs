@@ -1,3 +1,10 @@
 namespace Tolvane.QV.Battle;
 
-public enum GameStatus { Idle = 1, Play, Pause, GameOver, Win }
+public enum GameStatus
+{
+    Idle = 1,
+    Play,
+    Pause,
+    GameOver,
+    Win,
+}

@@ -12,10 +12,15 @@ public sealed class EnemyGoal
 public sealed class BonusMaterial
 {
     public int materialId;
-    public float materialRate, materialRateNormal, materialRateHard;
-    public int numbMaterial, maxNumbMaterial, minNumbMaterial;
+    public float materialRate,
+        materialRateNormal,
+        materialRateHard;
+    public int numbMaterial,
+        maxNumbMaterial,
+        minNumbMaterial;
 
     internal float Rate(LevelMode mode) => DropRate.Of(mode, materialRate, materialRateNormal, materialRateHard);
+
     internal BonusMaterial Rolled()
     {
         var drop = (BonusMaterial)MemberwiseClone();
@@ -27,10 +32,15 @@ public sealed class BonusMaterial
 public sealed class BonusRecipe
 {
     public int recipeID;
-    public float recipeRate, recipeRateNormal, recipeRateHard;
-    public int numbRecipe, maxNumbRecipe, minNumbRecipe;
+    public float recipeRate,
+        recipeRateNormal,
+        recipeRateHard;
+    public int numbRecipe,
+        maxNumbRecipe,
+        minNumbRecipe;
 
     internal float Rate(LevelMode mode) => DropRate.Of(mode, recipeRate, recipeRateNormal, recipeRateHard);
+
     internal BonusRecipe Rolled()
     {
         var drop = (BonusRecipe)MemberwiseClone();
@@ -41,11 +51,12 @@ public sealed class BonusRecipe
 
 static class DropRate
 {
-    public static float Of(LevelMode mode, float easy, float normal, float hard) => mode switch
-    {
-        LevelMode.Easy => easy / 100,
-        LevelMode.Normal => normal / 100,
-        LevelMode.Hard => hard / 100,
-        _ => 0,
-    };
+    public static float Of(LevelMode mode, float easy, float normal, float hard) =>
+        mode switch
+        {
+            LevelMode.Easy => easy / 100,
+            LevelMode.Normal => normal / 100,
+            LevelMode.Hard => hard / 100,
+            _ => 0,
+        };
 }

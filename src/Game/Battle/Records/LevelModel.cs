@@ -8,15 +8,25 @@ public sealed class LevelModel
     public int zoneId;
     public LevelType Type;
     public string? LevelDescription;
-    public float easyFactor = 1, normalFactor = 1.5f, hardFactor = 2;
-    public int bonusCoin3Star, bonusCoin2Star, bonusCoin1Star;
-    public int bonusGem3Star, bonusGem2Star, bonusGem1star;
+    public float easyFactor = 1,
+        normalFactor = 1.5f,
+        hardFactor = 2;
+    public int bonusCoin3Star,
+        bonusCoin2Star,
+        bonusCoin1Star;
+    public int bonusGem3Star,
+        bonusGem2Star,
+        bonusGem1star;
     public int dailyPlay;
     public int raidTicket;
     public int stamina;
     public float raidTicketRate;
-    public int minCoinRaid, maxCoinRaid, coinRaidRate;
-    public int minGemRaid, maxGemRaid, gemRaidRate;
+    public int minCoinRaid,
+        maxCoinRaid,
+        coinRaidRate;
+    public int minGemRaid,
+        maxGemRaid,
+        gemRaidRate;
     public double totalCoins;
     public double coinsFactor;
     public double endlessBloodFactor;
@@ -26,12 +36,16 @@ public sealed class LevelModel
     public List<BonusRecipe> listBonusRecipe = [];
     public List<WaveModel> listWaveLevel = [];
     public int unlockAlliesID;
-    public int treasureKey, itemID, heroID;
+    public int treasureKey,
+        itemID,
+        heroID;
     public long totalBlood;
     public float levelWaveDelay;
-    public float levelBloodFactor = 1, levelDamageFactor = 1;
+    public float levelBloodFactor = 1,
+        levelDamageFactor = 1;
 
     internal StagePlace Place => new(zoneId, id);
+
     /// <summary>The stage's number over all zones, from 1.</summary>
     internal int Number => Place.Number;
 
@@ -44,30 +58,52 @@ public sealed class LevelModel
         return copy;
     }
 
-    public void CaculatorCoinFactor(double total) => coinsFactor = total / listWaveLevel.Sum(
-        wave => (double)(wave.totalEndlessBloodFactor > 0 ? wave.totalEndlessBloodFactor : wave.totalCoinFactor));
+    public void CaculatorCoinFactor(double total) =>
+        coinsFactor =
+            total
+            / listWaveLevel.Sum(wave =>
+                (double)(wave.totalEndlessBloodFactor > 0 ? wave.totalEndlessBloodFactor : wave.totalCoinFactor)
+            );
 
     public void CaculatorBloodFactor(double total)
     {
         var shares = 0f;
-        foreach (var wave in listWaveLevel) shares += wave.totalEndlessBloodFactor;
+        foreach (var wave in listWaveLevel)
+            shares += wave.totalEndlessBloodFactor;
         endlessBloodFactor = total / shares;
     }
 
-    public double GetTotalBlood() => (long)(listWaveLevel.Sum(wave => wave.GetTotalBlood(Number, 1)) * levelBloodFactor);
+    public double GetTotalBlood() =>
+        (long)(listWaveLevel.Sum(wave => wave.GetTotalBlood(Number, 1)) * levelBloodFactor);
+
     public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
+
     /// <summary>Seconds before a wave.</summary>
     public float DelayOf(int wave) => levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[wave].delayTime;
+
     public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
-    public bool CheckWaveHasBoss(int index) => index < listWaveLevel.Count && listWaveLevel[index].listEnemy.Exists(enemy => enemy.isBoss);
+
+    public bool CheckWaveHasBoss(int index) =>
+        index < listWaveLevel.Count && listWaveLevel[index].listEnemy.Exists(enemy => enemy.isBoss);
 
     public int GetBonusCoins(int numbStar) => 0;
+
     public int GetBonusGem(int numbStar) => numbStar is >= 1 and <= 3 ? 2 * numbStar - 1 : 0;
 
     public List<BonusRecipe> GetBonusRecipe() =>
-        [.. listBonusRecipe.Where(recipe => Chance.Range(0f, 1f) <= recipe.Rate(leveMode)).Select(recipe => recipe.Rolled())];
+        [
+            .. listBonusRecipe
+                .Where(recipe => Chance.Range(0f, 1f) <= recipe.Rate(leveMode))
+                .Select(recipe => recipe.Rolled()),
+        ];
+
     public List<BonusMaterial> GetListBonusMaterial() =>
-        [.. listBonusMaterial.Where(material => Chance.Range(0f, 1f) < material.Rate(leveMode))
-            .Select(material => material.Rolled()).Where(material => material.numbMaterial > 0)];
+        [
+            .. listBonusMaterial
+                .Where(material => Chance.Range(0f, 1f) < material.Rate(leveMode))
+                .Select(material => material.Rolled())
+                .Where(material => material.numbMaterial > 0),
+        ];
+
     public List<int> GetListMaterialID() => listBonusMaterial.ConvertAll(material => material.materialId);
 }

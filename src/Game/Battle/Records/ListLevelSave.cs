@@ -9,7 +9,8 @@ public sealed class ListLevelSave
     public int levelMoneyValue2 = 600;
     public float powerX = 1.06f;
 
-    public LevelSaveModel? GetLevel(int zone, int level) => listLevelSaveModel.Find(entry => entry.zoneID == zone && entry.id == level);
+    public LevelSaveModel? GetLevel(int zone, int level) =>
+        listLevelSaveModel.Find(entry => entry.zoneID == zone && entry.id == level);
 }
 
 [Within(0)]
@@ -19,11 +20,14 @@ public sealed class LevelSaveModel
     public string? levelMode;
     public string levelJsonPath = "";
     public int zoneID;
-    public double totalBlood, totalMinCoins, totalMaxCoins;
+    public double totalBlood,
+        totalMinCoins,
+        totalMaxCoins;
     public long totalEnemy;
     public LevelType levelType;
     public List<int>? materialID;
     public double totalCoins;
+
     /// <summary>The hero who joins when it is won; 0 for nobody.</summary>
     public int heroID;
 

@@ -5,7 +5,9 @@ public sealed class WaveModel
 {
     public int waveID;
     public List<EnemyWaveModel> listEnemy = [];
-    [Within(0, 60)] public float delayTime = 1;
+
+    [Within(0, 60)]
+    public float delayTime = 1;
     public float totalCoinFactor = 1;
     public float bloodFactor = 1;
     public double totalBlood;
@@ -19,9 +21,13 @@ public sealed class WaveModel
         return copy;
     }
 
-    public double GetTotalBlood(int level, double endlessFactor) => listEnemy.Sum(enemy => enemy._newEndless
-        ? enemy.hpEndlessBase * endlessFactor
-        : bloodFactor * (enemy.bloodUpgrade * level + enemy.blood));
+    public double GetTotalBlood(int level, double endlessFactor) =>
+        listEnemy.Sum(enemy =>
+            enemy._newEndless
+                ? enemy.hpEndlessBase * endlessFactor
+                : bloodFactor * (enemy.bloodUpgrade * level + enemy.blood)
+        );
+
     public long GetTotalEnemy() => listEnemy.Count;
 }
 
@@ -30,11 +36,15 @@ public sealed class WaveModel
 public sealed class EnemyWaveModel
 {
     public int enemyID;
-    [Within(1, 20)] public int posX, posY;
+
+    [Within(1, 20)]
+    public int posX,
+        posY;
     public string? spritePath;
     public bool isBoss;
     public long blood;
-    public double minCoins, maxCoins;
+    public double minCoins,
+        maxCoins;
     public float coinsFactor;
     public float bloodUpgrade;
     public Vector2 startPos;

@@ -9,8 +9,16 @@ static class BattlePictures
     const float ShotScale = 0.5f;
     static readonly string[] shots =
     [
-        "effects/muzzle-plain", "effects/muzzle-fire", "effects/impact-plain", "effects/impact-fire", "effects/impact-critical",
-        "effects/dust-puff", "effects/zombie-splat", "effects/level-up-rays", "shots/bullet", "noto:coin",
+        "effects/muzzle-plain",
+        "effects/muzzle-fire",
+        "effects/impact-plain",
+        "effects/impact-fire",
+        "effects/impact-critical",
+        "effects/dust-puff",
+        "effects/zombie-splat",
+        "effects/level-up-rays",
+        "shots/bullet",
+        "noto:coin",
     ];
 
     static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
@@ -20,13 +28,15 @@ static class BattlePictures
     {
         foreach (var (hero, _, _) in team)
         {
-            if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look) Figure.Prepare(look);
+            if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID) is { } look)
+                Figure.Prepare(look);
             yield return Wait.Frame;
         }
         Art.Prepare(shots.Select(Art.Get), ShotScale);
         foreach (var enemy in enemies.Distinct())
         {
-            if (EnemyTemplates.LookOf(enemy) is { } look) Figure.Prepare(look, struck: true);
+            if (EnemyTemplates.LookOf(enemy) is { } look)
+                Figure.Prepare(look, struck: true);
             yield return Wait.Frame;
         }
         // The end may come soon.

@@ -4,33 +4,83 @@ namespace Tolvane.QV.Battle;
 public static class BattleScene
 {
     const int InterfaceOrder = 10;
+
     /// <summary>Where birds fly, below the upper band.</summary>
-    const float SkyTop = 320, SkyBottom = 900;
+    const float SkyTop = 320,
+        SkyBottom = 900;
 
     public static Node Build(string name, BattleMode mode)
     {
         var hud = new BattleHud(mode.HasHelpers);
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
         var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.Waves(hud)] };
-        Node[] places = [.. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default))];
-        Node[] corners = [.. Field.AllyPlaces.Select(static (at, place) => AlliesHeroIngame.Slot($"Ally {place + 1}", at))];
-        Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9) { Position = Field.Castle, Alpha = 0.6f, Active = false };
-        Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width) { Position = new(0, Field.WallTop - 0.2f), Active = false };
+        Node[] places =
+        [
+            .. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default)),
+        ];
+        Node[] corners =
+        [
+            .. Field.AllyPlaces.Select(static (at, place) => AlliesHeroIngame.Slot($"Ally {place + 1}", at)),
+        ];
+        Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9)
+        {
+            Position = Field.Castle,
+            Alpha = 0.6f,
+            Active = false,
+        };
+        Node trap = new Sprite(Art.Get("defences/lava-moat"), Field.Width)
+        {
+            Position = new(0, Field.WallTop - 0.2f),
+            Active = false,
+        };
         var spikes = StrikeBarrierControl.Template();
         var castle = new CastleIngameController(hud.Castle)
         {
-            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())], AllyHolders = [.. corners.Select(static place => place.Need<AlliesHeroIngame>())],
-            castleShield = shield, castleLarva = mode.CastleFalls ? trap : null, _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
+            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())],
+            AllyHolders = [.. corners.Select(static place => place.Need<AlliesHeroIngame>())],
+            castleShield = shield,
+            castleLarva = mode.CastleFalls ? trap : null,
+            _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {
             Children =
             [
-                Backdrop.Field(mode.Road), trap, .. mode.HasCannons ? [spikes, .. CannonPlaces.OnGround()] : (Node[])[], ground, new LivingRoad.Air(), Backdrop.Wall(), .. mode.HasCannons ? CannonPlaces.BetweenHeroes() : [],
-                new Node("Castle") { Tag = "Castle", Position = Field.Castle, Components = [new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)), castle, new LineUp(castle, hud) { enemyWaveManager = waves }] },
-                new Node("Allies") { Children = [corners[2], corners[3], corners[0], corners[1]] }, new Node("Heroes") { Children = [.. places] },
-                shield, .. Borders(), ThrowingLine(), InGameAreaClick.Field(), ListEnemyOnRange.Field(), waves,
-                new Node("Items") { Components = [new InGameSkillManager(), new InGameSupportManager(hud.listItemObj.listBarrier), .. mode.HasHelpers ? [new HelpInGameControl()] : (Component[])[]] },
+                Backdrop.Field(mode.Road),
+                trap,
+                .. mode.HasCannons ? [spikes, .. CannonPlaces.OnGround()] : (Node[])[],
+                ground,
+                new LivingRoad.Air(),
+                Backdrop.Wall(),
+                .. mode.HasCannons ? CannonPlaces.BetweenHeroes() : [],
+                new Node("Castle")
+                {
+                    Tag = "Castle",
+                    Position = Field.Castle,
+                    Components =
+                    [
+                        new BoxCollider(40, 2 * (Field.WallTop - Field.Castle.Y)),
+                        castle,
+                        new LineUp(castle, hud) { enemyWaveManager = waves },
+                    ],
+                },
+                new Node("Allies") { Children = [corners[2], corners[3], corners[0], corners[1]] },
+                new Node("Heroes") { Children = [.. places] },
+                shield,
+                .. Borders(),
+                ThrowingLine(),
+                InGameAreaClick.Field(),
+                ListEnemyOnRange.Field(),
+                waves,
+                new Node("Items")
+                {
+                    Components =
+                    [
+                        new InGameSkillManager(),
+                        new InGameSupportManager(hud.listItemObj.listBarrier),
+                        .. mode.HasHelpers ? [new HelpInGameControl()] : (Component[])[],
+                    ],
+                },
             ],
         };
         return new(name)
@@ -39,19 +89,35 @@ public static class BattleScene
             Children =
             [
                 new Camera { Children = [field] },
-                new Canvas("Sky") { SortingOrder = InterfaceOrder - 1, Children = mode.HasHelpers ? [EventBirds.Template(SkyTop, SkyBottom, stays: true)] : [] },
+                new Canvas("Sky")
+                {
+                    SortingOrder = InterfaceOrder - 1,
+                    Children = mode.HasHelpers ? [EventBirds.Template(SkyTop, SkyBottom, stays: true)] : [],
+                },
                 new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
             ],
         };
     }
 
     /// <summary>Who has only one shot lets it go when he comes this near.</summary>
-    static Node ThrowingLine() => new("ThrowingLine") { Tag = "EnemySkill", Position = new(0, 0.75f), Components = [new BoxCollider(30, 0.1f)] };
+    static Node ThrowingLine() =>
+        new("ThrowingLine")
+        {
+            Tag = "EnemySkill",
+            Position = new(0, 0.75f),
+            Components = [new BoxCollider(30, 0.1f)],
+        };
 
     /// <summary>Shots that leave the field touch these.</summary>
     static IEnumerable<Node> Borders()
     {
-        static Node Border(float x, float y, float width, float height) => new("Border") { Tag = "Boder", Position = new(x, y), Components = [new BoxCollider(width, height)] };
+        static Node Border(float x, float y, float width, float height) =>
+            new("Border")
+            {
+                Tag = "Boder",
+                Position = new(x, y),
+                Components = [new BoxCollider(width, height)],
+            };
         return [Border(-7, 0, 1, 30), Border(7, 0, 1, 30), Border(0, 11, 30, 1), Border(0, -10, 30, 1)];
     }
 }
@@ -61,6 +127,7 @@ sealed class DepthOrder : Component
 {
     protected override void OnLateFrame()
     {
-        for (var i = 0; i < Node.All.Count; i++) Node.All[i].Order = -Node.All[i].Position.Y;
+        for (var i = 0; i < Node.All.Count; i++)
+            Node.All[i].Order = -Node.All[i].Position.Y;
     }
 }

@@ -22,17 +22,28 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
 
     protected override void OnFrame()
     {
-        if (!IsActive || IsUnlimited || Time.Scale == 0 || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
+        if (
+            !IsActive
+            || IsUnlimited
+            || Time.Scale == 0
+            || GamePlayController.instance is { gameStatus: not GameStatus.Play }
+        )
+            return;
         used += real ? Time.RealDelta : Time.Delta;
-        if (used >= Written) Write((int)used);
-        if (!IsActive) Ended?.Invoke();
+        if (used >= Written)
+            Write((int)used);
+        if (!IsActive)
+            Ended?.Invoke();
     }
+
     protected override void OnDisable() => Write((int)Math.Ceiling(used));
 
     void Write(int seconds)
     {
-        if (seconds == 0) return;
-        if (!IsUnlimited) stock.Value -= seconds;
+        if (seconds == 0)
+            return;
+        if (!IsUnlimited)
+            stock.Value -= seconds;
         used = Math.Max(0, used - seconds);
     }
 }

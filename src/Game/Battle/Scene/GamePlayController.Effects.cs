@@ -3,13 +3,17 @@ namespace Tolvane.QV.Battle;
 public sealed partial class GamePlayController
 {
     const int MostTexts = 50;
+
     /// <summary>So many numbers can be read at once; beyond them a hit must be large to get one.</summary>
     const int ReadableTexts = 10;
     const double Forgetting = 0.05;
     static readonly Vector2 BelowFaces = new(0, 0.5f);
 
     /// <summary>A part of the castle wall, and what was lost there last.</summary>
-    sealed class Stretch { public TextDamage? Number { get; set; } }
+    sealed class Stretch
+    {
+        public TextDamage? Number { get; set; }
+    }
 
     internal NumberPlaces Numbers { get; } = new();
     double usualDamage;
@@ -18,30 +22,43 @@ public sealed partial class GamePlayController
     /// <param name="target">Who is hit; the hits on one target are joined into one number.</param>
     public void ShowTextDamage(double damage, bool isCrit, Vector2 pos, Enemy? target = null)
     {
-        if (damage <= 0 || target?.Number is { } last && last.Join(target, damage, isCrit) || !StandsOut(damage) || NewText(pos) is not { } text) return;
+        if (
+            damage <= 0
+            || target?.Number is { } last && last.Join(target, damage, isCrit)
+            || !StandsOut(damage)
+            || NewText(pos) is not { } text
+        )
+            return;
         text.Show(damage, isCrit, target);
         target?.Number = text;
     }
+
     /// <summary>The fuller the air is, the more of the usual hit it takes.</summary>
     bool StandsOut(double damage)
     {
         usualDamage += (damage - usualDamage) * Forgetting;
         return Numbers.Count < ReadableTexts || damage > usualDamage * (Numbers.Count - ReadableTexts + 2);
     }
+
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) => NewText(pos)?.Show(content, isCrit);
 
     /// <summary>What castle or heroes lose, where they are hit, so that everybody sees who does it. A crowd's blows on one stretch of the wall are joined.</summary>
     public void ShowLoss(double damage, Vector2 pos)
     {
         var stretch = wall[Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wall.Length), 0, wall.Length - 1)];
-        if (stretch.Number is { } last && last.Join(stretch, damage, false) || NewText(pos - BelowFaces) is not { } text) return;
+        if (
+            stretch.Number is { } last && last.Join(stretch, damage, false)
+            || NewText(pos - BelowFaces) is not { } text
+        )
+            return;
         text.ShowLoss(damage, stretch);
         stretch.Number = text;
     }
 
     TextDamage? NewText(Vector2 pos)
     {
-        if (Numbers.Count >= MostTexts || !PlayerPreferDefined.SHOW_DAMAGE.Value) return null;
+        if (Numbers.Count >= MostTexts || !PlayerPreferDefined.SHOW_DAMAGE.Value)
+            return null;
         return Pools.Get("IngameItems").Take(TextDamage.Template, pos + Vector2.UnitY).Need<TextDamage>();
     }
 
@@ -49,13 +66,16 @@ public sealed partial class GamePlayController
     public void MainHeroTakeBuff(Node target, SkillModel skill, CharacterModel? hero)
     {
         hud.Buffs.AddBuff(skill, hero);
-        if (skill.prefabPath is { Length: > 0 } path && Art.Has(path)) SpawnParticle(BuffEffect(path), target);
+        if (skill.prefabPath is { Length: > 0 } path && Art.Has(path))
+            SpawnParticle(BuffEffect(path), target);
     }
 
     static readonly Dictionary<string, Template> buffEffects = [];
+
     static Template BuffEffect(string picture)
     {
-        if (!buffEffects.TryGetValue(picture, out var effect)) buffEffects[picture] = effect = new(picture, () => new Sprite(Art.Get(picture), 1.6f));
+        if (!buffEffects.TryGetValue(picture, out var effect))
+            buffEffects[picture] = effect = new(picture, () => new Sprite(Art.Get(picture), 1.6f));
         return effect;
     }
 

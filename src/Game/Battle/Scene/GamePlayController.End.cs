@@ -11,12 +11,14 @@ public sealed partial class GamePlayController
     /// <summary>Nobody is left to beat.</summary>
     public void Win()
     {
-        if (IsDecided) return;
+        if (IsDecided)
+            return;
         IsDecided = true;
         mode.Win();
         DoSlowMotion(() =>
         {
-            if (gameStatus == GameStatus.GameOver) return;
+            if (gameStatus == GameStatus.GameOver)
+                return;
             // Nothing takes the victory back now.
             gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(won: true);

@@ -2,12 +2,14 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class GamePlayController
 {
-    const float SlowDuration = 0.5f, SlowMotionFactor = 0.05f;
+    const float SlowDuration = 0.5f,
+        SlowMotionFactor = 0.05f;
 
     /// <summary>The next battle of this run begins as fast as the last one was.</summary>
     static readonly Stored<bool> wantsSpeed = Stored.Run("isSpedUp", false);
 
-    Pace? slowMotion, speedUp;
+    Pace? slowMotion,
+        speedUp;
 
     /// <summary>How fast the speed-up makes the game.</summary>
     public float SpeedUp => mode.SpeedUp;
@@ -26,9 +28,11 @@ public sealed partial class GamePlayController
 
     void MoveSlowMotion()
     {
-        if (!_isSlowMotion || Time.Scale == 0) return;
+        if (!_isSlowMotion || Time.Scale == 0)
+            return;
         slowMotion!.Factor += Time.RealDelta / SlowDuration;
-        if (slowMotion.Factor < 1) return;
+        if (slowMotion.Factor < 1)
+            return;
         slowMotion.End();
         _afterSlowMotionAction?.Invoke();
     }
@@ -42,9 +46,17 @@ public sealed partial class GamePlayController
             return;
         }
         wantsSpeed.Value = !IsSpedUp;
-        if (IsSpedUp) speedUp!.End(); else speedUp = PaceTime(mode.SpeedUp);
+        if (IsSpedUp)
+            speedUp!.End();
+        else
+            speedUp = PaceTime(mode.SpeedUp);
     }
-    void KeepSpeed() { if (wantsSpeed.Value && mode.SpeedsUp) speedUp = PaceTime(mode.SpeedUp); }
+
+    void KeepSpeed()
+    {
+        if (wantsSpeed.Value && mode.SpeedsUp)
+            speedUp = PaceTime(mode.SpeedUp);
+    }
 
     /// <summary>The battle is decided: its result is shown at the usual speed.</summary>
     public void EndSpeeds()

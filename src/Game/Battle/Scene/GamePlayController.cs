@@ -3,14 +3,21 @@ namespace Tolvane.QV.Battle;
 /// <summary>Controls a battle scene: its state, its pace, and the way out.</summary>
 public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) : BaseGameController
 {
-    public static GamePlayController? instance { get => field.Alive(); private set; }
+    public static GamePlayController? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     public GameStatus gameStatus = GameStatus.Idle;
     public readonly GameColorSetting _colorSettings = new();
+
     /// <summary>Game seconds spent in play.</summary>
     public float timePlay;
+
     /// <summary>Everything of the scene that can go as soon as the battle is left.</summary>
     public Node? sceneObj;
+
     /// <summary>Whatever stands here is drawn over those behind it.</summary>
     public Node? Ground { get; init; }
 
@@ -18,7 +25,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public ItemBar listItemObj => hud.listItemObj;
 
     /// <summary>Also while a squad that has fallen takes breath for its next try.</summary>
-    public override bool IsFight => gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
+    public override bool IsFight =>
+        gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
 
     protected override void OnCreate()
     {
@@ -49,12 +57,16 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     protected override void OnFrame()
     {
         MoveSlowMotion();
-        if (gameStatus == GameStatus.Play) timePlay += Time.Delta;
+        if (gameStatus == GameStatus.Play)
+            timePlay += Time.Delta;
     }
 
     protected override void OnBack()
     {
-        if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided) HomeScene(); else if (gameStatus != GameStatus.Play || !hud.Back()) AskPause();
+        if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided)
+            HomeScene();
+        else if (gameStatus != GameStatus.Play || !hud.Back())
+            AskPause();
     }
 
     /// <summary>By something that is answered first. A hint only waits until it is followed.</summary>
@@ -63,12 +75,14 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     /// <summary>The pause button.</summary>
     public void AskPause()
     {
-        if (gameStatus != GameStatus.Play || _isSlowMotion || IsHeld) return;
+        if (gameStatus != GameStatus.Play || _isSlowMotion || IsHeld)
+            return;
         gameStatus = GameStatus.Pause;
         PopupManager.Open<PopupPauseUI>().Closed += ContinueGame;
         SoundManager.GetInstance().PauseSound();
         PlayerManager.GetInstance().SaveGameStats();
     }
+
     void ContinueGame()
     {
         gameStatus = GameStatus.Play;
@@ -76,7 +90,12 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     /// <summary>Nobody can defend the castle from the background.</summary>
-    protected override void OnPause(bool paused) { if (paused) AskPause(); }
+    protected override void OnPause(bool paused)
+    {
+        if (paused)
+            AskPause();
+    }
+
     protected override void OnQuit() => LeaveBattle();
 
     /// <summary>The battle has come to another place.</summary>
@@ -85,7 +104,10 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     public void ShowPopupUpgrade(bool castleTab)
     {
         var upgrade = PopupManager.Open<UpgradePopupControl>();
-        if (castleTab) upgrade.ShowTabCastle(); else upgrade.ShowTabHeroes();
+        if (castleTab)
+            upgrade.ShowTabCastle();
+        else
+            upgrade.ShowTabHeroes();
     }
 
     public void HomeScene()
@@ -94,22 +116,30 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         DestroyAllPool(true);
         GotoScene(mode.Exit);
     }
+
     public void ReplayGame()
     {
-        if (_isSlowMotion || !BattleMode.Start(mode, free: mode.RetriesFree)) return;
+        if (_isSlowMotion || !BattleMode.Start(mode, free: mode.RetriesFree))
+            return;
         LeaveBattle();
         DestroyAllPool(true);
         SoundManager.GetInstance().ResumeSound();
     }
 
-    void LeaveBattle() { if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause) mode.Leave(); }
+    void LeaveBattle()
+    {
+        if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)
+            mode.Leave();
+    }
 
     /// <summary>Ends the battle: nothing in it reacts any more.</summary>
     public void DestroyAllPool(bool hideAllScene)
     {
         gameStatus = GameStatus.GameOver;
-        if (hideAllScene) sceneObj?.Active = false;
-        foreach (var name in (string[])["Enemies", "Coins", "Bullet", "VFXPool", "IngameItems"]) Pools.Get(name).ReturnAll();
+        if (hideAllScene)
+            sceneObj?.Active = false;
+        foreach (var name in (string[])["Enemies", "Coins", "Bullet", "VFXPool", "IngameItems"])
+            Pools.Get(name).ReturnAll();
     }
 
     /// <summary>The scripted battle ends here, as won.</summary>

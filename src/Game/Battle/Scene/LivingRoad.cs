@@ -4,7 +4,9 @@ namespace Tolvane.QV.Battle;
 sealed class LivingRoad(string picture) : Node
 {
     /// <summary>From the picture's page to the world.</summary>
-    static readonly Matrix3x2 page = Matrix3x2.CreateScale(Field.Unit, -Field.Unit) * Matrix3x2.CreateTranslation(-Field.Width / 2, Field.Height / 2);
+    static readonly Matrix3x2 page =
+        Matrix3x2.CreateScale(Field.Unit, -Field.Unit)
+        * Matrix3x2.CreateTranslation(-Field.Width / 2, Field.Height / 2);
 
     readonly SceneLife life = SceneLife.Of(picture);
 
@@ -16,6 +18,7 @@ sealed class LivingRoad(string picture) : Node
         painter.Place = place;
         PaintWeather(painter, high: false);
     }
+
     void PaintWeather(Painter painter, bool high)
     {
         painter.Place = page * painter.Place;
@@ -26,6 +29,7 @@ sealed class LivingRoad(string picture) : Node
     /// <summary>What flies and falls before the fighters, over the road that lies at the bottom of the same scene.</summary>
     public sealed class Air : Node
     {
-        protected override void Paint(Painter painter) => (Parent?.All[0] as LivingRoad)?.PaintWeather(painter, high: true);
+        protected override void Paint(Painter painter) =>
+            (Parent?.All[0] as LivingRoad)?.PaintWeather(painter, high: true);
     }
 }

@@ -4,18 +4,25 @@ namespace Tolvane.QV.Battle;
 public sealed class X2SpeedDBAccess : Component
 {
     static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Within(0, BoostTimer.Unlimited);
+
     /// <summary>The next battle of this run begins at double speed too.</summary>
     static readonly Stored<bool> wanted = Stored.Run("isX2Speed", false);
 
-    public static X2SpeedDBAccess? instance { get => field.Alive(); private set; }
+    public static X2SpeedDBAccess? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     readonly BoostTimer timer;
     Pace? doubled;
     bool hasOffered;
 
-    public X2SpeedDBAccess() => timer = new(seconds, real: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
+    public X2SpeedDBAccess() =>
+        timer = new(seconds, real: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
 
     public bool isX2Speed => doubled is { Ended: false };
+
     /// <summary>Seconds left.</summary>
     public int numbTimeCounter => timer.Left;
     public bool IsUnlimited => timer.IsUnlimited;
@@ -25,30 +32,41 @@ public sealed class X2SpeedDBAccess : Component
         instance = this;
         Node.Attach(timer);
     }
+
     protected override void OnStart()
     {
-        if (wanted.Value && !IsFree && timer.IsActive) Delay(1, X2Action);
+        if (wanted.Value && !IsFree && timer.IsActive)
+            Delay(1, X2Action);
     }
 
     static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
+
     /// <summary>Some battles are as fast for nothing.</summary>
     static bool IsFree => BattleMode.Current.SpeedUp >= 2;
+
     /// <summary>Whether it is the button's next speed. Who has none left is asked only once a battle whether he wants some.</summary>
     internal bool IsNext => !Locked && !IsFree && (timer.IsActive || !hasOffered);
 
     public void X2Action()
     {
-        if (Locked) MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.DoubleSpeed));
-        else if (isX2Speed) TurnOff(remember: false);
-        else if (timer.IsActive) TurnOn();
-        else OfferTime();
+        if (Locked)
+            MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.DoubleSpeed));
+        else if (isX2Speed)
+            TurnOff(remember: false);
+        else if (timer.IsActive)
+            TurnOn();
+        else
+            OfferTime();
     }
 
     /// <summary>The offer of more time, or at least why nothing happens. The battles after this one don't ask again.</summary>
     void OfferTime()
     {
         (wanted.Value, hasOffered) = (false, true);
-        if (MainController.ShowPopupIdleBundleAds is { } offer) offer(); else MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
+        if (MainController.ShowPopupIdleBundleAds is { } offer)
+            offer();
+        else
+            MainController.GetInstance().ShowAlertAutoHide("", "battle_no_double_speed");
     }
 
     void TurnOn()
@@ -60,10 +78,12 @@ public sealed class X2SpeedDBAccess : Component
     /// <param name="remember">Whether the next battle tries to begin at double speed.</param>
     public void TurnOff(bool remember)
     {
-        if (!isX2Speed) return;
+        if (!isX2Speed)
+            return;
         timer.Enabled = false;
         doubled?.End();
-        if (!remember) wanted.Value = false;
+        if (!remember)
+            wanted.Value = false;
     }
 
     /// <summary>Adds bought or earned seconds, also while no battle runs.</summary>

@@ -8,7 +8,15 @@ public sealed class CannonInGameUI : Widget
 
     readonly CannonModel _cannonModel;
     readonly CannonCell picture = new(UpgradeCell.Picture);
-    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true }, much = new("", Style.Body with { Size = 32 }) { Literal = true, Align = 0, Fits = true, Margin = new(BesideLevel, 0, 0, 0) };
+    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true },
+        much =
+            new("", Style.Body with { Size = 32 })
+            {
+                Literal = true,
+                Align = 0,
+                Fits = true,
+                Margin = new(BesideLevel, 0, 0, 0),
+            };
     readonly PriceButton btnUpgrade = new("");
 
     public CannonInGameUI(CannonModel cannon)
@@ -16,8 +24,19 @@ public sealed class CannonInGameUI : Widget
         _cannonModel = cannon;
         btnUpgrade.Clicked = OnCannonSelect;
         btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.money);
-        btnUpgrade.Holding = () => { if (cannon.isUnlock) CannonUpgrade.RaiseForCoins(cannon); };
-        Add(new UpgradeCell(new(cannon.name), picture, new Column { Across = null, Children = [does, much] }, btnUpgrade));
+        btnUpgrade.Holding = () =>
+        {
+            if (cannon.isUnlock)
+                CannonUpgrade.RaiseForCoins(cannon);
+        };
+        Add(
+            new UpgradeCell(
+                new(cannon.name),
+                picture,
+                new Column { Across = null, Children = [does, much] },
+                btnUpgrade
+            )
+        );
         Components = [new Tip(() => (cannon.name, Texts.Of(cannon.des, cannon.MainValue)))];
     }
 
@@ -25,21 +44,35 @@ public sealed class CannonInGameUI : Widget
     {
         var cannon = _cannonModel;
         Active = BattleMode.Current.HasCannons && (cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked);
-        if (!Active) return;
+        if (!Active)
+            return;
         picture.Show(cannon);
-        (picture.Level, does.Text, much.Text) = (cannon.isUnlock ? cannon.level : 0, cannon.MainStat.Name, "+" + cannon.MainStat.Value);
+        (picture.Level, does.Text, much.Text) = (
+            cannon.isUnlock ? cannon.level : 0,
+            cannon.MainStat.Name,
+            "+" + cannon.MainStat.Value
+        );
         btnUpgrade.Kind = cannon.isUnlock ? ButtonKind.Secondary : ButtonKind.Primary;
-        btnUpgrade.Prices = cannon.isUnlock ? [new(Signs.Coins, MPHelper.FormatGameMoney(CannonUpgrade.Price(cannon)))] : [.. CannonPrices.ToUnlock(cannon)];
-        btnUpgrade.Affordable = cannon.isUnlock ? Player.money >= CannonUpgrade.Price(cannon) : CannonUpgrade.Missing(cannon) == Refusal.None;
+        btnUpgrade.Prices = cannon.isUnlock
+            ? [new(Signs.Coins, MPHelper.FormatGameMoney(CannonUpgrade.Price(cannon)))]
+            : [.. CannonPrices.ToUnlock(cannon)];
+        btnUpgrade.Affordable = cannon.isUnlock
+            ? Player.money >= CannonUpgrade.Price(cannon)
+            : CannonUpgrade.Missing(cannon) == Refusal.None;
     }
 
     /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
     public void OnCannonSelect() => GemQuestion.Ask(_cannonModel.name, CannonPrices.Gems(_cannonModel), Buy);
+
     void Buy()
     {
-        var refusal = _cannonModel.isUnlock ? CannonUpgrade.RaiseForCoins(_cannonModel) : CannonUpgrade.Unlock(_cannonModel);
-        if (refusal == Refusal.None) SoundManager.PlaySound(SoundManager.LevelUpItem);
-        else FieldedHero.Explain(refusal);
+        var refusal = _cannonModel.isUnlock
+            ? CannonUpgrade.RaiseForCoins(_cannonModel)
+            : CannonUpgrade.Unlock(_cannonModel);
+        if (refusal == Refusal.None)
+            SoundManager.PlaySound(SoundManager.LevelUpItem);
+        else
+            FieldedHero.Explain(refusal);
         ReloadCannon();
     }
 }

@@ -3,9 +3,11 @@ namespace Tolvane.QV.Battle;
 /// <summary>How strong the castle is: it grows with the heroes who stand on it. Below are the cannons, once there are any.</summary>
 sealed class CastlePage : Widget
 {
-    const float Peep = 10, Border = 22;
+    const float Peep = 10,
+        Border = 22;
     readonly bool inDrawer;
-    readonly StatRow life = new("noto:red-heart", "battle_life"), armour = new("noto:shield", "battle_armour");
+    readonly StatRow life = new("noto:red-heart", "battle_life"),
+        armour = new("noto:shield", "battle_armour");
     readonly Widget strength;
     readonly CannonInGameUI[] cannons;
 
@@ -17,23 +19,75 @@ sealed class CastlePage : Widget
         strength = new Well
         {
             Padding = new(24, 12),
-            Children = [new Row { Gap = 24, Children = [new Image("noto:castle", 130) { Solid = false }, new Column { Grow = 1, Gap = 4, Across = null, Children = [life, armour, new Label("battle_castle_grows", Style.Small) { Align = 0 }] }] }],
+            Children =
+            [
+                new Row
+                {
+                    Gap = 24,
+                    Children =
+                    [
+                        new Image("noto:castle", 130) { Solid = false },
+                        new Column
+                        {
+                            Grow = 1,
+                            Gap = 4,
+                            Across = null,
+                            Children = [life, armour, new Label("battle_castle_grows", Style.Small) { Align = 0 }],
+                        },
+                    ],
+                },
+            ],
         };
-        Add(new Column { Gap = Style.Gap, Across = null, Children = [strength, inDrawer ? Shelf() : new Grid { Columns = 3, Gap = 18, GapDown = 20, Fills = true, Children = Parts.Create<Node>([.. cannons]) }] });
+        Add(
+            new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children =
+                [
+                    strength,
+                    inDrawer
+                        ? Shelf()
+                        : new Grid
+                        {
+                            Columns = 3,
+                            Gap = 18,
+                            GapDown = 20,
+                            Fills = true,
+                            Children = Parts.Create<Node>([.. cannons]),
+                        },
+                ],
+            }
+        );
     }
 
     /// <summary>Narrow enough that the fifth looks in, since there is no room for all.</summary>
     ScrollView Shelf()
     {
-        foreach (var cannon in cannons) cannon.Width = UpgradeCell.Wide - Peep;
-        return new(across: true) { Margin = new(0, 0, -Border, 0), Content = new Row { Gap = 12, Along = 0, Children = Parts.Create<Node>([.. cannons]) } };
+        foreach (var cannon in cannons)
+            cannon.Width = UpgradeCell.Wide - Peep;
+        return new(across: true)
+        {
+            Margin = new(0, 0, -Border, 0),
+            Content = new Row
+            {
+                Gap = 12,
+                Along = 0,
+                Children = Parts.Create<Node>([.. cannons]),
+            },
+        };
     }
 
     public void Refresh()
     {
-        if (CastleIngameController.GetInstance() is not { } castle) return;
-        (life.Value, armour.Value) = (MPHelper.FormatGameMoney(castle.blood), MPHelper.FormatGameMoney(castle.castleArmor));
-        foreach (var cannon in cannons) cannon.ReloadCannon();
+        if (CastleIngameController.GetInstance() is not { } castle)
+            return;
+        (life.Value, armour.Value) = (
+            MPHelper.FormatGameMoney(castle.blood),
+            MPHelper.FormatGameMoney(castle.castleArmor)
+        );
+        foreach (var cannon in cannons)
+            cannon.ReloadCannon();
         strength.Active = !inDrawer || !Array.Exists(cannons, static cannon => cannon.Active);
     }
 }

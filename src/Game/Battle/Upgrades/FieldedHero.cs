@@ -6,12 +6,19 @@ public abstract class FieldedHero : Widget
     internal readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary };
     MainHeroIngame? _mainHeroIngame;
 
-    protected FieldedHero() => (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgrade.Cost) = (UpgradeHero, AutoUpgradeHero, () => (totalGoldUpgrade, Prices.Held()));
+    protected FieldedHero() =>
+        (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgrade.Cost) = (
+            UpgradeHero,
+            AutoUpgradeHero,
+            () => (totalGoldUpgrade, Prices.Held())
+        );
 
     public CharacterModel? curHero { get; private set; }
+
     /// <summary>Levels bought at once, in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
     static HeroPrices Prices => BattleMode.Current.HeroPrices;
+
     /// <summary>Of a single level. Nothing at the highest, or for an empty place.</summary>
     internal double NextPrice => curHero is null || IsFull ? 0 : Prices.Price(curHero, 1);
     private protected double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
@@ -32,7 +39,8 @@ public abstract class FieldedHero : Widget
 
     public virtual void ReloadHeroData()
     {
-        if (curHero is null) return;
+        if (curHero is null)
+            return;
         btnUpgrade.Text = IsFull ? "max_level" : "";
         btnUpgrade.Prices = IsFull ? [] : [new(Prices.Currency, MPHelper.FormatGameMoney(totalGoldUpgrade))];
         CheckUpgrade();
@@ -41,23 +49,36 @@ public abstract class FieldedHero : Widget
     /// <summary>Kills and coins come in all the time while the page is open.</summary>
     public void CheckUpgrade()
     {
-        if (curHero is null) return;
-        if (_mainHeroIngame?.mainHeroController is { } fighter) ShowStrength(fighter);
+        if (curHero is null)
+            return;
+        if (_mainHeroIngame?.mainHeroController is { } fighter)
+            ShowStrength(fighter);
         var affordable = totalGoldUpgrade <= Prices.Held() && !IsFull;
-        if (btnUpgrade.Affordable != affordable) btnUpgrade.Affordable = affordable;
+        if (btnUpgrade.Affordable != affordable)
+            btnUpgrade.Affordable = affordable;
     }
+
     private protected abstract void ShowStrength(MainHeroIngameController fighter);
+
     /// <summary>His damage in a second, with what his kills have added.</summary>
-    private protected static double Strength(HeroData stats, MainHeroIngameController fighter) => stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
+    private protected static double Strength(HeroData stats, MainHeroIngameController fighter) =>
+        stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
 
     public void UpgradeHero() => Upgrade(numbLevelUpgrade, explains: true);
+
     public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, explains: false);
+
     /// <summary>As many levels as this part of the purse pays for.</summary>
-    internal void Train(double budget) { if (curHero is { } hero) Upgrade(Prices.Most(hero, budget), explains: false); }
+    internal void Train(double budget)
+    {
+        if (curHero is { } hero)
+            Upgrade(Prices.Most(hero, budget), explains: false);
+    }
 
     void Upgrade(int levels, bool explains)
     {
-        if (curHero is not { } hero) return;
+        if (curHero is not { } hero)
+            return;
         var refusal = Prices.Buy(hero, levels);
         if (refusal == Refusal.None)
         {
@@ -65,15 +86,24 @@ public abstract class FieldedHero : Widget
             ReloadHeroData();
             SoundManager.PlaySound(SoundManager.LevelUpItem);
         }
-        else if (explains && refusal == Refusal.MaxLevel) MainController.GetInstance().ShowAlertAutoHide("", HeroUpgrade.ForMoreLevels(hero));
-        else if (explains) Explain(refusal);
+        else if (explains && refusal == Refusal.MaxLevel)
+            MainController.GetInstance().ShowAlertAutoHide("", HeroUpgrade.ForMoreLevels(hero));
+        else if (explains)
+            Explain(refusal);
     }
+
     /// <summary>Lines that go by themselves: the battle goes on.</summary>
-    internal static void Explain(Refusal refusal) => MainController.GetInstance().ShowAlertAutoHide("", refusal switch
-    {
-        Refusal.Gems => "alert_no_cash_unlock",
-        Refusal.Tokens => "alert_no_token_upgrade",
-        Refusal.ResearchPoints => "alert_no_rp_upgrade",
-        _ => "alert_no_coins_upgrade",
-    });
+    internal static void Explain(Refusal refusal) =>
+        MainController
+            .GetInstance()
+            .ShowAlertAutoHide(
+                "",
+                refusal switch
+                {
+                    Refusal.Gems => "alert_no_cash_unlock",
+                    Refusal.Tokens => "alert_no_token_upgrade",
+                    Refusal.ResearchPoints => "alert_no_rp_upgrade",
+                    _ => "alert_no_coins_upgrade",
+                }
+            );
 }

@@ -25,7 +25,8 @@ public abstract class FieldedWeapon : Widget
 
     public virtual void ReloadData()
     {
-        if (curItem is not { } item) return;
+        if (curItem is not { } item)
+            return;
         imgItems.SetItemData(item);
         // Here everybody carries what is shown.
         imgItems.Corner = null;
@@ -33,13 +34,16 @@ public abstract class FieldedWeapon : Widget
         btnUpgrade.Prices = item.IsTopLevel ? [] : [new(Signs.Scrap, MPHelper.FormatGameMoney(item.NextPrice))];
         CheckUpgrade();
     }
+
     /// <summary>The weapons of all are paid from the same scrap.</summary>
-    private protected void CheckUpgrade() => btnUpgrade.Affordable = curItem is { IsTopLevel: false } item && item.NextPrice <= Player.scrap;
+    private protected void CheckUpgrade() =>
+        btnUpgrade.Affordable = curItem is { IsTopLevel: false } item && item.NextPrice <= Player.scrap;
 
     /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
     public void UpgradeAction()
     {
-        if (curItem is not { } item) return;
+        if (curItem is not { } item)
+            return;
         if (ItemUpgrade.InBattle(item) is { } missing)
         {
             MainController.GetInstance().ShowAlertAutoHide("", missing);

@@ -4,9 +4,15 @@ namespace Tolvane.QV.Battle;
 public sealed class HeroIngameCellUI : FieldedHero
 {
     readonly HeroUICell imgHero = new(100, named: false);
+
     /// <summary>Gives its place to the trainer.</summary>
     readonly Label caption = new("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0 };
-    readonly Label lblCP = new("", Style.Body with { Size = 36 }) { Literal = true, Fits = true, Align = 0 };
+    readonly Label lblCP = new("", Style.Body with { Size = 36 })
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+    };
     readonly TrainerButton autoUpgrade;
 
     /// <param name="place">In the squad, for the trainer of that place.</param>
@@ -14,11 +20,31 @@ public sealed class HeroIngameCellUI : FieldedHero
     {
         autoUpgrade = new(place);
         (Active, Width, btnUpgrade.Height) = (false, UpgradeCell.Wide, 98);
-        Add(new Column
-        {
-            Gap = 4, Across = null,
-            Children = [new Row { Gap = 14, Children = [imgHero, new Column { Grow = 1, Across = null, Children = [caption, autoUpgrade, lblCP] }] }, btnUpgrade],
-        });
+        Add(
+            new Column
+            {
+                Gap = 4,
+                Across = null,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 14,
+                        Children =
+                        [
+                            imgHero,
+                            new Column
+                            {
+                                Grow = 1,
+                                Across = null,
+                                Children = [caption, autoUpgrade, lblCP],
+                            },
+                        ],
+                    },
+                    btnUpgrade,
+                ],
+            }
+        );
     }
 
     public override void SetHero(CharacterModel hero, MainHeroIngame place)

@@ -3,9 +3,11 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero as large as a card, with what his next level brings, and his weapon below.</summary>
 public sealed class HeroUpgradeCard : FieldedHero, IBargain
 {
-    const float Tall = 440, Figure = 0.66f;
+    const float Tall = 440,
+        Figure = 0.66f;
 
     readonly Label strength = new("", Style.Value);
+
     /// <summary>Damage that the next level adds.</summary>
     double gain;
 
@@ -18,7 +20,14 @@ public sealed class HeroUpgradeCard : FieldedHero, IBargain
         (card.Body.Gap, btnUpgrade.Height, btnUpgrade.Width) = (2, 84, 300);
         card.Body.Add(strength);
         card.Body.Add(btnUpgrade);
-        Add(new Column { Gap = 18, Across = null, Children = [card, Weapon] });
+        Add(
+            new Column
+            {
+                Gap = 18,
+                Across = null,
+                Children = [card, Weapon],
+            }
+        );
         Weapon.SetHero(hero, place);
         SetHero(hero, place);
     }
@@ -29,17 +38,26 @@ public sealed class HeroUpgradeCard : FieldedHero, IBargain
 
     private protected override void ShowStrength(MainHeroIngameController fighter)
     {
-        var (now, then) = (Strength(fighter.heroData, fighter), Strength(fighter.heroData.After(numbLevelUpgrade), fighter));
+        var (now, then) = (
+            Strength(fighter.heroData, fighter),
+            Strength(fighter.heroData.After(numbLevelUpgrade), fighter)
+        );
         gain = then - now;
-        strength.Text = $"{Texts.Of("hero_dps_short")} {MPHelper.FormatGameMoney(now)}" + (IsFull ? "" : $" <color=#8FF06A>{Growth(now, then)}</color>");
+        strength.Text =
+            $"{Texts.Of("hero_dps_short")} {MPHelper.FormatGameMoney(now)}"
+            + (IsFull ? "" : $" <color=#8FF06A>{Growth(now, then)}</color>");
         Weapon.Show(fighter.heroData, stats => Strength(stats, fighter));
     }
 
     /// <summary>Late in the game a level is too little to change how the number reads.</summary>
-    static string Growth(double now, double then) => MPHelper.FormatGameMoney(then) is var written && written != MPHelper.FormatGameMoney(now) ? $"→ {written}" : $"+{MPHelper.Percent(100 * (then - now) / now)}";
+    static string Growth(double now, double then) =>
+        MPHelper.FormatGameMoney(then) is var written && written != MPHelper.FormatGameMoney(now)
+            ? $"→ {written}"
+            : $"+{MPHelper.Percent(100 * (then - now) / now)}";
 
     protected override void Paint(Painter painter)
     {
-        if (IsBest) painter.Ring(new(0, 0, Size.X, Tall), 34);
+        if (IsBest)
+            painter.Ring(new(0, 0, Size.X, Tall), 34);
     }
 }

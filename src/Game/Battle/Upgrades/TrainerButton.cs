@@ -6,10 +6,15 @@ sealed class TrainerButton : Button
     const float Letters = 27;
     readonly int place;
 
-    public TrainerButton(int place) : base("battle_auto")
+    public TrainerButton(int place)
+        : base("battle_auto")
     {
         (this.place, Height, Padding, LetterSize) = (place, 54, new(5, 2, 5, 10), Letters);
-        Clicked = () => { if (!AutoUpgradeHeroManager.Switch(place)) PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(place); };
+        Clicked = () =>
+        {
+            if (!AutoUpgradeHeroManager.Switch(place))
+                PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(place);
+        };
         Components = [new Tip(static () => ("trainer_title", "trainer_hint"))];
         Reload();
     }
@@ -17,9 +22,12 @@ sealed class TrainerButton : Button
     public void Reload()
     {
         Active = place >= 0 && AutoUpgradeHeroManager.IsOffered(place);
-        if (!Active) return;
+        if (!Active)
+            return;
         Kind = AutoUpgradeHeroManager.Works(place) ? ButtonKind.On : ButtonKind.Secondary;
         // How long he still works, when somebody counts.
-        Text = AutoUpgradeHeroManager.TimeLeft(place) is > 0 and var left ? MPHelper.ForMatTimeCounter(left) : "battle_auto";
+        Text = AutoUpgradeHeroManager.TimeLeft(place) is > 0 and var left
+            ? MPHelper.ForMatTimeCounter(left)
+            : "battle_auto";
     }
 }

@@ -3,17 +3,33 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero's weapon in the drawer of a running battle.</summary>
 public sealed class WeaponInGameUI : FieldedWeapon
 {
-    readonly Label lblName = new(), lblCP = new("", Style.Body) { Literal = true, Fits = true, Align = 0, Grow = 1 };
+    readonly Label lblName = new(),
+        lblCP =
+            new("", Style.Body)
+            {
+                Literal = true,
+                Fits = true,
+                Align = 0,
+                Grow = 1,
+            };
 
     public WeaponInGameUI()
     {
         (Active, Width) = (false, UpgradeCell.Wide);
-        Add(new UpgradeCell(lblName, imgItems, new Row { Gap = 6, Children = [new Image(Signs.Power, 40) { Solid = false }, lblCP] }, btnUpgrade));
+        Add(
+            new UpgradeCell(
+                lblName,
+                imgItems,
+                new Row { Gap = 6, Children = [new Image(Signs.Power, 40) { Solid = false }, lblCP] },
+                btnUpgrade
+            )
+        );
     }
 
     public override void ReloadData()
     {
         base.ReloadData();
-        if (curItem is { } item) (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatGameMoney(item.GetItemCP()));
+        if (curItem is { } item)
+            (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatGameMoney(item.GetItemCP()));
     }
 }

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero's weapon below his card, with what its next level adds to his damage.</summary>
 public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
 {
-    const float High = 112, Round = 22;
+    const float High = 112,
+        Round = 22;
 
     readonly Label adds = new("", Style.Value with { Size = 28 }) { Fits = true };
     double gain;
@@ -11,7 +12,22 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
     public WeaponUpgradeCard()
     {
         (Height, Padding, btnUpgrade.Height) = (High, new(14, 8), 64);
-        Add(new Row { Gap = 14, Children = [imgItems, new Column { Grow = 1, Across = null, Children = [adds, btnUpgrade] }] });
+        Add(
+            new Row
+            {
+                Gap = 14,
+                Children =
+                [
+                    imgItems,
+                    new Column
+                    {
+                        Grow = 1,
+                        Across = null,
+                        Children = [adds, btnUpgrade],
+                    },
+                ],
+            }
+        );
     }
 
     public bool IsBest { get; set; }
@@ -21,16 +37,20 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
     /// <param name="strength">What his kills make of them.</param>
     public void Show(HeroData stats, Func<HeroData, double> strength)
     {
-        if (curItem is not { } item) return;
+        if (curItem is not { } item)
+            return;
         CheckUpgrade();
         var now = strength(stats);
         gain = strength(stats.WithWeaponRaised()) - now;
-        adds.Text = item.IsTopLevel ? "" : $"{Texts.Of("hero_dps_short")} <color=#8FF06A>+{MPHelper.Percent(100 * gain / now)}</color>";
+        adds.Text = item.IsTopLevel
+            ? ""
+            : $"{Texts.Of("hero_dps_short")} <color=#8FF06A>+{MPHelper.Percent(100 * gain / now)}</color>";
     }
 
     protected override void Paint(Painter painter)
     {
-        if (IsBest) painter.Ring(Area, Round);
+        if (IsBest)
+            painter.Ring(Area, Round);
         painter.Fill(Area, Palette.Ink.Fade(0.8f), Round);
     }
 }

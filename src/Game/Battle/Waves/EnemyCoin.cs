@@ -4,6 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class EnemyCoin : Component
 {
     const float SecondsPerUnit = 0.033f;
+
     /// <summary>The number of the last hit stands over the enemy's head.</summary>
     static readonly Vector2 Beside = new(-1, 1.4f);
     static readonly Template template = new("EnemyCoin", static () => new Coin { Components = [new EnemyCoin()] });
@@ -21,8 +22,9 @@ public sealed class EnemyCoin : Component
         var targetPosition = Field.Under(counter.imgCoins);
         (this.coinValue, ((Coin)Node).Currency) = (coinValue, counter.Currency);
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
-        Node.FlyTo(Node.WorldPosition + Beside, 0.5f).Eased(Ease.OutQuart).Then(() =>
-            Node.FlyTo(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
+        Node.FlyTo(Node.WorldPosition + Beside, 0.5f)
+            .Eased(Ease.OutQuart)
+            .Then(() => Node.FlyTo(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
     }
 
     void Arrive()

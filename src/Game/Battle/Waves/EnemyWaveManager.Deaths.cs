@@ -7,7 +7,8 @@ public sealed partial class EnemyWaveManager
     protected override void Pay(Enemy enemy)
     {
         life.Lose(enemy._curEnemy!.enemyBlood);
-        if (!mode.Pays) return;
+        if (!mode.Pays)
+            return;
         CountKill(enemy._curEnemy);
         Drop(enemy, CoinsOf(enemy), hud.Coins);
     }
@@ -19,7 +20,9 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>A battle that isn't won still pays the coins that it has brought.</summary>
-    public double LossPay => mode.Pays && currentLevel is { } level ? BattlePay.ForLoss(Earned + level.GetBonusCoins(0)) : 0;
+    public double LossPay =>
+        mode.Pays && currentLevel is { } level ? BattlePay.ForLoss(Earned + level.GetBonusCoins(0)) : 0;
+
     public double PayLoss()
     {
         var coins = LossPay;
@@ -30,11 +33,17 @@ public sealed partial class EnemyWaveManager
 
     protected override void FieldIsEmpty()
     {
-        if (checkEndGame) { Win(); return; }
-        if (curSpawmEnemy > 1 || curWave == 0 || curWave >= WaveCount || Battle is { gameStatus: GameStatus.GameOver }) return;
+        if (checkEndGame)
+        {
+            Win();
+            return;
+        }
+        if (curSpawmEnemy > 1 || curWave == 0 || curWave >= WaveCount || Battle is { gameStatus: GameStatus.GameOver })
+            return;
         Stop(_SpawnEnemy);
         SendWave(currentLevel!.listWaveLevel[curWave]);
-        if (curWave < WaveCount) NextWave();
+        if (curWave < WaveCount)
+            NextWave();
     }
 
     public override void CollectMoney(double value)

@@ -4,25 +4,35 @@ public sealed partial class EnemyWaveManager
 {
     const float SpeedEnemyBonus = 1.2f;
     const int LevelSpeedBonusMax = 30;
+
     /// <summary>Nobody marches exactly in line: how far a place, and which part of the pace, may differ.</summary>
-    const float Stray = 0.2f, Hurry = 0.05f;
+    const float Stray = 0.2f,
+        Hurry = 0.05f;
 
     WaveModel? _currentWave;
+
     /// <summary>Enemies of the latest wave that have not yet found their pace.</summary>
     int curSpawmEnemy;
 
     IEnumerator<Wait> Spawn(EnemyWaveModel entry)
     {
-        if (Game.GetEnemyWithID(entry.enemyID) is { } design && EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is { } template)
+        if (
+            Game.GetEnemyWithID(entry.enemyID) is { } design
+            && EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is { } template
+        )
         {
             var model = Scaled(design);
-            var (stray, hurry) = entry.isBoss ? default : (new Vector2(Chance.Range(-Stray, Stray), Chance.Range(-Stray, Stray)), Chance.Range(-Hurry, Hurry));
+            var (stray, hurry) = entry.isBoss
+                ? default
+                : (new Vector2(Chance.Range(-Stray, Stray), Chance.Range(-Stray, Stray)), Chance.Range(-Hurry, Hurry));
             model.speed = design.originalSpeed * (Number <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1) * (1 + hurry);
             model.replayValue = replayValue > 0 ? replayValue : 1;
-            if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal) model.moneyZoneValue = goal.moneyZoneValue;
+            if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal)
+                model.moneyZoneValue = goal.moneyZoneValue;
             yield return Wait.All(FindPace(Enter(template, Field.Cell(entry.posX, entry.posY) + stray, model)));
         }
-        else Log.Error($"no enemy with id {entry.enemyID}");
+        else
+            Log.Error($"no enemy with id {entry.enemyID}");
         curSpawmEnemy--;
     }
 
@@ -31,7 +41,11 @@ public sealed partial class EnemyWaveManager
     {
         var model = design.Copy();
         var level = Math.Max(Number, 0);
-        model.blood = RemoteBlood((design.trueBlood + design.bloodUpgrade * level) * (_currentWave?.bloodFactor ?? 1) * currentLevel!.levelBloodFactor);
+        model.blood = RemoteBlood(
+            (design.trueBlood + design.bloodUpgrade * level)
+                * (_currentWave?.bloodFactor ?? 1)
+                * currentLevel!.levelBloodFactor
+        );
         model.damage = (design.trueDamage + design.damageUpgrade * level) * currentLevel.levelDamageFactor;
         model.enemyBlood = model.blood;
         return model;
@@ -41,13 +55,17 @@ public sealed partial class EnemyWaveManager
     double RemoteBlood(double blood)
     {
         var remote = RemoteSettingSaveGame.GetInstance();
-        var applies = remote.levelBloodEnable && Number >= remote.levelStart && (remote.levelEffect == 0 ? Number == 0 : Number % remote.levelEffect == 0);
+        var applies =
+            remote.levelBloodEnable
+            && Number >= remote.levelStart
+            && (remote.levelEffect == 0 ? Number == 0 : Number % remote.levelEffect == 0);
         return applies ? Math.Truncate(blood * remote.bloodFactor) : blood;
     }
 
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)
     {
-        if (currentLevel is null || Game.GetEnemyWithID(enemyID) is not { } design) return;
+        if (currentLevel is null || Game.GetEnemyWithID(enemyID) is not { } design)
+            return;
         var model = Scaled(design);
         model.armor = design.armor * Number;
         life.Call(model.blood);

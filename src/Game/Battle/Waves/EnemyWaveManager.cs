@@ -10,13 +10,16 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
 
     /// <summary>Index of the next wave.</summary>
     public int curWave;
+
     /// <summary>Whether the delay before a wave runs, and how long it is.</summary>
     public bool waveStart;
     public float curTime;
+
     /// <summary>The last wave is on the field.</summary>
     public bool checkEndGame;
     public LevelModel? currentLevel;
     public GameStageDBModel? gameStageDBModel;
+
     /// <summary>Coins are divided by this on a stage played again.</summary>
     public float replayValue = 1;
 
@@ -33,13 +36,15 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     IEnumerator<Wait> StartLevel()
     {
         yield return Wait.Seconds(0.2);
-        if (MapManager.GetInstance().GetLevel(mode.Level) is not { } level) yield break;
+        if (MapManager.GetInstance().GetLevel(mode.Level) is not { } level)
+            yield break;
         gameStageDBModel = mode.Pays ? GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id) : null;
         currentLevel = Weariness.Apply(level, gameStageDBModel);
         replayValue = RemoteSettingSaveGame.GetInstance().replayValue * (gameStageDBModel?.dailyPlay ?? 0);
         hud.ShowLevel(level);
         curWave = 0;
-        if (WaveCount > 0) NextWave();
+        if (WaveCount > 0)
+            NextWave();
         hud.Coins.SetText(curMoney);
     }
 
@@ -59,7 +64,8 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         SendWave(currentLevel!.listWaveLevel[curWave]);
         waveStart = false;
         CallHelp(currentLevel, curWave, currentLevel.GetTotalBlood());
-        if (curWave < WaveCount) NextWave();
+        if (curWave < WaveCount)
+            NextWave();
     }
 
     void SendWave(WaveModel wave)
@@ -71,9 +77,11 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         curWave++;
         checkEndGame = curWave >= WaveCount;
         SoundManager.PlaySound(checkEndGame ? "wave-final" : "wave-start");
-        foreach (var entry in wave.listEnemy) Run(Spawn(entry));
+        foreach (var entry in wave.listEnemy)
+            Run(Spawn(entry));
         // An empty last wave has nobody whose death would end the battle.
-        if (checkEndGame && listEnemy.Count == 0) Win();
+        if (checkEndGame && listEnemy.Count == 0)
+            Win();
     }
 
     void Win()

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The life that is left in those who came, on the bar of the band.</summary>
 public sealed class WaveBlood(WaveHud hud)
 {
-    double curWaveBlood, totalWaveBlood;
+    double curWaveBlood,
+        totalWaveBlood;
 
     /// <summary>From 1 to 0.</summary>
     public float Left => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
@@ -15,12 +16,15 @@ public sealed class WaveBlood(WaveHud hud)
         totalWaveBlood = curWaveBlood += blood;
         hud.FillBlood(rising);
     }
+
     /// <summary>Somebody is called in the middle of a wave.</summary>
     public void Call(double blood) => (curWaveBlood, totalWaveBlood) = (curWaveBlood + blood, totalWaveBlood + blood);
+
     public void Lose(double blood)
     {
         curWaveBlood = Math.Max(0, curWaveBlood - blood);
         hud.SetBlood(Left);
     }
+
     public void Clear() => (curWaveBlood, totalWaveBlood) = (0, 0);
 }

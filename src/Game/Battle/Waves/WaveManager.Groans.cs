@@ -2,7 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class WaveManager
 {
-    const float Seldom = 9, AtMost = 18;
+    const float Seldom = 9,
+        AtMost = 18;
 
     protected override void OnEnable() => Run(Groan());
 
@@ -12,7 +13,8 @@ public abstract partial class WaveManager
         while (true)
         {
             yield return Wait.Seconds(Chance.ForShow.Range(Seldom, AtMost));
-            if (listEnemy.Find(static enemy => enemy.CanBeHit) is { } enemy) SoundManager.PlaySoundAtPoint("zombie-groan", enemy.Node);
+            if (listEnemy.Find(static enemy => enemy.CanBeHit) is { } enemy)
+                SoundManager.PlaySoundAtPoint("zombie-groan", enemy.Node);
         }
     }
 }

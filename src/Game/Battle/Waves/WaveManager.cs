@@ -11,19 +11,28 @@ public abstract partial class WaveManager : Component
     const double TapShare = 0.2;
 
     /// <summary>The manager of the running battle, once its heroes stand.</summary>
-    public static WaveManager? Current { get => field.Alive(); private set; }
+    public static WaveManager? Current
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>A hero's id (−1 for none) and the enemy that died.</summary>
     public event Action<int, Enemy>? OnEnemyKill;
 
     /// <summary>Whom the player still has to beat.</summary>
     public readonly List<Enemy> listEnemy = [];
+
     /// <summary>The one who has come first.</summary>
-    public Enemy? Boss => listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding);
+    public Enemy? Boss =>
+        listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding);
+
     /// <summary>Deaths of this battle.</summary>
     public int numbEnemyKill;
+
     /// <summary>Coins earned in this battle, or what this mode pays instead.</summary>
     public double curMoney;
+
     /// <summary>With the coins that haven't reached the counter yet.</summary>
     public double Earned => curMoney + EnemyCoin.OnTheWay;
 
@@ -31,10 +40,13 @@ public abstract partial class WaveManager : Component
     static Pool _spawnPool => Pools.Get("Enemies");
 
     /// <summary>What enemies have paid in this battle, and what taps have added.</summary>
-    double paid, tapped;
+    double paid,
+        tapped;
     CoinGroup? purse;
+
     /// <summary>Until then everybody looks at a boss who falls.</summary>
     public double BossFallsUntil { get; private set; }
+
     /// <summary>By the enemy's id, since the field was last empty.</summary>
     readonly Dictionary<int, int> kills = [];
 
@@ -46,6 +58,7 @@ public abstract partial class WaveManager : Component
 
     /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten, so nobody comes once the battle is decided.</summary>
     public abstract void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID);
+
     /// <summary>A coin has reached the counter.</summary>
     public virtual void CollectMoney(double value) => curMoney += value;
 
@@ -56,6 +69,7 @@ public abstract partial class WaveManager : Component
         enemy.SetEnemy(model);
         return enemy;
     }
+
     protected void Watch(Enemy enemy, EnemyModel model)
     {
         enemy.Enabled = true;
@@ -63,6 +77,7 @@ public abstract partial class WaveManager : Component
         enemy._curEnemy = model;
         listEnemy.Add(enemy);
     }
+
     /// <summary>Not all of one kind walk in step.</summary>
     protected static IEnumerator<Wait> FindPace(Enemy enemy)
     {
@@ -77,7 +92,8 @@ public abstract partial class WaveManager : Component
         numbEnemyKill++;
         OnEnemyKill.Tell(heard => heard(enemy.heroIdKill, enemy));
         listEnemy.Remove(enemy);
-        if (enemy._curEnemy is { enemyType: EnemyType.Boss }) BossFallsUntil = Time.Now + BossFall;
+        if (enemy._curEnemy is { enemyType: EnemyType.Boss })
+            BossFallsUntil = Time.Now + BossFall;
         Pay(enemy);
         if (listEnemy.Count == 0)
         {
@@ -86,12 +102,14 @@ public abstract partial class WaveManager : Component
         }
         _spawnPool.Return(enemy.Node, enemy.FallSeconds);
     }
+
     /// <summary>The fight is over before its end: nobody comes any more, and those on the road are gone.</summary>
     public void Clear()
     {
         StopAll();
         ResetEnemy();
     }
+
     /// <summary>All go, and nobody is paid for them.</summary>
     protected void ResetEnemy()
     {
@@ -106,28 +124,35 @@ public abstract partial class WaveManager : Component
     }
 
     protected abstract void Pay(Enemy enemy);
+
     /// <summary>What a fallen enemy brings flies to the counter.</summary>
     protected void Drop(Enemy enemy, double coins, CoinGroup counter)
     {
         (purse, paid) = (counter, paid + coins);
         EnemyCoin.Send(enemy.Node.WorldPosition, coins, counter);
     }
+
     /// <summary>A tap shakes a coin loose, as long as taps bring no more than their part of what enemies have paid. Where those pay nothing, there is none.</summary>
     public void ShakeLoose(Vector2 at, double coins)
     {
-        if (purse is null || tapped + coins > paid * TapShare) return;
+        if (purse is null || tapped + coins > paid * TapShare)
+            return;
         tapped += coins;
         EnemyCoin.Send(at, coins, purse);
     }
+
     protected abstract void FieldIsEmpty();
 
     /// <summary>What an enemy is worth on a level.</summary>
     protected static double Coins(Enemy enemy, LevelModel level)
     {
         var model = enemy._curEnemy!;
-        var coins = Whole(Whole(level.coinsFactor * model.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication);
+        var coins = Whole(
+            Whole(level.coinsFactor * model.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication
+        );
         return (model.replayValue > 1 ? Whole(coins / model.replayValue) : coins) * enemy.CoinShare;
     }
+
     static double Whole(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
     /// <summary>Counts a kill for the player's statistics and quests.</summary>
@@ -137,7 +162,8 @@ public abstract partial class WaveManager : Component
         var stats = PlayerManager.GetInstance().gameStatsDBModel;
         stats.enemyKill++;
         stats.todayenemyKill++;
-        if (enemy.enemyType != EnemyType.Boss) return;
+        if (enemy.enemyType != EnemyType.Boss)
+            return;
         stats.bossKill++;
         stats.todayBossKill++;
     }

@@ -7,23 +7,36 @@ namespace Tolvane.QV.Battle;
 public static class Weariness
 {
     /// <summary>What a first defeat leaves them. In the first city it is little, since some have not found out yet how to grow stronger.</summary>
-    const double Wears = 0.9, WearsInFirstCity = 0.7;
+    const double Wears = 0.9,
+        WearsInFirstCity = 0.7;
     const int Most = 99;
 
     /// <summary>Percent of their life that the enemies of a stage lack: each defeat costs them more than the one before.</summary>
     public static int Of(GameStageDBModel? stage) =>
-        stage is { numbStar: 0, totalPlay: var defeats } ? (int)Math.Min(Most, Math.Round(100 - 100 * Math.Pow(IsFirstCity(stage) ? WearsInFirstCity : Wears, defeats * (defeats + 1) / 2.0))) : 0;
+        stage is { numbStar: 0, totalPlay: var defeats }
+            ? (int)
+                Math.Min(
+                    Most,
+                    Math.Round(
+                        100
+                            - 100
+                                * Math.Pow(IsFirstCity(stage) ? WearsInFirstCity : Wears, defeats * (defeats + 1) / 2.0)
+                    )
+                )
+            : 0;
 
     static bool IsFirstCity(GameStageDBModel stage) => stage.zoneID == 1;
 
     /// <summary>The level as the player meets it; the design stays as it is.</summary>
     public static LevelModel Apply(LevelModel level, GameStageDBModel? stage)
     {
-        if (Of(stage) is not (> 0 and var percent)) return level;
+        if (Of(stage) is not (> 0 and var percent))
+            return level;
         var worn = level.Copy();
         worn.levelBloodFactor *= 1 - percent / 100f;
         // A crowd of weak ones would still overrun a hero who never trained.
-        if (IsFirstCity(stage!)) worn.levelDamageFactor *= 1 - percent / 100f;
+        if (IsFirstCity(stage!))
+            worn.levelDamageFactor *= 1 - percent / 100f;
         return worn;
     }
 }

@@ -3,10 +3,14 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the battles of the campaign pay.</summary>
 public static class BattlePay
 {
-    const double LeastScrap = 50, VipShare = 0.5;
+    const double LeastScrap = 50,
+        VipShare = 0.5;
 
     /// <summary>By which percent perks and subscriptions raise the coins from battles.</summary>
-    public static double CoinPercent => ReSearchSkillManager.GetInstance().GetPrecenBonusCoins() + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
+    public static double CoinPercent =>
+        ReSearchSkillManager.GetInstance().GetPrecenBonusCoins()
+        + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
+
     public static double Raised(double coins) => Math.Floor(coins * (100 + CoinPercent) / 100);
 
     /// <summary>The part that every win pays.</summary>
@@ -15,7 +19,8 @@ public static class BattlePay
     /// <summary>A lost battle still pays the coins that it brought.</summary>
     public static double ForLoss(double coins)
     {
-        if (Player.IsVip) coins += Math.Truncate(coins * VipShare);
+        if (Player.IsVip)
+            coins += Math.Truncate(coins * VipShare);
         return Math.Floor(ReSearchSkillManager.GetInstance().GetBonusCoins(coins));
     }
 }
@@ -33,7 +38,11 @@ public sealed record WinPay(double Coins, double Percent, int Gems, double Scrap
         var scrap = Math.Floor(StagePay.Scrap(level.Number) * (100 + held.GetPercentBonusScrap()) / 100);
         var whole = better && stars == 3 ? scrap : 0;
         return new(
-            BattlePay.Raised(earned + level.GetBonusCoins(stars)), BattlePay.CoinPercent,
-            better ? level.GetBonusGem(stars) : 0, BattlePay.RegularScrap(scrap) + whole, whole);
+            BattlePay.Raised(earned + level.GetBonusCoins(stars)),
+            BattlePay.CoinPercent,
+            better ? level.GetBonusGem(stars) : 0,
+            BattlePay.RegularScrap(scrap) + whole,
+            whole
+        );
     }
 }

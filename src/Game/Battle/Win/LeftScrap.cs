@@ -10,8 +10,19 @@ public static class LeftScrap
     const double Part = 0.75;
 
     /// <summary>What the first victory over the boss of a stage finds there.</summary>
-    public static double Behind(LevelModel level) => !level.Place.HasGift ? 0
-        : Math.Floor(Part * Enumerable.Range(level.Number - Stages, Stages).Where(static number => number > 0).Select(StagePlace.Of).Where(LacksThirdStar).Sum(static place => place.Scrap));
+    public static double Behind(LevelModel level) =>
+        !level.Place.HasGift
+            ? 0
+            : Math.Floor(
+                Part
+                    * Enumerable
+                        .Range(level.Number - Stages, Stages)
+                        .Where(static number => number > 0)
+                        .Select(StagePlace.Of)
+                        .Where(LacksThirdStar)
+                        .Sum(static place => place.Scrap)
+            );
 
-    static bool LacksThirdStar(StagePlace place) => GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: 1 or 2 };
+    static bool LacksThirdStar(StagePlace place) =>
+        GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: 1 or 2 };
 }

@@ -17,14 +17,26 @@ public sealed class PopupLoseController : BasePopup
     public PopupLoseController()
     {
         coins = new() { Children = [itemCoins] };
-        btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = ClaimX2Coins };
+        btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more")
+        {
+            Height = 120,
+            After = [new Image(Signs.Coins, 56), offer],
+            Watched = ClaimX2Coins,
+        };
         btnHome.Clicked = HomeAction;
     }
 
     static BattleMode Mode => BattleMode.Current;
 
     public override void OnBack() => HomeAction();
-    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [Frame()] };
+
+    protected override Widget Build() =>
+        new()
+        {
+            Anchor = new(0.5f, 0.5f),
+            Margin = new(0, 260, 0, 0),
+            Children = [Frame()],
+        };
 
     PopupFrame Frame()
     {
@@ -32,14 +44,23 @@ public sealed class PopupLoseController : BasePopup
         {
             Body = new Column
             {
-                Gap = 32, Across = null,
-                Children =
-                [
-                    result,
-                    waves, worn, coins, btnX2Coins, perk,
-                ],
+                Gap = 32,
+                Across = null,
+                Children = [result, waves, worn, coins, btnX2Coins, perk],
             },
-            Buttons = [btnHome, new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro }, new PriceButton("battle_retry", Mode.RetryPrices) { Kind = ButtonKind.Primary, Height = 144, Grow = 1, Active = Mode.Repeats, Clicked = ReplayAction }],
+            Buttons =
+            [
+                btnHome,
+                new IconButton("game:upgrade", "battle_upgrade") { Clicked = UpgradeHEro },
+                new PriceButton("battle_retry", Mode.RetryPrices)
+                {
+                    Kind = ButtonKind.Primary,
+                    Height = 144,
+                    Grow = 1,
+                    Active = Mode.Repeats,
+                    Clicked = ReplayAction,
+                },
+            ],
         };
         frame.Ribbon.Slate = true;
         return frame;
@@ -52,16 +73,20 @@ public sealed class PopupLoseController : BasePopup
         (waves.Text.Text, waves.Text.Values, waves.Value) = Mode.Progress;
         var stage = EnemyWaveManager.Instance;
         worn.Active = coins.Active = btnX2Coins.Active = perk.Active = stage is not null;
-        if (stage is not { currentLevel: { } level }) return;
+        if (stage is not { currentLevel: { } level })
+            return;
         coinBonus = stage.PayLoss();
         CountPlay(level);
         Show(level, stage);
     }
 
-    static GameStageDBModel? StageOf(LevelModel level) => GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id);
+    static GameStageDBModel? StageOf(LevelModel level) =>
+        GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id);
+
     static void CountPlay(LevelModel level)
     {
-        if (StageOf(level) is not { } stage) return;
+        if (StageOf(level) is not { } stage)
+            return;
         stage.totalPlay++;
         GameStageManager.GetInstance().SaveGameStage(stage);
     }
@@ -76,14 +101,26 @@ public sealed class PopupLoseController : BasePopup
         offer.Text = itemCoins.Amount;
         btnX2Coins.Interactable = Device.Reachable;
         coins.Active = btnX2Coins.Active = coinBonus > 0;
-        if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer) btnX2Coins.Active &= Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
+        if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer)
+            btnX2Coins.Active &= Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
         perk.Show(ReSearchSkillType.Gold);
         // What waits there may pay for the strength that was missing.
         HomeEntries.Mark(btnHome, HomePlace.Gifts);
     }
 
     /// <summary>Later zones make the offer less often.</summary>
-    public static bool Offers(int zone, int losses) => losses % (zone switch { 1 or 2 => 1, 3 => 2, 4 or 5 => 3, _ => 4 }) == 0;
+    public static bool Offers(int zone, int losses) =>
+        losses
+            % (
+                zone switch
+                {
+                    1 or 2 => 1,
+                    3 => 2,
+                    4 or 5 => 3,
+                    _ => 4,
+                }
+            )
+        == 0;
 
     public void ClaimX2Coins()
     {
@@ -94,7 +131,14 @@ public sealed class PopupLoseController : BasePopup
     }
 
     /// <summary>Where all heroes and their weapons are as strong as they can be, only the castle is left.</summary>
-    public static void UpgradeHEro() => GamePlayController.instance?.ShowPopupUpgrade(castleTab: Squad.Standing.All(static hero => Mode.HeroPrices.IsFull(hero) && HeroItems.Worn(hero, ItemType.Weapon) is null or { IsTopLevel: true }));
+    public static void UpgradeHEro() =>
+        GamePlayController.instance?.ShowPopupUpgrade(
+            castleTab: Squad.Standing.All(static hero =>
+                Mode.HeroPrices.IsFull(hero) && HeroItems.Worn(hero, ItemType.Weapon) is null or { IsTopLevel: true }
+            )
+        );
+
     public void ReplayAction() => GamePlayController.instance?.ReplayGame();
+
     public void HomeAction() => GamePlayController.instance?.HomeScene();
 }

@@ -8,6 +8,7 @@ public sealed partial class PopupWinController
 
     /// <summary>Doublings left today.</summary>
     static readonly Stored<int> left = Stored.Daily("x2Remain", 5).Within(0, 5);
+
     /// <summary>Gone with the day's first doubling.</summary>
     static readonly Stored<bool> firstToday = Stored.Daily("AdsDailyGift", true);
 
@@ -23,7 +24,8 @@ public sealed partial class PopupWinController
 
     public void ClaimX2Scrap()
     {
-        if (scrapDoubled) return;
+        if (scrapDoubled)
+            return;
         scrapDoubled = true;
         Reward.Give([new(Kind.Scrap, win.Pay.StarScrap)], CurrencySource.AdsEndGame);
         bonusObj.Active = false;
@@ -33,6 +35,8 @@ public sealed partial class PopupWinController
     /// <summary>How much of it the win has brought by now.</summary>
     void Show(Sign currency, double sum)
     {
-        foreach (var (cell, gift) in listItemEndGame.Zip(win.Given)) if (gift.Picture == currency) cell.Amount = MPHelper.FormatGameMoney(sum);
+        foreach (var (cell, gift) in listItemEndGame.Zip(win.Given))
+            if (gift.Picture == currency)
+                cell.Amount = MPHelper.FormatGameMoney(sum);
     }
 }

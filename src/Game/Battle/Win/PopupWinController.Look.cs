@@ -1,4 +1,5 @@
 using System.Globalization;
+
 namespace Tolvane.QV.Battle;
 
 public sealed partial class PopupWinController
@@ -6,38 +7,74 @@ public sealed partial class PopupWinController
     readonly WinStars stars = new();
     readonly ResultLine result = new();
     readonly ProgressBar survival = new() { Sign = "noto:castle" };
+
     /// <summary>What is left to win.</summary>
     readonly Label goal = new("", Style.Soft);
+
     /// <summary>Two lines of them; the first one is for the coins.</summary>
-    readonly BonusItemUI[] listItemEndGame = [.. Enumerable.Range(0, 8).Select(static _ => new BonusItemUI(side: 168) { Named = true, Active = false })];
-    readonly Badge lblBonusPercent = new("", "#3FA32C") { Radius = 24, Anchor = new(1, 0), Margin = new(0, -20, -24, 0), Active = false };
-    readonly Label lblBonus1St = new("", Style.Word) { Literal = true }, offer = new("", Style.Word) { Literal = true };
+    readonly BonusItemUI[] listItemEndGame =
+    [
+        .. Enumerable.Range(0, 8).Select(static _ => new BonusItemUI(side: 168) { Named = true, Active = false }),
+    ];
+    readonly Badge lblBonusPercent = new("", "#3FA32C")
+    {
+        Radius = 24,
+        Anchor = new(1, 0),
+        Margin = new(0, -20, -24, 0),
+        Active = false,
+    };
+    readonly Label lblBonus1St = new("", Style.Word) { Literal = true },
+        offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
     readonly ResearchSkilItemUI perk = new();
-    readonly Hand handTutorialHome = new(150) { Anchor = new(0.5f, 0.5f), Position = new(88, 96), Active = false };
+    readonly Hand handTutorialHome = new(150)
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = new(88, 96),
+        Active = false,
+    };
     readonly VideoButton btnX2Coins;
     readonly Button bonusObj;
-    readonly PriceButton btnNextStage = new("battle_next") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
+    readonly PriceButton btnNextStage = new("battle_next")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 144,
+        Grow = 1,
+    };
     readonly IconButton btnHome = new("game:house", "battle_home");
     PopupFrame page = null!;
-    Widget rewardObj = null!, buttonObj = null!;
+    Widget rewardObj = null!,
+        buttonObj = null!;
 
     public PopupWinController()
     {
-        btnX2Coins = new(AdsSource.End_Campaign_Gold, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer, remaining], Watched = ClaimX2Coins };
+        btnX2Coins = new(AdsSource.End_Campaign_Gold, "battle_video_more")
+        {
+            Height = 120,
+            After = [new Image(Signs.Coins, 56), offer, remaining],
+            Watched = ClaimX2Coins,
+        };
         Parts<Node> scrap = [new Image(Signs.Scrap, 56), lblBonus1St];
-        bonusObj = Player.IsVip ? new Button("battle_first_three") { After = scrap, Clicked = ClaimX2Scrap } : new VideoButton(AdsSource.End_Campaign_Scrap, "battle_first_three") { After = scrap, Watched = ClaimX2Scrap };
+        bonusObj = Player.IsVip
+            ? new Button("battle_first_three") { After = scrap, Clicked = ClaimX2Scrap }
+            : new VideoButton(AdsSource.End_Campaign_Scrap, "battle_first_three")
+            {
+                After = scrap,
+                Watched = ClaimX2Scrap,
+            };
         (bonusObj.Height, bonusObj.Active) = (120, false);
     }
 
     public override void OnBack() => HomeAction();
+
     protected override Widget Build()
     {
         page = Frame();
         (page.Alpha, page.Touchable) = (0, false);
         return new()
         {
-            Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0),
+            Anchor = new(0.5f, 0.5f),
+            Margin = new(0, 260, 0, 0),
             Children = [WinStars.Light(), page, stars],
         };
     }
@@ -47,16 +84,36 @@ public sealed partial class PopupWinController
         (btnHome.Clicked, btnNextStage.Clicked, btnNextStage.Prices) = (HomeAction, NextStageAction, Stamina.Prices);
         rewardObj = new Column
         {
-            Gap = 32, Across = null, Alpha = 0, Touchable = false,
+            Gap = 32,
+            Across = null,
+            Alpha = 0,
+            Touchable = false,
             Children =
             [
-                new Column { Gap = 12, Children = [new Row { Gap = 32, Across = 0, Children = [Badged(listItemEndGame[0]), .. listItemEndGame[1..4]] }, new Row { Gap = 32, Children = [.. listItemEndGame[4..]] }] },
-                bonusObj, btnX2Coins, perk,
+                new Column
+                {
+                    Gap = 12,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Gap = 32,
+                            Across = 0,
+                            Children = [Badged(listItemEndGame[0]), .. listItemEndGame[1..4]],
+                        },
+                        new Row { Gap = 32, Children = [.. listItemEndGame[4..]] },
+                    ],
+                },
+                bonusObj,
+                btnX2Coins,
+                perk,
             ],
         };
         buttonObj = new Row
         {
-            Gap = Style.Gap, Alpha = 0, Touchable = false,
+            Gap = Style.Gap,
+            Alpha = 0,
+            Touchable = false,
             Children =
             [
                 new Widget { Children = [btnHome, handTutorialHome] },
@@ -68,34 +125,64 @@ public sealed partial class PopupWinController
         {
             Body = new Column
             {
-                Width = 792, Gap = 28, Across = null,
+                Width = 792,
+                Gap = 28,
+                Across = null,
                 Children = [result, survival, goal, rewardObj, buttonObj],
             },
         };
     }
+
     Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
 
     void ShowResult()
     {
         result.Show();
-        survival.Color = win.Stars switch { 3 => Palette.Gold, 2 => Palette.Green, _ => Palette.Red };
+        survival.Color = win.Stars switch
+        {
+            3 => Palette.Gold,
+            2 => Palette.Green,
+            _ => Palette.Red,
+        };
         survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
         var isLast = win.Level.Place == StagePlace.Last;
         goal.Active = win.Stars < 3 || isLast;
-        (goal.Text, goal.Values) = win.Stars switch { 1 => ("battle_second_star", [StageWin.FairRate]), 2 => ("battle_third_star", [StageWin.FullRate]), _ => ("battle_endless_waits", (object[])[]) };
+        (goal.Text, goal.Values) = win.Stars switch
+        {
+            1 => ("battle_second_star", [StageWin.FairRate]),
+            2 => ("battle_third_star", [StageWin.FullRate]),
+            _ => ("battle_endless_waits", (object[])[]),
+        };
         ShowRemaining();
-        (btnX2Coins.Interactable, bonusObj.Interactable) = (Device.Reachable && left.Value > 0, Player.IsVip || Device.Reachable);
+        (btnX2Coins.Interactable, bonusObj.Interactable) = (
+            Device.Reachable && left.Value > 0,
+            Player.IsVip || Device.Reachable
+        );
         btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
         trains = !win.LeadsHome && StagePlace.IsEarly && Squad.Standing.Any(HeroUpgrade.CanRaise);
-        if (trains) (btnHome.Text, btnHome.Picture.Sign) = ("hero_train", "game:upgrade");
-        else HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
+        if (trains)
+            (btnHome.Text, btnHome.Picture.Sign) = ("hero_train", "game:upgrade");
+        else
+            HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
         // Beginners are also told what their heroes can use.
-        if (StagePlace.IsEarly && HomeEntries.Waiting(HomePlace.Heroes) + HomeEntries.Waiting(HomePlace.Gifts) is var waiting and > 0) btnHome.News = Numbers.Of(waiting);
-        if (isLast) ShowEnd();
+        if (
+            StagePlace.IsEarly
+            && HomeEntries.Waiting(HomePlace.Heroes) + HomeEntries.Waiting(HomePlace.Gifts) is var waiting and > 0
+        )
+            btnHome.News = Numbers.Of(waiting);
+        if (isLast)
+            ShowEnd();
     }
+
     /// <summary>No stage is left, so the way home takes the place of the next one.</summary>
-    void ShowEnd() => (page.Ribbon.Title.Text, btnNextStage.Text, btnNextStage.Prices, btnHome.Parent!.Active) = ("battle_all_won", "battle_home", [], false);
+    void ShowEnd() =>
+        (page.Ribbon.Title.Text, btnNextStage.Text, btnNextStage.Prices, btnHome.Parent!.Active) = (
+            "battle_all_won",
+            "battle_home",
+            [],
+            false
+        );
 
     void ShowRewards()
     {
@@ -120,6 +207,7 @@ public sealed partial class PopupWinController
         page.Zoom = 0.8f;
         page.ScaleTo(1, Style.Open).Eased(Ease.OutBack).Then(() => survival.Value = win.Rate / 100);
     }
+
     /// <summary>Its room was kept, so that the page doesn't jump.</summary>
     static void Reveal(Widget part)
     {
@@ -131,7 +219,8 @@ public sealed partial class PopupWinController
 
     IEnumerator<Wait> ShowCells()
     {
-        foreach (var cell in listItemEndGame) cell.Zoom = 0;
+        foreach (var cell in listItemEndGame)
+            cell.Zoom = 0;
         foreach (var cell in listItemEndGame.Where(static cell => cell.Active).ToArray())
         {
             cell.ScaleTo(1, Style.Open).Eased(Ease.OutBack);

@@ -3,7 +3,13 @@ namespace Tolvane.QV.Battle;
 /// <summary>Shows what a won stage has brought, and offers more of it for a video.</summary>
 public sealed partial class PopupWinController : BasePopup
 {
-    public enum PopupWinStatus { showPopup = 1, showStar, showReward, showButton }
+    public enum PopupWinStatus
+    {
+        showPopup = 1,
+        showStar,
+        showReward,
+        showButton,
+    }
 
     public PopupWinStatus curPopupStatus = PopupWinStatus.showPopup;
     StageWin win = null!;
@@ -27,7 +33,8 @@ public sealed partial class PopupWinController : BasePopup
         yield return Wait.All(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
         Reveal(buttonObj);
-        if (win.Hint is { } hint) hint();
+        if (win.Hint is { } hint)
+            hint();
         yield return Wait.Seconds(0.2);
         GamePlayController.instance?.DestroyAllPool(false);
     }

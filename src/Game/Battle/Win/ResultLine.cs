@@ -3,9 +3,19 @@ namespace Tolvane.QV.Battle;
 /// <summary>What was fought, and how long it took.</summary>
 sealed class ResultLine : Widget
 {
-    readonly Label lblPlace = new("") { Align = 0, Fits = true, Grow = 1 }, lblTimePlay = new() { Literal = true };
+    readonly Label lblPlace =
+            new("")
+            {
+                Align = 0,
+                Fits = true,
+                Grow = 1,
+            },
+        lblTimePlay = new() { Literal = true };
 
-    public ResultLine() => Add(new Row { Children = [lblPlace, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] });
+    public ResultLine() =>
+        Add(
+            new Row { Children = [lblPlace, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] }
+        );
 
     public void Show()
     {

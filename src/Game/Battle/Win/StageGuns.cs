@@ -7,13 +7,22 @@ namespace Tolvane.QV.Battle;
 static class StageGuns
 {
     /// <summary>From 3-10 on. So many make the star.</summary>
-    const int First = 30, Copies = 2;
+    const int First = 30,
+        Copies = 2;
 
     /// <summary>Of the one with the fewest stars; nothing while all can still grow.</summary>
     public static IEnumerable<Reward> Of(LevelModel level)
     {
-        if (level.Number < First || level.id != StagePlace.StagesOfZone) yield break;
-        if (Squad.Standing.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon)).OfType<ItemModel>().Where(static gun => gun is { IsTopLevel: true, IsTopEvolution: false }).MinBy(static gun => gun.evolutionLevel) is { } gun)
+        if (level.Number < First || level.id != StagePlace.StagesOfZone)
+            yield break;
+        if (
+            Squad
+                .Standing.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon))
+                .OfType<ItemModel>()
+                .Where(static gun => gun is { IsTopLevel: true, IsTopEvolution: false })
+                .MinBy(static gun => gun.evolutionLevel) is
+            { } gun
+        )
             yield return new(BonusItems.BonusItemType.ItemWeapon, Copies, gun.itemID, gun.evolutionLevel);
     }
 }

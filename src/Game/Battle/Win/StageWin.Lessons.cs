@@ -5,19 +5,27 @@ namespace Tolvane.QV.Battle;
 // What single stages teach and give on their first win. The tutorial counter tells the home screen what comes next.
 public sealed partial class StageWin
 {
-    const int Uzi = 5, StarsForUzi = 8, ResearchGift = 500, HeroCase = 13;
+    const int Uzi = 5,
+        StarsForUzi = 8,
+        ResearchGift = 500,
+        HeroCase = 13;
 
     /// <summary>The home screen is the next step, so it is the only way on.</summary>
     public bool LeadsHome { get; private set; }
+
     /// <summary>What the drone says about it at the end.</summary>
     public Action? Hint { get; private set; }
 
     void Teach()
     {
-        if (Level.zoneId == 1) TeachFirstZone(Level.id);
-        if (HasOpened(Feature.CityTax)) Hint = BattleLessons.ShowTutorialCityTax;
-        if (HasOpened(Feature.Cannons)) TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
-        if (HasOpened(Feature.Research)) TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
+        if (Level.zoneId == 1)
+            TeachFirstZone(Level.id);
+        if (HasOpened(Feature.CityTax))
+            Hint = BattleLessons.ShowTutorialCityTax;
+        if (HasOpened(Feature.Cannons))
+            TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
+        if (HasOpened(Feature.Research))
+            TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
 
     /// <summary>With this very win.</summary>
@@ -32,24 +40,31 @@ public sealed partial class StageWin
             LeadsHome = true;
         }
         // Whoever defends well never meets the lesson on battle items.
-        if (isFirst && stage == 3 && Player.Tutorial == 2) SetLesson(3, ready: false);
-        if (stage == 1) return;
+        if (isFirst && stage == 3 && Player.Tutorial == 2)
+            SetLesson(3, ready: false);
+        if (stage == 1)
+            return;
         if (isFirst && stage == 2)
         {
             Give(Kind.InGameSkill, 3);
             Give(Kind.InGameSkill, 2);
         }
-        else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi) BringWeapon();
-        else if (HasOpened(Feature.SecondHero)) BringSecondHero(Player.mainHero == 1 ? 2 : 1);
+        else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi)
+            BringWeapon();
+        else if (HasOpened(Feature.SecondHero))
+            BringSecondHero(Player.mainHero == 1 ? 2 : 1);
     }
 
     /// <summary>Whose hero has found a better one by now has nothing to learn from it.</summary>
     void BringWeapon()
     {
         Give(Kind.ItemWeapon, Uzi);
-        var helps = Owned.GetMainHeroWithId(Player.mainHero) is { } hero && HeroItems.Better(hero, ItemType.Weapon) is { itemID: Uzi };
+        var helps =
+            Owned.GetMainHeroWithId(Player.mainHero) is { } hero
+            && HeroItems.Better(hero, ItemType.Weapon) is { itemID: Uzi };
         SetLesson(helps ? 4 : 5, ready: helps);
-        if (helps) LeadHome(BattleLessons.ShowTutorialNewWeapon);
+        if (helps)
+            LeadHome(BattleLessons.ShowTutorialNewWeapon);
     }
 
     /// <summary>Who has him already needs no lesson, and gets more than one card of him.</summary>
@@ -58,7 +73,8 @@ public sealed partial class StageWin
         if (Owned.GetMainHeroWithId(hero) is not null)
         {
             Give(Kind.Treasure, HeroCase);
-            if (Player.Tutorial == 5) SetLesson(7, ready: false);
+            if (Player.Tutorial == 5)
+                SetLesson(7, ready: false);
             return;
         }
         Give(Kind.MainHero, hero);
@@ -70,12 +86,14 @@ public sealed partial class StageWin
     void TeachResearch(int lesson, bool known)
     {
         SetLesson(known ? lesson + 1 : lesson, ready: !known);
-        if (known) return;
+        if (known)
+            return;
         Give(new Reward(Kind.ResearchPoint, ResearchGift));
         LeadHome(BattleLessons.ShowTutorialUnlockResearch);
     }
 
-    static void SetLesson(int counter, bool ready) => (Player.Tutorial, Player.readyTutorial) = (counter, ready ? 1 : 0);
+    static void SetLesson(int counter, bool ready) =>
+        (Player.Tutorial, Player.readyTutorial) = (counter, ready ? 1 : 0);
 
     void LeadHome(Action why) => (LeadsHome, Hint) = (true, why);
 }

@@ -3,24 +3,61 @@ namespace Tolvane.QV.Battle;
 /// <summary>The stars of a won battle over its popup's upper edge, and the light behind it.</summary>
 public sealed class WinStars : Widget
 {
-    static readonly (float X, float Y, float Size, float Turn)[] starPlaces = [(-210, 62, 200, -14), (0, 0, 262, 0), (210, 62, 200, 14)];
+    static readonly (float X, float Y, float Size, float Turn)[] starPlaces =
+    [
+        (-210, 62, 200, -14),
+        (0, 0, 262, 0),
+        (210, 62, 200, 14),
+    ];
 
-    readonly Image[] missed = Row("ui/star-empty"), listStar = Row(Signs.Star);
-    readonly Burst[] listStarParticle = [.. starPlaces.Select(static place => Put(new Burst { Width = place.Size, Height = place.Size }, place.X, place.Y))];
+    readonly Image[] missed = Row("ui/star-empty"),
+        listStar = Row(Signs.Star);
+    readonly Burst[] listStarParticle =
+    [
+        .. starPlaces.Select(static place =>
+            Put(new Burst { Width = place.Size, Height = place.Size }, place.X, place.Y)
+        ),
+    ];
 
     public WinStars()
     {
         (Anchor, Width, Height, Touchable) = (new(0.5f, 0), 1, 1, false);
-        foreach (var part in missed.Concat<Widget>(listStarParticle).Concat(listStar)) Add(part);
-        foreach (var star in listStar) star.Active = false;
+        foreach (var part in missed.Concat<Widget>(listStarParticle).Concat(listStar))
+            Add(part);
+        foreach (var star in listStar)
+            star.Active = false;
     }
-    static Image[] Row(Sign star) => [.. starPlaces.Select(place => Put(new Image(star, place.Size) { Rotation = place.Turn, Solid = false }, place.X, place.Y))];
-    static T Put<T>(T part, float x, float y) where T : Widget
+
+    static Image[] Row(Sign star) =>
+        [
+            .. starPlaces.Select(place =>
+                Put(new Image(star, place.Size) { Rotation = place.Turn, Solid = false }, place.X, place.Y)
+            ),
+        ];
+
+    static T Put<T>(T part, float x, float y)
+        where T : Widget
     {
         (part.Anchor, part.Margin) = (new(0.5f, 0), new(x * 2, y - 373, 0, 0));
         return part;
     }
-    public static Widget Light() => new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -480, 0, 0) }] };
+
+    public static Widget Light() =>
+        new()
+        {
+            Anchor = new(0.5f, 0),
+            Width = 1,
+            Height = 1,
+            Children =
+            [
+                new Rays
+                {
+                    Width = 1240,
+                    Height = 1240,
+                    Margin = new(0, -480, 0, 0),
+                },
+            ],
+        };
 
     /// <summary>They strike one after another.</summary>
     public IEnumerator<Wait> Strike(int count)

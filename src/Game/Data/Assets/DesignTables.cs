@@ -13,6 +13,7 @@ public sealed class ItemSupportAssetData
     public List<ItemOtherAssetData> listItemOther = [];
 
     public ItemSkillAssetData? GetItemWithID(int itemID) => listItemSkill.Find(item => item.id == itemID);
+
     public ItemOtherAssetData? GetItemOtherID(int itemID) => listItemOther.Find(item => item.id == itemID);
 }
 
@@ -63,7 +64,8 @@ public sealed class SecretEventDataAssets
 {
     public ListSecretEventData listSecretEvent = new();
 
-    public SecretEventModel? GetEventWithID(int eventID) => listSecretEvent.listSecretEventModel.Find(board => board.id == eventID);
+    public SecretEventModel? GetEventWithID(int eventID) =>
+        listSecretEvent.listSecretEventModel.Find(board => board.id == eventID);
 }
 
 public sealed class DevuriSkillAssetData

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Data;
 // What the scholars come up with: perks that the player doesn't own yet.
 public sealed partial class GameAssetDataManager
 {
-    List<ReSearchSkillModel> Unknown => reSearchSkillAssetData.listReSearchSkill.FindAll(static perk => !DevuriSaveGameManager.instance.listReSearchSkillModel.Exists(own => own.skillID == perk.skillID));
+    List<ReSearchSkillModel> Unknown =>
+        reSearchSkillAssetData.listReSearchSkill.FindAll(static perk =>
+            !DevuriSaveGameManager.instance.listReSearchSkillModel.Exists(own => own.skillID == perk.skillID)
+        );
 
     /// <summary>None when the player owns them all.</summary>
     public ReSearchSkillModel? GetNewResearchSkill() => Unknown is { Count: > 0 } left ? Chance.Pick(left) : null;

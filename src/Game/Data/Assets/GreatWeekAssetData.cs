@@ -4,14 +4,29 @@ namespace Tolvane.QV.Data;
 [Within(0)]
 public sealed class GreatWeekAssetData
 {
-    public int coins, gems;
+    public int coins,
+        gems;
+
     /// <summary>An epic weapon and rare armour for each class of heroes; all have the same ring.</summary>
     public GearSet[] sets = [];
     public int ring;
+
     /// <summary>By week.</summary>
     public int[] lastAllies = [];
     public WeekItem[] items = [];
 
-    [Within(0)] public sealed class GearSet { public int weapon, armor; }
-    [Within(0)] public sealed class WeekItem { public int hero2, hero3, others; }
+    [Within(0)]
+    public sealed class GearSet
+    {
+        public int weapon,
+            armor;
+    }
+
+    [Within(0)]
+    public sealed class WeekItem
+    {
+        public int hero2,
+            hero3,
+            others;
+    }
 }

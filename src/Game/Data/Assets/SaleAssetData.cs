@@ -1,7 +1,13 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>What a sale helps with. The numbers are stored.</summary>
-public enum SaleNeed { Gems = 14, Coins, Allies, Weapons }
+public enum SaleNeed
+{
+    Gems = 14,
+    Coins,
+    Allies,
+    Weapons,
+}
 
 /// <summary>Which pack is sold for less on a day.</summary>
 public sealed class SaleAssetData
@@ -12,6 +18,7 @@ public sealed class SaleAssetData
     public sealed class Tier
     {
         public int upToZone = int.MaxValue;
-        public SaleNeed[] order = [], circle = [];
+        public SaleNeed[] order = [],
+            circle = [];
     }
 }

@@ -2,7 +2,9 @@ namespace Tolvane.QV.Data;
 
 public sealed class WorldFlagSetting
 {
-    public string name = "", alpha2 = "", alpha3 = "";
+    public string name = "",
+        alpha2 = "",
+        alpha3 = "";
     public string? Image;
 }
 
@@ -14,5 +16,6 @@ public sealed class WorldFlagScriptAble
     /// <summary>A country without a picture of its own shows the flag of "us"; an unknown one shows none.</summary>
     public string? GetSprite(string key) => Find(key) is { } flag ? flag.Image ?? Find("us")?.Image : null;
 
-    WorldFlagSetting? Find(string key) => listFlags.Find(flag => flag.alpha2.Equals(key, StringComparison.OrdinalIgnoreCase));
+    WorldFlagSetting? Find(string key) =>
+        listFlags.Find(flag => flag.alpha2.Equals(key, StringComparison.OrdinalIgnoreCase));
 }

@@ -4,12 +4,16 @@ namespace Tolvane.QV.Data;
 public static class FileUtils
 {
     public static T LoadJsonFileWithtextAsset<T>(TextAsset textAsset) => Json.Read<T>(textAsset.text, textAsset.name);
+
     public static T LoadJsonFile<T>(string path) => Json.Read<T>(ContentTexts.Read(path), path);
 
     /// <summary>Reads a packed text. Its readable source will do as well.</summary>
     public static T LoadTextEncodeFile<T>(string path)
     {
         var text = ContentTexts.Read(path);
-        return Json.Read<T>(text.TrimStart() is ['{' or '[', ..] ? text : StringToolbox.Base64ZipDecodeString(text), path);
+        return Json.Read<T>(
+            text.TrimStart() is ['{' or '[', ..] ? text : StringToolbox.Base64ZipDecodeString(text),
+            path
+        );
     }
 }

@@ -6,14 +6,27 @@ namespace Tolvane.QV.Data;
 [Within(0)]
 public sealed class GameConfiguration
 {
-    public int maxLives, timeToNextLife, livesRefillCost;
-    public int initialCoins, initialDiamond, initialEnergy, initialLevel, initialViplevel;
-    public int numExtraMoves, extraMovesCost, numExtraTime, extraTimeCost, defaultTileScore;
+    public int maxLives,
+        timeToNextLife,
+        livesRefillCost;
+    public int initialCoins,
+        initialDiamond,
+        initialEnergy,
+        initialLevel,
+        initialViplevel;
+    public int numExtraMoves,
+        extraMovesCost,
+        numExtraTime,
+        extraTimeCost,
+        defaultTileScore;
     public List<IapItem> iapItems = [];
     public int rewardedAdCoins;
-    public int firstHero = 1, firstWeapon = 1;
+    public int firstHero = 1,
+        firstWeapon = 1;
+
     /// <summary>Named values by key.</summary>
     public Dictionary<string, double> firstValues = [];
+
     /// <summary>Rows by table.</summary>
     public Dictionary<string, List<JsonElement>> firstRows = [];
 }
@@ -21,10 +34,21 @@ public sealed class GameConfiguration
 public sealed class IapItem
 {
     public string storeId = "";
-    public int numCoins, discount;
-    public bool mostPopular, bestValue;
+    public int numCoins,
+        discount;
+    public bool mostPopular,
+        bestValue;
     public CoinIcon coinIcon;
-    public int numbDiamond, numbEnergy;
+    public int numbDiamond,
+        numbEnergy;
 }
 
-public enum CoinIcon { VerySmall, Small, MediumSmall, MediumLarge, Large, VeryLarge }
+public enum CoinIcon
+{
+    VerySmall,
+    Small,
+    MediumSmall,
+    MediumLarge,
+    Large,
+    VeryLarge,
+}

@@ -8,17 +8,22 @@ public static class ZipDataToolbox
         !string.IsNullOrEmpty(data) && PlayerTables.Find(keyType) is { } type ? Try(() => Read(type, data)) : null;
 
     /// <summary>Adds the record to the list; a damaged text adds nothing.</summary>
-    public static List<T> LoadZipJsonData<T>(List<T> _list, string? data) where T : class
+    public static List<T> LoadZipJsonData<T>(List<T> _list, string? data)
+        where T : class
     {
-        if (!string.IsNullOrEmpty(data) && Try(() => Read(typeof(T), data)) is T record) _list.Add(record);
+        if (!string.IsNullOrEmpty(data) && Try(() => Read(typeof(T), data)) is T record)
+            _list.Add(record);
         return _list;
     }
 
-    public static string GetZipJsonData<T>(T data) where T : class => Try(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
+    public static string GetZipJsonData<T>(T data)
+        where T : class => Try(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
 
-    static object Read(Type type, string data) => Json.ReadReceived(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
+    static object Read(Type type, string data) =>
+        Json.ReadReceived(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
 
-    static T? Try<T>(Func<T> work) where T : class
+    static T? Try<T>(Func<T> work)
+        where T : class
     {
         try
         {

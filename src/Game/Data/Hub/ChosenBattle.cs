@@ -7,16 +7,20 @@ namespace Tolvane.QV.Data;
 public abstract class ChosenBattle
 {
     public virtual GamePlayType Type => GamePlayType.Campain;
+
     /// <summary>The stage's entry in the list of levels, and its waves.</summary>
     public virtual LevelSaveModel? Level => null;
     public virtual LevelModel? Design => null;
+
     /// <summary>How hard the bosses of the event are.</summary>
     public virtual int Tier => 0;
+
     /// <summary>The hero who is only lent, in a trial.</summary>
     public virtual int Guest => 0;
 
     /// <summary>How many heroes must go.</summary>
     public virtual int LeastHeroes => 1;
+
     /// <summary>The level at which a hero goes.</summary>
     public virtual int LevelOf(CharacterModel hero) => hero.level;
 }

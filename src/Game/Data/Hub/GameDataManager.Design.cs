@@ -15,6 +15,7 @@ public sealed partial class GameDataManager
     public ListQuestModel _listDailyQuestModel { get; set; } = new();
     public ListLevelSave listLevelSave { get; private set; } = new();
     public ListEnemy listEnemy { get; set; } = new();
+
     /// <summary>The endless mode changes its own copy.</summary>
     public ListEnemy listEnemyEndLess { get; set; } = new();
 
@@ -29,52 +30,77 @@ public sealed partial class GameDataManager
             () => listEnemy = FileUtils.LoadJsonFileWithtextAsset<ListEnemy>(texts.gameEnemies),
             () => listEnemyEndLess = FileUtils.LoadJsonFileWithtextAsset<ListEnemy>(texts.gameEnemies),
             () => listLevelSave = FileUtils.LoadJsonFileWithtextAsset<ListLevelSave>(texts.ListAllLevel),
-            () => _listCompleteQuestModel = FileUtils.LoadJsonFileWithtextAsset<ListQuestModel>(texts.ListCompleteQuest),
+            () =>
+                _listCompleteQuestModel = FileUtils.LoadJsonFileWithtextAsset<ListQuestModel>(texts.ListCompleteQuest),
             () => _listDailyQuestModel = FileUtils.LoadJsonFileWithtextAsset<ListQuestModel>(texts.ListDailyQuest),
             () => assets.itemWeaponAssetData = DesignAsset.Load<ItemAssetData>(nameof(ItemAssetData)),
-            () => assets.reSearchSkillAssetData = DesignAsset.Load<ReSearchSkillAssetData>(nameof(ReSearchSkillAssetData)),
-            () => assets.heroSkillIConData = DesignAsset.Load<HeroSkillIConAssetData>(nameof(HeroSkillIConAssetData)));
+            () =>
+                assets.reSearchSkillAssetData = DesignAsset.Load<ReSearchSkillAssetData>(
+                    nameof(ReSearchSkillAssetData)
+                ),
+            () => assets.heroSkillIConData = DesignAsset.Load<HeroSkillIConAssetData>(nameof(HeroSkillIConAssetData))
+        );
         SortItems();
-        foreach (var hero in listMainCharacter.listCharacters) hero.isSupport = false;
-        foreach (var enemy in listEnemy.listEnemy.Concat(listEnemyEndLess.listEnemy)) enemy.KeepDesignValues();
+        foreach (var hero in listMainCharacter.listCharacters)
+            hero.isSupport = false;
+        foreach (var enemy in listEnemy.listEnemy.Concat(listEnemyEndLess.listEnemy))
+            enemy.KeepDesignValues();
     }
 
-    public CharacterModel? GetMainHeroWithId(int idHero) => listMainCharacter.listCharacters.Find(hero => hero.charID == idHero);
-    public CharacterModel? GetAlliesHeroWithID(int idAllies) => listSupportCharacter.listCharacters.Find(ally => ally.charID == idAllies);
+    public CharacterModel? GetMainHeroWithId(int idHero) =>
+        listMainCharacter.listCharacters.Find(hero => hero.charID == idHero);
+
+    public CharacterModel? GetAlliesHeroWithID(int idAllies) =>
+        listSupportCharacter.listCharacters.Find(ally => ally.charID == idAllies);
+
     public EnemyModel? GetEnemyWithID(int enemyID) => listEnemy.listEnemy.Find(enemy => enemy.charID == enemyID);
-    public EnemyModel? GetEnemyEndlessWithID(int enemyID) => listEnemyEndLess.listEnemy.Find(enemy => enemy.charID == enemyID);
+
+    public EnemyModel? GetEnemyEndlessWithID(int enemyID) =>
+        listEnemyEndLess.listEnemy.Find(enemy => enemy.charID == enemyID);
+
     public ItemModel? GetItemWithId(int itemID) => ItemList(itemID)?.listItemModel.Find(item => item.itemID == itemID);
 
     /// <summary>An item's id tells its kind.</summary>
-    ListItemModel? ItemList(int itemID) => itemID switch
-    {
-        <= 200 => lisItemWeaponModel,
-        <= 400 => lisItemArmorModel,
-        <= 600 => lisItemArtifactModel,
-        <= 1000 => lisItemMaterialModel,
-        _ => null,
-    };
+    ListItemModel? ItemList(int itemID) =>
+        itemID switch
+        {
+            <= 200 => lisItemWeaponModel,
+            <= 400 => lisItemArmorModel,
+            <= 600 => lisItemArtifactModel,
+            <= 1000 => lisItemMaterialModel,
+            _ => null,
+        };
 
     void SortItems()
     {
-        (lisItemWeaponModel, lisItemArmorModel, lisItemArtifactModel, lisItemMaterialModel) = (new(), new(), new(), new());
-        foreach (var item in GameAssetDataManager.GetInstance().itemWeaponAssetData.listItemModel) ItemList(item.itemID)?.listItemModel.Add(item);
+        (lisItemWeaponModel, lisItemArmorModel, lisItemArtifactModel, lisItemMaterialModel) = (
+            new(),
+            new(),
+            new(),
+            new()
+        );
+        foreach (var item in GameAssetDataManager.GetInstance().itemWeaponAssetData.listItemModel)
+            ItemList(item.itemID)?.listItemModel.Add(item);
     }
 
     static void LoadTogether(params Action[] loads)
     {
         var mistakes = new ConcurrentBag<string>();
-        Parallel.ForEach(loads, load =>
-        {
-            try
+        Parallel.ForEach(
+            loads,
+            load =>
             {
-                load();
+                try
+                {
+                    load();
+                }
+                catch (Exception e) when (e is InvalidDataException or IOException)
+                {
+                    mistakes.Add(e.Message);
+                }
             }
-            catch (Exception e) when (e is InvalidDataException or IOException)
-            {
-                mistakes.Add(e.Message);
-            }
-        });
-        if (!mistakes.IsEmpty) throw new InvalidDataException(string.Join('\n', mistakes.Distinct().Order()));
+        );
+        if (!mistakes.IsEmpty)
+            throw new InvalidDataException(string.Join('\n', mistakes.Distinct().Order()));
     }
 }

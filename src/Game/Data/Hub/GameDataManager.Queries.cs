@@ -4,13 +4,29 @@ public sealed partial class GameDataManager
 {
     static readonly string[] cities =
     [
-        "Ctiy_NewYork", "City_Chicago", "City_Dallas", "City_LasVegas", "City_Lodon", "City_Beijing", "City_Hongkong", "City_Busan", "City_Tokyo",
-        "City_Mumbai", "City_Dubai", "City_Alexandria", "City_Moscow", "City_Madagasca", "City_RioDeJaneiro", "City_Sydney", "City_Auckland",
+        "Ctiy_NewYork",
+        "City_Chicago",
+        "City_Dallas",
+        "City_LasVegas",
+        "City_Lodon",
+        "City_Beijing",
+        "City_Hongkong",
+        "City_Busan",
+        "City_Tokyo",
+        "City_Mumbai",
+        "City_Dubai",
+        "City_Alexandria",
+        "City_Moscow",
+        "City_Madagasca",
+        "City_RioDeJaneiro",
+        "City_Sydney",
+        "City_Auckland",
     ];
 
     /// <summary>The selected main hero: the owned one, else its design.</summary>
     public CharacterModel? GetMainHero() =>
-        playerData.GetMainHeroWithId(playerData.playerdata.mainHero) ?? GetMainHeroWithId(playerData.playerdata.mainHero);
+        playerData.GetMainHeroWithId(playerData.playerdata.mainHero)
+        ?? GetMainHeroWithId(playerData.playerdata.mainHero);
 
     /// <summary>The scene in which a stage is fought; the chosen one, where none is given.</summary>
     public string GetGameplaySceneName(LevelSaveModel? level = null)

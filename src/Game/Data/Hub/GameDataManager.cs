@@ -11,6 +11,7 @@ public sealed partial class GameDataManager
 
     /// <summary>What is fought next or now. Who comes home finds here where he was, until its page has opened.</summary>
     public ChosenBattle? Battle { get; set; }
+
     /// <summary>Short for those who only want to know its kind, its waves, or who goes.</summary>
     public GamePlayType gamePlayType => Battle?.Type ?? GamePlayType.Campain;
     public LevelSaveModel? curLevelSelect => Battle?.Level;
@@ -19,8 +20,12 @@ public sealed partial class GameDataManager
     public int trialTestHero => Battle?.Guest ?? 0;
 
     public PlayerModel playerData = new();
+
     /// <summary>What the player has not looked at yet: items by counterID, allies by place in the roster, recipes by id.</summary>
-    public List<int> listNewItemID = [], listNewAlliesID = [], listNewRecipeID = [];
+    public List<int> listNewItemID = [],
+        listNewAlliesID = [],
+        listNewRecipeID = [];
+
     /// <summary>Where who comes home finds himself.</summary>
     public Tabbar lastTabSelect = Tabbar.Fight;
     public bool onTutorial;
@@ -28,7 +33,8 @@ public sealed partial class GameDataManager
     /// <summary>The hub; the first caller loads all design data and the player.</summary>
     public static GameDataManager GetInstance()
     {
-        if (Singletons.Find<GameDataManager>() is { } hub) return hub;
+        if (Singletons.Find<GameDataManager>() is { } hub)
+            return hub;
         hub = Singletons.Set(new GameDataManager());
         hub.GetGameData();
         hub.LoadPlayer();

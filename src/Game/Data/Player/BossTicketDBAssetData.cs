@@ -3,9 +3,13 @@ namespace Tolvane.QV.Data;
 /// <summary>Tickets for the boss event.</summary>
 public static class BossTicketDBAssetData
 {
-    static readonly Stored<int> tickets = Stored.Player("boss.ticket", GameConstant.startBossTicket).Within(0, int.MaxValue);
+    static readonly Stored<int> tickets = Stored
+        .Player("boss.ticket", GameConstant.startBossTicket)
+        .Within(0, int.MaxValue);
 
     public static int GetBossTicket() => tickets.Value;
+
     public static void SetBossTicket(int numbTicket) => tickets.Value = numbTicket;
+
     public static void Increase(int more) => SetBossTicket(PlayerDataModel.Held((long)GetBossTicket() + more));
 }

@@ -5,6 +5,7 @@ public sealed class DevuriSaveGameManager
 {
     public readonly UserData _userData = new();
     public TreasureSaveData treasureSaveData { get; private set; } = new();
+
     /// <summary>The owned perks at their levels.</summary>
     public readonly List<ReSearchSkillModel> listReSearchSkillModel = [];
 
@@ -15,7 +16,11 @@ public sealed class DevuriSaveGameManager
     {
         _userData.listHeroCardModel = LoadUserHerCard();
         listReSearchSkillModel.Clear();
-        listReSearchSkillModel.AddRange(LoadResearchSkill().Select(static row => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID)?.Of(row)).OfType<ReSearchSkillModel>());
+        listReSearchSkillModel.AddRange(
+            LoadResearchSkill()
+                .Select(static row => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID)?.Of(row))
+                .OfType<ReSearchSkillModel>()
+        );
         treasureSaveData = new();
         treasureSaveData.LoadDataFromDB();
     }
@@ -23,19 +28,22 @@ public sealed class DevuriSaveGameManager
     public List<HeroCardModel> LoadUserHerCard()
     {
         var cards = ds.connection.Table<HeroCardModel>().ToList();
-        foreach (var card in cards) card.numbCard = Math.Max(0, card.numbCard);
+        foreach (var card in cards)
+            card.numbCard = Math.Max(0, card.numbCard);
         return cards;
     }
 
     public List<ReSearchSkillSaveModel> LoadResearchSkill() => ds.connection.Table<ReSearchSkillSaveModel>().ToList();
 
-    public int GetHeroCard(int heroID) => _userData.listHeroCardModel.Find(card => card.heroID == heroID)?.numbCard ?? 0;
+    public int GetHeroCard(int heroID) =>
+        _userData.listHeroCardModel.Find(card => card.heroID == heroID)?.numbCard ?? 0;
 
     /// <summary>A negative number spends cards.</summary>
     public void AddHeroCard(int numbCard, int heroID)
     {
         var row = _userData.listHeroCardModel.Find(card => card.heroID == heroID);
-        if (row == null) _userData.listHeroCardModel.Add(row = new() { heroID = heroID });
+        if (row == null)
+            _userData.listHeroCardModel.Add(row = new() { heroID = heroID });
         row.numbCard = (int)Math.Min((long)row.numbCard + numbCard, int.MaxValue);
         PlayerManager.GetInstance().SaveRow(row);
     }
@@ -44,14 +52,16 @@ public sealed class DevuriSaveGameManager
     public void AddReSearchSkill(ReSearchSkillModel reSearchSkill, int level)
     {
         var own = Own(reSearchSkill);
-        if (own == null) listReSearchSkillModel.Add(own = reSearchSkill.Of(new() { skillID = reSearchSkill.skillID }));
+        if (own == null)
+            listReSearchSkillModel.Add(own = reSearchSkill.Of(new() { skillID = reSearchSkill.skillID }));
         own.Saved.level += level;
         PlayerManager.GetInstance().SaveRow(own.Saved);
     }
 
     public void RemoveResearchSkill(ReSearchSkillModel reSearchSkill)
     {
-        if (Own(reSearchSkill) is not { } own) return;
+        if (Own(reSearchSkill) is not { } own)
+            return;
         PlayerManager.GetInstance().RemoveRow(own.Saved);
         listReSearchSkillModel.Remove(own);
     }
@@ -60,7 +70,8 @@ public sealed class DevuriSaveGameManager
     public void AddTreasureKey(int numb, TreaSureModel? treasureModel, int treasureID)
     {
         var id = treasureModel?.id ?? treasureID;
-        if (id > 0) treasureSaveData.SetTreasureKey(id, PlayerDataModel.Held((long)treasureSaveData.GetTreasureKey(id) + numb));
+        if (id > 0)
+            treasureSaveData.SetTreasureKey(id, PlayerDataModel.Held((long)treasureSaveData.GetTreasureKey(id) + numb));
     }
 
     ReSearchSkillModel? Own(ReSearchSkillModel perk) => listReSearchSkillModel.Find(own => own.skillID == perk.skillID);

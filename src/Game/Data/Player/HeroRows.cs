@@ -15,15 +15,18 @@ public interface IHeroRow
 
     /// <summary>Who screens and battles use; none when he is no longer designed.</summary>
     CharacterModel? Hero { get; }
+
     /// <summary>Gives the hero's skills the levels of this row.</summary>
     void GetListSkill(CharacterModel _hero);
+
     /// <summary>Takes the skills' levels into this row, which is still to be saved.</summary>
     void SaveListSkill();
 }
 
 public sealed partial class MainHeroesDBModel : IHeroRow
 {
-    [Ignore] public CharacterModel? Hero => field ??= Game.GetMainHeroWithId(charID)?.Of(this);
+    [Ignore]
+    public CharacterModel? Hero => field ??= Game.GetMainHeroWithId(charID)?.Of(this);
 
     /// <summary>Starts all skills at level 1.</summary>
     public void SetListSkill() => skill1Level = skill2Level = skill3Level = 1;
@@ -31,7 +34,13 @@ public sealed partial class MainHeroesDBModel : IHeroRow
     public void GetListSkill(CharacterModel _hero)
     {
         foreach (var skill in _hero.skillList)
-            skill.level = skill.skillID switch { 1 => skill1Level, 2 => skill2Level, 3 => skill3Level, _ => skill.level };
+            skill.level = skill.skillID switch
+            {
+                1 => skill1Level,
+                2 => skill2Level,
+                3 => skill3Level,
+                _ => skill.level,
+            };
     }
 
     public void SaveListSkill()
@@ -43,11 +52,13 @@ public sealed partial class MainHeroesDBModel : IHeroRow
 
 public sealed partial class AllyHeroesDBModel : IHeroRow
 {
-    [Ignore] public CharacterModel? Hero => field ??= Enlist();
+    [Ignore]
+    public CharacterModel? Hero => field ??= Enlist();
 
     CharacterModel? Enlist()
     {
-        if (Game.GetAlliesHeroWithID(charID)?.Of(this) is not { } ally) return null;
+        if (Game.GetAlliesHeroWithID(charID)?.Of(this) is not { } ally)
+            return null;
         (ally.isSupport, ally.index) = (true, indexHero);
         return ally;
     }
@@ -55,11 +66,16 @@ public sealed partial class AllyHeroesDBModel : IHeroRow
     /// <summary>He has one skill, whose level is kept as text.</summary>
     public void GetListSkill(CharacterModel _hero)
     {
-        if (_hero.skillList is [var skill, ..]) skill.level = int.TryParse(skillLevel, NumberStyles.None, CultureInfo.InvariantCulture, out var level) && level > 0 ? level : 1;
+        if (_hero.skillList is [var skill, ..])
+            skill.level =
+                int.TryParse(skillLevel, NumberStyles.None, CultureInfo.InvariantCulture, out var level) && level > 0
+                    ? level
+                    : 1;
     }
 
     public void SaveListSkill()
     {
-        if (Hero?.skillList is [var skill, ..]) skillLevel = skill.level.ToString(CultureInfo.InvariantCulture);
+        if (Hero?.skillList is [var skill, ..])
+            skillLevel = skill.level.ToString(CultureInfo.InvariantCulture);
     }
 }

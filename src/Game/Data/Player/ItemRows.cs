@@ -5,7 +5,12 @@ namespace Tolvane.QV.Data;
 public sealed partial class ItemsDBModel
 {
     /// <summary>The item that screens and battles use; none when it is no longer designed.</summary>
-    [Ignore] public ItemModel? _itemModel { get => field ??= Game.GetItemWithId(id)?.Of(this); set; }
+    [Ignore]
+    public ItemModel? _itemModel
+    {
+        get => field ??= Game.GetItemWithId(id)?.Of(this);
+        set;
+    }
 }
 
 /// <summary>What heroes and allies wear. Their rows say it; the items' only repeat it for the file.</summary>
@@ -13,9 +18,18 @@ public static class WornItems
 {
     extension(IHeroRow row)
     {
-        internal int Worn(ItemType? slot) => slot switch { ItemType.Weapon => row.itemWeapon, ItemType.Armor => row.itemArmor, ItemType.Artifact => row.itemArtifact, _ => 0 };
+        internal int Worn(ItemType? slot) =>
+            slot switch
+            {
+                ItemType.Weapon => row.itemWeapon,
+                ItemType.Armor => row.itemArmor,
+                ItemType.Artifact => row.itemArtifact,
+                _ => 0,
+            };
+
         /// <summary>In the order weapon, armour, artifact.</summary>
-        internal IEnumerable<int> AllWorn => new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }.Where(static counter => counter > 0);
+        internal IEnumerable<int> AllWorn =>
+            new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }.Where(static counter => counter > 0);
 
         /// <summary>Puts the new item in its place; without one the place of the old one becomes empty.</summary>
         public void EquipItem(ItemModel? newItem, ItemModel? curItem)
@@ -25,9 +39,15 @@ public static class WornItems
             var counter = newItem?.counterID ?? 0;
             switch (slot)
             {
-                case ItemType.Weapon: row.itemWeapon = counter; break;
-                case ItemType.Armor: row.itemArmor = counter; break;
-                case ItemType.Artifact: row.itemArtifact = counter; break;
+                case ItemType.Weapon:
+                    row.itemWeapon = counter;
+                    break;
+                case ItemType.Armor:
+                    row.itemArmor = counter;
+                    break;
+                case ItemType.Artifact:
+                    row.itemArtifact = counter;
+                    break;
             }
             Mark(row.Worn(slot), 1);
             PlayerManager.GetInstance().SaveRow(row);
@@ -36,7 +56,8 @@ public static class WornItems
 
     static void Mark(int counter, int equip)
     {
-        if (Owned.GetItemModelWithCounter(counter) is not { } item) return;
+        if (Owned.GetItemModelWithCounter(counter) is not { } item)
+            return;
         item.equip = equip;
         PlayerManager.GetInstance().SaveItems(item);
     }

@@ -3,9 +3,12 @@ namespace Tolvane.QV.Data;
 // Every change names its source or use: that is where reports on the economy attach. No balance falls below 0 or wraps around.
 public sealed partial class PlayerDataModel
 {
-    internal static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"), gemsSpent = Stored.Player("diamondUsed");
+    internal static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"),
+        gemsSpent = Stored.Player("diamondUsed");
 
-    public void IncreaseMoney(double value, CurrencySource destination) => money = Earned("EarnGold", money, value, destination);
+    public void IncreaseMoney(double value, CurrencySource destination) =>
+        money = Earned("EarnGold", money, value, destination);
+
     /// <summary>Takes the whole part of the amount.</summary>
     public void DecreaseMoney(double value, CurrencySpendSource destination)
     {
@@ -13,17 +16,24 @@ public sealed partial class PlayerDataModel
         CountUse(QuestModel.UsingQuestTarget.Coin, value);
     }
 
-    public void IncreaseReSearchPoint(double value, CurrencySource destination) => reSearchPoint = Earned("EarnRP", reSearchPoint, value, destination);
-    public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) => reSearchPoint = Spent("SpendRP", reSearchPoint, value, destination);
+    public void IncreaseReSearchPoint(double value, CurrencySource destination) =>
+        reSearchPoint = Earned("EarnRP", reSearchPoint, value, destination);
 
-    public void IncreaseScrap(double value, CurrencySource destination) => scrap = Earned("EarnScrap", scrap, value, destination);
-    public void DecreaseScrap(double value, CurrencySpendSource destination) => scrap = Spent("SpendScrap", scrap, value, destination);
+    public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) =>
+        reSearchPoint = Spent("SpendRP", reSearchPoint, value, destination);
+
+    public void IncreaseScrap(double value, CurrencySource destination) =>
+        scrap = Earned("EarnScrap", scrap, value, destination);
+
+    public void DecreaseScrap(double value, CurrencySpendSource destination) =>
+        scrap = Spent("SpendScrap", scrap, value, destination);
 
     public void IncreaseVipToken(int value, CurrencySource destination)
     {
         goldenStar = Held((long)goldenStar + value);
         Report("EarnHolyBalm", value, destination);
     }
+
     public void DecreaseVipToken(int value, CurrencySpendSource destination)
     {
         goldenStar = Held((long)goldenStar - value);
@@ -31,15 +41,20 @@ public sealed partial class PlayerDataModel
     }
 
     public void IncreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina + value);
+
     public void DecreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina - value);
 
     public void IncreasePvpEnergy(int value, CurrencySource destination) => pvpEnergy = Held((long)pvpEnergy + value);
-    public void DecreasePvpEnergy(int value, CurrencySpendSource destination) => pvpEnergy = Held((long)pvpEnergy - value);
+
+    public void DecreasePvpEnergy(int value, CurrencySpendSource destination) =>
+        pvpEnergy = Held((long)pvpEnergy - value);
 
     public void IncreasePvpPoint(int value, CurrencySource destination) => pvpPoint = Held((long)pvpPoint + value);
+
     public void DecreasePvpPoint(int value, CurrencySpendSource destination) => pvpPoint = Held((long)pvpPoint - value);
 
     public void IncreaseRaidTicket(int value) => raidTicket = Held((long)raidTicket + value);
+
     public void DecreaseRaidTicket(int value) => raidTicket = Held((long)raidTicket - value);
 
     /// <summary>Adds the amount whatever its sign.</summary>
@@ -67,7 +82,8 @@ public sealed partial class PlayerDataModel
         endless.SaveEndlessData(endless.endlessDBModel);
     }
 
-    public void DecreaseToken(double value, CurrencySpendSource destination) => token = Spent("SpendToken", token, value, destination);
+    public void DecreaseToken(double value, CurrencySpendSource destination) =>
+        token = Spent("SpendToken", token, value, destination);
 
     /// <summary>Prizes of coins grow with the zones.</summary>
     public int GetCoinsMultiply() => zoneID / 4 + 1;
@@ -77,23 +93,35 @@ public sealed partial class PlayerDataModel
         Report(report, value, source);
         return Changed(balance, value);
     }
+
     static double Spent(string report, double balance, double value, CurrencySpendSource use)
     {
         Report(report, value, use);
         return Changed(balance, -value);
     }
-    static void Report<T>(string report, double value, T reason) where T : struct, Enum { if (value > 0) Publisher.Instance.Report(report, reason, value); }
+
+    static void Report<T>(string report, double value, T reason)
+        where T : struct, Enum
+    {
+        if (value > 0)
+            Publisher.Instance.Report(report, reason, value);
+    }
 
     /// <summary>An amount that is no finite number is a fault of whoever reckoned it; the balance outlives it.</summary>
     static double Changed(double balance, double by)
     {
-        if (double.IsFinite(by)) return Math.Clamp(balance + by, 0, double.MaxValue);
+        if (double.IsFinite(by))
+            return Math.Clamp(balance + by, 0, double.MaxValue);
         Log.Error($"A balance does not change by {by}");
         return balance;
     }
+
     internal static int Held(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
     static void CountUse(QuestModel.UsingQuestTarget target, double value) =>
-        PlayerManager.GetInstance().SaveCurrentUsingQuest(target, CurrencyDestination.Others, (int)Math.Clamp(value, 0, int.MaxValue));
+        PlayerManager
+            .GetInstance()
+            .SaveCurrentUsingQuest(target, CurrencyDestination.Others, (int)Math.Clamp(value, 0, int.MaxValue));
+
     static void Count(Stored<int> sum, int value) => sum.Value = Held(sum.Value + Math.Abs((long)value));
 }

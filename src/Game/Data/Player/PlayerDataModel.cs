@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's one row: currencies, campaign position, counters of the day. Whoever changes it saves it.</summary>
 public sealed partial class PlayerDataModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public double money { get; set; }
     public int diamond { get; set; }
     public int stamina { get; set; }
@@ -41,13 +42,21 @@ public sealed partial class PlayerDataModel
 
     /// <summary>How many stages of the campaign are won.</summary>
     internal int Progress => new StagePlace(zoneID, stageID).Number;
+
     /// <summary>The last stage of a city is won. Cities count from 1.</summary>
     internal bool HasWonCity(int city) => Progress >= city * StagePlace.StagesOfCity;
 
     /// <summary>How many times more the player gets for gems and videos than at the beginning.</summary>
-    internal int ZoneFactor => zoneID switch { <= 1 => 1, <= 5 => zoneID + 1, _ => 2 * zoneID - 5 };
+    internal int ZoneFactor =>
+        zoneID switch
+        {
+            <= 1 => 1,
+            <= 5 => zoneID + 1,
+            _ => 2 * zoneID - 5,
+        };
 
     internal const int VipLevel = 2;
+
     /// <summary>Holds the pass, which doubles what others double by a video.</summary>
     internal bool IsVip => vipLevel >= VipLevel;
 
@@ -55,5 +64,6 @@ public sealed partial class PlayerDataModel
     public void BeginFreeBoxes() => (coinLootBox, gemLootBox) = (5, 1);
 
     /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
-    internal DateTime? LastPlay(DateTime now) => string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Read(lastTimePlay) ?? now;
+    internal DateTime? LastPlay(DateTime now) =>
+        string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Read(lastTimePlay) ?? now;
 }

@@ -9,17 +9,21 @@ public sealed class PlayerEvents
     public event Action? MoneyChanged;
     public event Action? ItemsChanged;
     public event Action? AlliesChanged;
+
     /// <summary>The player signed in or out.</summary>
     public event Action? AccountChanged;
+
     /// <summary>A quest step of this kind may now be claimable.</summary>
     public event Action<QuestType>? QuestProgressed;
 
     public void RaiseMoneyChanged()
     {
-        if (secrets == 0) MoneyChanged.Tell(static heard => heard());
+        if (secrets == 0)
+            MoneyChanged.Tell(static heard => heard());
     }
 
     int secrets;
+
     /// <summary>Balances stay as they are shown until the handle is disposed: for prizes that are given before the player sees them.</summary>
     public IDisposable HoldMoney() => new Secret(this);
 
@@ -32,16 +36,22 @@ public sealed class PlayerEvents
             this.events = events;
             events.secrets++;
         }
+
         public void Dispose()
         {
-            if (events is not { } told) return;
+            if (events is not { } told)
+                return;
             events = null;
             told.secrets--;
             told.RaiseMoneyChanged();
         }
     }
+
     public void RaiseItemsChanged() => ItemsChanged.Tell(static heard => heard());
+
     public void RaiseAlliesChanged() => AlliesChanged.Tell(static heard => heard());
+
     public void RaiseAccountChanged() => AccountChanged.Tell(static heard => heard());
+
     public void RaiseQuestProgressed(QuestType step) => QuestProgressed.Tell(heard => heard(step));
 }

@@ -2,18 +2,39 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerModel
 {
-    public ListCharacter listMainCharacter => new() { listCharacters = [.. listMainHeroesDB.Values.Select(static row => row.Hero).OfType<CharacterModel>()] };
-    public ListCharacter listSupportCharacter => new() { listCharacters = [.. listAllyHeroesDB.Values.OrderBy(static row => row.indexHero).Select(static row => row.Hero).OfType<CharacterModel>()] };
+    public ListCharacter listMainCharacter =>
+        new() { listCharacters = [.. listMainHeroesDB.Values.Select(static row => row.Hero).OfType<CharacterModel>()] };
+    public ListCharacter listSupportCharacter =>
+        new()
+        {
+            listCharacters =
+            [
+                .. listAllyHeroesDB
+                    .Values.OrderBy(static row => row.indexHero)
+                    .Select(static row => row.Hero)
+                    .OfType<CharacterModel>(),
+            ],
+        };
 
     public CharacterModel? GetMainHeroWithId(int mainHeroid) => listMainHeroesDB.GetValueOrDefault(mainHeroid)?.Hero;
+
     /// <summary>Finds an ally by its place in the roster.</summary>
     public CharacterModel? GetAlliesHeroWithID(int idAllies) => listAllyHeroesDB.GetValueOrDefault(idAllies)?.Hero;
+
     /// <summary>Each is one of his own, with his own level.</summary>
     internal void AddAllies(int allyID, int count = 1)
     {
         for (var i = 0; i < count; i++)
         {
-            var row = new AllyHeroesDBModel { indexHero = listSupportCharacter.GetNewHeroIndex(), charID = allyID, level = 1, evolutionLevel = 1, items = "", skillLevel = "1" };
+            var row = new AllyHeroesDBModel
+            {
+                indexHero = listSupportCharacter.GetNewHeroIndex(),
+                charID = allyID,
+                level = 1,
+                evolutionLevel = 1,
+                items = "",
+                skillLevel = "1",
+            };
             listAllyHeroesDB[row.indexHero] = row;
             Store.SaveAllyHeroes(row);
             Game.listNewAlliesID.Add(row.indexHero);
@@ -29,7 +50,15 @@ public sealed partial class PlayerModel
     /// <summary>Gives back, once, the gems that hero upgrades cost too much in an early version.</summary>
     void RepayUpgrades()
     {
-        var gems = listMainHeroesDB.Values.Sum(hero => GetGemUpgrade(hero.level) + hero.evolutionLevel switch { 3 => 1350, 2 => 300, _ => 0 });
+        var gems = listMainHeroesDB.Values.Sum(hero =>
+            GetGemUpgrade(hero.level)
+            + hero.evolutionLevel switch
+            {
+                3 => 1350,
+                2 => 300,
+                _ => 0,
+            }
+        );
         if (gems > 0)
         {
             playerdata.IncreaseDiamond(gems + 200, CurrencySource.Other);

@@ -6,12 +6,16 @@ public sealed partial class PlayerModel
     public ListItemModel listItemArmorModel => TypeList(ItemType.Armor);
     public ListItemModel listItemArtifactModel => TypeList(ItemType.Artifact);
     public ListItemModel listItemMaterialModel => TypeList(ItemType.Material);
+
     /// <summary>Items that a hero of the class Spy may carry.</summary>
     public ListItemModel listItemArcherModel => ClassList(CharacterType.Spy);
+
     /// <summary>Items that a hero of the class Assault may carry.</summary>
     public ListItemModel listItemKnightModel => ClassList(CharacterType.Assault);
+
     /// <summary>Items that a hero of the class Engineer may carry.</summary>
     public ListItemModel listItemMageModel => ClassList(CharacterType.Engineer);
+
     /// <summary>Everything but materials.</summary>
     public ListItemModel listItemAllModel => Items(static item => item.itemType <= ItemType.Artifact);
 
@@ -30,11 +34,15 @@ public sealed partial class PlayerModel
         var row = new ItemsDBModel
         {
             counterID = temdCounterItem = GetItemCounterID(),
-            id = design.itemID, level = level, numb = count, evolutionLevel = Math.Max(1, evolution),
+            id = design.itemID,
+            level = level,
+            numb = count,
+            evolutionLevel = Math.Max(1, evolution),
         };
         listAllItemsDB[row.counterID] = row;
         Store.SaveItems(row);
-        if (!Game.listNewItemID.Contains(row.counterID)) Game.listNewItemID.Add(row.counterID);
+        if (!Game.listNewItemID.Contains(row.counterID))
+            Game.listNewItemID.Add(row.counterID);
         return row;
     }
 
@@ -47,8 +55,25 @@ public sealed partial class PlayerModel
         Store.RemoveItems(row);
     }
 
-    internal ListItemModel TypeList(ItemType type) => type <= ItemType.Material ? Items(item => item.itemType == type) : listItemAllModel;
-    ListItemModel ClassList(CharacterType type) => Items(item => item.itemType <= ItemType.Artifact && (item.characterType == type || item.characterType == CharacterType.All));
+    internal ListItemModel TypeList(ItemType type) =>
+        type <= ItemType.Material ? Items(item => item.itemType == type) : listItemAllModel;
+
+    ListItemModel ClassList(CharacterType type) =>
+        Items(item =>
+            item.itemType <= ItemType.Artifact
+            && (item.characterType == type || item.characterType == CharacterType.All)
+        );
+
     ListItemModel Items(Func<ItemModel, bool> wanted) =>
-        new() { listItemModel = [.. listAllItemsDB.Values.OrderBy(static row => row.counterID).Select(static row => row._itemModel).OfType<ItemModel>().Where(wanted)] };
+        new()
+        {
+            listItemModel =
+            [
+                .. listAllItemsDB
+                    .Values.OrderBy(static row => row.counterID)
+                    .Select(static row => row._itemModel)
+                    .OfType<ItemModel>()
+                    .Where(wanted),
+            ],
+        };
 }

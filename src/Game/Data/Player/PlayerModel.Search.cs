@@ -10,14 +10,24 @@ public sealed partial class PlayerModel
     }
 
     public ItemsDBModel? GetNewsestItemWithID(int itemID) => CopiesOf(itemID).MaxBy(row => row.counterID);
+
     /// <summary>The copies that crafting may use, lowest level first.</summary>
     public List<ItemsDBModel> GetItemCraftWithID(int itemID) =>
         [.. CopiesOf(itemID).Where(row => row.equip == 0 && row.numb > 0).OrderBy(row => row.level)];
+
     public ItemsDBModel? GetItemModelWithCounter(int counterID) => listAllItemsDB.GetValueOrDefault(counterID);
-    internal IHeroRow? WearerOf(ItemModel item) => item.counterID == 0 ? null
-        : listMainHeroesDB.Values.Concat<IHeroRow>(listAllyHeroesDB.Values).FirstOrDefault(row => row.Worn(item.itemType) == item.counterID);
+
+    internal IHeroRow? WearerOf(ItemModel item) =>
+        item.counterID == 0
+            ? null
+            : listMainHeroesDB
+                .Values.Concat<IHeroRow>(listAllyHeroesDB.Values)
+                .FirstOrDefault(row => row.Worn(item.itemType) == item.counterID);
+
     public CraftDBModel? GetCraftDBModel(int craftID) => listCraftModel.Find(recipe => recipe.craftID == craftID);
-    public int GetNumbEpicItem() => listItemAllModel.listItemModel.Count(item => item.numb > 0 && item.gameItemType >= GameItemsType.Epic);
+
+    public int GetNumbEpicItem() =>
+        listItemAllModel.listItemModel.Count(item => item.numb > 0 && item.gameItemType >= GameItemsType.Epic);
 
     IEnumerable<ItemsDBModel> CopiesOf(int itemID) => listAllItemsDB.Values.Where(row => row.id == itemID);
 }

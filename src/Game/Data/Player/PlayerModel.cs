@@ -10,8 +10,10 @@ public sealed partial class PlayerModel
 
     /// <summary>Owned main heroes by charID.</summary>
     public Dictionary<int, MainHeroesDBModel> listMainHeroesDB = [];
+
     /// <summary>Owned allies by their place in the roster.</summary>
     public Dictionary<int, AllyHeroesDBModel> listAllyHeroesDB = [];
+
     /// <summary>Owned items by counterID.</summary>
     public Dictionary<int, ItemsDBModel> listAllItemsDB = [];
 
@@ -24,11 +26,14 @@ public sealed partial class PlayerModel
     public void GetPlayerData(GameConfiguration gameConfig)
     {
         playerdata = Store.GetSavePlayerDataModel();
-        if (playerdata.Tutorial == 0) StartNew(gameConfig);
-        else Store.SetPlayerData(playerdata);
+        if (playerdata.Tutorial == 0)
+            StartNew(gameConfig);
+        else
+            Store.SetPlayerData(playerdata);
         playerdata.gift7day = Math.Max(0, playerdata.gift7day);
         GetPlayerSaveData();
-        if (playerdata.Tutorial != 0) GameStageManager.GetInstance().CheckGameStage();
+        if (playerdata.Tutorial != 0)
+            GameStageManager.GetInstance().CheckGameStage();
     }
 
     public void SavePlayerData() => Store.SavePlayerData();
@@ -42,8 +47,13 @@ public sealed partial class PlayerModel
             playerdata.name = NewPlayer.GuestName();
             SavePlayerData();
         }
-        (listMainHeroesDB, listAllyHeroesDB, listAllItemsDB) = (Store.GetListMainHeroes(), Store.GetListAllyHeroes(), Store.GetListItemsDB());
-        if (playerdata.fixBug == 0) RepayUpgrades();
+        (listMainHeroesDB, listAllyHeroesDB, listAllItemsDB) = (
+            Store.GetListMainHeroes(),
+            Store.GetListAllyHeroes(),
+            Store.GetListItemsDB()
+        );
+        if (playerdata.fixBug == 0)
+            RepayUpgrades();
     }
 
     void StartNew(GameConfiguration start)

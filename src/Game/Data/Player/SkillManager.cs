@@ -12,14 +12,21 @@ public sealed class SkillManager
 
     public void GetListSkillItemDBModel()
     {
-        if (listSkillItemDBModel.Count == 0) listSkillItemDBModel.AddRange(ds.connection.Table<SkillItemDBModel>());
+        if (listSkillItemDBModel.Count == 0)
+            listSkillItemDBModel.AddRange(ds.connection.Table<SkillItemDBModel>());
     }
 
     /// <summary>The stock of an item, which starts at 0.</summary>
     public SkillItemDBModel GetSkillItemDBModel(int skillID)
     {
-        if (listSkillItemDBModel.Find(row => row.id == skillID) is { } stock) return stock;
-        stock = new() { id = skillID, name = "", level = 1 };
+        if (listSkillItemDBModel.Find(row => row.id == skillID) is { } stock)
+            return stock;
+        stock = new()
+        {
+            id = skillID,
+            name = "",
+            level = 1,
+        };
         listSkillItemDBModel.Add(stock);
         return stock;
     }
@@ -32,5 +39,6 @@ public sealed class SkillManager
         UpdateSkillItemDBModel(stock);
     }
 
-    public void UpdateSkillItemDBModel(SkillItemDBModel skillItemDBModel) => PlayerManager.GetInstance().SaveRow(skillItemDBModel);
+    public void UpdateSkillItemDBModel(SkillItemDBModel skillItemDBModel) =>
+        PlayerManager.GetInstance().SaveRow(skillItemDBModel);
 }

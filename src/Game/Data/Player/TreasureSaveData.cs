@@ -3,13 +3,18 @@ namespace Tolvane.QV.Data;
 /// <summary>Keys held and boxes opened. Every counter is a named value of the player.</summary>
 public sealed class TreasureSaveData
 {
-    static readonly Stored<int> opens = Stored.Player("TreaSure.Open."), keys = Stored.Player("TreaSure.Key.");
-    static readonly Stored<int> total = Stored.Player("TreaSure.TotalOpen"), progress = Stored.Player("TreaSure.ProgressOpen"), free = Stored.Player("TreaSure.FreeOpen");
+    static readonly Stored<int> opens = Stored.Player("TreaSure.Open."),
+        keys = Stored.Player("TreaSure.Key.");
+    static readonly Stored<int> total = Stored.Player("TreaSure.TotalOpen"),
+        progress = Stored.Player("TreaSure.ProgressOpen"),
+        free = Stored.Player("TreaSure.FreeOpen");
     const int MostProgress = 20;
 
     /// <summary>Opens and keys by the id of the box.</summary>
-    public readonly Dictionary<int, int> numbOpenTreaSure = [], treasureKey = [];
+    public readonly Dictionary<int, int> numbOpenTreaSure = [],
+        treasureKey = [];
     public int totalOpen;
+
     /// <summary>Opens towards the free crates.</summary>
     public int progressOpen;
     public int freeTreasureOpen;
@@ -24,6 +29,7 @@ public sealed class TreasureSaveData
     }
 
     public int GetTreasureKey(int treasureID) => treasureKey.GetValueOrDefault(treasureID);
+
     public void SetTreasureKey(int treasureID, int num) => Set(treasureKey, keys, treasureID, num);
 
     public void OpenTreasure(int treasureID, int numbOpen)
@@ -34,14 +40,20 @@ public sealed class TreasureSaveData
     }
 
     public void SetFreeTreasureOpen(int number) => free.Value = freeTreasureOpen = number;
+
     public void SetProgressOpen(int number) => progress.Value = progressOpen = number;
 
-    static void Set(Dictionary<int, int> counts, Stored<int> stored, int id, int count) => stored[id] = counts[id] = count;
+    static void Set(Dictionary<int, int> counts, Stored<int> stored, int id, int count) =>
+        stored[id] = counts[id] = count;
 
     static void Load(Dictionary<int, int> counts, Stored<int> stored)
     {
         counts.Clear();
         foreach (var (key, _) in PlayerValues.Instance.All)
-            if (key.StartsWith(stored.Key, StringComparison.Ordinal) && int.TryParse(key[stored.Key.Length..], out var id)) counts[id] = stored[id];
+            if (
+                key.StartsWith(stored.Key, StringComparison.Ordinal)
+                && int.TryParse(key[stored.Key.Length..], out var id)
+            )
+                counts[id] = stored[id];
     }
 }

@@ -17,20 +17,29 @@ public static class NewPlayer
             var start = FileUtils.LoadJsonFile<GameConfiguration>(Path);
             foreach (var (name, rows) in start.firstRows)
             {
-                var table = PlayerTables.Find(name) ?? throw new InvalidDataException($"{Path}: no table is called {name}");
+                var table =
+                    PlayerTables.Find(name) ?? throw new InvalidDataException($"{Path}: no table is called {name}");
                 if (save.ExecuteScalar<int>($"select count(*) from \"{table.Name}\"") == 0)
                     save.InsertAll(rows.Select(row => Json.Read(table, row.GetRawText(), $"{Path}, {name}")));
             }
             foreach (var (key, value) in start.firstValues)
-                if (save.Find<GamePropertyDB>(key) == null) save.Insert(new GamePropertyDB { pKey = key, pValue = StoredText.Of(value) });
+                if (save.Find<GamePropertyDB>(key) == null)
+                    save.Insert(new GamePropertyDB { pKey = key, pValue = StoredText.Of(value) });
         }
         // Without the list only its features are missing.
-        catch (Exception e) when (e is IOException or InvalidDataException) { Log.Error(e.Message); }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            Log.Error(e.Message);
+        }
     }
 
     internal static void Begin(PlayerDataModel player, GameConfiguration start)
     {
-        (player.money, player.diamond, player.stamina) = (start.initialCoins, start.initialDiamond, start.initialEnergy);
+        (player.money, player.diamond, player.stamina) = (
+            start.initialCoins,
+            start.initialDiamond,
+            start.initialEnergy
+        );
         (player.level, player.vipLevel, player.mainHero) = (start.initialLevel, start.initialViplevel, start.firstHero);
         player.id = player.loginDay = player.zoneID = player.fixBug = 1;
         player.stageID = player.gift7day = 0;
@@ -40,5 +49,6 @@ public static class NewPlayer
         player.name = GuestName();
     }
 
-    internal static string GuestName() => string.Create(CultureInfo.InvariantCulture, $"Guest {Chance.Range(1, 9_999_999)}");
+    internal static string GuestName() =>
+        string.Create(CultureInfo.InvariantCulture, $"Guest {Chance.Range(1, 9_999_999)}");
 }

@@ -13,10 +13,14 @@ public static partial class Opens
     /// <summary>The number of stages that must be won.</summary>
     public static int At(Feature feature) => Of(feature).Stage;
 
-    public static bool IsOpen(Feature feature) => Of(feature) is { Exists: true } opening && Player.Progress >= opening.Stage
+    public static bool IsOpen(Feature feature) =>
+        Of(feature) is { Exists: true } opening
+        && Player.Progress >= opening.Stage
         && (opening.Stars == 0 || GameStageManager.GetInstance().GetTotalStar() >= opening.Stars);
 
     /// <summary>Says what is missing to open it.</summary>
     public static string Missing(Feature feature) =>
-        Of(feature) is { Stars: > 0 } opening ? Texts.Of("alert_star_unlock", opening.Stars) : Texts.Of("alert_pass_level", StagePlace.Of(At(feature)));
+        Of(feature) is { Stars: > 0 } opening
+            ? Texts.Of("alert_star_unlock", opening.Stars)
+            : Texts.Of("alert_pass_level", StagePlace.Of(At(feature)));
 }

@@ -1,18 +1,33 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>How near the player has come to something that opened.</summary>
-public enum Seen { Not, OnItsPage, Visited }
+public enum Seen
+{
+    Not,
+    OnItsPage,
+    Visited,
+}
 
 /// <summary>What the player has seen of all that opens, and what was introduced.</summary>
 public static class SeenFeatures
 {
     static readonly Dictionary<Feature, (Stored<int> Seen, Stored<bool> Introduced)> all = Enum.GetValues<Feature>()
-        .ToDictionary(static feature => feature, static feature => (Stored.Player($"Seen.{feature}"), Stored.Player($"Introduced.{feature}", false)));
+        .ToDictionary(
+            static feature => feature,
+            static feature => (Stored.Player($"Seen.{feature}"), Stored.Player($"Introduced.{feature}", false))
+        );
 
     public static Seen Of(Feature feature) => (Seen)all[feature].Seen.Value;
-    public static void Raise(Feature feature, Seen seen) { if (Of(feature) < seen) all[feature].Seen.Value = (int)seen; }
+
+    public static void Raise(Feature feature, Seen seen)
+    {
+        if (Of(feature) < seen)
+            all[feature].Seen.Value = (int)seen;
+    }
 
     /// <summary>Who has found a place himself needs no introduction to it, unless a gift waits there.</summary>
-    public static bool IsIntroduced(Feature feature) => all[feature].Introduced.Value || Of(feature) == Seen.Visited && Opens.Of(feature).Gift is null;
+    public static bool IsIntroduced(Feature feature) =>
+        all[feature].Introduced.Value || Of(feature) == Seen.Visited && Opens.Of(feature).Gift is null;
+
     public static void Introduce(Feature feature) => all[feature].Introduced.Value = true;
 }

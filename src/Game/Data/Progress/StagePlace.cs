@@ -3,7 +3,10 @@ namespace Tolvane.QV.Data;
 /// <summary>One of the campaign's 330 stages: ten in a zone, three zones in a city.</summary>
 public readonly record struct StagePlace(int Zone, int Stage)
 {
-    public const int StagesOfZone = 10, ZonesOfCity = 3, StagesOfCity = StagesOfZone * ZonesOfCity, Cities = 11;
+    public const int StagesOfZone = 10,
+        ZonesOfCity = 3,
+        StagesOfCity = StagesOfZone * ZonesOfCity,
+        Cities = 11;
 
     const int LastEarlyZone = 3;
 
@@ -14,12 +17,16 @@ public readonly record struct StagePlace(int Zone, int Stage)
 
     /// <summary>1 to 330.</summary>
     public int Number => Stage + StagesOfZone * (Zone - 1);
+
     /// <summary>Counted from 0.</summary>
     public int City => (Number - 1) / StagesOfCity;
+
     /// <summary>1 to 3 within the city.</summary>
     public int Page => (Zone - 1) % ZonesOfCity + 1;
+
     /// <summary>Here the first win brings more than money; all materials lie in such stages.</summary>
     public bool HasGift => Stage % 5 == 0;
+
     public override string ToString() => $"{Zone}-{Stage}";
 
     public static string CityPicture(int city) => $"scene/city-{city + 1:00}";
@@ -33,8 +40,10 @@ public readonly record struct StagePlace(int Zone, int Stage)
         get
         {
             var (zone, stage) = (Player.zoneID, Player.stageID);
-            if (GameStageManager.GetInstance().CheckLevelPass(zone, stage)) stage++;
-            if (stage > StagesOfZone) (zone, stage) = (zone + 1, 0);
+            if (GameStageManager.GetInstance().CheckLevelPass(zone, stage))
+                stage++;
+            if (stage > StagesOfZone)
+                (zone, stage) = (zone + 1, 0);
             return zone > GameConstant.maxZone ? Last : new(zone, Math.Max(stage, 1));
         }
     }

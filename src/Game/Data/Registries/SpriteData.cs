@@ -9,11 +9,16 @@ public sealed class SpriteDataByString : IEnumerable<SpriteSettingByString>
 {
     public readonly List<SpriteSettingByString> Sprites = [];
 
-    public string this[string key] { set => Sprites.Add(new(key, value)); }
+    public string this[string key]
+    {
+        set => Sprites.Add(new(key, value));
+    }
 
-    public string? GetSprite(string key) => Sprites.Find(sprite => sprite.Key.Equals(key, StringComparison.OrdinalIgnoreCase))?.Image;
+    public string? GetSprite(string key) =>
+        Sprites.Find(sprite => sprite.Key.Equals(key, StringComparison.OrdinalIgnoreCase))?.Image;
 
     public IEnumerator<SpriteSettingByString> GetEnumerator() => Sprites.GetEnumerator();
+
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
@@ -25,9 +30,19 @@ public sealed class SpriteData
     public readonly List<SpriteSetting> Sprites =
     [
         .. from hero in Enum.GetValues<CharacterType>()
-           let gun = hero switch { CharacterType.Spy => "game:mp5", CharacterType.Assault => "game:ak47", _ => "game:pistol-gun" }
-           from slot in new (ItemType Type, string Image)[] { (ItemType.Weapon, gun), (ItemType.Armor, "game:chest-armor"), (ItemType.Artifact, "game:diamond-ring") }
-           select new SpriteSetting(hero, slot.Type, slot.Image),
+        let gun = hero switch
+        {
+            CharacterType.Spy => "game:mp5",
+            CharacterType.Assault => "game:ak47",
+            _ => "game:pistol-gun",
+        }
+        from slot in new (ItemType Type, string Image)[]
+        {
+            (ItemType.Weapon, gun),
+            (ItemType.Armor, "game:chest-armor"),
+            (ItemType.Artifact, "game:diamond-ring"),
+        }
+        select new SpriteSetting(hero, slot.Type, slot.Image),
     ];
 
     public string? GetSpirte(CharacterType characterType, ItemType gameItemsType) =>

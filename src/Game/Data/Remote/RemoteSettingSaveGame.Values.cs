@@ -6,18 +6,61 @@ public sealed partial class RemoteSettingSaveGame
 {
     // No remote key changes these.
     public readonly bool SaveGame;
-    /// <summary>Seconds until the next ticket or point of energy.</summary>
-    public const int timeCounterTicket = 21600, timeCounterPvpEnergy = 600;
 
-    public bool speedX2, pushLocal, adsHardCorePlayer, adsSwitch, saleOff, spendUserSaleOff, showEvent, showTopUser, showOfflineCoins;
-    public bool bossHunterEnable, adsInterstitial, adsX2CityTaxTax, x5CityTaxIAP, levelBloodEnable, endlessMode, staminaEnable;
-    public bool newEndless, hideCannonEndless, bannerAds, tutorialUpdateWeapon, freeAirDrop, isGetDataFromServer;
-    public int speedUpLevel, numbAdsInterstitial, numbAdsAdmob, numbAdsPartner, timeWaitingSpin, day1CoinsGift;
-    public int bossHunterDaily, gemResetBossHunter, numbAdsBossHunter, levelStart, levelEffect;
-    public int endlessIntermission, endlessLevelPrestige, endlessStageID, endlessZoneID, heroPackLevelUnLock, bundlePackLevelUnlock;
-    public float LuckySpinPurchaseUser, LuckySpinNormalUser, LuckySpinADSUser, LuckySpinHardCoreUser, LuckySpinPlayLessUser;
-    public float replayValue, levelCoinsMultiplication, bloodFactor, vipPackSaleOff;
-    public string heroUnlockZone = "", weaponUnlockZone = "";
+    /// <summary>Seconds until the next ticket or point of energy.</summary>
+    public const int timeCounterTicket = 21600,
+        timeCounterPvpEnergy = 600;
+
+    public bool speedX2,
+        pushLocal,
+        adsHardCorePlayer,
+        adsSwitch,
+        saleOff,
+        spendUserSaleOff,
+        showEvent,
+        showTopUser,
+        showOfflineCoins;
+    public bool bossHunterEnable,
+        adsInterstitial,
+        adsX2CityTaxTax,
+        x5CityTaxIAP,
+        levelBloodEnable,
+        endlessMode,
+        staminaEnable;
+    public bool newEndless,
+        hideCannonEndless,
+        bannerAds,
+        tutorialUpdateWeapon,
+        freeAirDrop,
+        isGetDataFromServer;
+    public int speedUpLevel,
+        numbAdsInterstitial,
+        numbAdsAdmob,
+        numbAdsPartner,
+        timeWaitingSpin,
+        day1CoinsGift;
+    public int bossHunterDaily,
+        gemResetBossHunter,
+        numbAdsBossHunter,
+        levelStart,
+        levelEffect;
+    public int endlessIntermission,
+        endlessLevelPrestige,
+        endlessStageID,
+        endlessZoneID,
+        heroPackLevelUnLock,
+        bundlePackLevelUnlock;
+    public float LuckySpinPurchaseUser,
+        LuckySpinNormalUser,
+        LuckySpinADSUser,
+        LuckySpinHardCoreUser,
+        LuckySpinPlayLessUser;
+    public float replayValue,
+        levelCoinsMultiplication,
+        bloodFactor,
+        vipPackSaleOff;
+    public string heroUnlockZone = "",
+        weaponUnlockZone = "";
     public List<int> listNumbLuckySpinByZone = [];
 
     void Take(RemoteValues values)
@@ -95,5 +138,9 @@ public sealed partial class RemoteSettingSaveGame
     }
 
     static List<int> Numbers(string text) =>
-        [.. text.Split('#').Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : (int?)null).OfType<int>()];
+        [
+            .. text.Split('#')
+                .Select(part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : (int?)null)
+                .OfType<int>(),
+        ];
 }

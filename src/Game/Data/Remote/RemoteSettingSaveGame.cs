@@ -7,6 +7,7 @@ public sealed partial class RemoteSettingSaveGame
 {
     /// <summary>From which zone on a main hero may come out of a treasure.</summary>
     public readonly Dictionary<int, int> listHeroUnlock = [];
+
     /// <summary>The same for weapons.</summary>
     public readonly Dictionary<int, int> listWeaponUnlock = [];
 
@@ -21,7 +22,8 @@ public sealed partial class RemoteSettingSaveGame
     public void LoadDefault()
     {
         Take(new(Settings.Find, keep: false));
-        if (numbAdsInterstitial <= 0) numbAdsInterstitial = 1;
+        if (numbAdsInterstitial <= 0)
+            numbAdsInterstitial = 1;
         SetHeroWeaponLockData();
     }
 
@@ -34,8 +36,10 @@ public sealed partial class RemoteSettingSaveGame
 
     public void SetHeroWeaponLockData()
     {
-        if (string.IsNullOrEmpty(heroUnlockZone)) heroUnlockZone = GameConstant.heroUnlockZone;
-        if (string.IsNullOrEmpty(weaponUnlockZone)) weaponUnlockZone = GameConstant.weaponUnlockZone;
+        if (string.IsNullOrEmpty(heroUnlockZone))
+            heroUnlockZone = GameConstant.heroUnlockZone;
+        if (string.IsNullOrEmpty(weaponUnlockZone))
+            weaponUnlockZone = GameConstant.weaponUnlockZone;
         FillUnlocks(listHeroUnlock, heroUnlockZone);
         FillUnlocks(listWeaponUnlock, weaponUnlockZone);
     }
@@ -46,7 +50,11 @@ public sealed partial class RemoteSettingSaveGame
         unlocks.Clear();
         foreach (var pair in text.Split(';').Select(part => part.Split('#')).Where(pair => pair.Length == 2))
         {
-            if (!int.TryParse(pair[0], CultureInfo.InvariantCulture, out var id) || !int.TryParse(pair[1], CultureInfo.InvariantCulture, out var zone)) return;
+            if (
+                !int.TryParse(pair[0], CultureInfo.InvariantCulture, out var id)
+                || !int.TryParse(pair[1], CultureInfo.InvariantCulture, out var zone)
+            )
+                return;
             unlocks[id] = zone;
         }
     }

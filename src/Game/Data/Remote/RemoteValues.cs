@@ -7,9 +7,13 @@ namespace Tolvane.QV.Data;
 sealed class RemoteValues(Func<string, string?> read, bool keep)
 {
     public int Int(string key, int otherwise) => (int)Number(key, otherwise, int.MaxValue);
+
     public float Float(string key, float otherwise, float most = 100) => (float)Number(key, otherwise, most);
+
     public bool Positive(string key, int otherwise) => Int(key, otherwise) > 0;
+
     public bool One(string key, int otherwise) => Int(key, otherwise) == 1;
+
     public string Text(string key, string otherwise) => Kept(key, read(key) ?? otherwise);
 
     double Number(string key, double otherwise, double most)
@@ -27,7 +31,8 @@ sealed class RemoteValues(Func<string, string?> read, bool keep)
 
     string Kept(string key, string value)
     {
-        if (keep) Settings.Set(key, value);
+        if (keep)
+            Settings.Set(key, value);
         return value;
     }
 }

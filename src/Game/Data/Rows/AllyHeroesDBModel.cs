@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>An owned ally.</summary>
 public sealed partial class AllyHeroesDBModel
 {
-    [PrimaryKey] public int indexHero { get; set; }
+    [PrimaryKey]
+    public int indexHero { get; set; }
     public int charID { get; set; }
     public int level { get; set; }
     public int evolutionLevel { get; set; }

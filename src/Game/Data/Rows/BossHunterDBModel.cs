@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The record against one boss at one level.</summary>
 public sealed class BossHunterDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public int bossID { get; set; }
     public int star { get; set; }
     public int win { get; set; }

@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>An unlocked cannon.</summary>
 public sealed class CannonDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public string? name { get; set; }
     public int level { get; set; }
     public int evolutionLevel { get; set; }

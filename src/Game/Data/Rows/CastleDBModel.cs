@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The castle: its level, the allies in its slots (by roster index) and the squad of main heroes.</summary>
 public sealed class CastleDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public int level { get; set; }
     public string? heroes { get; set; }
     public int equip { get; set; }

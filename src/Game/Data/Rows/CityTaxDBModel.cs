@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The tax of one city.</summary>
 public sealed class CityTaxDBModel
 {
-    [PrimaryKey, Unique] public int cityID { get; set; }
+    [PrimaryKey, Unique]
+    public int cityID { get; set; }
     public string? lastTimeClaimBonus { get; set; }
     public int dailyBonus { get; set; }
     public float bonusPercent { get; set; }

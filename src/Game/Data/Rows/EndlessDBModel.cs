@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The state of the endless mode.</summary>
 public sealed class EndlessDBModel
 {
-    [PrimaryKey, Unique] public int endlessID { get; set; }
+    [PrimaryKey, Unique]
+    public int endlessID { get; set; }
     public int numbKm { get; set; }
     public int levelWave { get; set; }
     public double levelToken { get; set; }

@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>A goal of the day's events.</summary>
 public sealed class EventDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public int eventType { get; set; }
     public int eventMainId { get; set; }
     public int eventChildId { get; set; }

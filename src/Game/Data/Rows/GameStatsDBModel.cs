@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>Counters of what the player has done, in all and today.</summary>
 public sealed class GameStatsDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public int enemyKill { get; set; }
     public int bossKill { get; set; }
     public string? totalCP { get; set; }

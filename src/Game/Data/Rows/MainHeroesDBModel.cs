@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>An owned main hero.</summary>
 public sealed partial class MainHeroesDBModel
 {
-    [PrimaryKey, Unique] public int charID { get; set; }
+    [PrimaryKey, Unique]
+    public int charID { get; set; }
     public int level { get; set; }
     public int evolutionLevel { get; set; }
     public int itemWeapon { get; set; }

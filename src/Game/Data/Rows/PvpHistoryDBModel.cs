@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>One match against another player.</summary>
 public sealed class PvpHistoryDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public string? matchID { get; set; }
     public string? time { get; set; }
     public int win { get; set; }

@@ -5,7 +5,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's rank and points.</summary>
 public sealed class PvpStatDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public int rank { get; set; }
     public int point { get; set; }
 }

@@ -5,12 +5,14 @@ namespace Tolvane.QV.Data;
 /// <summary>A subscription, its gifts and what it adds while it is held; gold, scrap, tokens and prestige in percent.</summary>
 public sealed class SubscriptionDBModel
 {
-    [PrimaryKey, Unique] public int id { get; set; }
+    [PrimaryKey, Unique]
+    public int id { get; set; }
     public string? lastTimeClaimBonus { get; set; }
     public string? packageID { get; set; }
     public string? realPrice { get; set; }
     public int dailyBonus { get; set; }
     public int unlock { get; set; }
+
     /// <summary>The last day that is paid.</summary>
     public string? lastDay { get; set; }
     public int isGet1StGift { get; set; }

@@ -26,7 +26,8 @@ public static class GameDay
         get
         {
             var (now, next) = (Now, Now.Date);
-            while (!IsNew(next)) next = next.AddDays(1);
+            while (!IsNew(next))
+                next = next.AddDays(1);
             return Math.Max(1, (next - now).TotalSeconds + 1);
         }
     }
@@ -35,5 +36,11 @@ public static class GameDay
     public static bool IsNew(DateTime now) => !Begun.Contains(now.Date);
 
     public static void Begin(DateTime now) =>
-        begun.Value = string.Join(Between, Begun.Append(now.Date).TakeLast(Remembered).Select(static day => day.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture)));
+        begun.Value = string.Join(
+            Between,
+            Begun
+                .Append(now.Date)
+                .TakeLast(Remembered)
+                .Select(static day => day.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture))
+        );
 }

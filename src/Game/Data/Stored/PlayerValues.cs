@@ -11,7 +11,8 @@ public sealed class PlayerValues : IValues
 
     public PlayerValues()
     {
-        foreach (var row in PlayerManager.GetInstance().ds.connection.Table<GamePropertyDB>()) all[row.pKey ?? ""] = row.pValue;
+        foreach (var row in PlayerManager.GetInstance().ds.connection.Table<GamePropertyDB>())
+            all[row.pKey ?? ""] = row.pValue;
         daily = [.. (Find(DayKey) ?? "").Split('\n', StringSplitOptions.RemoveEmptyEntries)];
         Today = new DayValues(this);
     }
@@ -26,7 +27,8 @@ public sealed class PlayerValues : IValues
 
     public void Set(string key, string? text)
     {
-        if (Find(key) == text) return;
+        if (Find(key) == text)
+            return;
         all[key] = text;
         PlayerManager.GetInstance().SaveRow(new GamePropertyDB { pKey = key, pValue = text });
     }
@@ -34,7 +36,8 @@ public sealed class PlayerValues : IValues
     /// <summary>Forgets what belonged to the day, so that each value is as fresh as its declaration says.</summary>
     public void EndDay()
     {
-        foreach (var key in daily) Set(key, null);
+        foreach (var key in daily)
+            Set(key, null);
         daily.Clear();
         Set(DayKey, null);
     }
@@ -43,9 +46,11 @@ public sealed class PlayerValues : IValues
     {
         /// <summary>What isn't named is of a day that nobody knows, from an early version or a repaired save.</summary>
         public string? Find(string key) => values.daily.Contains(key) ? values.Find(key) : null;
+
         public void Set(string key, string? text)
         {
-            if (values.daily.Add(key)) values.Set(DayKey, string.Join('\n', values.daily));
+            if (values.daily.Add(key))
+                values.Set(DayKey, string.Join('\n', values.daily));
             values.Set(key, text);
         }
     }

@@ -8,24 +8,30 @@ namespace Tolvane.QV.Data;
 public static class Stored
 {
     /// <summary>The player's: a part of the save and of its cloud copy, gone with a new game.</summary>
-    public static Stored<T> Player<T>(string key, T otherwise) => new(key, otherwise, static () => PlayerValues.Instance);
+    public static Stored<T> Player<T>(string key, T otherwise) =>
+        new(key, otherwise, static () => PlayerValues.Instance);
+
     public static Stored<int> Player(string key) => Player(key, 0);
 
     /// <summary>The player's, and <paramref name="fresh"/> again with each new day.</summary>
     public static Stored<T> Daily<T>(string key, T fresh) => new(key, fresh, static () => PlayerValues.Instance.Today);
+
     public static Stored<int> Daily(string key) => Daily(key, 0);
 
     /// <summary>This computer's, whoever plays: sound, language, picture, addresses.</summary>
-    public static Stored<T> Computer<T>(string key, T otherwise) => new(key, otherwise, static () => ComputerValues.Instance);
+    public static Stored<T> Computer<T>(string key, T otherwise) =>
+        new(key, otherwise, static () => ComputerValues.Instance);
 
     /// <summary>Forgotten when the game starts again.</summary>
-    public static Stored<T> Run<T>(string key, T otherwise) => new(key, otherwise, static () => Singletons.Get<RunValues>());
+    public static Stored<T> Run<T>(string key, T otherwise) =>
+        new(key, otherwise, static () => Singletons.Get<RunValues>());
 }
 
 /// <summary>Where values are kept, as texts.</summary>
 interface IValues
 {
     string? Find(string key);
+
     /// <summary>Null forgets the value.</summary>
     void Set(string key, string? text);
 }
@@ -35,6 +41,7 @@ sealed class RunValues : IValues
     readonly Dictionary<string, string?> all = [];
 
     public string? Find(string key) => all.GetValueOrDefault(key);
+
     public void Set(string key, string? text) => all[key] = text;
 }
 
@@ -43,5 +50,6 @@ sealed class ComputerValues : IValues
     public static readonly ComputerValues Instance = new();
 
     public string? Find(string key) => Settings.Find(key);
+
     public void Set(string key, string? text) => Settings.Set(key, text);
 }

@@ -10,13 +10,14 @@ static class StoredText
 {
     static readonly CultureInfo plain = CultureInfo.InvariantCulture;
 
-    public static string Of<T>(T value) => value switch
-    {
-        bool on => on ? "1" : "0",
-        DateTime date => date.ToString(GameConstant.dateTimeFormat, plain),
-        IFormattable number => number.ToString(null, plain),
-        _ => value?.ToString() ?? "",
-    };
+    public static string Of<T>(T value) =>
+        value switch
+        {
+            bool on => on ? "1" : "0",
+            DateTime date => date.ToString(GameConstant.dateTimeFormat, plain),
+            IFormattable number => number.ToString(null, plain),
+            _ => value?.ToString() ?? "",
+        };
 
     public static bool TryRead<T>(string text, out T value)
     {
@@ -27,19 +28,34 @@ static class StoredText
 
     static object? Read(Type type, string text)
     {
-        if (type == typeof(string)) return text;
+        if (type == typeof(string))
+            return text;
         if (type == typeof(DateTime))
-            return DateTime.TryParseExact(text, GameConstant.dateTimeFormat, plain, DateTimeStyles.None, out var exact) || DateTime.TryParse(text, plain, out exact) ? exact : null;
-        if (Number(text) is not { } number) return null;
-        if (type == typeof(bool)) return number > 0;
-        if (type == typeof(int)) return (int)Math.Clamp(number, int.MinValue, int.MaxValue);
-        if (type == typeof(long)) return long.TryParse(text, NumberStyles.Integer, plain, out var whole) ? whole : (long)number;
-        if (type == typeof(float)) return float.IsFinite((float)number) ? (float)number : null;
+            return
+                DateTime.TryParseExact(text, GameConstant.dateTimeFormat, plain, DateTimeStyles.None, out var exact)
+                || DateTime.TryParse(text, plain, out exact)
+                ? exact
+                : null;
+        if (Number(text) is not { } number)
+            return null;
+        if (type == typeof(bool))
+            return number > 0;
+        if (type == typeof(int))
+            return (int)Math.Clamp(number, int.MinValue, int.MaxValue);
+        if (type == typeof(long))
+            return long.TryParse(text, NumberStyles.Integer, plain, out var whole) ? whole : (long)number;
+        if (type == typeof(float))
+            return float.IsFinite((float)number) ? (float)number : null;
         return number;
     }
 
     /// <summary>Null when it is none, or no finite one.</summary>
     public static double? Number(string text) =>
-        bool.TryParse(text, out var on) ? on ? 1 : 0
-        : double.TryParse(text, NumberStyles.Float, plain, out var number) && double.IsFinite(number) ? number : null;
+        bool.TryParse(text, out var on)
+            ? on
+                ? 1
+                : 0
+            : double.TryParse(text, NumberStyles.Float, plain, out var number) && double.IsFinite(number)
+                ? number
+                : null;
 }

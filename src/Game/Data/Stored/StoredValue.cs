@@ -5,15 +5,19 @@ public sealed class Stored<T>
 {
     readonly T otherwise;
     readonly Func<IValues> place;
-    T? least, most;
+    T? least,
+        most;
     bool limited;
+
     /// <summary>Battles ask in every frame; a text is turned into its value once.</summary>
     string? lastText;
     T? last;
 
-    internal Stored(string key, T otherwise, Func<IValues> place) => (Key, this.otherwise, this.place) = (key, otherwise, place);
+    internal Stored(string key, T otherwise, Func<IValues> place) =>
+        (Key, this.otherwise, this.place) = (key, otherwise, place);
 
     public string Key { get; }
+
     /// <summary>False until it is first set.</summary>
     public bool Exists => place().Find(Key) is not null;
 
@@ -22,8 +26,10 @@ public sealed class Stored<T>
         get
         {
             var text = place().Find(Key);
-            if (text is null) return otherwise;
-            if (ReferenceEquals(text, lastText)) return last!;
+            if (text is null)
+                return otherwise;
+            if (ReferenceEquals(text, lastText))
+                return last!;
             (last, lastText) = (Understood(text), text);
             return last;
         }
@@ -43,15 +49,20 @@ public sealed class Stored<T>
     }
 
     T Understood(string text) => StoredText.TryRead(text, out T value) ? Limited(value) : otherwise;
+
     void Write(string key, T value)
     {
-        if (value is double.NaN or float.NaN) throw new ArgumentOutOfRangeException(nameof(value), $"{key} is no number");
+        if (value is double.NaN or float.NaN)
+            throw new ArgumentOutOfRangeException(nameof(value), $"{key} is no number");
         place().Set(key, StoredText.Of(Limited(value)));
     }
 
     T Limited(T value)
     {
         var order = Comparer<T>.Default;
-        return !limited ? value : order.Compare(value, least) < 0 ? least! : order.Compare(value, most) > 0 ? most! : value;
+        return !limited ? value
+            : order.Compare(value, least) < 0 ? least!
+            : order.Compare(value, most) > 0 ? most!
+            : value;
     }
 }

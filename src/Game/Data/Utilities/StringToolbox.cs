@@ -7,17 +7,21 @@ namespace Tolvane.QV.Data;
 public static class StringToolbox
 {
     const string BASE64CHARS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/=";
+
     /// <summary>Packed texts also come from outside; none of ours is nearly as long.</summary>
     const int LongestContent = 64 << 20;
 
     public static string Base64ZipEncodeString(string text)
     {
         using var packed = new MemoryStream();
-        using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize)) zip.Write(Encoding.UTF8.GetBytes(text));
+        using (var zip = new ZLibStream(packed, CompressionLevel.SmallestSize))
+            zip.Write(Encoding.UTF8.GetBytes(text));
         return Base64EncodeByteArray(packed.ToArray());
     }
 
-    public static string Base64ZipDecodeString(string text) => Encoding.UTF8.GetString(Decompress(Base64DecodeByteArray(text)));
+    public static string Base64ZipDecodeString(string text) =>
+        Encoding.UTF8.GetString(Decompress(Base64DecodeByteArray(text)));
+
     public static string Base64EncodeByteArray(byte[] bytes) => Convert.ToBase64String(bytes);
 
     /// <summary>Takes any text: "=" ends its group of four, not the whole, and other characters do no harm.</summary>
@@ -38,10 +42,11 @@ public static class StringToolbox
         using var zip = new ZLibStream(new MemoryStream(bytes), CompressionMode.Decompress);
         using var content = new MemoryStream();
         var buffer = new byte[4096];
-        for (int read; (read = zip.Read(buffer)) > 0;)
+        for (int read; (read = zip.Read(buffer)) > 0; )
         {
             content.Write(buffer, 0, read);
-            if (content.Length > LongestContent) throw new InvalidDataException("The packed text is too long");
+            if (content.Length > LongestContent)
+                throw new InvalidDataException("The packed text is too long");
         }
         return content.ToArray();
     }

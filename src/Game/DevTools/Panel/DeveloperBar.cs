@@ -4,11 +4,13 @@ namespace Tolvane.QV.DevTools;
 public sealed class DeveloperBar : Component
 {
     const int Above = 1500;
+
     /// <summary>A single slow frame moves the average by so much.</summary>
     const double Smoothing = 0.1;
 
     readonly Label line = new("", Style.Tiny) { Literal = true, Margin = new(12, 4) };
-    double frame, since = double.NaN;
+    double frame,
+        since = double.NaN;
 
     static HeroStatManager Tally => HeroStatManager.GetInstance();
 
@@ -16,11 +18,22 @@ public sealed class DeveloperBar : Component
     public static DeveloperBar Show()
     {
         var bar = new DeveloperBar();
-        Scenes.Kept.Add(new Canvas("Developer")
-        {
-            SortingOrder = Above,
-            Children = [new Widget { Anchor = new(0, 0), Solid = true, Components = [bar, new Tap(static () => PopupManager.Open<DeveloperPanel>())], Children = [new Fill(Style.Veil, 8), bar.line] }],
-        });
+        Scenes.Kept.Add(
+            new Canvas("Developer")
+            {
+                SortingOrder = Above,
+                Children =
+                [
+                    new Widget
+                    {
+                        Anchor = new(0, 0),
+                        Solid = true,
+                        Components = [bar, new Tap(static () => PopupManager.Open<DeveloperPanel>())],
+                        Children = [new Fill(Style.Veil, 8), bar.line],
+                    },
+                ],
+            }
+        );
         return bar;
     }
 
@@ -29,15 +42,22 @@ public sealed class DeveloperBar : Component
         Scenes.Loaded += Restart;
         Until(() => Scenes.Loaded -= Restart);
     }
+
     void Restart(string scene) => (Tally.totolDamage, since) = (0, double.NaN);
 
     protected override void OnFrame()
     {
         frame += (Time.RealDelta - frame) * Smoothing;
         var damage = Tally.totolDamage;
-        if (damage > 0 && double.IsNaN(since)) since = Time.Now;
-        line.Text = FormattableString.Invariant($"{frame * 1000:0.0} ms ({1 / Math.Max(frame, 0.001):0} fps)")
+        if (damage > 0 && double.IsNaN(since))
+            since = Time.Now;
+        line.Text =
+            FormattableString.Invariant($"{frame * 1000:0.0} ms ({1 / Math.Max(frame, 0.001):0} fps)")
             + (damage > 0 ? FormattableString.Invariant($"   {damage:#,0} damage in {Time.Now - since:0} s") : "")
-            + (Stage.FindAll<MainHeroIngameController>() is { Length: > 0 } heroes ? $"   {MPHelper.FormatGameMoney(heroes.Sum(static hero => hero.GetDPSHero()))}/s expected" : "");
+            + (
+                Stage.FindAll<MainHeroIngameController>() is { Length: > 0 } heroes
+                    ? $"   {MPHelper.FormatGameMoney(heroes.Sum(static hero => hero.GetDPSHero()))}/s expected"
+                    : ""
+            );
     }
 }

@@ -2,9 +2,13 @@ namespace Tolvane.QV.DevTools;
 
 sealed class PanelSamples : ISamples
 {
-    public void Add() => Gallery.Popup("frame/developer", static () =>
-    {
-        DeveloperBar.Show();
-        PopupManager.Open<DeveloperPanel>();
-    });
+    public void Add() =>
+        Gallery.Popup(
+            "frame/developer",
+            static () =>
+            {
+                DeveloperBar.Show();
+                PopupManager.Open<DeveloperPanel>();
+            }
+        );
 }

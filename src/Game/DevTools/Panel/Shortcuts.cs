@@ -3,7 +3,8 @@ namespace Tolvane.QV.DevTools;
 /// <summary>Brings a tester at once where a player needs days.</summary>
 public static class Shortcuts
 {
-    const int Stars = 3, LessonsDone = 9;
+    const int Stars = 3,
+        LessonsDone = 9;
 
     /// <summary>The player has won every stage before this one, and none from there on.</summary>
     public static void GoToStage(int number)
@@ -15,7 +16,8 @@ public static class Shortcuts
             var place = StagePlace.Of(i);
             if (stages.GetGameStage(place.Zone, place.Stage) is not { } stage)
             {
-                if (i > number) break;
+                if (i > number)
+                    break;
                 stage = new() { zoneID = place.Zone, stageID = place.Stage };
             }
             stage.numbStar = i < number ? Math.Max(stage.numbStar, Stars) : 0;
@@ -23,7 +25,8 @@ public static class Shortcuts
         }
         var next = StagePlace.Of(number);
         (Player.zoneID, Player.stageID, stages.curZonePlay) = (next.Zone, next.Stage - 1, next.Zone);
-        if (number > 1) Player.Tutorial = Math.Max(Player.Tutorial, LessonsDone);
+        if (number > 1)
+            Player.Tutorial = Math.Max(Player.Tutorial, LessonsDone);
         Owned.SavePlayerData();
     }
 
@@ -49,13 +52,25 @@ public static class Shortcuts
     /// <param name="skills">Levels of the first skills.</param>
     public static void SetLevels(CharacterModel designed, int level, int star, params ReadOnlySpan<int> skills)
     {
-        if (Mine(designed) is null) Reward.Give([new(designed.isSupport ? BonusItems.BonusItemType.AllyHero : BonusItems.BonusItemType.MainHero, Id: designed.charID)], CurrencySource.Other);
-        if (Mine(designed) is not { } hero) return;
+        if (Mine(designed) is null)
+            Reward.Give(
+                [
+                    new(
+                        designed.isSupport ? BonusItems.BonusItemType.AllyHero : BonusItems.BonusItemType.MainHero,
+                        Id: designed.charID
+                    ),
+                ],
+                CurrencySource.Other
+            );
+        if (Mine(designed) is not { } hero)
+            return;
         hero.evolutionLevel = Math.Clamp(star, 1, hero.evolutionList.Count);
         hero.level = Math.Max(1, level);
-        for (var i = 0; i < skills.Length && i < hero.skillList.Count; i++) hero.skillList[i].level = Math.Clamp(skills[i], 1, hero.skillList[i].maxLevel);
+        for (var i = 0; i < skills.Length && i < hero.skillList.Count; i++)
+            hero.skillList[i].level = Math.Clamp(skills[i], 1, hero.skillList[i].maxLevel);
         HeroUpgrade.Save(hero);
     }
+
     /// <summary>The player's own copy.</summary>
     public static CharacterModel? Mine(CharacterModel designed) =>
         (designed.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero => hero.charID == designed.charID);
@@ -76,18 +91,21 @@ public static class Shortcuts
         for (student.evolutionLevel = 1; student.evolutionLevel <= hero.evolutionLevel; student.evolutionLevel++)
         {
             var top = student.evolutionLevel < hero.evolutionLevel ? HeroUpgrade.Row(student).maxLevel : hero.level;
-            for (student.level = 1; student.level < top; student.level++) levels += HeroUpgrade.Price(student);
+            for (student.level = 1; student.level < top; student.level++)
+                levels += HeroUpgrade.Price(student);
         }
         foreach (var skill in student.skillList)
         {
             var reached = skill.level;
-            for (skill.level = 1; skill.level < reached; skill.level++) skills += HeroUpgrade.SkillPrice(skill).Coins;
+            for (skill.level = 1; skill.level < reached; skill.level++)
+                skills += HeroUpgrade.SkillPrice(skill).Coins;
         }
         return (levels, skills);
     }
 
     public static void ChargeSkills()
     {
-        foreach (var skill in Stage.FindAll<SkillInGameControl>()) skill.ResetCooldown();
+        foreach (var skill in Stage.FindAll<SkillInGameControl>())
+            skill.ResetCooldown();
     }
 }

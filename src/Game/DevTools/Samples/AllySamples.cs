@@ -8,13 +8,21 @@ sealed class AllySamples : ISamples
     /// <summary>The seconds after which a skill looks best.</summary>
     static readonly (int Id, string Name, float Seconds)[] kinds =
     [
-        (1, "elf-archer", 1.3f), (2, "monk", 1.4f), (3, "ice-mage", 1.5f), (4, "white-mage", 1.4f), (5, "fire-mage", 1.5f),
-        (6, "ent", 1.5f), (7, "giant-guardian", 1.4f), (8, "green-dragon", 2.5f), (9, "seraph", 2.4f),
+        (1, "elf-archer", 1.3f),
+        (2, "monk", 1.4f),
+        (3, "ice-mage", 1.5f),
+        (4, "white-mage", 1.4f),
+        (5, "fire-mage", 1.5f),
+        (6, "ent", 1.5f),
+        (7, "giant-guardian", 1.4f),
+        (8, "green-dragon", 2.5f),
+        (9, "seraph", 2.4f),
     ];
 
     public void Add()
     {
-        foreach (var (id, name, seconds) in kinds) Gallery.Add($"allies/{name}", () => Using(id), Start + seconds);
+        foreach (var (id, name, seconds) in kinds)
+            Gallery.Add($"allies/{name}", () => Using(id), Start + seconds);
         Gallery.Add("allies/team", static () => With(6, 9, 4, 5), 6.5f);
     }
 
@@ -28,17 +36,25 @@ sealed class AllySamples : ISamples
     static Node With(params int[] allies)
     {
         var field = HeroSamples.Wall(1);
-        field.Attach(new After(0.1f, () =>
-        {
-            for (var i = 0; i < allies.Length; i++)
-            {
-                var ally = Game.GetAlliesHeroWithID(allies[i])!.Copy();
-                (ally.level, ally.evolutionLevel, ally.isSupport) = (30, 3, true);
-                // So that it is ready when it is wanted.
-                ally.skillList[0].coolDown = 8;
-                field.Add(AlliesHeroIngame.Slot("Ally", Field.AllyPlaces[i])).Need<AlliesHeroIngame>().SetAlliesHero(new(ally, [], new([])));
-            }
-        }));
+        field.Attach(
+            new After(
+                0.1f,
+                () =>
+                {
+                    for (var i = 0; i < allies.Length; i++)
+                    {
+                        var ally = Game.GetAlliesHeroWithID(allies[i])!.Copy();
+                        (ally.level, ally.evolutionLevel, ally.isSupport) = (30, 3, true);
+                        // So that it is ready when it is wanted.
+                        ally.skillList[0].coolDown = 8;
+                        field
+                            .Add(AlliesHeroIngame.Slot("Ally", Field.AllyPlaces[i]))
+                            .Need<AlliesHeroIngame>()
+                            .SetAlliesHero(new(ally, [], new([])));
+                    }
+                }
+            )
+        );
         return field;
     }
 }

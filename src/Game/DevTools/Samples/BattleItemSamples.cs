@@ -14,31 +14,51 @@ sealed class BattleItemSamples : ISamples
         Use("deadeye", 5, 0.6f);
         Use("bomber", 6, 3.6f);
         Use("rockets", 7, 1.1f);
-        Gallery.Add("battle-items/gas", static () => Fight(static () =>
-        {
-            var tank = GasTankControl.ShowDropGastank(new(2, 4));
-            tank.Delay(0.8, tank.BurstNow);
-        }), 10);
-        Gallery.Add("battle-items/barriers", static () => Fight(static () =>
-        {
-            BarrierControl.Place(1, new(-2.4f, 1));
-            BarrierControl.Place(2, new(1.8f, 3));
-            BarrierControl.Place(1, new(-2.2f, 4)).EnemyAttack(120);
-            BarrierControl.Place(1, new(2.6f, 0)).EnemyAttack(200);
-        }), 10);
-        Gallery.Add("battle-items/lesson", static () => Fight(static () =>
-        {
-            var castle = CastleIngameController.GetInstance()!;
-            (castle.isTutorialItem, castle.curBlood) = (true, castle.blood / 2);
-            castle.EnemyAttack(1, 0, null);
-        }), 16);
+        Gallery.Add(
+            "battle-items/gas",
+            static () =>
+                Fight(static () =>
+                {
+                    var tank = GasTankControl.ShowDropGastank(new(2, 4));
+                    tank.Delay(0.8, tank.BurstNow);
+                }),
+            10
+        );
+        Gallery.Add(
+            "battle-items/barriers",
+            static () =>
+                Fight(static () =>
+                {
+                    BarrierControl.Place(1, new(-2.4f, 1));
+                    BarrierControl.Place(2, new(1.8f, 3));
+                    BarrierControl.Place(1, new(-2.2f, 4)).EnemyAttack(120);
+                    BarrierControl.Place(1, new(2.6f, 0)).EnemyAttack(200);
+                }),
+            10
+        );
+        Gallery.Add(
+            "battle-items/lesson",
+            static () =>
+                Fight(static () =>
+                {
+                    var castle = CastleIngameController.GetInstance()!;
+                    (castle.isTutorialItem, castle.curBlood) = (true, castle.blood / 2);
+                    castle.EnemyAttack(1, 0, null);
+                }),
+            16
+        );
         Gallery.Add("battle-items/cannons", static () => Armed(), 12);
         Gallery.Add("battle-items/drag", static () => Fight(static () => Drag(9, new(0.6f, 0.4f))), 9);
         Gallery.Add("battle-items/drag-tank", static () => Fight(static () => Drag(4, new(0.4f, 0.5f))), 9);
-        Gallery.Add("battle-items/crate-open", static () => Fight(static () => PopupManager.Open<AirdropClaimControl>().ShowAirDrop()), 9);
+        Gallery.Add(
+            "battle-items/crate-open",
+            static () => Fight(static () => PopupManager.Open<AirdropClaimControl>().ShowAirDrop()),
+            9
+        );
     }
 
-    static void Use(string name, int item, float after) => Gallery.Add("battle-items/" + name, () => Fight(() => InGameSkillManager.instance?.UsedSkill(item)), 8 + after);
+    static void Use(string name, int item, float after) =>
+        Gallery.Add("battle-items/" + name, () => Fight(() => InGameSkillManager.instance?.UsedSkill(item)), 8 + after);
 
     static void Drag(int item, Vector2 to)
     {
@@ -51,13 +71,15 @@ sealed class BattleItemSamples : ISamples
     /// <summary>With the devices that belong to cannons.</summary>
     static Node Armed()
     {
-        foreach (var cannon in CannonManager.GetInstance().listCannonModel) CannonManager.GetInstance().UnlockCannon(cannon);
+        foreach (var cannon in CannonManager.GetInstance().listCannonModel)
+            CannonManager.GetInstance().UnlockCannon(cannon);
         return Fight(static () => { });
     }
 
     static Node Fight(Action then)
     {
-        foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)]) SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
+        foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
         (Player.zoneID, Player.stageID, Player.diamond, Player.money) = (2, 6, 500, 50_000);
         return BattleSamples.Fight(then);
     }

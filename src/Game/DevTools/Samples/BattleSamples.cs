@@ -8,55 +8,174 @@ sealed class BattleSamples : ISamples
     public void Add()
     {
         Gallery.Add("battle/field", static () => Fight(), 14);
-        Gallery.Add("battle/many-bosses", static () => { FieldSquad(); return BattleScene.Build("GamePlayScene", new CampaignMode(new StagePlace(33, 10))); }, 4.6f);
+        Gallery.Add(
+            "battle/many-bosses",
+            static () =>
+            {
+                FieldSquad();
+                return BattleScene.Build("GamePlayScene", new CampaignMode(new StagePlace(33, 10)));
+            },
+            4.6f
+        );
         Gallery.Add("battle/lesson", static () => BattleScene.Build("TutorialScene", new FirstBattleMode()), 10);
-        Gallery.Add("battle/upgrade-lesson", static () => { (Player.zoneID, Player.money) = (2, 5000); return Fight(static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(), knows: Feature.Auto); }, 16);
-        Gallery.Add("battle/auto-new", static () => { (Player.zoneID, Player.stageID) = (2, 6); return Fight(knows: Feature.Strengthening); }, 20);
+        Gallery.Add(
+            "battle/upgrade-lesson",
+            static () =>
+            {
+                (Player.zoneID, Player.money) = (2, 5000);
+                return Fight(
+                    static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(),
+                    knows: Feature.Auto
+                );
+            },
+            16
+        );
+        Gallery.Add(
+            "battle/auto-new",
+            static () =>
+            {
+                (Player.zoneID, Player.stageID) = (2, 6);
+                return Fight(knows: Feature.Strengthening);
+            },
+            20
+        );
         Gallery.Add("battle/tap-hint", static () => Fight(static () => BattleLessons.Show(BattleHint.AutoTapper)), 14);
         Gallery.Add("battle/skill-hint", static () => Fight(static () => BattleLessons.Show(BattleHint.HeroSkill)), 16);
         Gallery.Add("battle/trial", static () => BattleScene.Build("TrialScene", new TrialMode(10)), 16);
-        Gallery.Popup("battle/trial-won", static () =>
-        {
-            BattleMode.Current = new TrialMode(10);
-            (Player.zoneID, Player.stageID) = (2, 1);
-            PopupManager.Open<PopupTrialWin>();
-        }, 3);
-        Gallery.Popup("battle/first-won", static () =>
-        {
-            BattleMode.Current = new FirstBattleMode();
-            PopupManager.Open<PopupTutorialWin>();
-        }, 3);
+        Gallery.Popup(
+            "battle/trial-won",
+            static () =>
+            {
+                BattleMode.Current = new TrialMode(10);
+                (Player.zoneID, Player.stageID) = (2, 1);
+                PopupManager.Open<PopupTrialWin>();
+            },
+            3
+        );
+        Gallery.Popup(
+            "battle/first-won",
+            static () =>
+            {
+                BattleMode.Current = new FirstBattleMode();
+                PopupManager.Open<PopupTutorialWin>();
+            },
+            3
+        );
         Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
         Gallery.Add("battle/early", Early, 11);
-        Gallery.Add("battle/late", static () => Late(static hud => { Bless(8, 9); Repair(hud); }), 12);
+        Gallery.Add(
+            "battle/late",
+            static () =>
+                Late(static hud =>
+                {
+                    Bless(8, 9);
+                    Repair(hud);
+                }),
+            12
+        );
         Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
-        Gallery.Add("battle/help", static () => Fight(static () => { HelpInGameControl.instance!.CreateHelpHP(); HelpInGameControl.instance.SendBird(); }), 12);
+        Gallery.Add(
+            "battle/help",
+            static () =>
+                Fight(static () =>
+                {
+                    HelpInGameControl.instance!.CreateHelpHP();
+                    HelpInGameControl.instance.SendBird();
+                }),
+            12
+        );
         foreach (var (page, name) in ((int, string)[])[(1, "weapons"), (2, "castle"), (3, "taps")])
-            Gallery.Add("battle/" + name, () => Late(hud => { hud.Upgrades.Chosen = page; hud.Strengthen(); }), 12);
+            Gallery.Add(
+                "battle/" + name,
+                () =>
+                    Late(hud =>
+                    {
+                        hud.Upgrades.Chosen = page;
+                        hud.Strengthen();
+                    }),
+                12
+            );
         Gallery.Add("battle/items", static () => Late(static hud => hud.OpenBox()), 12);
-        Gallery.Add("battle/auto-tap", static () => Late(static hud => { hud.listItemObj.Auto.Button.Click(); AutotapControl.instance!.AutoTapAction(); }), 12);
+        Gallery.Add(
+            "battle/auto-tap",
+            static () =>
+                Late(static hud =>
+                {
+                    hud.listItemObj.Auto.Button.Click();
+                    AutotapControl.instance!.AutoTapAction();
+                }),
+            12
+        );
         Gallery.Add("battle/auto-hands", static () => Late(static _ => PopupManager.Open<PopupAutoTapIAPUI>()), 12);
         Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
-        Gallery.Add("battle/strengthen", static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)), 9);
-        Gallery.Add("battle/strengthen-late", static () => Late(static _ =>
-        {
-            (Player.money, Player.scrap) = (3e10, 6.7e6);
-            foreach (var hero in Squad.Standing) (hero.level, hero.evolutionLevel) = (260, 7);
-            GamePlayController.instance?.ShowPopupUpgrade(castleTab: false);
-        }), 9);
-        Gallery.Add("battle/strengthen-castle", static () => Late(static _ => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)), 9);
+        Gallery.Add(
+            "battle/strengthen",
+            static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)),
+            9
+        );
+        Gallery.Add(
+            "battle/strengthen-late",
+            static () =>
+                Late(static _ =>
+                {
+                    (Player.money, Player.scrap) = (3e10, 6.7e6);
+                    foreach (var hero in Squad.Standing)
+                        (hero.level, hero.evolutionLevel) = (260, 7);
+                    GamePlayController.instance?.ShowPopupUpgrade(castleTab: false);
+                }),
+            9
+        );
+        Gallery.Add(
+            "battle/strengthen-castle",
+            static () => Late(static _ => GamePlayController.instance?.ShowPopupUpgrade(castleTab: true)),
+            9
+        );
         Gallery.Add("battle/win", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin()), 14);
-        Gallery.Add("battle/win-lesson", static () => Fight(static () => { GamePlayController.instance?.ShowPopupWin(); BattleLessons.ShowTutorialNewHero(); }, stage: 5), 18);
-        Gallery.Add("battle/win-gift", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5), 15);
-        Gallery.Add("battle/win-last", static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), StagePlace.Last.Number), 15);
-        Gallery.Add("battle/lose", static () => Late(static _ =>
-        {
-            var castle = CastleIngameController.GetInstance()!;
-            GameStageManager.GetInstance().UnlockStage(1, 7);
-            foreach (var enemy in EnemyWaveManager.Instance!.listEnemy.ToArray()) castle.EnemyAttack(castle.blood / 8, 0, enemy);
-        }), 10);
+        Gallery.Add(
+            "battle/win-lesson",
+            static () =>
+                Fight(
+                    static () =>
+                    {
+                        GamePlayController.instance?.ShowPopupWin();
+                        BattleLessons.ShowTutorialNewHero();
+                    },
+                    stage: 5
+                ),
+            18
+        );
+        Gallery.Add(
+            "battle/win-gift",
+            static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), stage: 5),
+            15
+        );
+        Gallery.Add(
+            "battle/win-last",
+            static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), StagePlace.Last.Number),
+            15
+        );
+        Gallery.Add(
+            "battle/lose",
+            static () =>
+                Late(static _ =>
+                {
+                    var castle = CastleIngameController.GetInstance()!;
+                    GameStageManager.GetInstance().UnlockStage(1, 7);
+                    foreach (var enemy in EnemyWaveManager.Instance!.listEnemy.ToArray())
+                        castle.EnemyAttack(castle.blood / 8, 0, enemy);
+                }),
+            10
+        );
         foreach (var scene in new[] { "GamePlay_NewUser", "GamePlay_City1", "GamePlayScene" })
-            Gallery.Add("scenes/" + scene, () => { FieldSquad(); return Scenes.Open(scene); }, 9);
+            Gallery.Add(
+                "scenes/" + scene,
+                () =>
+                {
+                    FieldSquad();
+                    return Scenes.Open(scene);
+                },
+                9
+            );
     }
 
     /// <summary>The first stages: one hero, and what the second stage gave.</summary>
@@ -65,28 +184,44 @@ sealed class BattleSamples : ISamples
         GameItemManager.GetInstance().UnlockMainHero(squad[0], 1, 0);
         Squad.Set(0, squad[0]);
         (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 4, 3);
-        foreach (var item in (int[])[1, 2, 3]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        foreach (var item in (int[])[1, 2, 3])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         return BattleScene.Build("GamePlay_NewUser", new CampaignMode(new StagePlace(1, 4)));
     }
+
     static void Repair(BattleHud hud)
     {
         CastleIngameController.GetInstance()!.EnemyAttack(900, 0, null);
         hud.listItemObj.listSkill[0].UsedSkill();
     }
+
     /// <summary>Buffs of these allies.</summary>
     static void Bless(params int[] allies)
     {
         foreach (var ally in allies.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
         {
             ally.isSupport = true;
-            CastleIngameController.GetInstance()!.BulfFromSkill(new() { Kind = ally.charID == 9 ? SkillKind.Passive : SkillKind.Active, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero, duaration = 10, atkRatePercent = 20 }, ally);
+            CastleIngameController
+                .GetInstance()!
+                .BulfFromSkill(
+                    new()
+                    {
+                        Kind = ally.charID == 9 ? SkillKind.Passive : SkillKind.Active,
+                        skillTypes = SkillType.BulfAll,
+                        targetType = SkillTarget.Hero,
+                        duaration = 10,
+                        atkRatePercent = 20,
+                    },
+                    ally
+                );
         }
     }
 
     /// <summary>Everything is open, and a boss is on the road.</summary>
     static Node Late(Action<BattleHud>? then = null)
     {
-        foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)]) SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
+        foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
         (Player.zoneID, Player.stageID, Player.diamond, Player.money, Player.scrap) = (9, 10, 500, 184_000, 9000);
         UpgradeSamples.Arm(220, 160, 12, 10, 6, 4);
         return Fight(() =>
@@ -100,15 +235,20 @@ sealed class BattleSamples : ISamples
     {
         FieldSquad(stage, knows);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode(Game.curLevelSelect));
-        if (then is not null) scene.Add(new After(8, then));
+        if (then is not null)
+            scene.Add(new After(8, then));
         return scene;
     }
+
     internal static void FieldSquad(int stage = 7, params ReadOnlySpan<Feature> knows)
     {
-        foreach (var hero in squad) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        foreach (var (place, hero) in squad.Index()) Squad.Set(place, hero);
+        foreach (var hero in squad)
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        foreach (var (place, hero) in squad.Index())
+            Squad.Set(place, hero);
         Player.Tutorial = 9;
-        foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening]) SeenFeatures.Introduce(known);
+        foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening])
+            SeenFeatures.Introduce(known);
         BattleMode.Current = new CampaignMode(StagePlace.Of(stage));
     }
 }

@@ -6,10 +6,22 @@ sealed class BossSamples : ISamples
     public void Add()
     {
         Gallery.Add("boss/hunt", static () => Select(34), 1.5f);
-        Gallery.Add("boss/hunt-talk", static () => Select(110, static () => BossSceneControl.instance!.NextAction()), 12.5f);
+        Gallery.Add(
+            "boss/hunt-talk",
+            static () => Select(110, static () => BossSceneControl.instance!.NextAction()),
+            12.5f
+        );
         Gallery.Add("boss/hunt-far", static () => Select(24, static () => BossSceneControl.instance!.NextAction()), 3);
-        Gallery.Add("boss/hunt-skills", static () => Select(34, static () => PopupManager.Open<ListBossSkillUI>()), 2.5f);
-        Gallery.Add("boss/hunt-limit", static () => Select(34, static () => PopupManager.Open<PopupBossHunterMaxDailyUI>()), 2.5f);
+        Gallery.Add(
+            "boss/hunt-skills",
+            static () => Select(34, static () => PopupManager.Open<ListBossSkillUI>()),
+            2.5f
+        );
+        Gallery.Add(
+            "boss/hunt-limit",
+            static () => Select(34, static () => PopupManager.Open<PopupBossHunterMaxDailyUI>()),
+            2.5f
+        );
         Gallery.Add("boss/hunt-begins", static () => Hunt(), 9);
         Gallery.Add("boss/hunt-enters", static () => Hunt(), 24.4f);
         Gallery.Add("boss/hunt-fight", static () => Hunt(), 38);
@@ -18,10 +30,23 @@ sealed class BossSamples : ISamples
         Gallery.Add("boss/event-fight", static () => Event(), 24);
         Gallery.Add("boss/event", static () => Round(signedIn: true), 4);
         Gallery.Add("boss/event-guest", static () => Round(), 4);
-        Gallery.Add("boss/event-exchange", static () => Round(static tab => tab.Node.FindAll<Choice>().Last().Chosen = 1), 4);
-        Gallery.Add("boss/event-exchange-one", static () => Round(static _ => PopupManager.Open<PopupExchangeUI>().ShowPopupConfirm(BossExchange.Prizes[0])), 4);
+        Gallery.Add(
+            "boss/event-exchange",
+            static () => Round(static tab => tab.Node.FindAll<Choice>().Last().Chosen = 1),
+            4
+        );
+        Gallery.Add(
+            "boss/event-exchange-one",
+            static () =>
+                Round(static _ => PopupManager.Open<PopupExchangeUI>().ShowPopupConfirm(BossExchange.Prizes[0])),
+            4
+        );
         Gallery.Add("boss/event-tickets", static () => Round(static _ => PopupManager.Open<PopupOutTicketUI>()), 4);
-        Gallery.Add("boss/event-start", static () => Round(static _ => PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(3)), 4);
+        Gallery.Add(
+            "boss/event-start",
+            static () => Round(static _ => PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(3)),
+            4
+        );
         Gallery.Add("boss/event-end", static () => Event(static () => GamePlayController.instance!.Lose()), 22);
     }
 
@@ -29,17 +54,27 @@ sealed class BossSamples : ISamples
     {
         Prepare(stages);
         var scene = BossSceneControl.Build();
-        if (then is not null) scene.Add(new After(1, then));
+        if (then is not null)
+            scene.Add(new After(1, then));
         return scene;
     }
 
     static void Prepare(int stages)
     {
         BattleSamples.FieldSquad();
-        (Player.zoneID, Player.stageID, Player.diamond, Player.bossHunterDaily) = (stages / 10 + 1, stages % 10, 1260, 1);
+        (Player.zoneID, Player.stageID, Player.diamond, Player.bossHunterDaily) = (
+            stages / 10 + 1,
+            stages % 10,
+            1260,
+            1
+        );
         CastleUpgrade.Castle.level = 10;
-        Reward.Give(((int[])[2, 4, 1, 3]).Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally)), CurrencySource.Other);
-        foreach (var (place, ally) in Owned.listSupportCharacter.listCharacters.Index()) AllyLineUp.Set(place + 1, ally);
+        Reward.Give(
+            ((int[])[2, 4, 1, 3]).Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally)),
+            CurrencySource.Other
+        );
+        foreach (var (place, ally) in Owned.listSupportCharacter.listCharacters.Index())
+            AllyLineUp.Set(place + 1, ally);
         var hunter = BossHunterManager.GetInstance();
         hunter.listBossHunterDetailModel[0].star = 2;
         hunter.GetBossHunterDBModel(hunter.Bosses[0].bossID, 2).win = 3;
@@ -48,33 +83,56 @@ sealed class BossSamples : ISamples
     static Node Hunt(Action? then = null)
     {
         Prepare(34);
-        foreach (var hero in Owned.listMainCharacter.listCharacters) hero.level = 60;
-        var scene = BattleScene.Build(BossHunterMode.HuntScene, new BossHunterMode(BossHunterManager.GetInstance().Bosses[0]));
-        if (then is not null) scene.Add(new After(8, then));
+        foreach (var hero in Owned.listMainCharacter.listCharacters)
+            hero.level = 60;
+        var scene = BattleScene.Build(
+            BossHunterMode.HuntScene,
+            new BossHunterMode(BossHunterManager.GetInstance().Bosses[0])
+        );
+        if (then is not null)
+            scene.Add(new After(8, then));
         return scene;
     }
 
     static Node Event(Action? then = null)
     {
         Prepare(64);
-        foreach (var hero in Owned.listMainCharacter.listCharacters) hero.level = 110;
+        foreach (var hero in Owned.listMainCharacter.listCharacters)
+            hero.level = 110;
         BossDamageDBAssetData.SetBossDamage(84_600, 1);
         var scene = BattleScene.Build(BossEventMode.EventScene, new BossEventMode(1));
-        if (then is not null) scene.Add(new After(18, then));
+        if (then is not null)
+            scene.Add(new After(18, then));
         return scene;
     }
 
-    static Node Round(Action<BossTabUI>? then = null, bool signedIn = false) => HomeSamples.Home(() =>
-    {
-        BossPointDBAssetData.SetBossPoint(12_400);
-        BossTicketDBAssetData.SetBossTicket(3);
-        var siege = BossEventServerControl.GetInstance();
-        void Show()
-        {
-            var tab = PopupManager.Open<BossTabUI>();
-            then?.Invoke(tab);
-        }
-        if (signedIn) SaveGameTolvaneManager.Instance.LoginWithUserName("晨星守卫", _ => { siege.ReloadDataFromServer(); Show(); });
-        else { siege.ReloadDataFromServer(); Show(); }
-    }, stages: 64);
+    static Node Round(Action<BossTabUI>? then = null, bool signedIn = false) =>
+        HomeSamples.Home(
+            () =>
+            {
+                BossPointDBAssetData.SetBossPoint(12_400);
+                BossTicketDBAssetData.SetBossTicket(3);
+                var siege = BossEventServerControl.GetInstance();
+                void Show()
+                {
+                    var tab = PopupManager.Open<BossTabUI>();
+                    then?.Invoke(tab);
+                }
+                if (signedIn)
+                    SaveGameTolvaneManager.Instance.LoginWithUserName(
+                        "晨星守卫",
+                        _ =>
+                        {
+                            siege.ReloadDataFromServer();
+                            Show();
+                        }
+                    );
+                else
+                {
+                    siege.ReloadDataFromServer();
+                    Show();
+                }
+            },
+            stages: 64
+        );
 }

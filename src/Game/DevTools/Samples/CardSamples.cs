@@ -8,32 +8,46 @@ sealed class CardSamples : ISamples
         Add("video", static () => Ads.Instance.Video.Show());
         Add("interstitial", static () => Ads.Instance.Interstitial.Show());
         Add("banner", static () => Ads.Instance.Banner.Display());
-        Add("purchase", static () =>
-        {
-            Store.Instance.Start(new Nobody(), [new("gems_100", ProductKind.Consumable, 1.99m)]);
-            Store.Instance.Buy("gems_100");
-        });
+        Add(
+            "purchase",
+            static () =>
+            {
+                Store.Instance.Start(new Nobody(), [new("gems_100", ProductKind.Consumable, 1.99m)]);
+                Store.Instance.Buy("gems_100");
+            }
+        );
         Add("share", static () => ShareSheet.Share("Ringwall", "https://example.com/join"));
         Add("sign-in", static () => GameServices.Instance.SignIn());
-        Add("reminders", static () =>
-        {
-            Notifications.Instance.Schedule(new("", Texts.Of("city_tax_push"), TimeSpan.FromHours(2)));
-            Notifications.Instance.Show();
-        });
+        Add(
+            "reminders",
+            static () =>
+            {
+                Notifications.Instance.Schedule(new("", Texts.Of("city_tax_push"), TimeSpan.FromHours(2)));
+                Notifications.Instance.Show();
+            }
+        );
     }
 
-    static void Add(string name, Action open) => Gallery.Add("cards/" + name, () =>
-    {
-        open();
-        return new Widget { Children = [new Image("scene/city-01") { KeepsAspect = false }] };
-    });
+    static void Add(string name, Action open) =>
+        Gallery.Add(
+            "cards/" + name,
+            () =>
+            {
+                open();
+                return new Widget { Children = [new Image("scene/city-01") { KeepsAspect = false }] };
+            }
+        );
 
     sealed class Nobody : ISeller
     {
         public void StoreReady(IReadOnlyList<StoreProduct> products) { }
+
         public void StoreFailed(string reason) { }
+
         public bool Bought(StoreOrder order) => true;
+
         public void PurchaseFailed(string product, string reason) { }
+
         public void Postponed(string product) { }
     }
 }

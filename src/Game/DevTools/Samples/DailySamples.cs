@@ -7,22 +7,122 @@ sealed class DailySamples : ISamples
 
     public void Add()
     {
-        Home("today", static () => { SomeQuests(); Quests(0); });
-        Home("errands", static () => { SomeQuests(); Quests(1); });
-        Home("story", static () => { SomeQuests(); Quests(2); });
-        Home("chest", static () => DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[0].Gift], static _ => []));
+        Home(
+            "today",
+            static () =>
+            {
+                SomeQuests();
+                Quests(0);
+            }
+        );
+        Home(
+            "errands",
+            static () =>
+            {
+                SomeQuests();
+                Quests(1);
+            }
+        );
+        Home(
+            "story",
+            static () =>
+            {
+                SomeQuests();
+                Quests(2);
+            }
+        );
+        Home(
+            "chest",
+            static () =>
+                DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[0].Gift], static _ => [])
+        );
         Home("wheel", static () => Main.ShowPopupLuckySpin());
         Home("golden-wheel", static () => Main.ShowPopupLuckySpinGold());
-        Home("money", static () => Main.ShowPopupRewards([new Reward(BonusItems.BonusItemType.Coins, 12500).View!, new Reward(BonusItems.BonusItemType.Gem, 50).View!]), 1.8f);
-        Home("city-tax", static () => { Owe(63); PopupManager.Open<CityTaxUIControl>(); });
-        Home("city-closed", static () => { PopupManager.Open<CityTaxUIControl>(); Stage.FindAll<ArrowButton>().Last(static arrow => arrow.Active).Click(); });
-        Home("city-gift", static () => { PopupManager.Open<CityTaxUIControl>(); Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(); }, 4);
-        Home("all-cities", static () => { Player.zoneID = 20; Owe(63); Main.ShowPopupTotalTax(); });
-        Home("free-stuff", static () => { Videos(12); FreeStuffManager.GetInstance().GetFreeStuffDBModel(FreeStuffManager.All[0]).step = 1; Main.ShowPopupFreeStuff(); });
-        Home("videos", static () => { Videos(12); HomeEntries.Of(Feature.VideoRewards)!.Visit(); });
-        Home("away", static () => { Stored.Player("OflineMinutes").Value = 200; HomeEntries.At(HomePlace.Gifts).First(static entry => entry.Name == "away_title").Visit(); });
-        Home("gifts", static () => { Owe(63); Videos(12); HomeGroupUI.Open(HomePlace.Gifts, "home_gifts"); });
-        Home("star-vault", static () => { Player.starBonus = 8; PopupManager.Open<BonusStarUI>(); });
+        Home(
+            "money",
+            static () =>
+                Main.ShowPopupRewards([
+                    new Reward(BonusItems.BonusItemType.Coins, 12500).View!,
+                    new Reward(BonusItems.BonusItemType.Gem, 50).View!,
+                ]),
+            1.8f
+        );
+        Home(
+            "city-tax",
+            static () =>
+            {
+                Owe(63);
+                PopupManager.Open<CityTaxUIControl>();
+            }
+        );
+        Home(
+            "city-closed",
+            static () =>
+            {
+                PopupManager.Open<CityTaxUIControl>();
+                Stage.FindAll<ArrowButton>().Last(static arrow => arrow.Active).Click();
+            }
+        );
+        Home(
+            "city-gift",
+            static () =>
+            {
+                PopupManager.Open<CityTaxUIControl>();
+                Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click();
+            },
+            4
+        );
+        Home(
+            "all-cities",
+            static () =>
+            {
+                Player.zoneID = 20;
+                Owe(63);
+                Main.ShowPopupTotalTax();
+            }
+        );
+        Home(
+            "free-stuff",
+            static () =>
+            {
+                Videos(12);
+                FreeStuffManager.GetInstance().GetFreeStuffDBModel(FreeStuffManager.All[0]).step = 1;
+                Main.ShowPopupFreeStuff();
+            }
+        );
+        Home(
+            "videos",
+            static () =>
+            {
+                Videos(12);
+                HomeEntries.Of(Feature.VideoRewards)!.Visit();
+            }
+        );
+        Home(
+            "away",
+            static () =>
+            {
+                Stored.Player("OflineMinutes").Value = 200;
+                HomeEntries.At(HomePlace.Gifts).First(static entry => entry.Name == "away_title").Visit();
+            }
+        );
+        Home(
+            "gifts",
+            static () =>
+            {
+                Owe(63);
+                Videos(12);
+                HomeGroupUI.Open(HomePlace.Gifts, "home_gifts");
+            }
+        );
+        Home(
+            "star-vault",
+            static () =>
+            {
+                Player.starBonus = 8;
+                PopupManager.Open<BonusStarUI>();
+            }
+        );
         Gift("seven-day-gift", 2);
         Gift("gift-list", 9);
         Gift("great-week", 31);
@@ -31,19 +131,30 @@ sealed class DailySamples : ISamples
     }
 
     static void Videos(int watched) => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = watched;
+
     static void Owe(int minutes)
     {
         var remote = RemoteSettingSaveGame.GetInstance();
         (remote.adsX2CityTaxTax, remote.x5CityTaxIAP) = (true, true);
         CityTaxManager.GetInstance().OpenWonCities();
-        foreach (var city in CityTaxManager.GetInstance().Open) CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Text(AntiCheatManager.GetInstance()._timeNow.AddMinutes(-minutes));
+        foreach (var city in CityTaxManager.GetInstance().Open)
+            CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Text(
+                AntiCheatManager.GetInstance()._timeNow.AddMinutes(-minutes)
+            );
     }
-    static void Gift(string name, int taken) => Home(name, () =>
-    {
-        Player.gift7day = taken;
-        HomeEntries.Of(Feature.DailyGift)!.Visit();
-    });
-    static void Home(string name, Action open, float seconds = 2.5f) => Gallery.Add("daily/" + name, () => HomeSamples.Home(open), seconds);
+
+    static void Gift(string name, int taken) =>
+        Home(
+            name,
+            () =>
+            {
+                Player.gift7day = taken;
+                HomeEntries.Of(Feature.DailyGift)!.Visit();
+            }
+        );
+
+    static void Home(string name, Action open, float seconds = 2.5f) =>
+        Gallery.Add("daily/" + name, () => HomeSamples.Home(open), seconds);
 
     static void Quests(int page)
     {

@@ -16,24 +16,56 @@ sealed class EffectSamples : ISamples
     static Node All()
     {
         var elements = Enum.GetValues<Element>();
-        var effects = elements.Select(Effects.Muzzle).Concat(elements.Select(Effects.Impact))
-            .Concat(typeof(Effects).GetFields(BindingFlags.Public | BindingFlags.Static).Select(static f => f.GetValue(null)).OfType<Template>()).ToArray();
+        var effects = elements
+            .Select(Effects.Muzzle)
+            .Concat(elements.Select(Effects.Impact))
+            .Concat(
+                typeof(Effects)
+                    .GetFields(BindingFlags.Public | BindingFlags.Static)
+                    .Select(static f => f.GetValue(null))
+                    .OfType<Template>()
+            )
+            .ToArray();
         var field = Field();
         for (var i = 0; i < effects.Length; i++)
-            field.Add(new Node { Position = new(i % Across * 2 - 4, 7.6f - i / Across * 2.3f), Components = [new Again(effects[i])] });
+            field.Add(
+                new Node
+                {
+                    Position = new(i % Across * 2 - 4, 7.6f - i / Across * 2.3f),
+                    Components = [new Again(effects[i])],
+                }
+            );
         return field;
     }
 
     static Node Lines()
     {
         var field = Field();
-        Figure hero = field.Add(new Figure("heroes/06-x-06") { Position = new(-3, -6) }), foe = field.Add(new Figure("enemies/14-sumo") { Position = new(3, 4), Condition = Condition.Frozen });
+        Figure hero = field.Add(new Figure("heroes/06-x-06") { Position = new(-3, -6) }),
+            foe = field.Add(new Figure("enemies/14-sumo") { Position = new(3, 4), Condition = Condition.Frozen });
         field.Add(new Lightning().Between(hero, foe));
-        var curve = field.Add(new Streak(0.5f) { Smooth = true, Picture = Art.Get("effects/heal-cross"), Tile = 0.5f, Scroll = 2 });
+        var curve = field.Add(
+            new Streak(0.5f)
+            {
+                Smooth = true,
+                Picture = Art.Get("effects/heal-cross"),
+                Tile = 0.5f,
+                Scroll = 2,
+            }
+        );
         curve.Set(new(-4, 6), new(-1, 3), new(1, 6), new(4, 0));
-        var beam = field.Add(new Streak(0.4f) { Taper = 0.2f, Color = Palette.Ice, EndColor = Palette.Violet.Fade(0.3f) });
+        var beam = field.Add(
+            new Streak(0.4f)
+            {
+                Taper = 0.2f,
+                Color = Palette.Ice,
+                EndColor = Palette.Violet.Fade(0.3f),
+            }
+        );
         beam.Set(new(-3, -3), new(4, -1));
-        var rocket = field.Add(new Node { Position = new(-4, -8), Children = [new Trail(0.3f, Palette.Gold, 0.4f), Effects.Smoke.Make()] });
+        var rocket = field.Add(
+            new Node { Position = new(-4, -8), Children = [new Trail(0.3f, Palette.Gold, 0.4f), Effects.Smoke.Make()] }
+        );
         rocket.MoveTo(new(4, -3), 0.7f).Eased(Ease.Linear);
         var ghost = field.Add(new Figure("heroes/05-reaper") { Position = new(-3, 0), GhostTrail = true });
         ghost.MoveTo(new(2, 0), 0.7f).Eased(Ease.Linear);
@@ -47,10 +79,16 @@ sealed class EffectSamples : ISamples
         const double Every = 0.45;
         Node? last;
 
-        protected override void OnStart() => Repeat(0, Every, () =>
-        {
-            // Endless ones are shown once.
-            if (last is not { ActiveInHierarchy: true }) last = Effects.Show(effect, Node.WorldPosition, parent: Node);
-        });
+        protected override void OnStart() =>
+            Repeat(
+                0,
+                Every,
+                () =>
+                {
+                    // Endless ones are shown once.
+                    if (last is not { ActiveInHierarchy: true })
+                        last = Effects.Show(effect, Node.WorldPosition, parent: Node);
+                }
+            );
     }
 }

@@ -10,22 +10,68 @@ sealed class EndlessSamples : ISamples
         Gallery.Add("endless/tab", static () => Tab(Km), 3);
         Gallery.Add("endless/tab-far", static () => Tab(112), 3);
         Gallery.Add("endless/tab-over", static () => Tab(Km, round: 0), 3);
-        Gallery.Add("endless/tab-claim", static () => Tab(Km, static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(), round: 0), 9);
-        Gallery.Add("endless/prize", static () => Tab(Km, static () => Stage.FindAll<BonusItemUI>().ElementAt(3).Click()), 5);
+        Gallery.Add(
+            "endless/tab-claim",
+            static () =>
+                Tab(
+                    Km,
+                    static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(),
+                    round: 0
+                ),
+            9
+        );
+        Gallery.Add(
+            "endless/prize",
+            static () => Tab(Km, static () => Stage.FindAll<BonusItemUI>().ElementAt(3).Click()),
+            5
+        );
         Gallery.Add("endless/away", static () => Tab(Km, hoursAway: 9), 3);
-        Gallery.Add("endless/level-start", static () => Tab(Km, static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "endless_go").Click()), 5);
+        Gallery.Add(
+            "endless/level-start",
+            static () =>
+                Tab(
+                    Km,
+                    static () =>
+                        Stage.FindAll<PrimaryButton>().First(static button => button.Text == "endless_go").Click()
+                ),
+            5
+        );
         Gallery.Add("endless/battle", static () => Fight(Km), 14);
-        Gallery.Add("endless/battle-banner", static () =>
-        {
-            (RemoteSettingSaveGame.GetInstance().bannerAds, Player.zoneID) = (true, 4);
-            return Fight(Km);
-        }, 10);
+        Gallery.Add(
+            "endless/battle-banner",
+            static () =>
+            {
+                (RemoteSettingSaveGame.GetInstance().bannerAds, Player.zoneID) = (true, 4);
+                return Fight(Km);
+            },
+            10
+        );
         Gallery.Add("endless/battle-far", static () => Fight(131, static () => EndlessBoost.AddToAll(1190)), 16);
-        Gallery.Add("endless/battle-upgrades", static () => Fight(Km, static () => Stage.Find<BattleHud>()!.Strengthen()), 12);
-        Gallery.Add("endless/chief", static () => Fight(Km, static () => DevuriEndlessManager.Instance!.CallBoss(1)), 14);
-        Gallery.Add("endless/boosts", static () => Fight(Km, static () => PopupManager.Open<PopupEndlessPointControl>()), 10);
-        Gallery.Add("endless/shortcuts", static () => Fight(2, static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel()), 10);
-        Gallery.Add("endless/loot", static () => Fight(Km, static () => PopupManager.Open<PopupLuckyLootBoxControl>()), 10);
+        Gallery.Add(
+            "endless/battle-upgrades",
+            static () => Fight(Km, static () => Stage.Find<BattleHud>()!.Strengthen()),
+            12
+        );
+        Gallery.Add(
+            "endless/chief",
+            static () => Fight(Km, static () => DevuriEndlessManager.Instance!.CallBoss(1)),
+            14
+        );
+        Gallery.Add(
+            "endless/boosts",
+            static () => Fight(Km, static () => PopupManager.Open<PopupEndlessPointControl>()),
+            10
+        );
+        Gallery.Add(
+            "endless/shortcuts",
+            static () => Fight(2, static () => PopupManager.Open<PopupSkipLevelControl>().CheckLevel()),
+            10
+        );
+        Gallery.Add(
+            "endless/loot",
+            static () => Fight(Km, static () => PopupManager.Open<PopupLuckyLootBoxControl>()),
+            10
+        );
         Gallery.Add("endless/prestige", static () => Fight(112, static () => NewRunQuestion.AskPrestige()), 10);
         Gallery.Add("endless/pause", static () => Fight(Km, static () => GamePlayController.instance?.AskPause()), 10);
     }
@@ -33,7 +79,13 @@ sealed class EndlessSamples : ISamples
     static void Walk(int km, int? round = null, double hoursAway = 0)
     {
         var run = EndlessRun.Row;
-        (run.numbKm, run.lastKmGo, run.timePlay, run.endlessPoint, run.endlessCounter) = (km, km + 11, 8045, 240, round ?? EndlessRound.Current);
+        (run.numbKm, run.lastKmGo, run.timePlay, run.endlessPoint, run.endlessCounter) = (
+            km,
+            km + 11,
+            8045,
+            240,
+            round ?? EndlessRound.Current
+        );
         run.lastTimePlayEndless = SavedDate.Text(Now.AddHours(-hoursAway));
         (Player.token, Player.reSearchPoint, Player.diamond) = (29_700, 860, 1260);
         PlayerEvents.Instance.RaiseMoneyChanged();
@@ -47,7 +99,8 @@ sealed class EndlessSamples : ISamples
             EndlessSquad.Remember(Owned.listMainCharacter.listCharacters);
             HomeController.instance!.ShowTab(Tabbar.Endless, true);
         });
-        if (then is not null) home.Add(new After(3, then));
+        if (then is not null)
+            home.Add(new After(3, then));
         return home;
     }
 
@@ -57,7 +110,8 @@ sealed class EndlessSamples : ISamples
         BattleSamples.FieldSquad();
         (Player.zoneID, Player.stageID) = (6, 4);
         var scene = BattleScene.Build(GameDataManager.EndlessScene, new EndlessMode(new EndlessLevelManager()));
-        if (then is not null) scene.Add(new After(9, then));
+        if (then is not null)
+            scene.Add(new After(9, then));
         return scene;
     }
 }

@@ -8,24 +8,56 @@ sealed class EnemySamples : ISamples
     public void Add()
     {
         Gallery.Add("enemies/walking", static () => Crowd(giants: false, static _ => { }), 1.3f);
-        Gallery.Add("enemies/hit", static () => Crowd(giants: false, static enemy => enemy.Repeat(0, 0.03, () => enemy.AttachByHero(hit, false, false))), 0.5f);
+        Gallery.Add(
+            "enemies/hit",
+            static () =>
+                Crowd(
+                    giants: false,
+                    static enemy => enemy.Repeat(0, 0.03, () => enemy.AttachByHero(hit, false, false))
+                ),
+            0.5f
+        );
         Gallery.Add("enemies/attacking", static () => Crowd(giants: false, static enemy => enemy.EnemyAttack()), 0.36f);
         Gallery.Add("enemies/ailing", static () => Crowd(giants: false, Ail), 0.9f);
-        Gallery.Add("enemies/dying", static () => Crowd(giants: false, static enemy => enemy.Delay(0.1 + enemy.enemyID % 5 * 0.2, enemy.EnemyDieImmediately)), 1.1f);
+        Gallery.Add(
+            "enemies/dying",
+            static () =>
+                Crowd(
+                    giants: false,
+                    static enemy => enemy.Delay(0.1 + enemy.enemyID % 5 * 0.2, enemy.EnemyDieImmediately)
+                ),
+            1.1f
+        );
         Gallery.Add("enemies/variety", Variety);
-        Gallery.Add("bosses/walking", static () => Crowd(giants: true, static enemy => enemy.AttachByHero(hit, false, false)), 1.3f);
+        Gallery.Add(
+            "bosses/walking",
+            static () => Crowd(giants: true, static enemy => enemy.AttachByHero(hit, false, false)),
+            1.3f
+        );
         Gallery.Add("bosses/attacking", static () => Crowd(giants: true, static enemy => enemy.EnemyAttack()), 0.78f);
-        Gallery.Add("bosses/dying", static () => Crowd(giants: true, static enemy => enemy.Delay(0.1 + enemy.enemyID % 4 * 0.4, enemy.EnemyDieImmediately)), 1.7f);
+        Gallery.Add(
+            "bosses/dying",
+            static () =>
+                Crowd(
+                    giants: true,
+                    static enemy => enemy.Delay(0.1 + enemy.enemyID % 4 * 0.4, enemy.EnemyDieImmediately)
+                ),
+            1.7f
+        );
     }
 
-    static Node Variety() => new("Variety")
-    {
-        Children =
-        [
-            new Sprite(Art.Get("scene/field-01-1"), 10.125f),
-            .. from id in (int[])[1, 2, 4, 6, 8, 12] from i in Enumerable.Range(0, 6) select Still(id, new(i * 1.6f - 4, 8.5f - (id / 2 + 1) * 2.3f)),
-        ],
-    };
+    static Node Variety() =>
+        new("Variety")
+        {
+            Children =
+            [
+                new Sprite(Art.Get("scene/field-01-1"), 10.125f),
+                .. from id in (int[])[1, 2, 4, 6, 8, 12]
+                from i in Enumerable.Range(0, 6)
+                select Still(id, new(i * 1.6f - 4, 8.5f - (id / 2 + 1) * 2.3f)),
+            ],
+        };
+
     static Node Still(int id, Vector2 at)
     {
         var node = EnemyTemplates.All[id - 1].Make();
@@ -36,19 +68,26 @@ sealed class EnemySamples : ISamples
 
     static void Ail(Enemy enemy)
     {
-        if (enemy.enemyID % 4 == 0) enemy.EnemyStun(9);
-        else enemy.Ail((Condition)(enemy.enemyID % 4), 9);
+        if (enemy.enemyID % 4 == 0)
+            enemy.EnemyStun(9);
+        else
+            enemy.Ail((Condition)(enemy.enemyID % 4), 9);
     }
 
     static Node Crowd(bool giants, Action<Enemy> then)
     {
-        var field = new Node("Field") { SortsChildren = true, Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f) { Order = float.MinValue }] };
+        var field = new Node("Field")
+        {
+            SortsChildren = true,
+            Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f) { Order = float.MinValue }],
+        };
         var (columns, across, down) = giants ? (3, 3.1f, 4.05f) : (5, 1.9f, 3.2f);
         var cell = 0;
         foreach (var template in EnemyTemplates.All)
         {
             var node = template.Make();
-            if (node.Need<Enemy>().GetEnemyRenderer().Key.StartsWith("bosses/", StringComparison.Ordinal) != giants) continue;
+            if (node.Need<Enemy>().GetEnemyRenderer().Key.StartsWith("bosses/", StringComparison.Ordinal) != giants)
+                continue;
             node.Position = new((cell % columns - (columns - 1) / 2f) * across, 8.6f - (cell / columns + 1) * down);
             node.Order = cell++;
             field.Add(node);
@@ -56,9 +95,17 @@ sealed class EnemySamples : ISamples
         }
         return field;
     }
+
     static void Begin(Enemy enemy, Action<Enemy> then)
     {
-        enemy.SetEnemy(new() { blood = 100, atkRate = 1, speed = 8 });
+        enemy.SetEnemy(
+            new()
+            {
+                blood = 100,
+                atkRate = 1,
+                speed = 8,
+            }
+        );
         // It marches on the spot.
         enemy._moveObj?.isMove = false;
         then(enemy);

@@ -3,7 +3,8 @@ namespace Tolvane.QV.DevTools;
 /// <summary>What comes for a day or a season.</summary>
 sealed class EventSamples : ISamples
 {
-    static readonly DateTime autumn = new(2026, 10, 30, 18, 0, 0), winter = new(2026, 12, 24, 18, 0, 0);
+    static readonly DateTime autumn = new(2026, 10, 30, 18, 0, 0),
+        winter = new(2026, 12, 24, 18, 0, 0);
 
     public void Add()
     {
@@ -18,46 +19,73 @@ sealed class EventSamples : ISamples
         Gallery.Add("events/birds-in-battle", static () => BattleSamples.Fight(Birds), 12);
         Popup("code", static () => PopupManager.Open<PopupCodeUI>());
         Popup("board-new", static () => PopupManager.Open<PopupSecretEventUI>());
-        Popup("board", static () =>
-        {
-            Player.pvpPoint = 145;
-            SecretEventManager.GetInstance().Seen();
-            for (var place = 0; place < 5; place++) SecretEventManager.GetInstance().Open(place * 4);
-            PopupManager.Open<PopupSecretEventUI>();
-        });
-        Popup("today", static () =>
-        {
-            var (events, today) = (DailyEventManager.GetInstance(), PlayerManager.GetInstance().gameStatsDBModel);
-            (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, MainController.GetInstance().timeOnline) = (640, 7, 6, 1200);
-            events.CheckDailyEvent();
-            events.listDailyEventModel.Find(static goal => goal.eventStatus == DailyEventStatus.Finished)?.eventStatus = DailyEventStatus.Claimed;
-            PopupManager.Open<PopupEventUI>();
-        });
+        Popup(
+            "board",
+            static () =>
+            {
+                Player.pvpPoint = 145;
+                SecretEventManager.GetInstance().Seen();
+                for (var place = 0; place < 5; place++)
+                    SecretEventManager.GetInstance().Open(place * 4);
+                PopupManager.Open<PopupSecretEventUI>();
+            }
+        );
+        Popup(
+            "today",
+            static () =>
+            {
+                var (events, today) = (DailyEventManager.GetInstance(), PlayerManager.GetInstance().gameStatsDBModel);
+                (
+                    today.todayenemyKill,
+                    today.todayBossKill,
+                    today.todayLevelPass,
+                    MainController.GetInstance().timeOnline
+                ) = (640, 7, 6, 1200);
+                events.CheckDailyEvent();
+                events
+                    .listDailyEventModel.Find(static goal => goal.eventStatus == DailyEventStatus.Finished)
+                    ?.eventStatus = DailyEventStatus.Claimed;
+                PopupManager.Open<PopupEventUI>();
+            }
+        );
     }
 
     static void Birds()
     {
         var birds = Stage.Find<EventBirds>()!;
-        for (var i = 0; i < 5; i++) birds.Send(i % 2 == 0 ? Festival.Halloween : Festival.Christmas);
+        for (var i = 0; i < 5; i++)
+            birds.Send(i % 2 == 0 ? Festival.Halloween : Festival.Christmas);
         birds.Node.Add(new After(3, static () => Stage.Find<BirdSupplyUI>()!.CollectPrize()));
     }
+
     static void Winter(int deer)
     {
         XmasEventDBAssetData.SetXMasDeer(deer);
         XmasEventDBAssetData.SetXMasPrizeStatus(1, 0);
         PopupManager.Open<XMasEventUI>();
     }
+
     static void Lanterns(int candies)
     {
         var today = PlayerManager.GetInstance().gameStatsDBModel;
-        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (50 * candies, 50, 10, 20);
+        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (
+            50 * candies,
+            50,
+            10,
+            20
+        );
         HalloweenDBDataAsset.SetHalloweenCandy(candies);
         PopupManager.Open<HalloweenEventPopupDetail>();
     }
 
-    static void Popup(string name, Action open, DateTime? day = null) => Gallery.Add("events/" + name, () =>
-    {
-        Device.FixedTime = day ?? Device.FixedTime;
-        return HomeSamples.Home(open);
-    }, 3);
+    static void Popup(string name, Action open, DateTime? day = null) =>
+        Gallery.Add(
+            "events/" + name,
+            () =>
+            {
+                Device.FixedTime = day ?? Device.FixedTime;
+                return HomeSamples.Home(open);
+            },
+            3
+        );
 }

@@ -10,20 +10,28 @@ sealed class FigureSamples : ISamples
     {
         Gallery.Add("figures/on a canvas", OnCanvas);
         foreach (var folder in folders)
-            foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", folder), "*.svg"))
-                if (Cast.Of(Path.GetFileNameWithoutExtension(file)) is { } role)
-                {
-                    var key = $"{folder}/{Path.GetFileNameWithoutExtension(file)}";
-                    Gallery.Add("figures/" + key, () => Strip(key, role), 1);
-                }
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", folder), "*.svg"))
+            if (Cast.Of(Path.GetFileNameWithoutExtension(file)) is { } role)
+            {
+                var key = $"{folder}/{Path.GetFileNameWithoutExtension(file)}";
+                Gallery.Add("figures/" + key, () => Strip(key, role), 1);
+            }
     }
 
     /// <summary>As a hero card or a popup shows them.</summary>
-    static Widget OnCanvas() => new Row
-    {
-        Gap = 40, Anchor = new(0.5f, 0.5f), Across = 1,
-        Children = [new FigureView("heroes/01-punker", 1.6f), new FigureView("enemies/14-sumo", 1.2f), new FigureView("pets/03-ice-owl", 1.2f)],
-    };
+    static Widget OnCanvas() =>
+        new Row
+        {
+            Gap = 40,
+            Anchor = new(0.5f, 0.5f),
+            Across = 1,
+            Children =
+            [
+                new FigureView("heroes/01-punker", 1.6f),
+                new FigureView("enemies/14-sumo", 1.2f),
+                new FigureView("pets/03-ice-owl", 1.2f),
+            ],
+        };
 
     static Node Strip(string key, Role role)
     {
@@ -31,10 +39,19 @@ sealed class FigureSamples : ISamples
         var strip = new Node(key) { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
         var row = 17f / clips.Length;
         for (var i = 0; i < clips.Length; i++)
-            for (var moment = 0; moment < Moments; moment++)
-                strip.Add(Standing(key, clips[i], (moment + 0.5f) / Moments, new((moment + 0.5f) / Moments * 10 - 5, 8.6f - (i + 1) * row), new(10f / Moments, row)));
+        for (var moment = 0; moment < Moments; moment++)
+            strip.Add(
+                Standing(
+                    key,
+                    clips[i],
+                    (moment + 0.5f) / Moments,
+                    new((moment + 0.5f) / Moments * 10 - 5, 8.6f - (i + 1) * row),
+                    new(10f / Moments, row)
+                )
+            );
         return strip;
     }
+
     static Figure Standing(string key, Movement clip, float share, Vector2 at, Vector2 room)
     {
         var figure = new Figure(key) { Position = at };

@@ -9,8 +9,17 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/settings-start-over", SettingController.AskStartOver);
         Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
         Gallery.Popup("frame/alert", static () => Main.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock));
-        Gallery.Popup("frame/confirm", static () => Ask(static () => GemQuestion.Exchange(Signs.Coins, 20_000, 100, CurrencySpendSource.ExchangeGold, static () => true)));
-        Gallery.Popup("frame/confirm-upgrade", static () => Ask(static () => GemQuestion.AskUpgrade("castle", 1200, 2_550_000, static () => { })));
+        Gallery.Popup(
+            "frame/confirm",
+            static () =>
+                Ask(static () =>
+                    GemQuestion.Exchange(Signs.Coins, 20_000, 100, CurrencySpendSource.ExchangeGold, static () => true)
+                )
+        );
+        Gallery.Popup(
+            "frame/confirm-upgrade",
+            static () => Ask(static () => GemQuestion.AskUpgrade("castle", 1200, 2_550_000, static () => { }))
+        );
         Gallery.Popup("frame/no-gems", static () => Main.ShowAlertNoGem());
         Gallery.Popup("frame/quit", static () => Main.ShowPopupQuitGame());
         Gallery.Popup("frame/video-loads", static () => Main.ShowAlertVideoAds());
@@ -21,17 +30,29 @@ sealed class FrameSamples : ISamples
         // It may wait a second for its picture before it shows itself.
         Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.Open(SplashController.Scene), 1.5f);
         Gallery.Add("frame/start", Start, 5);
-        Gallery.Add("frame/curve", () => new CurvedLineRenderer
-        {
-            lineWidth = 0.3f,
-            Children = [.. new (float X, float Y)[] { (-3, -7), (2, -4), (-2, 0), (3, 3), (0, 7) }.Select(at => new CurvedLinePoint { Position = new(at.X, at.Y) })],
-        });
-        Gallery.Add("frame/map-lines", () =>
-        {
-            var map = new MapLineDrawer();
-            map.AddPoint();
-            return map;
-        });
+        Gallery.Add(
+            "frame/curve",
+            () =>
+                new CurvedLineRenderer
+                {
+                    lineWidth = 0.3f,
+                    Children =
+                    [
+                        .. new (float X, float Y)[] { (-3, -7), (2, -4), (-2, 0), (3, 3), (0, 7) }.Select(
+                            at => new CurvedLinePoint { Position = new(at.X, at.Y) }
+                        ),
+                    ],
+                }
+        );
+        Gallery.Add(
+            "frame/map-lines",
+            () =>
+            {
+                var map = new MapLineDrawer();
+                map.AddPoint();
+                return map;
+            }
+        );
     }
 
     static MainController Main => MainController.GetInstance();
@@ -45,6 +66,7 @@ sealed class FrameSamples : ISamples
         PlayerManager.GetInstance().WriteRows();
         return Scenes.Open(SplashController.Scene);
     }
+
     static Node Cover()
     {
         var cover = CoverSceneController.Make();

@@ -9,9 +9,18 @@ sealed class HeroSamples : ISamples
     /// <summary>The skills that show on the field, and the seconds after which they look best.</summary>
     static readonly (int Id, string Name, (int Skill, float Seconds)[] Skills)[] kinds =
     [
-        (1, "knight", [(1, 1.1f), (3, 2)]), (2, "squirrel", [(1, 5)]), (3, "red-eyes", [(1, 1.2f)]), (4, "big-daddy", [(1, 1.8f)]),
-        (5, "reaper", [(1, 1.2f), (2, 1.6f)]), (6, "x-06", [(1, 1.5f)]), (7, "j-blade", [(1, 1.35f)]), (8, "santa", [(1, 2)]),
-        (9, "joker", [(1, 1.5f)]), (10, "rambo", [(1, 1.6f)]), (11, "archer", [(1, 1.2f)]), (12, "crimson-knight", [(1, 1.2f), (3, 1.2f)]),
+        (1, "knight", [(1, 1.1f), (3, 2)]),
+        (2, "squirrel", [(1, 5)]),
+        (3, "red-eyes", [(1, 1.2f)]),
+        (4, "big-daddy", [(1, 1.8f)]),
+        (5, "reaper", [(1, 1.2f), (2, 1.6f)]),
+        (6, "x-06", [(1, 1.5f)]),
+        (7, "j-blade", [(1, 1.35f)]),
+        (8, "santa", [(1, 2)]),
+        (9, "joker", [(1, 1.5f)]),
+        (10, "rambo", [(1, 1.6f)]),
+        (11, "archer", [(1, 1.2f)]),
+        (12, "crimson-knight", [(1, 1.2f), (3, 1.2f)]),
         (13, "ice-priest", [(1, 2), (2, 1.5f), (3, 2.5f)]),
     ];
 
@@ -20,13 +29,22 @@ sealed class HeroSamples : ISamples
         foreach (var (id, name, skills) in kinds)
         {
             Gallery.Add($"heroes/{name}", () => Wall(id), 6);
-            foreach (var (skill, seconds) in skills) Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), Start + seconds);
+            foreach (var (skill, seconds) in skills)
+                Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), Start + seconds);
         }
-        Gallery.Add("heroes/taps", static () => new Widget
-        {
-            Children = [new Fill(Palette.Cream), new TouchSkillPanel { Width = Style.PopupWidth, Anchor = new(0.5f, 0.5f) }],
-            Components = [new TouchSkillUIControl()],
-        });
+        Gallery.Add(
+            "heroes/taps",
+            static () =>
+                new Widget
+                {
+                    Children =
+                    [
+                        new Fill(Palette.Cream),
+                        new TouchSkillPanel { Width = Style.PopupWidth, Anchor = new(0.5f, 0.5f) },
+                    ],
+                    Components = [new TouchSkillUIControl()],
+                }
+        );
         Gallery.Add("heroes/squad", static () => Wall(3, 6, 9, 13), 6);
         Gallery.Add("heroes/two-teams", TwoTeams, 6);
     }
@@ -34,11 +52,16 @@ sealed class HeroSamples : ISamples
     static Node Using(int hero, int skill)
     {
         var wall = Wall(hero);
-        wall.Attach(new After(Start, () =>
-        {
-            var caster = Scenes.Current.Find<MainHeroIngameController>()!;
-            caster.UsedSkill(caster.CurHero!.skillList[skill - 1], new(1, 2.5f), null);
-        }));
+        wall.Attach(
+            new After(
+                Start,
+                () =>
+                {
+                    var caster = Scenes.Current.Find<MainHeroIngameController>()!;
+                    caster.UsedSkill(caster.CurHero!.skillList[skill - 1], new(1, 2.5f), null);
+                }
+            )
+        );
         return wall;
     }
 
@@ -50,10 +73,26 @@ sealed class HeroSamples : ISamples
         {
             Children =
             [
-                Backdrop.Field("01-1"), ListEnemyOnRange.Field(), InGameAreaClick.Field(),
+                Backdrop.Field("01-1"),
+                ListEnemyOnRange.Field(),
+                InGameAreaClick.Field(),
                 new Node("Walkers") { Components = [new Walkers()] },
-                Backdrop.Wall(), .. slots,
-                new Canvas { Children = [new Widget { Anchor = new(0.5f, 1), Width = 1056, Height = 176, Margin = new(0, 0, 0, 155), Components = [buttons] }] },
+                Backdrop.Wall(),
+                .. slots,
+                new Canvas
+                {
+                    Children =
+                    [
+                        new Widget
+                        {
+                            Anchor = new(0.5f, 1),
+                            Width = 1056,
+                            Height = 176,
+                            Margin = new(0, 0, 0, 155),
+                            Components = [buttons],
+                        },
+                    ],
+                },
             ],
             Components = [new Recruits(heroes, slots, buttons)],
         };
@@ -63,17 +102,27 @@ sealed class HeroSamples : ISamples
     static Node TwoTeams()
     {
         var wall = Wall();
-        wall.Attach(new Recruits([1, 2], Team(wall, Field.HeroFloor), null) { Level = 1, Stars = 1, Weapon = 1 });
+        wall.Attach(
+            new Recruits([1, 2], Team(wall, Field.HeroFloor), null)
+            {
+                Level = 1,
+                Stars = 1,
+                Weapon = 1,
+            }
+        );
         wall.Attach(new Recruits([1, 2], Team(wall, 1.5f), null) { Level = 40, Weapon = 9 });
         return wall;
     }
-    static Node[] Team(Node field, float y) => [.. new[] { -2, 2 }.Select(x => field.Add(MainHeroIngame.Slot("Hero", new(x, y))))];
+
+    static Node[] Team(Node field, float y) =>
+        [.. new[] { -2, 2 }.Select(x => field.Add(MainHeroIngame.Slot("Hero", new(x, y))))];
 
     /// <summary>Puts a hero in each place, none of whom is the player's.</summary>
     sealed class Recruits(int[] heroes, Node[] slots, SkillGroupUI? buttons) : Component
     {
         public int Level { get; init; } = 20;
         public int Stars { get; init; } = 4;
+
         /// <summary>For all of them; else each has one that he likes.</summary>
         public int Weapon { get; init; }
 
@@ -86,13 +135,25 @@ sealed class HeroSamples : ISamples
                 buttons?.SetSkill(hero.Hero, slots[i].Need<MainHeroIngame>().mainHeroController!);
             }
         }
+
         Loadout Hire(int id)
         {
             var hero = Game.GetMainHeroWithId(id)!.Copy();
             (hero.level, hero.evolutionLevel) = (Level, Stars);
             return new(hero, [Game.GetItemWithId(Weapon > 0 ? Weapon : Favourite(id))!.Copy()], new([]));
         }
-        static int Favourite(int hero) => hero switch { 1 => 1, 2 => 5, 4 => 2, 10 => 9, 13 => 15, 9 => 4, _ => 6 };
+
+        static int Favourite(int hero) =>
+            hero switch
+            {
+                1 => 1,
+                2 => 5,
+                4 => 2,
+                10 => 9,
+                13 => 15,
+                9 => 4,
+                _ => 6,
+            };
     }
 
     sealed class Walkers : Component
@@ -102,12 +163,16 @@ sealed class HeroSamples : ISamples
         void Spawn()
         {
             var id = Chance.Range(1, 6);
-            var enemy = Pools.Get("Enemies").Take(EnemyTemplates.All[id - 1], new(Chance.Range(-3.5f, 3.5f), 9.5f), 0, Node).Need<Enemy>();
+            var enemy = Pools
+                .Get("Enemies")
+                .Take(EnemyTemplates.All[id - 1], new(Chance.Range(-3.5f, 3.5f), 9.5f), 0, Node)
+                .Need<Enemy>();
             enemy.OnEnemyDieing += Bury;
             var model = Game.GetEnemyWithID(id)!.Copy();
             model.blood *= 25;
             enemy.SetEnemy(model);
         }
+
         void Bury(Enemy enemy)
         {
             enemy.OnEnemyDieing -= Bury;

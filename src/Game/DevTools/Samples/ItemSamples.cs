@@ -7,18 +7,33 @@ sealed class ItemSamples : ISamples
 {
     public void Add()
     {
-        Gallery.Add("items/inventory", static () => Workshop(static () => Stage.Find<CraftTabController>()!.OpenBag()), 3);
+        Gallery.Add(
+            "items/inventory",
+            static () => Workshop(static () => Stage.Find<CraftTabController>()!.OpenBag()),
+            3
+        );
         Gallery.Add("items/recipes", static () => Workshop(static () => { }), 3);
         Popup("items/recipe", static () => Main.ShowPopupRecipe(Recipe(13)));
         Popup("items/recipe-ready", static () => Main.ShowPopupRecipe(Recipe(3)));
-        Popup("items/recipe-hammer", static () => { Main.ShowPopupRecipe(Recipe(3)); Stage.Find<DetailCraftUI>()!.CraftItemAction(); }, 2.2f);
+        Popup(
+            "items/recipe-hammer",
+            static () =>
+            {
+                Main.ShowPopupRecipe(Recipe(3));
+                Stage.Find<DetailCraftUI>()!.CraftItemAction();
+            },
+            2.2f
+        );
         Popup("items/crafted", static () => PopupManager.Open<PopupCraftReward>().Show(Recipe(13)), 6);
-        Popup("items/sell", static () =>
-        {
-            var popup = PopupManager.Open<SellItemController>();
-            popup.ShowItems();
-            popup.SelectItem(popup.Stacks[3]);
-        });
+        Popup(
+            "items/sell",
+            static () =>
+            {
+                var popup = PopupManager.Open<SellItemController>();
+                popup.ShowItems();
+                popup.SelectItem(popup.Stacks[3]);
+            }
+        );
         Popup("items/material", static () => Main.ShowPopupItem(Owned.listItemMaterialModel.listItemModel[0]));
         Detail("weapon", new(Kind.ItemWeapon, 1, 18, 2, 5));
         Detail("material", new(Kind.Material, 5, 612));
@@ -26,34 +41,126 @@ sealed class ItemSamples : ISamples
         Detail("hero", new(Kind.MainHero, 1, 5, 2));
         Detail("ally", new(Kind.AllyHero, 1, 4));
         Detail("box", new(Kind.Treasure, 1, 3));
-        Popup("items/give", static () => { Main.ShowPopupItem(Find(22)); Stage.Find<ChangeItemUI>()!.EquipAction(); });
-        Popup("items/give-away", static () => { Hero.level = 20; Main.ShowPopupItem(Find(12)); Stage.Find<ChangeItemUI>()!.EquipAction(); });
+        Popup(
+            "items/give",
+            static () =>
+            {
+                Main.ShowPopupItem(Find(22));
+                Stage.Find<ChangeItemUI>()!.EquipAction();
+            }
+        );
+        Popup(
+            "items/give-away",
+            static () =>
+            {
+                Hero.level = 20;
+                Main.ShowPopupItem(Find(12));
+                Stage.Find<ChangeItemUI>()!.EquipAction();
+            }
+        );
         Popup("items/weapon", static () => MainController.ShowPopupChangeItem(ItemType.Weapon, Hero));
-        Popup("items/weapon-prospect", static () => { Outgrow(); Main.ShowPopupItem(Find(22)); });
-        Popup("items/weapon-prospect-question", static () => { Outgrow(); MainController.ShowPopupChangeItem(ItemType.Weapon, Hero); Stage.Find<ChangeItemUI>()!.EquipAction(); });
+        Popup(
+            "items/weapon-prospect",
+            static () =>
+            {
+                Outgrow();
+                Main.ShowPopupItem(Find(22));
+            }
+        );
+        Popup(
+            "items/weapon-prospect-question",
+            static () =>
+            {
+                Outgrow();
+                MainController.ShowPopupChangeItem(ItemType.Weapon, Hero);
+                Stage.Find<ChangeItemUI>()!.EquipAction();
+            }
+        );
         Popup("items/armor", static () => MainController.ShowPopupChangeItem(ItemType.Armor, Hero));
         Popup("items/weapon-alone", static () => Main.ShowPopupItem(Find(22)));
         Popup("items/armor-alone", static () => Main.ShowPopupItem(Find(203)));
         Popup("items/quick-fusion", static () => Main.ShowPopupQuickFusion(Find(19)));
         Popup("items/fusion", static () => Fuse());
-        Popup("items/fusion-question", static () => { Fuse(level: 9); Stage.Find<ListItemFusionUI>()!.FusionAction(); });
+        Popup(
+            "items/fusion-question",
+            static () =>
+            {
+                Fuse(level: 9);
+                Stage.Find<ListItemFusionUI>()!.FusionAction();
+            }
+        );
         Popup("items/recycle-question", static () => Recycle());
         Popup("items/recycle", static () => Main.ShowPopupRecycle(Find(7)));
-        Popup("items/claim", static () => Main.ShowPopupClaimItemNEW(
-            [Bundle(Kind.Coins, 100_000), Bundle(Kind.Gem, 1000), Bundle(Kind.ResearchPoint, 500), Bundle(Kind.MainHero, 4), Bundle(Kind.ItemWeapon, 11)], CurrencySource.Other), 4.2f);
-        Popup("items/claimed", static () => Main.ShowPopupClaimItem(
-            [new() { bonusItemTypes = Kind.Treasure, itemID = 3, numbItems = 2 }, new() { bonusItemTypes = Kind.InGameSkill, itemID = 1, numbItems = 5 }], CurrencySource.Other), 5);
-        Popup("items/claim-titled", static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward"), 2);
+        Popup(
+            "items/claim",
+            static () =>
+                Main.ShowPopupClaimItemNEW(
+                    [
+                        Bundle(Kind.Coins, 100_000),
+                        Bundle(Kind.Gem, 1000),
+                        Bundle(Kind.ResearchPoint, 500),
+                        Bundle(Kind.MainHero, 4),
+                        Bundle(Kind.ItemWeapon, 11),
+                    ],
+                    CurrencySource.Other
+                ),
+            4.2f
+        );
+        Popup(
+            "items/claimed",
+            static () =>
+                Main.ShowPopupClaimItem(
+                    [
+                        new()
+                        {
+                            bonusItemTypes = Kind.Treasure,
+                            itemID = 3,
+                            numbItems = 2,
+                        },
+                        new()
+                        {
+                            bonusItemTypes = Kind.InGameSkill,
+                            itemID = 1,
+                            numbItems = 5,
+                        },
+                    ],
+                    CurrencySource.Other
+                ),
+            5
+        );
+        Popup(
+            "items/claim-titled",
+            static () => Main.ShowPopupClaimItemPVP([Bundle(Kind.Gem, 50)], CurrencySource.Other, "reward"),
+            2
+        );
     }
 
-    static void Detail(string name, Reward reward) => Popup($"items/detail-{name}", () => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward));
+    static void Detail(string name, Reward reward) =>
+        Popup($"items/detail-{name}", () => PopupManager.Open<DetailGameItemController>().ShowGameItemDetail(reward));
 
     static MainController Main => MainController.GetInstance();
     static CharacterModel Hero => Owned.GetMainHeroWithId(1)!;
-    static ItemModel Find(int id) => Owned.listItemAllModel.listItemModel.Find(item => item.itemID == id)!;
-    static LevelBonusItemModel Bundle(Kind kind, long value) => new() { bonusItemTypes = kind, bonusValue = value, numbBonus = 1 };
 
-    static void Popup(string name, Action open, float seconds = 1) => Gallery.Popup(name, () => { Collect(); open(); }, seconds);
+    static ItemModel Find(int id) => Owned.listItemAllModel.listItemModel.Find(item => item.itemID == id)!;
+
+    static LevelBonusItemModel Bundle(Kind kind, long value) =>
+        new()
+        {
+            bonusItemTypes = kind,
+            bonusValue = value,
+            numbBonus = 1,
+        };
+
+    static void Popup(string name, Action open, float seconds = 1) =>
+        Gallery.Popup(
+            name,
+            () =>
+            {
+                Collect();
+                open();
+            },
+            seconds
+        );
 
     static CraftModel Recipe(int id) => CraftManager.GetInstance().GetCraftModelByID(id)!;
 
@@ -76,10 +183,13 @@ sealed class ItemSamples : ISamples
 
     static void Fuse(int level = 0)
     {
-        var copies = Owned.listItemWeapontModel.listItemModel.FindAll(static item => item is { itemID: 19, evolutionLevel: 1 });
+        var copies = Owned.listItemWeapontModel.listItemModel.FindAll(static item =>
+            item is { itemID: 19, evolutionLevel: 1 }
+        );
         Main.ShowPopupFusion(copies[0]);
         Stage.Find<ListItemFusionUI>()!.SelectITem(copies[1]);
-        if (level == 0) return;
+        if (level == 0)
+            return;
         (copies[0].level, copies[1].level) = (level + 5, level);
         Stage.Find<ListItemFusionUI>()!.SelectITem(copies[2]);
     }
@@ -88,28 +198,66 @@ sealed class ItemSamples : ISamples
     {
         Main.ShowPopupRecycle(Find(19));
         var popup = Stage.Find<RecycleListItemUI>()!;
-        foreach (var gun in Owned.listItemWeapontModel.listItemModel.Where(static gun => !gun.IsCarried && gun.itemID != 19)) popup.Choose(gun);
+        foreach (
+            var gun in Owned.listItemWeapontModel.listItemModel.Where(static gun => !gun.IsCarried && gun.itemID != 19)
+        )
+            popup.Choose(gun);
         popup.RecycleAction();
     }
 
     static void Collect()
     {
-        foreach (var hero in new[] { 1, 2, 4 }) GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
+        foreach (var hero in new[] { 1, 2, 4 })
+            GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 5, 9);
         (Player.money, Player.diamond, Player.goldenStar, Player.scrap) = (1_620_000, 1260, 12, 8450);
         (int Id, int Level, int Stars)[] items =
         [
-            (22, 18, 2), (19, 12, 2), (17, 16, 2), (12, 14, 2), (13, 1, 1), (9, 10, 1), (6, 8, 1), (7, 3, 1), (402, 5, 1), (202, 9, 1), (208, 3, 1), (408, 2, 1), (203, 4, 1),
-            (19, 1, 2), (19, 1, 1), (19, 1, 1), (19, 1, 1), (19, 1, 1),
+            (22, 18, 2),
+            (19, 12, 2),
+            (17, 16, 2),
+            (12, 14, 2),
+            (13, 1, 1),
+            (9, 10, 1),
+            (6, 8, 1),
+            (7, 3, 1),
+            (402, 5, 1),
+            (202, 9, 1),
+            (208, 3, 1),
+            (408, 2, 1),
+            (203, 4, 1),
+            (19, 1, 2),
+            (19, 1, 1),
+            (19, 1, 1),
+            (19, 1, 1),
+            (19, 1, 1),
         ];
-        foreach (var (id, level, stars) in items) Owned.AddNewItems(Game.GetItemWithId(id)!, 1, level, stars);
-        foreach (var (id, count) in new[] { (601, 14), (602, 22), (603, 9), (604, 24), (605, 4), (612, 1) }) Owned.AddNewItems(Game.GetItemWithId(id)!, count, 1);
-        foreach (var (id, count) in new[] { (13, 1), (3, 2), (10, 3), (7, 1), (209, 2), (404, 1), (201, 5), (601, 9), (603, 4) }) Reward.Give([new(Kind.Recipe, count, id)], CurrencySource.Other);
+        foreach (var (id, level, stars) in items)
+            Owned.AddNewItems(Game.GetItemWithId(id)!, 1, level, stars);
+        foreach (var (id, count) in new[] { (601, 14), (602, 22), (603, 9), (604, 24), (605, 4), (612, 1) })
+            Owned.AddNewItems(Game.GetItemWithId(id)!, count, 1);
+        foreach (
+            var (id, count) in new[]
+            {
+                (13, 1),
+                (3, 2),
+                (10, 3),
+                (7, 1),
+                (209, 2),
+                (404, 1),
+                (201, 5),
+                (601, 9),
+                (603, 4),
+            }
+        )
+            Reward.Give([new(Kind.Recipe, count, id)], CurrencySource.Other);
         Game.listNewRecipeID.RemoveAll(static id => id != 7);
         Game.listNewItemID.RemoveAll(static id => id % 5 != 0);
         HeroItems.Wear(Hero, Find(12));
         HeroItems.Wear(Hero, Find(203));
-        var perk = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Find(static perk => perk.skillType == ReSearchSkillType.Assault)!;
+        var perk = GameAssetDataManager
+            .GetInstance()
+            .reSearchSkillAssetData.listReSearchSkill.Find(static perk => perk.skillType == ReSearchSkillType.Assault)!;
         perk.curLevel = 4;
         DevuriSaveGameManager.instance.listReSearchSkillModel.Add(perk);
     }

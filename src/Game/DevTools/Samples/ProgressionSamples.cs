@@ -10,44 +10,127 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/heroes", static () => Heroes());
         Gallery.Add("progression/hero-detail", static () => Detail(static _ => { }));
         Gallery.Add("progression/castle", static () => Castle(), 4);
-        Gallery.Add("progression/castle-choose", static () => Castle(static () => Array.Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!.Click()), 4);
-        Gallery.Add("progression/castle-choose-hero", static () => Castle(static () => Array.Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: false })!.Click()), 4);
-        Gallery.Add("progression/allies", static () => Castle(static () => { HomeController.instance!.ShowTab(Tabbar.Heroes, true); Scenes.Current.Add(new After(1, static () => Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen = 1)); }), 5);
+        Gallery.Add(
+            "progression/castle-choose",
+            static () =>
+                Castle(static () =>
+                    Array
+                        .Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!
+                        .Click()
+                ),
+            4
+        );
+        Gallery.Add(
+            "progression/castle-choose-hero",
+            static () =>
+                Castle(static () =>
+                    Array
+                        .Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: false })!
+                        .Click()
+                ),
+            4
+        );
+        Gallery.Add(
+            "progression/allies",
+            static () =>
+                Castle(static () =>
+                {
+                    HomeController.instance!.ShowTab(Tabbar.Heroes, true);
+                    Scenes.Current.Add(
+                        new After(
+                            1,
+                            static () =>
+                                Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen =
+                                    1
+                        )
+                    );
+                }),
+            5
+        );
         Gallery.Add("progression/ally-detail", static () => Castle(static () => OpenAlly(0)), 4);
-        Gallery.Add("progression/ally-material", static () => Castle(static () =>
-        {
-            OpenAlly(0);
-            Stage.Find<AlliesEvolutionControl>()!.Find<HeroUICell>()!.Click();
-            ((HeroUICell)Stage.Find<ChooseFighterUI>()!.First!).Click();
-        }), 5);
-        Gallery.Add("progression/ally-for-sale", static () => Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)), 4);
-        Gallery.Add("progression/card-exchange", static () => Detail(static detail =>
-        {
-            foreach (var (hero, cards) in new[] { (2, 12), (3, 31), (6, 4) }) DevuriSaveGameManager.instance.AddHeroCard(cards, hero);
-            Player.diamond = 900;
-            MainController.ShowPopupExchangeHeroCard!(detail.curHero!);
-            Scenes.Current.Add(new After(0.5f, static () => { foreach (var slider in Stage.FindAll<Slider>()) slider.Value = 5; }));
-        }), 2);
-        Gallery.Add("progression/skill-detail", static () => Detail(static detail => detail.Node.Find<SkillCell>()!.Click()));
+        Gallery.Add(
+            "progression/ally-material",
+            static () =>
+                Castle(static () =>
+                {
+                    OpenAlly(0);
+                    Stage.Find<AlliesEvolutionControl>()!.Find<HeroUICell>()!.Click();
+                    ((HeroUICell)Stage.Find<ChooseFighterUI>()!.First!).Click();
+                }),
+            5
+        );
+        Gallery.Add(
+            "progression/ally-for-sale",
+            static () =>
+                Castle(static () => MainController.GetInstance().ShowPopupAlliesDetail(Game.GetAlliesHeroWithID(9)!)),
+            4
+        );
+        Gallery.Add(
+            "progression/card-exchange",
+            static () =>
+                Detail(static detail =>
+                {
+                    foreach (var (hero, cards) in new[] { (2, 12), (3, 31), (6, 4) })
+                        DevuriSaveGameManager.instance.AddHeroCard(cards, hero);
+                    Player.diamond = 900;
+                    MainController.ShowPopupExchangeHeroCard!(detail.curHero!);
+                    Scenes.Current.Add(
+                        new After(
+                            0.5f,
+                            static () =>
+                            {
+                                foreach (var slider in Stage.FindAll<Slider>())
+                                    slider.Value = 5;
+                            }
+                        )
+                    );
+                }),
+            2
+        );
+        Gallery.Add(
+            "progression/skill-detail",
+            static () => Detail(static detail => detail.Node.Find<SkillCell>()!.Click())
+        );
         Gallery.Add("progression/hero-buffs", static () => Detail(static detail => detail.ShowPopupHeroBuff()));
-        Gallery.Add("progression/hero-anew", static () => Detail(static detail =>
-        {
-            DevuriSaveGameManager.instance.AddHeroCard(-HeroUpgrade.Cards(detail.curHero!), detail.curHero!.charID);
-            detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
-            detail.EvolutionAction();
-        }), 2);
-        Gallery.Add("progression/hero-full", static () => Detail(static detail =>
-        {
-            (Player.zoneID, Player.stageID) = (1, 8);
-            DevuriSaveGameManager.instance.AddHeroCard(12 - HeroUpgrade.Cards(detail.curHero!), detail.curHero!.charID);
-            detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
-            detail.ReloadData();
-        }), 2);
-        Gallery.Add("progression/blade", static () => Detail(static detail =>
-        {
-            GameItemManager.GetInstance().UnlockMainHero(7, 1, 0);
-            detail.SetHeroData(Owned.GetMainHeroWithId(7)!);
-        }), 6.4f);
+        Gallery.Add(
+            "progression/hero-anew",
+            static () =>
+                Detail(static detail =>
+                {
+                    DevuriSaveGameManager.instance.AddHeroCard(
+                        -HeroUpgrade.Cards(detail.curHero!),
+                        detail.curHero!.charID
+                    );
+                    detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
+                    detail.EvolutionAction();
+                }),
+            2
+        );
+        Gallery.Add(
+            "progression/hero-full",
+            static () =>
+                Detail(static detail =>
+                {
+                    (Player.zoneID, Player.stageID) = (1, 8);
+                    DevuriSaveGameManager.instance.AddHeroCard(
+                        12 - HeroUpgrade.Cards(detail.curHero!),
+                        detail.curHero!.charID
+                    );
+                    detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
+                    detail.ReloadData();
+                }),
+            2
+        );
+        Gallery.Add(
+            "progression/blade",
+            static () =>
+                Detail(static detail =>
+                {
+                    GameItemManager.GetInstance().UnlockMainHero(7, 1, 0);
+                    detail.SetHeroData(Owned.GetMainHeroWithId(7)!);
+                }),
+            6.4f
+        );
         Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);
     }
 
@@ -56,24 +139,59 @@ sealed class ProgressionSamples : ISamples
     {
         Hire();
         CastleUpgrade.Castle.level = 6;
-        (int Kind, int Level, int Stars)[] allies = [(3, 18, 2), (8, 14, 2), (9, 9, 1), (3, 1, 2), (3, 1, 1), (1, 24, 2), (5, 7, 1)];
-        Reward.Give(allies.Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally.Kind)), CurrencySource.Other);
-        foreach (var (ally, (_, level, stars)) in Owned.listSupportCharacter.listCharacters.Zip(allies)) (ally.level, ally.evolutionLevel) = (level, stars);
-        for (var place = 1; place <= 3; place++) AllyLineUp.Set(place, Owned.listSupportCharacter.listCharacters[place - 1]);
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Player.diamond, Player.reSearchPoint) = (4, 6, 10, 1, 1260, 38_400);
-        foreach (var feature in Enum.GetValues<Feature>()) SeenFeatures.Introduce(feature);
+        (int Kind, int Level, int Stars)[] allies =
+        [
+            (3, 18, 2),
+            (8, 14, 2),
+            (9, 9, 1),
+            (3, 1, 2),
+            (3, 1, 1),
+            (1, 24, 2),
+            (5, 7, 1),
+        ];
+        Reward.Give(
+            allies.Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally.Kind)),
+            CurrencySource.Other
+        );
+        foreach (var (ally, (_, level, stars)) in Owned.listSupportCharacter.listCharacters.Zip(allies))
+            (ally.level, ally.evolutionLevel) = (level, stars);
+        for (var place = 1; place <= 3; place++)
+            AllyLineUp.Set(place, Owned.listSupportCharacter.listCharacters[place - 1]);
+        (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Player.diamond, Player.reSearchPoint) = (
+            4,
+            6,
+            10,
+            1,
+            1260,
+            38_400
+        );
+        foreach (var feature in Enum.GetValues<Feature>())
+            SeenFeatures.Introduce(feature);
         HomeSamples.Greeted();
         var home = Scenes.Open(GameDataManager.HomeScene);
-        home.Add(new After(1, () => { HomeController.instance!.ShowTab(Tabbar.Upgrade, true); if (then is not null) home.Add(new After(1, then)); }));
+        home.Add(
+            new After(
+                1,
+                () =>
+                {
+                    HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
+                    if (then is not null)
+                        home.Add(new After(1, then));
+                }
+            )
+        );
         return home;
     }
-    static void OpenAlly(int place) => MainController.GetInstance().ShowPopupAlliesDetail(Owned.listSupportCharacter.listCharacters[place]);
+
+    static void OpenAlly(int place) =>
+        MainController.GetInstance().ShowPopupAlliesDetail(Owned.listSupportCharacter.listCharacters[place]);
 
     static Widget Squad(bool choosing)
     {
         Hire();
         var frame = new PopupFrame("squad_title", static () => { }) { Body = SquadUI.Template() };
-        if (choosing) frame.Add(new After(0, static () => Stage.Find<SquadUI>()!.ShowListHero()));
+        if (choosing)
+            frame.Add(new After(0, static () => Stage.Find<SquadUI>()!.ShowListHero()));
         return new() { Children = [new Scenery("scene/city-01"), new Dim(), frame] };
     }
 
@@ -84,25 +202,50 @@ sealed class ProgressionSamples : ISamples
         (Player.zoneID, Player.stageID, Player.Tutorial, Game.lastTabSelect) = (4, 6, 10, Tabbar.Heroes);
         return Scenes.Open(GameDataManager.HomeScene);
     }
+
     static Widget Detail(Action<HeroDetailUI> act)
     {
         Hire();
         var screen = new Widget();
-        screen.Add(new After(0, () =>
-        {
-            var detail = PopupManager.Open<HeroDetailUI>();
-            detail.SetHeroData(Owned.GetMainHeroWithId(1)!);
-            act(detail);
-        }));
+        screen.Add(
+            new After(
+                0,
+                () =>
+                {
+                    var detail = PopupManager.Open<HeroDetailUI>();
+                    detail.SetHeroData(Owned.GetMainHeroWithId(1)!);
+                    act(detail);
+                }
+            )
+        );
         return screen;
     }
 
     static void Hire()
     {
-        (int Id, int Level, int Stars)[] heroes = [(1, 52, 3), (2, 44, 3), (3, 31, 2), (4, 40, 2), (5, 12, 1), (6, 48, 3), (8, 8, 1), (13, 26, 2)];
+        (int Id, int Level, int Stars)[] heroes =
+        [
+            (1, 52, 3),
+            (2, 44, 3),
+            (3, 31, 2),
+            (4, 40, 2),
+            (5, 12, 1),
+            (6, 48, 3),
+            (8, 8, 1),
+            (13, 26, 2),
+        ];
         foreach (var (id, level, stars) in heroes)
         {
-            Owned.listMainHeroesDB[id] = new() { charID = id, level = level, evolutionLevel = stars, enlessLevel = 1, skill1Level = 6, skill2Level = 4, skill3Level = 1 };
+            Owned.listMainHeroesDB[id] = new()
+            {
+                charID = id,
+                level = level,
+                evolutionLevel = stars,
+                enlessLevel = 1,
+                skill1Level = 6,
+                skill2Level = 4,
+                skill3Level = 1,
+            };
         }
         foreach (var (hero, item, level) in new[] { (1, 22, 18), (1, 203, 9), (2, 12, 16) })
         {
@@ -111,6 +254,7 @@ sealed class ProgressionSamples : ISamples
         }
         DevuriSaveGameManager.instance.AddHeroCard(43, 1);
         (Player.money, Player.goldenStar, Player.scrap) = (1_620_000, 12, 8450);
-        foreach (var place in (int[])[0, 1]) Progression.Squad.Set(place, place + 1);
+        foreach (var place in (int[])[0, 1])
+            Progression.Squad.Set(place, place + 1);
     }
 }

@@ -4,19 +4,71 @@ namespace Tolvane.QV.DevTools;
 sealed class PvpSamples : ISamples
 {
     const int Level = 34;
-    static readonly (int Hero, int Weapon, int Cell)[] mine = [(6, 17, 1), (1, 22, 6), (2, 12, 9), (4, 16, 15)], his = [(12, 14, 2), (10, 8, 7), (5, 13, 10), (8, 15, 12)];
+    static readonly (int Hero, int Weapon, int Cell)[] mine = [(6, 17, 1), (1, 22, 6), (2, 12, 9), (4, 16, 15)],
+        his = [(12, 14, 2), (10, 8, 7), (5, 13, 10), (8, 15, 12)];
     static readonly int[] bench = [3, 5, 8, 9, 13];
 
     static PvpGamePlayControl Arena => PvpGamePlayControl.instance!;
-    static PvpOpponentDataModel Rival => new()
-    {
-        id = 2002, matchId = "sample", name = "焰心", rank = 14, rankPlace = 480, point = 1330, avatar = "12", locale = "vn",
-        listHeroPlace = [.. his.Select(static one => new TeamPvpPlaceModel { place = one.Cell, heroId = one.Hero })],
-        listHeroModel = [.. his.Select(static one => new HeroPvpModel { heroId = one.Hero, level = Level, evolutionLevel = 2, itemEquipID = one.Weapon })],
-        listItemModel = [.. his.Select(static one => new ItemPvpModel { itemID = one.Weapon, level = 8, evolutionLevel = 1 })],
-        listWornModel = [new() { heroId = 12, itemID = 203, level = 6, evolutionLevel = 2 }, new() { heroId = 8, itemID = 204, level = 5, evolutionLevel = 1 }, new() { heroId = 10, itemID = 404, level = 9, evolutionLevel = 1 }],
-        listResearchModel = [new() { itemID = 2, level = 4 }, new() { itemID = 6, level = 7 }],
-    };
+    static PvpOpponentDataModel Rival =>
+        new()
+        {
+            id = 2002,
+            matchId = "sample",
+            name = "焰心",
+            rank = 14,
+            rankPlace = 480,
+            point = 1330,
+            avatar = "12",
+            locale = "vn",
+            listHeroPlace =
+            [
+                .. his.Select(static one => new TeamPvpPlaceModel { place = one.Cell, heroId = one.Hero }),
+            ],
+            listHeroModel =
+            [
+                .. his.Select(static one => new HeroPvpModel
+                {
+                    heroId = one.Hero,
+                    level = Level,
+                    evolutionLevel = 2,
+                    itemEquipID = one.Weapon,
+                }),
+            ],
+            listItemModel =
+            [
+                .. his.Select(static one => new ItemPvpModel
+                {
+                    itemID = one.Weapon,
+                    level = 8,
+                    evolutionLevel = 1,
+                }),
+            ],
+            listWornModel =
+            [
+                new()
+                {
+                    heroId = 12,
+                    itemID = 203,
+                    level = 6,
+                    evolutionLevel = 2,
+                },
+                new()
+                {
+                    heroId = 8,
+                    itemID = 204,
+                    level = 5,
+                    evolutionLevel = 1,
+                },
+                new()
+                {
+                    heroId = 10,
+                    itemID = 404,
+                    level = 9,
+                    evolutionLevel = 1,
+                },
+            ],
+            listResearchModel = [new() { itemID = 2, level = 4 }, new() { itemID = 6, level = 7 }],
+        };
 
     public void Add()
     {
@@ -29,9 +81,17 @@ sealed class PvpSamples : ISamples
         Gallery.Add("pvp/lost", static () => Scene(static () => Result(won: false)), 5);
         Gallery.Add("pvp/search", static () => Scene(static () => Search()), 1.9f);
         Gallery.Add("pvp/found", static () => Scene(static () => Search().SetOpponentData(Rival)), 1.9f);
-        Gallery.Add("pvp/rival", static () => Scene(static () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(Rival)), 3);
+        Gallery.Add(
+            "pvp/rival",
+            static () => Scene(static () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(Rival)),
+            3
+        );
         Gallery.Add("pvp/pets", static () => Scene(static () => PopupManager.Open<PopupvpPetUI>()), 3);
-        Gallery.Add("pvp/pet-grown", static () => Scene(static () => PopupManager.Open<PvpBotLevelUI>().SetBotData(new() { id = 1, level = 3 })), 4);
+        Gallery.Add(
+            "pvp/pet-grown",
+            static () => Scene(static () => PopupManager.Open<PvpBotLevelUI>().SetBotData(new() { id = 1, level = 3 })),
+            4
+        );
         Gallery.Add("pvp/energy", static () => Scene(static () => PopupManager.Open<PvpPopupEnergyUI>()), 3);
         Gallery.Add("pvp/points", static () => Scene(static () => PopupManager.Open<PvpPunchPackUI>()), 3);
     }
@@ -39,16 +99,40 @@ sealed class PvpSamples : ISamples
     static Node Scene(Action? then = null, int heroes = 0, int standing = 4)
     {
         (Player.zoneID, Player.stageID, Player.diamond, Player.pvpEnergy, Player.pvpPoint) = (6, 4, 1260, 4, 260);
-        foreach (var (id, weapon, _) in mine) Own(id, weapon);
-        foreach (var id in bench.Take(heroes)) Own(id, 8);
+        foreach (var (id, weapon, _) in mine)
+            Own(id, weapon);
+        foreach (var id in bench.Take(heroes))
+            Own(id, 8);
         PvpPetManager.GetInstance().UnloclPetWithID(2);
-        PvpManager.GetInstance().Begin(
-            new() { id = 1, endDate = Now.AddDays(12).ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture), energyWin = 1, pvpPunchWin = 20, pvpPunchLose = 5, maxHeroPVP = 4 },
-            new() { id = 1001, league = 14, rank = 57, point = 1342, name = "晨星守卫", avatar = "1", locale = "cn" });
+        PvpManager
+            .GetInstance()
+            .Begin(
+                new()
+                {
+                    id = 1,
+                    endDate = Now.AddDays(12).ToString("yyyyMMdd", System.Globalization.CultureInfo.InvariantCulture),
+                    energyWin = 1,
+                    pvpPunchWin = 20,
+                    pvpPunchLose = 5,
+                    maxHeroPVP = 4,
+                },
+                new()
+                {
+                    id = 1001,
+                    league = 14,
+                    rank = 57,
+                    point = 1342,
+                    name = "晨星守卫",
+                    avatar = "1",
+                    locale = "cn",
+                }
+            );
         var team = PvpTeamManager.GetInstance();
-        foreach (var (id, _, cell) in mine.Take(standing)) team.Place(Owned.GetMainHeroWithId(id)!, cell);
+        foreach (var (id, _, cell) in mine.Take(standing))
+            team.Place(Owned.GetMainHeroWithId(id)!, cell);
         var scene = PvpGamePlayControl.Build();
-        if (then is not null) scene.Add(new After(1, then));
+        if (then is not null)
+            scene.Add(new After(1, then));
         return scene;
     }
 
@@ -58,7 +142,8 @@ sealed class PvpSamples : ISamples
         var hero = Owned.GetMainHeroWithId(id)!;
         (hero.level, hero.evolutionLevel) = (Level + id % 5, 2);
         Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, 1, weapon)], CurrencySource.Other);
-        if (Owned.GetNewsestItemWithID(weapon)?._itemModel is { } gun) HeroItems.Wear(hero, gun);
+        if (Owned.GetNewsestItemWithID(weapon)?._itemModel is { } gun)
+            HeroItems.Wear(hero, gun);
     }
 
     static PvpFindOpponentUI Search()
@@ -70,19 +155,31 @@ sealed class PvpSamples : ISamples
     }
 
     /// <param name="fifth">A hero for whom a pet makes room.</param>
-    static Node Fight(int fifth = 0) => Scene(() =>
-    {
-        if (fifth > 0)
-        {
-            PvpPetManager.GetInstance().UnloclPetWithID(5);
-            PvpTeamManager.GetInstance().Place(Owned.GetMainHeroWithId(fifth)!, 3);
-        }
-        Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready());
-    }, heroes: fifth > 0 ? 1 : 0);
+    static Node Fight(int fifth = 0) =>
+        Scene(
+            () =>
+            {
+                if (fifth > 0)
+                {
+                    PvpPetManager.GetInstance().UnloclPetWithID(5);
+                    PvpTeamManager.GetInstance().Place(Owned.GetMainHeroWithId(fifth)!, 3);
+                }
+                Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready());
+            },
+            heroes: fifth > 0 ? 1 : 0
+        );
 
     static void Result(bool won, bool counts = true)
     {
         var before = PvpManager.GetInstance().pvpUserModel!;
-        PopupManager.Open<PopupWinPVPUI>().SetEndMatchData(counts ? EndMatchData.Guess(before, won) : EndMatchData.Refused(before), before, [], won, Rival);
+        PopupManager
+            .Open<PopupWinPVPUI>()
+            .SetEndMatchData(
+                counts ? EndMatchData.Guess(before, won) : EndMatchData.Refused(before),
+                before,
+                [],
+                won,
+                Rival
+            );
     }
 }

@@ -3,7 +3,10 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The road of every zone, with those who march on it: they must stand out from its ground.</summary>
 sealed class RoadSamples : ISamples
 {
-    const int Zones = 33, Middle = 5, Columns = 4, Rows = 5;
+    const int Zones = 33,
+        Middle = 5,
+        Columns = 4,
+        Rows = 5;
 
     public void Add()
     {
@@ -17,7 +20,11 @@ sealed class RoadSamples : ISamples
     static Node March(int zone)
     {
         var mode = new CampaignMode(new StagePlace(zone, Middle));
-        var kinds = mode.Expected.Distinct().Where(static id => EnemyTemplates.LookOf(id)?.StartsWith("enemies/", StringComparison.Ordinal) == true).Select(static id => EnemyTemplates.All[id - 1]).ToArray();
+        var kinds = mode
+            .Expected.Distinct()
+            .Where(static id => EnemyTemplates.LookOf(id)?.StartsWith("enemies/", StringComparison.Ordinal) == true)
+            .Select(static id => EnemyTemplates.All[id - 1])
+            .ToArray();
         var crowd = new Node("Crowd") { SortsChildren = true };
         for (var i = 0; i < Columns * Rows; i++)
         {
@@ -29,9 +36,17 @@ sealed class RoadSamples : ISamples
         }
         return new("March") { Children = [Backdrop.Field(mode.Road), crowd, new LivingRoad.Air(), Backdrop.Wall()] };
     }
+
     static void Begin(Enemy enemy)
     {
-        enemy.SetEnemy(new() { blood = 100, atkRate = 1, speed = 8 });
+        enemy.SetEnemy(
+            new()
+            {
+                blood = 100,
+                atkRate = 1,
+                speed = 8,
+            }
+        );
         enemy._moveObj?.isMove = false;
     }
 }

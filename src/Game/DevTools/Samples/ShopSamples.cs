@@ -9,25 +9,42 @@ sealed class ShopSamples : ISamples
     public void Add()
     {
         Tab("chests", 0);
-        Tab("chest-for-money", 0, static () => Stage.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Click());
+        Tab(
+            "chest-for-money",
+            0,
+            static () => Stage.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Click()
+        );
         Tab("packs", 1);
-        Tab("packs-end", 1, static () =>
-        {
-            var list = Stage.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null);
-            list.Reveal(list.Content!.All.OfType<Widget>().Last());
-        });
+        Tab(
+            "packs-end",
+            1,
+            static () =>
+            {
+                var list = Stage.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null);
+                list.Reveal(list.Content!.All.OfType<Widget>().Last());
+            }
+        );
         Tab("gems", 2);
         Tab("market", 3);
-        Popup("market-detail", static () => ItemBlackMarketUI.ShowItemInfo(BlackMarketManager.GetInstance().Renew()[0], static () => { }));
+        Popup(
+            "market-detail",
+            static () => ItemBlackMarketUI.ShowItemInfo(BlackMarketManager.GetInstance().Renew()[0], static () => { })
+        );
         Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"));
         Popup("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
         Popup("gun", static () => Main.ShowOfferIAPPopup([39]));
         Popup("idle-bundle", static () => MainController.ShowPopupIdleBundleAds!());
-        Popup("locked-hero", static () =>
-        {
-            HomeController.instance!.ShowTab(Tabbar.Heroes, true);
-            HomeController.instance.Delay(0.8, static () => Stage.FindAll<HeroUICell>().First(static cell => cell.Locked).Click());
-        });
+        Popup(
+            "locked-hero",
+            static () =>
+            {
+                HomeController.instance!.ShowTab(Tabbar.Heroes, true);
+                HomeController.instance.Delay(
+                    0.8,
+                    static () => Stage.FindAll<HeroUICell>().First(static cell => cell.Locked).Click()
+                );
+            }
+        );
         Popup("supplies", static () => Main.ShowOfferIAPPopup([41]));
         Popup("allies", static () => MainController.ShowPopupAlliesPack!());
         Popup("specials", static () => Main.ShowPopupSpecialOffers());
@@ -38,28 +55,45 @@ sealed class ShopSamples : ISamples
             var shown = page;
             Popup($"vip-{page}", () => PopupManager.Open<PopupSubUI>().ShowPopupVip(shown));
         }
-        Popup("vip-on-sale", static () =>
-        {
-            RemoteSettingSaveGame.GetInstance().vipPackSaleOff = 20;
-            PopupManager.Open<PopupSubUI>().ShowPopupVip(0);
-        });
-        Popup("stamina", static () =>
-        {
-            RemoteSettingSaveGame.GetInstance().staminaEnable = true;
-            MainController.ShowPopupExchangeGem!();
-        });
-        Popup("vip-held", static () =>
-        {
-            (Afk.unlock, Afk.dailyBonus, Afk.lastDay) = (1, 1, SavedDate.Text(GameDay.Today.AddDays(12)));
-            PopupManager.Open<PopupSubUI>().ShowPopupVip(2);
-        });
+        Popup(
+            "vip-on-sale",
+            static () =>
+            {
+                RemoteSettingSaveGame.GetInstance().vipPackSaleOff = 20;
+                PopupManager.Open<PopupSubUI>().ShowPopupVip(0);
+            }
+        );
+        Popup(
+            "stamina",
+            static () =>
+            {
+                RemoteSettingSaveGame.GetInstance().staminaEnable = true;
+                MainController.ShowPopupExchangeGem!();
+            }
+        );
+        Popup(
+            "vip-held",
+            static () =>
+            {
+                (Afk.unlock, Afk.dailyBonus, Afk.lastDay) = (1, 1, SavedDate.Text(GameDay.Today.AddDays(12)));
+                PopupManager.Open<PopupSubUI>().ShowPopupVip(2);
+            }
+        );
     }
 
     static void Popup(string name, Action open) => Gallery.Add("shop/" + name, () => HomeSamples.Home(open), 2.5f);
-    static void Tab(string name, int page, Action? then = null) => Gallery.Add("shop/" + name, () => HomeSamples.Home(() =>
-    {
-        HomeController.instance!.ShowTab(Tabbar.Shop, true);
-        HomeController.instance.Delay(0.5, () => Stage.FindAll<Choice>().First().Chosen = page);
-        if (then is not null) HomeController.instance.Delay(1.5, then);
-    }), 4);
+
+    static void Tab(string name, int page, Action? then = null) =>
+        Gallery.Add(
+            "shop/" + name,
+            () =>
+                HomeSamples.Home(() =>
+                {
+                    HomeController.instance!.ShowTab(Tabbar.Shop, true);
+                    HomeController.instance.Delay(0.5, () => Stage.FindAll<Choice>().First().Chosen = page);
+                    if (then is not null)
+                        HomeController.instance.Delay(1.5, then);
+                }),
+            4
+        );
 }

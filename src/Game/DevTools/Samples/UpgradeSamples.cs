@@ -6,17 +6,77 @@ sealed class UpgradeSamples : ISamples
     public void Add()
     {
         Gallery.Add("upgrades/cannons", static () => Page(Feature.Cannons));
-        Gallery.Popup("upgrades/cannon", static () => { Own(); PopupManager.Open<CannonDetailUI>().SetCannonData(CannonManager.GetInstance().listCannonModel[2]); });
+        Gallery.Popup(
+            "upgrades/cannon",
+            static () =>
+            {
+                Own();
+                PopupManager.Open<CannonDetailUI>().SetCannonData(CannonManager.GetInstance().listCannonModel[2]);
+            }
+        );
         Gallery.Add("upgrades/research", static () => Page(Feature.Research));
         Gallery.Add("upgrades/research-new", static () => Page(Feature.Research, Draw), 7);
-        Gallery.Popup("upgrades/research-start", static () => { Own(); PopupManager.Open<PopupGetPerkUI>(); });
-        Gallery.Popup("upgrades/research-spent", static () => { Own(); ReRollPerkDBAssetData.SetReRollPerk(0); PopupManager.Open<PopupGetPerkUI>(); });
-        Gallery.Popup("upgrades/research-all", static () => { Own(); PopupManager.Open<PopupReSearchSkill>(); });
-        Gallery.Popup("upgrades/perk", static () => { Own(); PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]); });
-        Gallery.Popup("upgrades/perk-change", static () => { Own(); PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]); }, 5);
+        Gallery.Popup(
+            "upgrades/research-start",
+            static () =>
+            {
+                Own();
+                PopupManager.Open<PopupGetPerkUI>();
+            }
+        );
+        Gallery.Popup(
+            "upgrades/research-spent",
+            static () =>
+            {
+                Own();
+                ReRollPerkDBAssetData.SetReRollPerk(0);
+                PopupManager.Open<PopupGetPerkUI>();
+            }
+        );
+        Gallery.Popup(
+            "upgrades/research-all",
+            static () =>
+            {
+                Own();
+                PopupManager.Open<PopupReSearchSkill>();
+            }
+        );
+        Gallery.Popup(
+            "upgrades/perk",
+            static () =>
+            {
+                Own();
+                PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]);
+            }
+        );
+        Gallery.Popup(
+            "upgrades/perk-change",
+            static () =>
+            {
+                Own();
+                PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(PerkUpgrade.Learned[0]);
+            },
+            5
+        );
         Gallery.Popup("upgrades/perk-change-question", static () => ChangeTicketPerk(), 6);
-        Gallery.Popup("upgrades/trainer", static () => { Own(); PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0); }, behind: "scene/field-01-1");
-        Gallery.Popup("upgrades/drone", static () => { Own(); PopupManager.Open<DroneSupplyClaimUI>(); }, behind: "scene/field-01-1");
+        Gallery.Popup(
+            "upgrades/trainer",
+            static () =>
+            {
+                Own();
+                PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(0);
+            },
+            behind: "scene/field-01-1"
+        );
+        Gallery.Popup(
+            "upgrades/drone",
+            static () =>
+            {
+                Own();
+                PopupManager.Open<DroneSupplyClaimUI>();
+            },
+            behind: "scene/field-01-1"
+        );
     }
 
     static void ChangeTicketPerk()
@@ -41,7 +101,16 @@ sealed class UpgradeSamples : ISamples
         CastleUpgrade.Castle.level = 6;
         Game.lastTabSelect = Tabbar.Upgrade;
         var home = Scenes.Open(GameDataManager.HomeScene);
-        home.Add(new After(0, () => { Stage.Find<UpgradeTabController>()!.Open(page); then?.Invoke(); }));
+        home.Add(
+            new After(
+                0,
+                () =>
+                {
+                    Stage.Find<UpgradeTabController>()!.Open(page);
+                    then?.Invoke();
+                }
+            )
+        );
         return home;
     }
 
@@ -51,8 +120,13 @@ sealed class UpgradeSamples : ISamples
         (Player.diamond, Player.goldenStar, Player.reSearchPoint) = (1260, 12, 38_400);
         Arm(12, 5);
         if (PerkUpgrade.Learned.Count == 0)
-            foreach (var (perk, level) in ((int, int)[])[(2, 8), (1, 6), (8, 5), (15, 3), (11, 2)]) DevuriSaveGameManager.instance.AddReSearchSkill(GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!, level);
+            foreach (var (perk, level) in ((int, int)[])[(2, 8), (1, 6), (8, 5), (15, 3), (11, 2)])
+                DevuriSaveGameManager.instance.AddReSearchSkill(
+                    GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!,
+                    level
+                );
     }
+
     /// <summary>Gives the first cannons these levels.</summary>
     internal static void Arm(params ReadOnlySpan<int> levels)
     {
@@ -60,7 +134,8 @@ sealed class UpgradeSamples : ISamples
         {
             var cannon = CannonManager.GetInstance().listCannonModel[i];
             CannonManager.GetInstance().UnlockCannon(cannon);
-            while (cannon.level < levels[i]) CannonManager.GetInstance().RaiseCannon(cannon);
+            while (cannon.level < levels[i])
+                CannonManager.GetInstance().RaiseCannon(cannon);
         }
     }
 }

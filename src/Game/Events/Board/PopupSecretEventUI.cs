@@ -4,25 +4,40 @@ namespace Tolvane.QV.Events;
 public sealed class PopupSecretEventUI : BasePopup
 {
     const int Side = 5;
-    const float Gap = 14, Prize = 108, Gather = 0.4f, Apart = 0.03f;
+    const float Gap = 14,
+        Prize = 108,
+        Gather = 0.4f,
+        Apart = 0.03f;
     const double Watching = 4;
 
     readonly CurrencyChip points = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch);
-    readonly PriceButton btnRefresh = new("secret_new") { Kind = ButtonKind.Primary, Width = 270, Height = 112 };
+    readonly PriceButton btnRefresh = new("secret_new")
+    {
+        Kind = ButtonKind.Primary,
+        Width = 270,
+        Height = 112,
+    };
     readonly Label lblEventDes = new("", Style.Soft);
     readonly Widget grandPrizeObj = new();
+
     /// <summary>In the same place, while a new board is being shown.</summary>
     readonly Label lblWatch = new("secret_watch", Style.Large) { Alpha = 0 };
     readonly Row listGrandPrizeCell = new() { Gap = 14 };
     readonly Grid listEventCell = new() { Columns = Side, Gap = Gap };
     readonly SecretItemCell[] cells;
+
     /// <summary>A new board is being shown; a tap makes it faster.</summary>
-    bool isReset, hurried;
+    bool isReset,
+        hurried;
 
     public PopupSecretEventUI()
     {
-        cells = [.. Enumerable.Range(0, SecretEventManager.Cells).Select(place => new SecretItemCell(() => Open(place)))];
-        foreach (var cell in cells) listEventCell.Add(cell);
+        cells =
+        [
+            .. Enumerable.Range(0, SecretEventManager.Cells).Select(place => new SecretItemCell(() => Open(place))),
+        ];
+        foreach (var cell in cells)
+            listEventCell.Add(cell);
         btnRefresh.Clicked = ResetEvent;
     }
 
@@ -31,14 +46,36 @@ public sealed class PopupSecretEventUI : BasePopup
 
     protected override Widget Build()
     {
-        grandPrizeObj.Add(new Well { Tone = Tone.Ready, Padding = new(20, 14), Children = [new Column { Gap = 10, Children = [new Label("secret_grand_hint", Style.Body) { Fits = true }, listGrandPrizeCell] }] });
+        grandPrizeObj.Add(
+            new Well
+            {
+                Tone = Tone.Ready,
+                Padding = new(20, 14),
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 10,
+                        Children = [new Label("secret_grand_hint", Style.Body) { Fits = true }, listGrandPrizeCell],
+                    },
+                ],
+            }
+        );
         return new PopupFrame("secret_event_name", Close)
         {
-            Margin = new(0, 110, 0, 0), Components = [new Tap(() => hurried = true)],
+            Margin = new(0, 110, 0, 0),
+            Components = [new Tap(() => hurried = true)],
             Body = new Column
             {
-                Gap = 18, Across = null,
-                Children = [new Row { Gap = 20, Children = [points, new Widget { Grow = 1 }, btnRefresh] }, new Widget { Children = [grandPrizeObj, lblWatch] }, listEventCell, lblEventDes],
+                Gap = 18,
+                Across = null,
+                Children =
+                [
+                    new Row { Gap = 20, Children = [points, new Widget { Grow = 1 }, btnRefresh] },
+                    new Widget { Children = [grandPrizeObj, lblWatch] },
+                    listEventCell,
+                    lblEventDes,
+                ],
             },
         };
     }
@@ -49,13 +86,20 @@ public sealed class PopupSecretEventUI : BasePopup
         Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadPunchPoint);
         LoadData();
     }
-    protected override void OnStart() { if (Event.IsNew) Run(LoadDataStart()); }
+
+    protected override void OnStart()
+    {
+        if (Event.IsNew)
+            Run(LoadDataStart());
+    }
 
     void LoadData()
     {
-        for (var place = 0; place < cells.Length; place++) cells[place].SetData(Event.Board[place], Event.IsOpen(place), covered: !Event.IsOpen(place));
+        for (var place = 0; place < cells.Length; place++)
+            cells[place].SetData(Event.Board[place], Event.IsOpen(place), covered: !Event.IsOpen(place));
         listGrandPrizeCell.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(Event.GrandPrize, Prize)) listGrandPrizeCell.Add(cell);
+        foreach (var cell in BonusItemUI.Cells(Event.GrandPrize, Prize))
+            listGrandPrizeCell.Add(cell);
         ReloadPunchPoint();
     }
 
@@ -71,7 +115,8 @@ public sealed class PopupSecretEventUI : BasePopup
     void Open(int place)
     {
         hurried = true;
-        if (isReset || Event.IsOpen(place)) return;
+        if (isReset || Event.IsOpen(place))
+            return;
         if (Event.Open(place) is not { Count: > 0 } given)
         {
             MainController.ShowPopupBuyPunch?.Invoke();
@@ -86,22 +131,39 @@ public sealed class PopupSecretEventUI : BasePopup
     void Show(int place, IReadOnlyList<RewardView> given)
     {
         cells[place].Uncover();
-        if (!SecretEventManager.IsGrand(Event.Board[place])) { SoundManager.PlaySound(SoundManager.OpenBox); return; }
+        if (!SecretEventManager.IsGrand(Event.Board[place]))
+        {
+            SoundManager.PlaySound(SoundManager.OpenBox);
+            return;
+        }
         SoundManager.PlaySound(SoundManager.YouWin);
         Main.ShowPopupRewards(given, "secret_grand");
     }
 
     void ResetEvent()
     {
-        if (isReset) return;
-        if (Player.pvpPoint < Event.NewPrice) MainController.ShowPopupBuyPunch?.Invoke();
-        else if (Event.NewPrice == 0) Renew();
-        else Main.ShowPopupConfirm("", Texts.Of("secret_new_ask", Event.NewPrice), "secret_new", Renew, null, "cancel", about: Signs.PvpPoints).Prices = [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))];
+        if (isReset)
+            return;
+        if (Player.pvpPoint < Event.NewPrice)
+            MainController.ShowPopupBuyPunch?.Invoke();
+        else if (Event.NewPrice == 0)
+            Renew();
+        else
+            Main.ShowPopupConfirm(
+                "",
+                Texts.Of("secret_new_ask", Event.NewPrice),
+                "secret_new",
+                Renew,
+                null,
+                "cancel",
+                about: Signs.PvpPoints
+            ).Prices = [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))];
     }
 
     void Renew()
     {
-        if (Event.Renew()) Run(LoadDataStart());
+        if (Event.Renew())
+            Run(LoadDataStart());
     }
 
     /// <summary>Nobody can lose by leaving now: the board is saved as it will lie there.</summary>
@@ -111,16 +173,24 @@ public sealed class PopupSecretEventUI : BasePopup
         Event.Seen();
         ReloadPunchPoint();
         var shown = Event.Board.OrderBy(static _ => Chance.ForShow.Range(0, int.MaxValue)).ToList();
-        for (var place = 0; place < cells.Length; place++) cells[place].SetData(shown[place], opened: false, covered: false);
+        for (var place = 0; place < cells.Length; place++)
+            cells[place].SetData(shown[place], opened: false, covered: false);
         yield return For(Watching);
-        foreach (var cell in cells) cell.Cover();
+        foreach (var cell in cells)
+            cell.Cover();
         yield return For(Gather * 2);
         var middle = cells[cells.Length / 2];
-        for (var place = 0; place < cells.Length; place++) Move(cells[place], new Vector2(Side / 2 - place % Side, Side / 2 - place / Side) * (SecretItemCell.Side + Gap), place);
+        for (var place = 0; place < cells.Length; place++)
+            Move(
+                cells[place],
+                new Vector2(Side / 2 - place % Side, Side / 2 - place / Side) * (SecretItemCell.Side + Gap),
+                place
+            );
         yield return For(Gather + Apart * cells.Length);
         middle.Punch(0.2f, Gather).RealTime();
         yield return For(Gather);
-        for (var place = 0; place < cells.Length; place++) Move(cells[place], default, place);
+        for (var place = 0; place < cells.Length; place++)
+            Move(cells[place], default, place);
         yield return For(Gather + Apart * cells.Length);
         foreach (var cell in cells)
         {
@@ -134,7 +204,8 @@ public sealed class PopupSecretEventUI : BasePopup
         grandPrizeObj.FadeTo(1, Gather).RealTime();
     }
 
-    static void Move(SecretItemCell cell, Vector2 to, int turn) => cell.MoveTo(to, Gather).After(turn * Apart).RealTime();
+    static void Move(SecretItemCell cell, Vector2 to, int turn) =>
+        cell.MoveTo(to, Gather).After(turn * Apart).RealTime();
 
     Wait For(double seconds) => Wait.Until(() => hurried, seconds);
 }

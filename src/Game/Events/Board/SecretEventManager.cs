@@ -9,54 +9,100 @@ namespace Tolvane.QV.Events;
 /// </summary>
 public sealed class SecretEventManager
 {
-    public const int Cells = 25, CellPrice = 20;
-    const int BoardPrice = 40, Design = 1, Wins = 1;
+    public const int Cells = 25,
+        CellPrice = 20;
+    const int BoardPrice = 40,
+        Design = 1,
+        Wins = 1;
+
     /// <summary>While at least so many cells are closed, the grand prize mostly slips away: it stays in one of so many cases.</summary>
     const int Dodges = 5;
-    const char Between = '#', Within = '_';
+    const char Between = '#',
+        Within = '_';
 
     readonly SecretEventModel currentEventData = DesignAsset.Get<SecretEventDataAssets>().GetEventWithID(Design)!;
-    readonly SecretEventDBModel currentEvent = PlayerManager.GetInstance().ds.connection.Table<SecretEventDBModel>().FirstOrDefault() ?? new() { id = 1, eventID = Design, status = 1 };
+    readonly SecretEventDBModel currentEvent =
+        PlayerManager.GetInstance().ds.connection.Table<SecretEventDBModel>().FirstOrDefault()
+        ?? new()
+        {
+            id = 1,
+            eventID = Design,
+            status = 1,
+        };
     readonly List<LevelBonusItemModel> listEventPrize;
 
     public SecretEventManager()
     {
         listEventPrize = [.. Parts(currentEvent.listItem).Select(Read).OfType<LevelBonusItemModel>()];
-        if (listEventPrize.Count != Cells || IsDone) Deal();
+        if (listEventPrize.Count != Cells || IsDone)
+            Deal();
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Events, Feature.SecretBoard, static () => PopupManager.Open<PopupSecretEventUI>())
-    {
-        State = static () => $"{Texts.Of("reward_pvp_points")} {MPHelper.FormatGameMoney(Player.pvpPoint)}",
-        Scene = static () => new PlaceView("scene/field-pvp", 760) { Children = [new Grid { Columns = 4, Gap = 4, Anchor = new(1, 0.5f), Margin = new(0, 0, -20, 0), Children = [.. Enumerable.Range(0, 8).Select(Shown)] }] },
-    });
-    static ItemCell Shown(int cell) => cell is 1 or 6 ? new(Signs.Gems, 78) { Rarity = Rarity.Legendary } : SecretItemCell.Covered(78);
+    public static void Register() =>
+        HomeEntries.Register(
+            new(HomePlace.Events, Feature.SecretBoard, static () => PopupManager.Open<PopupSecretEventUI>())
+            {
+                State = static () => $"{Texts.Of("reward_pvp_points")} {MPHelper.FormatGameMoney(Player.pvpPoint)}",
+                Scene = static () =>
+                    new PlaceView("scene/field-pvp", 760)
+                    {
+                        Children =
+                        [
+                            new Grid
+                            {
+                                Columns = 4,
+                                Gap = 4,
+                                Anchor = new(1, 0.5f),
+                                Margin = new(0, 0, -20, 0),
+                                Children = [.. Enumerable.Range(0, 8).Select(Shown)],
+                            },
+                        ],
+                    },
+            }
+        );
+
+    static ItemCell Shown(int cell) =>
+        cell is 1 or 6 ? new(Signs.Gems, 78) { Rarity = Rarity.Legendary } : SecretItemCell.Covered(78);
 
     public static SecretEventManager GetInstance() => Singletons.Get<SecretEventManager>();
 
     /// <summary>The player has not seen this board yet, with all its prizes.</summary>
     public bool IsNew { get; private set; }
+
     public void Seen() => IsNew = false;
 
     /// <summary>In their places.</summary>
     public IReadOnlyList<LevelBonusItemModel> Board => listEventPrize;
+
     public bool IsOpen(int place) => Parts(currentEvent.listItemHasOpen).Contains(Written(listEventPrize[place].id));
+
     public bool IsDone => Parts(currentEvent.listItemHasOpen).Length >= Cells;
+
     /// <summary>Free once a grand prize was found, or when nothing is left to find.</summary>
     public int NewPrice => currentEvent.isWinGrandPrize == 1 || IsDone ? 0 : BoardPrice;
 
     /// <summary>What each of the grand cells pays.</summary>
-    public IEnumerable<Reward> GrandPrize => listEventPrize.FindAll(IsGrand).OrderBy(static cell => cell.extendValue).SelectMany(cell => Tier(cell).listbonusItem).Select(Reward.Of);
+    public IEnumerable<Reward> GrandPrize =>
+        listEventPrize
+            .FindAll(IsGrand)
+            .OrderBy(static cell => cell.extendValue)
+            .SelectMany(cell => Tier(cell).listbonusItem)
+            .Select(Reward.Of);
+
     public static Reward PrizeOf(LevelBonusItemModel cell) => Reward.Of(cell).AtLeast(Wins);
+
     public static bool IsGrand(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
+
     StarRewardModel Tier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
 
     /// <summary>Pays for a cell, gives what is in it and returns what there is to see. Nothing when it is open or the points don't suffice.</summary>
     public IReadOnlyList<RewardView> Open(int place)
     {
-        if (IsOpen(place) || Player.pvpPoint < CellPrice) return [];
+        if (IsOpen(place) || Player.pvpPoint < CellPrice)
+            return [];
         Player.DecreasePvpPoint(CellPrice, CurrencySpendSource.SecretEvent);
-        if (IsGrand(listEventPrize[place])) Dodge(place);
+        if (IsGrand(listEventPrize[place]))
+            Dodge(place);
         var cell = listEventPrize[place];
         currentEvent.listItemHasOpen = Add(currentEvent.listItemHasOpen, cell.id);
         if (IsGrand(cell))
@@ -72,7 +118,8 @@ public sealed class SecretEventManager
     public bool Renew()
     {
         var price = NewPrice;
-        if (Player.pvpPoint < price) return false;
+        if (Player.pvpPoint < price)
+            return false;
         Player.DecreasePvpPoint(price, CurrencySpendSource.SecretEvent);
         Deal();
         Owned.SavePlayerData();
@@ -82,7 +129,8 @@ public sealed class SecretEventManager
     void Dodge(int place)
     {
         var closed = Enumerable.Range(0, Cells).Where(other => !IsOpen(other)).ToList();
-        if (closed.Count < Dodges || Chance.Range(0, Dodges) == 0) return;
+        if (closed.Count < Dodges || Chance.Range(0, Dodges) == 0)
+            return;
         var other = closed.Find(other => other != place);
         (listEventPrize[place], listEventPrize[other]) = (listEventPrize[other], listEventPrize[place]);
         // A number belongs to its place.
@@ -93,15 +141,41 @@ public sealed class SecretEventManager
     {
         listEventPrize.Clear();
         var design = currentEventData;
-        foreach (var (pool, count) in ((StarRewardModel, int)[])[(design.listItemsNormal, design.numbNormalSlot), (design.listItemsMedium, design.numbMediumSlot), (design.listItemsHard, design.numbHardSlot), (design.listItemsSuperHard, design.numbSuperHardSlot)])
+        foreach (
+            var (pool, count) in ((StarRewardModel, int)[])
+                [
+                    (design.listItemsNormal, design.numbNormalSlot),
+                    (design.listItemsMedium, design.numbMediumSlot),
+                    (design.listItemsHard, design.numbHardSlot),
+                    (design.listItemsSuperHard, design.numbSuperHardSlot),
+                ]
+        )
         {
             var drawn = new List<LevelBonusItemModel>();
-            for (var i = 0; i < count; i++) drawn.Add(pool.GetRandomItemBonus(drawn));
-            listEventPrize.AddRange(drawn.Select(static prize => new LevelBonusItemModel { bonusItemTypes = prize.bonusItemTypes, numbBonus = prize.numbBonus, itemRank = prize.itemRank, bonusValue = prize.bonusValue }));
+            for (var i = 0; i < count; i++)
+                drawn.Add(pool.GetRandomItemBonus(drawn));
+            listEventPrize.AddRange(
+                drawn.Select(static prize => new LevelBonusItemModel
+                {
+                    bonusItemTypes = prize.bonusItemTypes,
+                    numbBonus = prize.numbBonus,
+                    itemRank = prize.itemRank,
+                    bonusValue = prize.bonusValue,
+                })
+            );
         }
-        foreach (var tier in GrandTiers().Take(Cells - listEventPrize.Count)) listEventPrize.Add(new() { bonusItemTypes = Kind.GrandPrize, numbBonus = 1, extendValue = tier });
+        foreach (var tier in GrandTiers().Take(Cells - listEventPrize.Count))
+            listEventPrize.Add(
+                new()
+                {
+                    bonusItemTypes = Kind.GrandPrize,
+                    numbBonus = 1,
+                    extendValue = tier,
+                }
+            );
         listEventPrize.ShuffleMe();
-        for (var place = 0; place < listEventPrize.Count; place++) listEventPrize[place].id = place + 1;
+        for (var place = 0; place < listEventPrize.Count; place++)
+            listEventPrize[place].id = place + 1;
         (currentEvent.listItemHasOpen, currentEvent.isWinGrandPrize, IsNew) = ("", 0, true);
         Save();
     }
@@ -111,26 +185,56 @@ public sealed class SecretEventManager
     {
         var won = Parts(currentEvent.listGrandPrizeHasOpen);
         int[] tiers = [.. Enumerable.Range(0, currentEventData.listItemsGrandPrize.Count)];
-        return tiers.OrderBy(tier => won.Contains(Written(currentEventData.listItemsGrandPrize[tier].id))).ThenBy(static _ => Chance.Range(0, int.MaxValue));
+        return tiers
+            .OrderBy(tier => won.Contains(Written(currentEventData.listItemsGrandPrize[tier].id)))
+            .ThenBy(static _ => Chance.Range(0, int.MaxValue));
     }
 
     void Save()
     {
-        currentEvent.listItem = string.Join(Between, listEventPrize.Select(static cell =>
-            string.Create(CultureInfo.InvariantCulture, $"{cell.id}{Within}{(int)cell.bonusItemTypes}{Within}{cell.numbBonus}{Within}{cell.itemRank}{Within}{cell.bonusValue}{Within}{cell.extendValue}")));
+        currentEvent.listItem = string.Join(
+            Between,
+            listEventPrize.Select(static cell =>
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{cell.id}{Within}{(int)cell.bonusItemTypes}{Within}{cell.numbBonus}{Within}{cell.itemRank}{Within}{cell.bonusValue}{Within}{cell.extendValue}"
+                )
+            )
+        );
         PlayerManager.GetInstance().SaveRow(currentEvent);
     }
 
     /// <summary>Null for what no longer exists; the board is then dealt anew.</summary>
     LevelBonusItemModel? Read(string text)
     {
-        int[] numbers = [.. text.Split(Within).Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : -1)];
-        if (numbers is not [> 0 and <= Cells, >= 0, > 0, >= 0, >= 0, >= 0]) return null;
-        LevelBonusItemModel cell = new() { id = numbers[0], bonusItemTypes = (Kind)numbers[1], numbBonus = numbers[2], itemRank = numbers[3], bonusValue = numbers[4], extendValue = numbers[5] };
-        return IsGrand(cell) ? cell.extendValue < currentEventData.listItemsGrandPrize.Count ? cell : null : Reward.Of(cell).View is null ? null : cell;
+        int[] numbers =
+        [
+            .. text.Split(Within)
+                .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : -1),
+        ];
+        if (numbers is not [> 0 and <= Cells, >= 0, > 0, >= 0, >= 0, >= 0])
+            return null;
+        LevelBonusItemModel cell = new()
+        {
+            id = numbers[0],
+            bonusItemTypes = (Kind)numbers[1],
+            numbBonus = numbers[2],
+            itemRank = numbers[3],
+            bonusValue = numbers[4],
+            extendValue = numbers[5],
+        };
+        return IsGrand(cell)
+            ? cell.extendValue < currentEventData.listItemsGrandPrize.Count
+                ? cell
+                : null
+            : Reward.Of(cell).View is null
+                ? null
+                : cell;
     }
 
     static string[] Parts(string? list) => (list ?? "").Split(Between, StringSplitOptions.RemoveEmptyEntries);
+
     static string Add(string? list, int id) => string.Join(Between, Parts(list).Append(Written(id)));
+
     static string Written(int id) => id.ToString(CultureInfo.InvariantCulture);
 }

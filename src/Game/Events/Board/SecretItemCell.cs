@@ -4,7 +4,8 @@ namespace Tolvane.QV.Events;
 sealed class SecretItemCell : Pressable
 {
     public const float Side = 142;
-    const float Fade = 0.4f, Pop = 0.3f;
+    const float Fade = 0.4f,
+        Pop = 0.3f;
 
     readonly BonusItemUI prize = new(side: Side);
     readonly ItemCell coverImg = Covered(Side);
@@ -17,15 +18,23 @@ sealed class SecretItemCell : Pressable
     }
 
     /// <summary>What a cell looks like before it is opened.</summary>
-    public static ItemCell Covered(float side) => new(null, side) { Rarity = Rarity.Rare, Solid = false, Content = new Label("?", Style.Number with { Size = side * 0.6f }) };
+    public static ItemCell Covered(float side) =>
+        new(null, side)
+        {
+            Rarity = Rarity.Rare,
+            Solid = false,
+            Content = new Label("?", Style.Number with { Size = side * 0.6f }),
+        };
 
     public void SetData(LevelBonusItemModel cell, bool opened, bool covered)
     {
-        if (SecretEventManager.PrizeOf(cell).View is { } view) prize.Show(view);
+        if (SecretEventManager.PrizeOf(cell).View is { } view)
+            prize.Show(view);
         (prize.Ticked, coverImg.Alpha) = (opened, covered ? 1 : 0);
     }
 
     public void Cover() => coverImg.FadeTo(1, Fade).RealTime();
+
     public void Uncover()
     {
         coverImg.FadeTo(0, Pop).RealTime();

@@ -5,10 +5,20 @@ namespace Tolvane.QV.Events;
 /// <summary>A creature of the festival that flies by with a few gems. Whoever taps it in time has caught it.</summary>
 public sealed class BirdSupplyUI : Widget
 {
-    const float Small = 170, Large = 250, FlySeconds = 10, Swing = 46, Edge = 0.26f, InBattle = 0.7f, Rise = 130, RiseSeconds = 1.6f, Apart = 0.4f;
+    const float Small = 170,
+        Large = 250,
+        FlySeconds = 10,
+        Swing = 46,
+        Edge = 0.26f,
+        InBattle = 0.7f,
+        Rise = 130,
+        RiseSeconds = 1.6f,
+        Apart = 0.4f;
+
     /// <summary>So many a day carry gems, or an evening with the window open would pay more than a week of battles.</summary>
     const int WithGems = 10;
-    static readonly string[] wings = ["R_Wing", "L_Leg_Back", "L_Leg_Front"], others = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
+    static readonly string[] wings = ["R_Wing", "L_Leg_Back", "L_Leg_Front"],
+        others = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
 
     static readonly Stored<int> caughtToday = Stored.Daily("event.birds");
 
@@ -22,7 +32,12 @@ public sealed class BirdSupplyUI : Widget
         (this.festival, this.isBigEvent) = (festival, isBigEvent);
         var size = isBigEvent ? Large : Small;
         (Width, Height, Anchor, Margin) = (size, size, Vector2.Zero, new(-size / 2));
-        birdObj = new(festival.Flyer) { Tall = size * 0.8f, Anchor = new(0.5f, 0.5f), Components = [new Flap(this)] };
+        birdObj = new(festival.Flyer)
+        {
+            Tall = size * 0.8f,
+            Anchor = new(0.5f, 0.5f),
+            Components = [new Flap(this)],
+        };
         Add(birdObj);
         Add(new Tap(CollectPrize));
         Solid = true;
@@ -32,29 +47,46 @@ public sealed class BirdSupplyUI : Widget
 
     sealed class Flap(BirdSupplyUI bird) : Component
     {
-        const float Pace = 9, Turn = 24;
+        const float Pace = 9,
+            Turn = 24;
+
         protected override void OnFrame()
         {
             var turn = MathF.Sin((float)(Time.Now * Pace % Math.Tau)) * Turn;
-            foreach (var wing in wings) bird.birdObj.Figure.Bend(wing, turn);
-            foreach (var wing in others) bird.birdObj.Figure.Bend(wing, -turn);
+            foreach (var wing in wings)
+                bird.birdObj.Figure.Bend(wing, turn);
+            foreach (var wing in others)
+                bird.birdObj.Figure.Bend(wing, -turn);
         }
     }
 
     /// <summary>From one side to the other, or back to where it came from.</summary>
     public void Fly(float height, bool stays)
     {
-        var (beside, mirrored, last) = ((Screen.Size.X - Screen.DesignWidth) / 2 + Large, Chance.ForShow.Range(0, 2) == 0, 0f);
-        if (stays) birdObj.Magnify *= InBattle;
-        if (festival == Festival.Halloween) SoundManager.PlaySound("bat");
-        flight = Tween.Custom(this, FlySeconds, u =>
-        {
-            var way = stays ? MathF.Sin(u * MathF.PI) * Edge : u;
-            var x = float.Lerp(-beside, Screen.DesignWidth + beside, mirrored ? 1 - way : way);
-            // They are drawn looking to the right.
-            birdObj.Scale = new(way >= last != mirrored ? 1 : -1, 1);
-            (Position, last) = (new(x, height + MathF.Sin(u * MathF.Tau * 2) * Swing), way);
-        }).Eased(Ease.Linear).Then(() => Destroy());
+        var (beside, mirrored, last) = (
+            (Screen.Size.X - Screen.DesignWidth) / 2 + Large,
+            Chance.ForShow.Range(0, 2) == 0,
+            0f
+        );
+        if (stays)
+            birdObj.Magnify *= InBattle;
+        if (festival == Festival.Halloween)
+            SoundManager.PlaySound("bat");
+        flight = Tween
+            .Custom(
+                this,
+                FlySeconds,
+                u =>
+                {
+                    var way = stays ? MathF.Sin(u * MathF.PI) * Edge : u;
+                    var x = float.Lerp(-beside, Screen.DesignWidth + beside, mirrored ? 1 - way : way);
+                    // They are drawn looking to the right.
+                    birdObj.Scale = new(way >= last != mirrored ? 1 : -1, 1);
+                    (Position, last) = (new(x, height + MathF.Sin(u * MathF.Tau * 2) * Swing), way);
+                }
+            )
+            .Eased(Ease.Linear)
+            .Then(() => Destroy());
     }
 
     public void StopMove() => flight?.Stop();
@@ -62,7 +94,8 @@ public sealed class BirdSupplyUI : Widget
     /// <summary>It is the player's at once; what it brought is shown after that.</summary>
     public void CollectPrize()
     {
-        if (IsClaim) return;
+        if (IsClaim)
+            return;
         IsClaim = true;
         StopMove();
         var count = isBigEvent ? Chance.Range(2, 5) : 1;
@@ -73,14 +106,29 @@ public sealed class BirdSupplyUI : Widget
         SoundManager.PlaySound(SoundManager.CollectReward);
         (birdObj.Active, Touchable) = (false, false);
         Show(festival.Caught, count, 0);
-        if (gems > 0) Show(Signs.Gems, gems, Apart);
+        if (gems > 0)
+            Show(Signs.Gems, gems, Apart);
         Tween.Custom(this, RiseSeconds + Apart, static _ => { }).Then(() => Destroy());
     }
 
     void Show(Sign sign, int count, float after)
     {
-        var line = Add(new Row { Gap = 8, Anchor = new(0.5f, 0.5f), Alpha = 0, Children = [new Image(sign, 64), new Label($"+{count}", Style.Title) { Literal = true }] });
+        var line = Add(
+            new Row
+            {
+                Gap = 8,
+                Anchor = new(0.5f, 0.5f),
+                Alpha = 0,
+                Children = [new Image(sign, 64), new Label($"+{count}", Style.Title) { Literal = true }],
+            }
+        );
         var inwards = Math.Clamp(Position.X, Small, Screen.DesignWidth - Small) - Position.X;
-        Tween.Custom(line, RiseSeconds, u => (line.Position, line.Alpha) = (new(inwards, -Rise * u), Math.Min(1, 3 * (1 - u)))).After(after);
+        Tween
+            .Custom(
+                line,
+                RiseSeconds,
+                u => (line.Position, line.Alpha) = (new(inwards, -Rise * u), Math.Min(1, 3 * (1 - u)))
+            )
+            .After(after);
     }
 }

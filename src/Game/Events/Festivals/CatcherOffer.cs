@@ -7,8 +7,27 @@ sealed class CatcherOffer : Widget
 
     public CatcherOffer()
     {
-        var words = new Column { Gap = 2, Across = 0, Grow = 1, Children = [new Label("pack_catcher", Style.Body) { Align = 0 }, new Label("pack_catcher_des", Style.Small) { Align = 0 }] };
-        Add(new Well { Padding = new(24, 10, 16, 10), Children = [new Row { Gap = 16, Children = [words, new PackButton(Pack) { Width = 210, Height = 92 }] }] });
+        var words = new Column
+        {
+            Gap = 2,
+            Across = 0,
+            Grow = 1,
+            Children =
+            [
+                new Label("pack_catcher", Style.Body) { Align = 0 },
+                new Label("pack_catcher_des", Style.Small) { Align = 0 },
+            ],
+        };
+        Add(
+            new Well
+            {
+                Padding = new(24, 10, 16, 10),
+                Children =
+                [
+                    new Row { Gap = 16, Children = [words, new PackButton(Pack) { Width = 210, Height = 92 }] },
+                ],
+            }
+        );
         Components = [new PackWatch(_ => Active = IsOffered)];
         Active = IsOffered;
     }

@@ -19,12 +19,20 @@ public static class DevuriDailyEventManager
 
     static readonly EventDataModel[] missions =
     [
-        new(DayCounter.Kills, "halloween_1", 1000), new(DayCounter.Bosses, "halloween_2", 50) { Until = DayCounter.FewBosses }, new(DayCounter.Stages, "halloween_3", 10), new(DayCounter.Kilometres, "halloween_4", 20),
-        new(new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy), "halloween_5", 20),
+        new(DayCounter.Kills, "halloween_1", 1000),
+        new(DayCounter.Bosses, "halloween_2", 50) { Until = DayCounter.FewBosses },
+        new(DayCounter.Stages, "halloween_3", 10),
+        new(DayCounter.Kilometres, "halloween_4", 20),
+        new(
+            new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy),
+            "halloween_5",
+            20
+        ),
     ];
 
     /// <summary>Those that the player can do: endless runs open late.</summary>
-    public static IReadOnlyList<EventDataModel> GetHalloweenEvent() => Array.FindAll(missions, static mission => mission.Counter.Where is not { } feature || Opens.IsOpen(feature));
+    public static IReadOnlyList<EventDataModel> GetHalloweenEvent() =>
+        Array.FindAll(missions, static mission => mission.Counter.Where is not { } feature || Opens.IsOpen(feature));
 
     /// <summary>Each mission counts the same, and none for more than itself.</summary>
     public static float Progress => GetHalloweenEvent().Average(static mission => mission.Share);
@@ -36,7 +44,8 @@ public static class DevuriDailyEventManager
     /// <summary>Gives the prize of the day so many times, and returns what there is to see.</summary>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
-        if (!IsReady) return [];
+        if (!IsReady)
+            return [];
         HalloweenDBDataAsset.SetHalloweenEventStatus(1);
         return Reward.Give([Prize.Times(factor)], CurrencySource.Event);
     }

@@ -4,20 +4,24 @@ namespace Tolvane.QV.Events;
 public sealed class EventBirds : Component
 {
     const int Big = 5;
-    const float Shot = 90, ShotSeconds = 0.25f;
+    const float Shot = 90,
+        ShotSeconds = 0.25f;
 
     static readonly Stored<int> numbBat = Stored.Player("NumbBat");
+
     /// <summary>The festival whose creatures the player was told about last; the other one comes between it and the next year's.</summary>
     static readonly Stored<string> told = Stored.Player("event.told", "");
 
-    readonly float top, bottom;
+    readonly float top,
+        bottom;
     readonly bool stays;
 
     EventBirds(float top, float bottom, bool stays) => (this.top, this.bottom, this.stays) = (top, bottom, stays);
 
     /// <param name="top">Between these two they fly.</param>
     /// <param name="stays">At the side where they came in, for a battle where the middle belongs to the enemies.</param>
-    public static Widget Template(float top, float bottom, bool stays = false) => new() { Components = [new EventBirds(top, bottom, stays)] };
+    public static Widget Template(float top, float bottom, bool stays = false) =>
+        new() { Components = [new EventBirds(top, bottom, stays)] };
 
     protected override void OnEnable() => Run(Fly());
 
@@ -25,28 +29,51 @@ public sealed class EventBirds : Component
     {
         for (var first = true; ; first = false)
         {
-            yield return Wait.Seconds(!XmasEventDBAssetData.HasCatcher ? Chance.Range(35, 75) : first ? Chance.Range(5, 15) : Chance.Range(20, 50));
+            yield return Wait.Seconds(
+                !XmasEventDBAssetData.HasCatcher ? Chance.Range(35, 75)
+                : first ? Chance.Range(5, 15)
+                : Chance.Range(20, 50)
+            );
             // Nobody could tap it below a popup.
-            if (PopupManager.Top is null && Festival.Now is { } festival) Send(festival);
+            if (PopupManager.Top is null && Festival.Now is { } festival)
+                Send(festival);
         }
     }
 
     public void Send(Festival festival)
     {
-        if (told.Value != festival.Hint && !XmasEventDBAssetData.HasCatcher) MainController.GetInstance().ShowAlertAutoHide("", told.Value = festival.Hint);
+        if (told.Value != festival.Hint && !XmasEventDBAssetData.HasCatcher)
+            MainController.GetInstance().ShowAlertAutoHide("", told.Value = festival.Hint);
         var bird = Node.Add(new BirdSupplyUI(festival, isBigEvent: ++numbBat.Value % Big == 0));
         bird.Fly(Chance.Range(top, bottom), stays);
-        if (XmasEventDBAssetData.HasCatcher) Run(AutoCatchedDeer(bird));
+        if (XmasEventDBAssetData.HasCatcher)
+            Run(AutoCatchedDeer(bird));
     }
 
     /// <summary>Who has bought the catcher needs no finger for them. He stands still while a popup is open or the battle is over.</summary>
     IEnumerator<Wait> AutoCatchedDeer(BirdSupplyUI bird)
     {
         yield return Wait.Seconds(Chance.Range(5, 9));
-        if (bird.Alive() is null || bird.IsClaim || PopupManager.Top is not null) yield break;
+        if (bird.Alive() is null || bird.IsClaim || PopupManager.Top is not null)
+            yield break;
         bird.StopMove();
         var (from, to) = (new Vector2(Screen.DesignWidth / 2, bottom + Screen.DesignHeight / 4), bird.Position);
-        var shot = Node.Add(new Image("shots/light", Shot) { Anchor = Vector2.Zero, Margin = new(-Shot / 2), Touchable = false, Position = from, Rotation = MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI });
-        shot.MoveTo(to, ShotSeconds).Eased(Ease.Linear).Then(() => { shot.Destroy(); bird.CollectPrize(); });
+        var shot = Node.Add(
+            new Image("shots/light", Shot)
+            {
+                Anchor = Vector2.Zero,
+                Margin = new(-Shot / 2),
+                Touchable = false,
+                Position = from,
+                Rotation = MathF.Atan2(to.Y - from.Y, to.X - from.X) * 180 / MathF.PI,
+            }
+        );
+        shot.MoveTo(to, ShotSeconds)
+            .Eased(Ease.Linear)
+            .Then(() =>
+            {
+                shot.Destroy();
+                bird.CollectPrize();
+            });
     }
 }

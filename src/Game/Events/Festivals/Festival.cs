@@ -4,16 +4,28 @@ namespace Tolvane.QV.Events;
 /// <param name="Flyer">The creature that flies by and is counted.</param>
 /// <param name="Caught">What a caught one brings: candy, or itself.</param>
 /// <param name="Hint">Tells who sees the first one what to do.</param>
-public sealed record Festival(Feature Feature, string Flyer, Sign Caught, string Hint, (int Month, int Day) From, (int Month, int Day) Until)
+public sealed record Festival(
+    Feature Feature,
+    string Flyer,
+    Sign Caught,
+    string Hint,
+    (int Month, int Day) From,
+    (int Month, int Day) Until
+)
 {
-    public static readonly Festival
-        Halloween = new(Feature.Halloween, "flyers/bird-bat", "noto:candy", "halloween_bats", (10, 18), (11, 3)),
-        Christmas = new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", "xmas_hint", (12, 6), (1, 6));
+    public static readonly Festival Halloween =
+            new(Feature.Halloween, "flyers/bird-bat", "noto:candy", "halloween_bats", (10, 18), (11, 3)),
+        Christmas =
+            new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", "xmas_hint", (12, 6), (1, 6));
 
     /// <summary>The one that the player can take part in now.</summary>
-    public static Festival? Now => ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival => festival.IsOn && Opens.IsOpen(festival.Feature));
+    public static Festival? Now =>
+        ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival =>
+            festival.IsOn && Opens.IsOpen(festival.Feature)
+        );
 
     public bool IsOn => WasOn(Current.Now);
+
     public bool WasOn(DateTime then) => SecondsLeft(then) > 0;
 
     /// <summary>0 outside the season, which may reach into the next year.</summary>
@@ -21,8 +33,10 @@ public sealed record Festival(Feature Feature, string Flyer, Sign Caught, string
     {
         foreach (var year in (ReadOnlySpan<int>)[now.Year - 1, now.Year])
         {
-            DateTime begin = new(year, From.Month, From.Day), end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
-            if (now >= begin && now < end) return (int)(end - now).TotalSeconds;
+            DateTime begin = new(year, From.Month, From.Day),
+                end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
+            if (now >= begin && now < end)
+                return (int)(end - now).TotalSeconds;
         }
         return 0;
     }

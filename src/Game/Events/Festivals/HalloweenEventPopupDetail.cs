@@ -15,16 +15,52 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         btnClaim.Clicked = ClaimPrize;
         var all = DevuriDailyEventManager.GetHalloweenEvent();
         var share = MPHelper.Percent(100 / all.Count);
-        missions = [.. all.Select(mission => (mission, new GoalRow(mission.Counter.Picture(), mission.Words, ("noto:jack-o-lantern", share), mission.Target) { Go = mission.Counter.Go }))];
+        missions =
+        [
+            .. all.Select(mission =>
+                (
+                    mission,
+                    new GoalRow(
+                        mission.Counter.Picture(),
+                        mission.Words,
+                        ("noto:jack-o-lantern", share),
+                        mission.Target
+                    )
+                    {
+                        Go = mission.Counter.Go,
+                    }
+                )
+            ),
+        ];
     }
 
     protected override Widget Build()
     {
-        var prize = new Row { Gap = 20, Children = [new BonusItemUI(DevuriDailyEventManager.Prize.View, Prize), new Column { Gap = 10, Across = null, Grow = 1, Children = [imageFullProgress, lblHint] }, btnClaim] };
+        var prize = new Row
+        {
+            Gap = 20,
+            Children =
+            [
+                new BonusItemUI(DevuriDailyEventManager.Prize.View, Prize),
+                new Column
+                {
+                    Gap = 10,
+                    Across = null,
+                    Grow = 1,
+                    Children = [imageFullProgress, lblHint],
+                },
+                btnClaim,
+            ],
+        };
         return new PopupFrame("halloween_title", Close)
         {
             Margin = new(0, 130, 0, 0),
-            Body = new Column { Gap = 14, Across = null, Children = [prize, .. missions.Select(static mission => mission.Row), new CatcherOffer()] },
+            Body = new Column
+            {
+                Gap = 14,
+                Across = null,
+                Children = [prize, .. missions.Select(static mission => mission.Row), new CatcherOffer()],
+            },
         };
     }
 
@@ -33,12 +69,16 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     void Reload()
     {
         var (progress, claimed) = (DevuriDailyEventManager.Progress, DevuriDailyEventManager.IsClaimed);
-        foreach (var (mission, row) in missions) row.Show(mission.Value, mission.Target, claimed: mission.Share == 1);
+        foreach (var (mission, row) in missions)
+            row.Show(mission.Value, mission.Target, claimed: mission.Share == 1);
         (imageFullProgress.Value, imageFullProgress.Text.Text) = (progress, MPHelper.Percent(progress * 100));
         btnClaim.Active = DevuriDailyEventManager.IsReady;
         lblHint.Active = !btnClaim.Active;
         lblHint.Text = claimed ? "halloween_done" : "halloween_hint";
     }
 
-    void ClaimPrize() => DoubleClaimUI.Offer(AdsSource.X2Event, "halloween_title", [DevuriDailyEventManager.Prize], DevuriDailyEventManager.Claim).Closed += Reload;
+    void ClaimPrize() =>
+        DoubleClaimUI
+            .Offer(AdsSource.X2Event, "halloween_title", [DevuriDailyEventManager.Prize], DevuriDailyEventManager.Claim)
+            .Closed += Reload;
 }

@@ -5,8 +5,17 @@ namespace Tolvane.QV.Events;
 /// <summary>The seven gifts under the tree. Each waits for a number of reindeer, which stay caught from one winter to the next.</summary>
 public static class XMasEventManager
 {
-    const int Ak47 = 8, M249 = 10, Boomer = 20, Gatling = 22, GrimReaper = 5, JBlade = 7;
-    const int GoldBox = 3, DiamondBox = 4, LateBox = 8, WeaponCase = 12, HeroCase = 13;
+    const int Ak47 = 8,
+        M249 = 10,
+        Boomer = 20,
+        Gatling = 22,
+        GrimReaper = 5,
+        JBlade = 7;
+    const int GoldBox = 3,
+        DiamondBox = 4,
+        LateBox = 8,
+        WeaponCase = 12,
+        HeroCase = 13;
 
     public static readonly int[] numbDeerValue = [20, 50, 100, 200, 500, 1000, 2000];
 
@@ -14,34 +23,64 @@ public static class XMasEventManager
 
     /// <summary>How many gifts are reached.</summary>
     public static int Reached => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
+
     public static bool IsClaimed(int gift) => XmasEventDBAssetData.GetXMasPrizeStatus(gift) == 1;
+
     public static bool IsReady(int gift) => gift < Reached && !IsClaimed(gift);
+
     public static int Ready => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
 
     /// <summary>What is in it for this player.</summary>
     public static IEnumerable<Reward> GetData(int gift) =>
-    [
-        new(Kind.HolyBalm),
-        .. gift switch
-        {
-            0 => [Gems(100), Weapon(Zone switch { <= 4 => Ak47, <= 6 => M249, <= 11 => Boomer, _ => Gatling })],
-            1 => [Gems(100), Key(GoldBox), Key(Zone <= 11 ? DiamondBox : LateBox)],
-            2 => Player.IsVip ? [Gems(100), Weapon(Gatling), Key(LateBox, 2)] : [Gems(100), Key(WeaponCase), Key(HeroCase)],
-            3 => Zone <= 9 ? [Gems(100), new(Kind.MainHero, Id: GrimReaper), Weapon(Ak47)] : [Gems(100), new(Kind.MainHero, Id: JBlade), Weapon(Boomer)],
-            4 => [Gems(200), Key(WeaponCase, 2), Key(HeroCase, 2)],
-            5 => Player.IsVip ? [Gems(300), Weapon(Gatling), Weapon(Boomer), Key(LateBox, 3)] : [Gems(300), Key(WeaponCase, 2), Key(HeroCase, 2)],
-            _ => Player.IsVip ? [Gems(400), Weapon(Gatling), Weapon(Boomer), Key(LateBox, 5)] : (Reward[])[Gems(400), Key(WeaponCase, 2), Key(HeroCase, 2), Weapon(Gatling)],
-        },
-    ];
+        [
+            new(Kind.HolyBalm),
+            .. gift switch
+            {
+                0 =>
+                [
+                    Gems(100),
+                    Weapon(
+                        Zone switch
+                        {
+                            <= 4 => Ak47,
+                            <= 6 => M249,
+                            <= 11 => Boomer,
+                            _ => Gatling,
+                        }
+                    ),
+                ],
+                1 => [Gems(100), Key(GoldBox), Key(Zone <= 11 ? DiamondBox : LateBox)],
+                2 => Player.IsVip
+                    ? [Gems(100), Weapon(Gatling), Key(LateBox, 2)]
+                    : [Gems(100), Key(WeaponCase), Key(HeroCase)],
+                3 => Zone <= 9
+                    ? [Gems(100), new(Kind.MainHero, Id: GrimReaper), Weapon(Ak47)]
+                    : [Gems(100), new(Kind.MainHero, Id: JBlade), Weapon(Boomer)],
+                4 => [Gems(200), Key(WeaponCase, 2), Key(HeroCase, 2)],
+                5 => Player.IsVip
+                    ? [Gems(300), Weapon(Gatling), Weapon(Boomer), Key(LateBox, 3)]
+                    : [Gems(300), Key(WeaponCase, 2), Key(HeroCase, 2)],
+                _ => Player.IsVip
+                    ? [Gems(400), Weapon(Gatling), Weapon(Boomer), Key(LateBox, 5)]
+                    : (Reward[])[Gems(400), Key(WeaponCase, 2), Key(HeroCase, 2), Weapon(Gatling)],
+            },
+        ];
+
     static Reward Gems(int count) => new(Kind.Gem, count);
+
     static Reward Weapon(int id) => new(Kind.ItemWeapon, Id: id);
+
     static Reward Key(int box, int count = 1) => new(Kind.Treasure, count, box);
 
-    public static void Claim(int gift) => MainController.GetInstance().ShowPopupRewards(Take(gift), Texts.Of("xmas_gift", numbDeerValue[gift]));
+    public static void Claim(int gift) =>
+        MainController.GetInstance().ShowPopupRewards(Take(gift), Texts.Of("xmas_gift", numbDeerValue[gift]));
+
     public static IEnumerable<RewardView> TakeAll() => Enumerable.Range(0, numbDeerValue.Length).SelectMany(Take);
+
     static IReadOnlyList<RewardView> Take(int gift)
     {
-        if (!IsReady(gift)) return [];
+        if (!IsReady(gift))
+            return [];
         XmasEventDBAssetData.SetXMasPrizeStatus(1, gift);
         return Reward.Give(GetData(gift), CurrencySource.EventXmas);
     }

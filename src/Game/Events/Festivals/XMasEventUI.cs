@@ -3,27 +3,66 @@ namespace Tolvane.QV.Events;
 /// <summary>The winter tree. With each gift that is reached its colours climb higher.</summary>
 public sealed class XMasEventUI : BasePopup
 {
-    const float Wide = 792, High = 880, Cell = 108;
+    const float Wide = 792,
+        High = 880,
+        Cell = 108;
     const int LightsFrom = 5;
 
     /// <summary>How much of the tree is still dark, by gifts reached.</summary>
     static readonly float[] treeGiftVale = [1, 0.75f, 0.68f, 0.58f, 0.49f, 0.44f, 0.25f, 0];
-    static readonly (float X, float Y)[] places = [(676, 738), (226, 676), (396, 700), (566, 676), (306, 482), (486, 482), (396, 290)];
+    static readonly (float X, float Y)[] places =
+    [
+        (676, 738),
+        (226, 676),
+        (396, 700),
+        (566, 676),
+        (306, 482),
+        (486, 482),
+        (396, 290),
+    ];
 
-    readonly Image imgTreeCover = new("events/christmas-tree") { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0), FillFrom = FillFrom.Bottom, Solid = false };
+    readonly Image imgTreeCover = new("events/christmas-tree")
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 44, 0, 0),
+        FillFrom = FillFrom.Bottom,
+        Solid = false,
+    };
     readonly TreeLights ledLightObj = new() { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0) };
-    readonly Label lblTreePercent = new("", Style.Title with { Size = 60 }) { Literal = true, Anchor = new(1, 0), Margin = new(0, 24, 30, 0) };
+    readonly Label lblTreePercent = new("", Style.Title with { Size = 60 })
+    {
+        Literal = true,
+        Anchor = new(1, 0),
+        Margin = new(0, 24, 30, 0),
+    };
     readonly XMasGiftUI[] xmasGiftCell;
     readonly ProgressBar _slProgress = new() { Grow = 1 };
-    readonly Label lblGift = new("xmas_gift", Style.Body) { Align = 0 }, lblHint = new("xmas_hint", Style.Soft);
-    readonly Row contents = new() { Gap = 10, Along = 0, Grow = 1 };
+    readonly Label lblGift = new("xmas_gift", Style.Body) { Align = 0 },
+        lblHint = new("xmas_hint", Style.Soft);
+    readonly Row contents = new()
+    {
+        Gap = 10,
+        Along = 0,
+        Grow = 1,
+    };
     readonly PrimaryButton btnClaim = new("claim") { Width = 196, Height = 116 };
     int chosen;
 
     public XMasEventUI()
     {
         btnClaim.Clicked = ClaimPrize;
-        xmasGiftCell = [.. places.Select((at, i) => new XMasGiftUI(i) { Anchor = Vector2.Zero, Margin = new(at.X, at.Y), Clicked = () => Choose(i) })];
+        xmasGiftCell =
+        [
+            .. places.Select(
+                (at, i) =>
+                    new XMasGiftUI(i)
+                    {
+                        Anchor = Vector2.Zero,
+                        Margin = new(at.X, at.Y),
+                        Clicked = () => Choose(i),
+                    }
+            ),
+        ];
     }
 
     static int Deer => XmasEventDBAssetData.GetXMasDeer();
@@ -34,22 +73,52 @@ public sealed class XMasEventUI : BasePopup
         {
             Children =
             [
-                new PlaceView("scene/city-06", 700), new Image("events/christmas-tree-dark") { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0), Solid = false }, imgTreeCover, ledLightObj,
-                new FigureView(Festival.Christmas.Flyer) { Tall = 150, Anchor = Vector2.Zero, Margin = new(20, 60) }, lblTreePercent, .. xmasGiftCell,
+                new PlaceView("scene/city-06", 700),
+                new Image("events/christmas-tree-dark")
+                {
+                    Anchor = new(0.5f, 0),
+                    Margin = new(0, 44, 0, 0),
+                    Solid = false,
+                },
+                imgTreeCover,
+                ledLightObj,
+                new FigureView(Festival.Christmas.Flyer)
+                {
+                    Tall = 150,
+                    Anchor = Vector2.Zero,
+                    Margin = new(20, 60),
+                },
+                lblTreePercent,
+                .. xmasGiftCell,
             ],
         };
-        var window = new Platform.Frame("ui/cell-rare") { Width = Wide, Height = High, Padding = new(20, 20, 20, 26), Children = [scene] };
+        var window = new Platform.Frame("ui/cell-rare")
+        {
+            Width = Wide,
+            Height = High,
+            Padding = new(20, 20, 20, 26),
+            Children = [scene],
+        };
         return new PopupFrame("xmas_title", Close)
         {
             Margin = new(0, 130, 0, 0),
             Body = new Column
             {
-                Gap = 14, Across = null,
+                Gap = 14,
+                Across = null,
                 Children =
                 [
                     window,
                     new Row { Gap = 12, Children = [new Image(Festival.Christmas.Caught, 72), _slProgress] },
-                    lblGift, new Row { Gap = 10, Height = 116, Children = [contents, btnClaim] }, lblHint, new CatcherOffer(),
+                    lblGift,
+                    new Row
+                    {
+                        Gap = 10,
+                        Height = 116,
+                        Children = [contents, btnClaim],
+                    },
+                    lblHint,
+                    new CatcherOffer(),
                 ],
             },
         };
@@ -57,7 +126,11 @@ public sealed class XMasEventUI : BasePopup
 
     protected override void OnEnable()
     {
-        Choose(Enumerable.Range(0, places.Length).FirstOrDefault(XMasEventManager.IsReady, Math.Min(XMasEventManager.Reached, places.Length - 1)));
+        Choose(
+            Enumerable
+                .Range(0, places.Length)
+                .FirstOrDefault(XMasEventManager.IsReady, Math.Min(XMasEventManager.Reached, places.Length - 1))
+        );
         EachSecond(ReloadData);
     }
 
@@ -67,8 +140,12 @@ public sealed class XMasEventUI : BasePopup
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
         (imgTreeCover.Fill, ledLightObj.Active) = (1 - treeGiftVale[reached], reached >= LightsFrom);
         lblTreePercent.Text = MPHelper.Percent(MathF.Round((1 - treeGiftVale[reached]) * 100));
-        (_slProgress.Value, _slProgress.Text.Text) = ((float)Deer / goal, $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}");
-        foreach (var gift in xmasGiftCell) gift.ReloadData(chosen);
+        (_slProgress.Value, _slProgress.Text.Text) = (
+            (float)Deer / goal,
+            $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}"
+        );
+        foreach (var gift in xmasGiftCell)
+            gift.ReloadData(chosen);
         lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";
         btnClaim.Active = XMasEventManager.IsReady(chosen);
     }

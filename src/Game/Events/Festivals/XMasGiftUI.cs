@@ -3,17 +3,27 @@ namespace Tolvane.QV.Events;
 /// <summary>A gift on the tree: grey until it is reached, in the light while it waits, with a tick once it is taken.</summary>
 sealed class XMasGiftUI : Pressable
 {
-    const float Side = 116, Light = 260;
+    const float Side = 116,
+        Light = 260;
 
     readonly int curGift;
     readonly Image picture = new("noto:wrapped-gift", Side) { Anchor = new(0.5f, 0.5f), Solid = false };
-    readonly Widget rays = new() { Width = Light, Height = Light, Anchor = new(0.5f, 0.5f), Margin = new((Side - Light) / 2), Touchable = false, Children = [new Rays("#FFF3A0D0")] };
+    readonly Widget rays = new()
+    {
+        Width = Light,
+        Height = Light,
+        Anchor = new(0.5f, 0.5f),
+        Margin = new((Side - Light) / 2),
+        Touchable = false,
+        Children = [new Rays("#FFF3A0D0")],
+    };
     readonly Tick claimObj = new(28) { Anchor = new(1, 0.9f) };
 
     public XMasGiftUI(int gift)
     {
         (curGift, Width, Height, Position) = (gift, Side, Side, new(-Side / 2, -Side / 2));
-        foreach (var part in (Widget[])[rays, picture, claimObj]) Add(part);
+        foreach (var part in (Widget[])[rays, picture, claimObj])
+            Add(part);
     }
 
     /// <param name="chosen">The one whose contents are shown.</param>
@@ -28,18 +38,36 @@ sealed class XMasGiftUI : Pressable
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (claimObj.Active) return;
-        painter.Bubble(MPHelper.Whole(XMasEventManager.numbDeerValue[curGift]), new(Side / 2, Side + 4), rays.Active ? Palette.Green : Style.Disc, 26);
+        if (claimObj.Active)
+            return;
+        painter.Bubble(
+            MPHelper.Whole(XMasEventManager.numbDeerValue[curGift]),
+            new(Side / 2, Side + 4),
+            rays.Active ? Palette.Green : Style.Disc,
+            26
+        );
     }
 }
 
 /// <summary>Coloured lamps that shine in turn.</summary>
 sealed class TreeLights : Widget
 {
-    static readonly (float X, float Y)[] lamps = [(300, 200), (420, 172), (250, 420), (370, 396), (480, 440), (180, 640), (310, 610), (430, 660), (540, 622)];
+    static readonly (float X, float Y)[] lamps =
+    [
+        (300, 200),
+        (420, 172),
+        (250, 420),
+        (370, 396),
+        (480, 440),
+        (180, 640),
+        (310, 610),
+        (430, 660),
+        (540, 622),
+    ];
     static readonly Color[] colors = ["#FFE27A", "#FF8A8A", "#8AE0FF"];
 
     protected override Vector2 Measure(Vector2 room) => new(720, 800);
+
     protected override void Paint(Painter painter)
     {
         for (var i = 0; i < lamps.Length; i++)

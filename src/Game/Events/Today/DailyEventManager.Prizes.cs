@@ -5,27 +5,38 @@ public sealed partial class DailyEventManager
     const int Redraws = 10;
 
     /// <summary>A prize for a goal, if possible one that no other goal of today has.</summary>
-    public EventPrizeModel GetPrizeNewEvent(EventTypeModel goal) => Draw(
-        Rarity(goal.commonPrizeRate, goal.rarePrizeRate, goal.epicPrizeRate, goal.legendDaryPrizeRate) ?? GameItemsType.Common,
-        prize => listDailyEventModel.TrueForAll(other => other.eventPrizeModel != prize));
+    public EventPrizeModel GetPrizeNewEvent(EventTypeModel goal) =>
+        Draw(
+            Rarity(goal.commonPrizeRate, goal.rarePrizeRate, goal.epicPrizeRate, goal.legendDaryPrizeRate)
+                ?? GameItemsType.Common,
+            prize => listDailyEventModel.TrueForAll(other => other.eventPrizeModel != prize)
+        );
 
     /// <summary>A thing rather than coins or gems; none when the chances, in percent, leave room for it.</summary>
-    public EventPrizeModel? GetEventPrizeWithPercent(float commonPrizeRate, float rareRate, float epicRate, float legendaryRate) =>
+    public EventPrizeModel? GetEventPrizeWithPercent(
+        float commonPrizeRate,
+        float rareRate,
+        float epicRate,
+        float legendaryRate
+    ) =>
         Rarity(commonPrizeRate, rareRate, epicRate, legendaryRate) is { } rarity
-            ? Draw(rarity, static prize => prize.prizeType is not (EventPrizeType.coins or EventPrizeType.gem)) : null;
+            ? Draw(rarity, static prize => prize.prizeType is not (EventPrizeType.coins or EventPrizeType.gem))
+            : null;
 
     static GameItemsType? Rarity(params ReadOnlySpan<float> rates)
     {
         var roll = Chance.Range(0f, 100f);
         for (var rarity = 0; rarity < rates.Length; rarity++)
-            if ((roll -= rates[rarity]) <= 0) return (GameItemsType)rarity;
+            if ((roll -= rates[rarity]) <= 0)
+                return (GameItemsType)rarity;
         return null;
     }
 
     EventPrizeModel Draw(GameItemsType rarity, Predicate<EventPrizeModel> wanted)
     {
         var prize = listPrizeDetail.GetRandomPrize(rarity);
-        for (var draw = 0; draw < Redraws && !wanted(prize); draw++) prize = listPrizeDetail.GetRandomPrize(rarity);
+        for (var draw = 0; draw < Redraws && !wanted(prize); draw++)
+            prize = listPrizeDetail.GetRandomPrize(rarity);
         return prize;
     }
 }

@@ -7,8 +7,13 @@ public sealed partial class DailyEventManager
 
     static readonly Stored<bool> due = Stored.Daily("DailyEvent", true);
 
-    readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(GameTextAssets.GetInstance().dailyEvent);
-    public readonly ListPrizeDetailModel listPrizeDetail = FileUtils.LoadJsonFileWithtextAsset<ListPrizeDetailModel>(GameTextAssets.GetInstance().eventPrize);
+    readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(
+        GameTextAssets.GetInstance().dailyEvent
+    );
+    public readonly ListPrizeDetailModel listPrizeDetail = FileUtils.LoadJsonFileWithtextAsset<ListPrizeDetailModel>(
+        GameTextAssets.GetInstance().eventPrize
+    );
+
     /// <summary>The goals of today.</summary>
     public readonly List<DailyEventModel> listDailyEventModel = [];
 
@@ -17,16 +22,30 @@ public sealed partial class DailyEventManager
         LeftPrizes.Pay(Feature.DailyEvents, static () => GetInstance().TakeAll());
         HomeEntries.Register(Entry);
     }
-    static HomeEntry Entry => new(HomePlace.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
-    {
-        Ready = static () => Today.totalNotifi,
-        State = static () => Texts.Of("event_progress", Today.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing), Today.listDailyEventModel.Count),
-        Clock = static () => Texts.Of("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
-        Scene = static () => new PlaceView("scene/field-01-1", 560) { Children = [Visitor("enemies/12-lumberjack", 150), Visitor("enemies/07-chef", 10)] },
-    };
-    static FigureView Visitor(string who, float right) => new(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, right, 0) };
+
+    static HomeEntry Entry =>
+        new(HomePlace.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
+        {
+            Ready = static () => Today.totalNotifi,
+            State = static () =>
+                Texts.Of(
+                    "event_progress",
+                    Today.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing),
+                    Today.listDailyEventModel.Count
+                ),
+            Clock = static () => Texts.Of("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
+            Scene = static () =>
+                new PlaceView("scene/field-01-1", 560)
+                {
+                    Children = [Visitor("enemies/12-lumberjack", 150), Visitor("enemies/07-chef", 10)],
+                },
+        };
+
+    static FigureView Visitor(string who, float right) =>
+        new(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, right, 0) };
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
+
     /// <summary>With all that has happened until now.</summary>
     static DailyEventManager Today
     {
@@ -42,32 +61,45 @@ public sealed partial class DailyEventManager
     /// <summary>The goals whose prize waits.</summary>
     public int totalNotifi => listDailyEventModel.Count(goal => goal.eventStatus == DailyEventStatus.Finished);
 
-    public EventModel? GetEventWithID(int idEvent) => _listDailyEvent.listDailyEventModel.Find(dailyEvent => dailyEvent.id == idEvent);
-    public EventPrizeModel? GetPrizeWithID(int idPrize) => listPrizeDetail.listPrizeModel.Find(prize => prize.id == idPrize);
-    public List<DailyEventModel> GoalsOf(DailyEventType type) => listDailyEventModel.FindAll(goal => goal.eventTypeModel.eventType == type);
+    public EventModel? GetEventWithID(int idEvent) =>
+        _listDailyEvent.listDailyEventModel.Find(dailyEvent => dailyEvent.id == idEvent);
+
+    public EventPrizeModel? GetPrizeWithID(int idPrize) =>
+        listPrizeDetail.listPrizeModel.Find(prize => prize.id == idPrize);
+
+    public List<DailyEventModel> GoalsOf(DailyEventType type) =>
+        listDailyEventModel.FindAll(goal => goal.eventTypeModel.eventType == type);
+
     public void SaveEventDBModel(EventDBModel row) => PlayerManager.GetInstance().SaveRow(row);
 
     /// <summary>Begins a new day's events, or brings today's up to date.</summary>
     public void CheckDailyEvent()
     {
-        if (due.Value) listDailyEventModel.Clear();
-        else if (listDailyEventModel.Count == 0) LoadGoals();
-        if (listDailyEventModel.Count == 0) DrawEvents();
-        foreach (var goal in listDailyEventModel) goal.CheckEvent();
+        if (due.Value)
+            listDailyEventModel.Clear();
+        else if (listDailyEventModel.Count == 0)
+            LoadGoals();
+        if (listDailyEventModel.Count == 0)
+            DrawEvents();
+        foreach (var goal in listDailyEventModel)
+            goal.CheckEvent();
     }
 
     /// <summary>Pays the prize of a finished goal, and returns what there is to see.</summary>
     public IReadOnlyList<RewardView> Claim(DailyEventModel goal)
     {
-        if (goal.eventStatus != DailyEventStatus.Finished) return [];
+        if (goal.eventStatus != DailyEventStatus.Finished)
+            return [];
         goal.eventStatus = DailyEventStatus.Claimed;
         SaveEventDBModel(goal.eventDBModel);
         return Reward.Give(goal.eventPrizeModel.Draw(Player.IsVip ? 2 : 1), CurrencySource.Event);
     }
+
     /// <summary>Nothing was drawn for who never saw the day's events.</summary>
     IEnumerable<RewardView> TakeAll()
     {
-        if (due.Value) return [];
+        if (due.Value)
+            return [];
         CheckDailyEvent();
         return listDailyEventModel.SelectMany(Claim);
     }
@@ -76,8 +108,11 @@ public sealed partial class DailyEventManager
     void LoadGoals()
     {
         foreach (var row in Tables.Table<EventDBModel>())
-            if (GetEventWithID(row.eventMainId) is { } dailyEvent && GetPrizeWithID(row.eventPrize) is { } prize
-                && dailyEvent.listEventType.Find(goal => goal.id == row.eventChildId) is { } goal)
+            if (
+                GetEventWithID(row.eventMainId) is { } dailyEvent
+                && GetPrizeWithID(row.eventPrize) is { } prize
+                && dailyEvent.listEventType.Find(goal => goal.id == row.eventChildId) is { } goal
+            )
                 listDailyEventModel.Add(new(row, dailyEvent, goal, prize));
     }
 
@@ -85,21 +120,35 @@ public sealed partial class DailyEventManager
     {
         due.Value = false;
         Tables.DeleteAll<EventDBModel>();
-        var events = _listDailyEvent.listDailyEventModel.FindAll(static dailyEvent => dailyEvent.listEventType.TrueForAll(IsInReach));
+        var events = _listDailyEvent.listDailyEventModel.FindAll(static dailyEvent =>
+            dailyEvent.listEventType.TrueForAll(IsInReach)
+        );
         events.ShuffleMe();
-        foreach (var dailyEvent in events.Take(GameDay.Today.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)))
-            foreach (var goal in dailyEvent.listEventType) Add(dailyEvent, goal);
-        foreach (var goals in listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType)) PayByEffort([.. goals]);
-        foreach (var goal in listDailyEventModel) SaveEventDBModel(goal.eventDBModel);
+        foreach (
+            var dailyEvent in events.Take(
+                GameDay.Today.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)
+            )
+        )
+        foreach (var goal in dailyEvent.listEventType)
+            Add(dailyEvent, goal);
+        foreach (var goals in listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType))
+            PayByEffort([.. goals]);
+        foreach (var goal in listDailyEventModel)
+            SaveEventDBModel(goal.eventDBModel);
     }
 
-    static bool IsInReach(EventTypeModel goal) => goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || DayCounter.ManyBosses;
+    static bool IsInReach(EventTypeModel goal) =>
+        goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || DayCounter.ManyBosses;
 
     /// <summary>Of goals of the same kind the one that asks for more has the better prize.</summary>
     static void PayByEffort(DailyEventModel[] goals)
     {
-        var prizes = goals.Select(static goal => goal.eventPrizeModel).OrderBy(static prize => prize.PrizeRare).ToList();
-        foreach (var (goal, prize) in goals.OrderBy(static goal => goal.eventTypeModel.RequestValue1).Zip(prizes)) goal.eventPrizeModel = prize;
+        var prizes = goals
+            .Select(static goal => goal.eventPrizeModel)
+            .OrderBy(static prize => prize.PrizeRare)
+            .ToList();
+        foreach (var (goal, prize) in goals.OrderBy(static goal => goal.eventTypeModel.RequestValue1).Zip(prizes))
+            goal.eventPrizeModel = prize;
     }
 
     void Add(EventModel dailyEvent, EventTypeModel goal)
@@ -107,8 +156,12 @@ public sealed partial class DailyEventManager
         var prize = GetPrizeNewEvent(goal);
         var row = new EventDBModel
         {
-            id = listDailyEventModel.Count + 1, eventType = (int)goal.eventType, eventMainId = dailyEvent.id, eventChildId = goal.id,
-            eventValue = goal.RequestValue1, eventPrize = prize.id,
+            id = listDailyEventModel.Count + 1,
+            eventType = (int)goal.eventType,
+            eventMainId = dailyEvent.id,
+            eventChildId = goal.id,
+            eventValue = goal.RequestValue1,
+            eventPrize = prize.id,
         };
         listDailyEventModel.Add(new(row, dailyEvent, goal, prize));
     }

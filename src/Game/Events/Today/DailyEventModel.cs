@@ -1,6 +1,11 @@
 namespace Tolvane.QV.Events;
 
-public enum DailyEventStatus { Doing, Finished, Claimed }
+public enum DailyEventStatus
+{
+    Doing,
+    Finished,
+    Claimed,
+}
 
 /// <summary>One goal of the day with its prize, over its stored row.</summary>
 public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, EventTypeModel goal, EventPrizeModel prize)
@@ -15,13 +20,18 @@ public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, Eve
         get;
         set => row.eventPrize = (field = value).id;
     } = prize;
-    public DailyEventStatus eventStatus { get => (DailyEventStatus)row.eventStatus; set => row.eventStatus = (int)value; }
+    public DailyEventStatus eventStatus
+    {
+        get => (DailyEventStatus)row.eventStatus;
+        set => row.eventStatus = (int)value;
+    }
 
     /// <summary>Takes the day's counter and finishes the goal that is reached.</summary>
     public void CheckEvent()
     {
         row.currentValue = EventKind.Of(goal.eventType).Counter.Value!();
-        if (eventStatus != DailyEventStatus.Doing || row.currentValue < row.eventValue) return;
+        if (eventStatus != DailyEventStatus.Doing || row.currentValue < row.eventValue)
+            return;
         eventStatus = DailyEventStatus.Finished;
         DailyEventManager.GetInstance().SaveEventDBModel(row);
     }

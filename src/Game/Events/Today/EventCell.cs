@@ -13,7 +13,16 @@ sealed class EventCell : Widget
     {
         (this.goal, this.claimed) = (goal, claimed);
         var (type, counter) = (goal.eventTypeModel, EventKind.Of(goal.eventTypeModel.eventType).Counter);
-        row = new(counter.Picture(), type.name, goal.eventPrizeModel.Shown, IsTime ? type.RequestValue1 / Minute : type.RequestValue1) { Claim = ClaimEventAction, Go = counter.Go };
+        row = new(
+            counter.Picture(),
+            type.name,
+            goal.eventPrizeModel.Shown,
+            IsTime ? type.RequestValue1 / Minute : type.RequestValue1
+        )
+        {
+            Claim = ClaimEventAction,
+            Go = counter.Go,
+        };
         Add(row);
     }
 
@@ -24,7 +33,11 @@ sealed class EventCell : Widget
     {
         var (unit, done) = (IsTime ? Minute : 1, goal.eventStatus != DailyEventStatus.Doing);
         var target = goal.eventDBModel.eventValue / unit;
-        row.Show(done ? target : goal.eventDBModel.currentValue / unit, target, goal.eventStatus == DailyEventStatus.Claimed);
+        row.Show(
+            done ? target : goal.eventDBModel.currentValue / unit,
+            target,
+            goal.eventStatus == DailyEventStatus.Claimed
+        );
     }
 
     void ClaimEventAction()

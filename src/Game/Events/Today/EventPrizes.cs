@@ -5,25 +5,34 @@ namespace Tolvane.QV.Events;
 /// <summary>The prizes of daily events, which boss hunters win as well: an amount, or things out of a box.</summary>
 public static class EventPrizes
 {
-    const int Thousand = 1000, CoinsForAWin = 4000;
+    const int Thousand = 1000,
+        CoinsForAWin = 4000;
 
     extension(EventPrizeModel prize)
     {
         /// <summary>How much it may be, in a few letters.</summary>
-        public (Sign Sign, string Amount) Shown => (prize.prizeType switch
-        {
-            EventPrizeType.coins => Signs.Coins,
-            EventPrizeType.gem => Signs.Gems,
-            EventPrizeType.raidTicket => Signs.RaidTicket,
-            EventPrizeType.allies => "noto:handshake",
-            _ => "noto:wrapped-gift",
-        }, prize.fixValue > 0 ? Numbers.Of(prize.fixValue) : $"{prize.Written(prize.minValue)}–{prize.Written(prize.maxValue - 1)}");
+        public (Sign Sign, string Amount) Shown =>
+            (
+                prize.prizeType switch
+                {
+                    EventPrizeType.coins => Signs.Coins,
+                    EventPrizeType.gem => Signs.Gems,
+                    EventPrizeType.raidTicket => Signs.RaidTicket,
+                    EventPrizeType.allies => "noto:handshake",
+                    _ => "noto:wrapped-gift",
+                },
+                prize.fixValue > 0
+                    ? Numbers.Of(prize.fixValue)
+                    : $"{prize.Written(prize.minValue)}–{prize.Written(prize.maxValue - 1)}"
+            );
 
         /// <summary>Draws what somebody gets who has won it.</summary>
         /// <param name="factor">2 for VIPs and watched videos.</param>
         public IEnumerable<Reward> Draw(int factor)
         {
-            var count = (prize.fixValue > 0 ? prize.fixValue : prize.Scaled(Chance.Range(prize.minValue, prize.maxValue))) * factor;
+            var count =
+                (prize.fixValue > 0 ? prize.fixValue : prize.Scaled(Chance.Range(prize.minValue, prize.maxValue)))
+                * factor;
             return prize.prizeType switch
             {
                 EventPrizeType.coins => [new(Kind.Coins, count)],
@@ -36,7 +45,14 @@ public static class EventPrizes
         string Written(int amount) => MPHelper.FormatGameMoney(prize.Scaled(amount));
 
         /// <summary>Coins are whole thousands, and more of them for who has come further.</summary>
-        double Scaled(int amount) => prize.prizeType != EventPrizeType.coins ? amount
-            : Math.Floor(Worth.Coins((double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply(), (double)amount / CoinsForAWin) / Thousand) * Thousand;
+        double Scaled(int amount) =>
+            prize.prizeType != EventPrizeType.coins
+                ? amount
+                : Math.Floor(
+                    Worth.Coins(
+                        (double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply(),
+                        (double)amount / CoinsForAWin
+                    ) / Thousand
+                ) * Thousand;
     }
 }

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Events;
 /// <summary>The goals of one kind. A tap on their heading folds them away.</summary>
 sealed class EventTabUI : Widget
 {
-    const float Seconds = 0.25f, Gap = 12;
+    const float Seconds = 0.25f,
+        Gap = 12;
 
     readonly Heading headerTab;
     readonly Mask window;
@@ -13,14 +14,47 @@ sealed class EventTabUI : Widget
     public EventTabUI(DailyEventType eventType, IEnumerable<DailyEventModel> goals)
     {
         headerTab = new(EventKind.Of(eventType).Title) { Clicked = ShowOrHideTab };
-        listEventCell = [.. goals.OrderBy(static goal => goal.eventStatus switch { DailyEventStatus.Finished => 0, DailyEventStatus.Doing => 1, _ => 2 }).ThenBy(static goal => goal.eventTypeModel.RequestValue1).Select(goal => new EventCell(goal, Reload))];
-        window = new() { Children = [new Column { Gap = Gap, Across = null, Anchor = Vector2.Zero, Children = [.. listEventCell] }] };
-        Add(new Column { Gap = Gap, Across = null, Children = [headerTab, window] });
+        listEventCell =
+        [
+            .. goals
+                .OrderBy(static goal =>
+                    goal.eventStatus switch
+                    {
+                        DailyEventStatus.Finished => 0,
+                        DailyEventStatus.Doing => 1,
+                        _ => 2,
+                    }
+                )
+                .ThenBy(static goal => goal.eventTypeModel.RequestValue1)
+                .Select(goal => new EventCell(goal, Reload)),
+        ];
+        window = new()
+        {
+            Children =
+            [
+                new Column
+                {
+                    Gap = Gap,
+                    Across = null,
+                    Anchor = Vector2.Zero,
+                    Children = [.. listEventCell],
+                },
+            ],
+        };
+        Add(
+            new Column
+            {
+                Gap = Gap,
+                Across = null,
+                Children = [headerTab, window],
+            }
+        );
     }
 
     public void Reload()
     {
-        foreach (var cell in listEventCell) cell.Reload();
+        foreach (var cell in listEventCell)
+            cell.Reload();
         var ready = listEventCell.Count(static cell => cell.IsReady);
         headerTab.News = ready > 0 ? Numbers.Of(ready) : "";
     }
@@ -30,7 +64,18 @@ sealed class EventTabUI : Widget
         isShow = !isShow;
         var full = window.All.OfType<Widget>().First().Size.Y;
         Tween.Stop(window);
-        Tween.Custom(window, Seconds, u => (window.Height, headerTab.Open) = (full * (isShow ? u : 1 - u), isShow ? u : 1 - u)).RealTime().Then(() => { if (isShow) window.Height = null; });
+        Tween
+            .Custom(
+                window,
+                Seconds,
+                u => (window.Height, headerTab.Open) = (full * (isShow ? u : 1 - u), isShow ? u : 1 - u)
+            )
+            .RealTime()
+            .Then(() =>
+            {
+                if (isShow)
+                    window.Height = null;
+            });
     }
 
     sealed class Heading : Pressable
@@ -40,7 +85,14 @@ sealed class EventTabUI : Widget
         public Heading(string title)
         {
             Height = 56;
-            Add(new Label(title, Style.Large) { Align = 0, Fits = true, Margin = new(48, 0, 80, 0) });
+            Add(
+                new Label(title, Style.Large)
+                {
+                    Align = 0,
+                    Fits = true,
+                    Margin = new(48, 0, 80, 0),
+                }
+            );
         }
 
         /// <summary>1 when its list is open, and the arrow points down.</summary>
@@ -52,6 +104,7 @@ sealed class EventTabUI : Widget
             Vector2 At(float x, float y) => centre + Vector2.Transform(new Vector2(x, y) * Arrow, turn);
             painter.Stroke(9, Palette.SoftBrown, At(-0.5f, -1), At(0.5f, 0), At(-0.5f, 1));
         }
+
         protected override Vector2 NewsPlace => new(Size.X - 30, Size.Y / 2);
     }
 }

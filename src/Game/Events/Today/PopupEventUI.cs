@@ -3,7 +3,6 @@ namespace Tolvane.QV.Events;
 /// <summary>The events of today, by what is to be done for them.</summary>
 public sealed class PopupEventUI : BasePopup
 {
-
     readonly CountDown lblRenews = new("event_renews", Style.Body);
     readonly Column sections = new() { Gap = Style.Gap, Across = null };
     readonly ScrollView list;
@@ -18,9 +17,17 @@ public sealed class PopupEventUI : BasePopup
     {
         btnBeComeVip.Clicked = static () => MainController.GetInstance().ShowPopupVipPack();
         btnBeComeVip.Active = !Player.IsVip && Opens.IsOpen(Feature.Vip);
-        var head = new Row { Gap = 10, Children = [new Image(Signs.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip] };
+        var head = new Row
+        {
+            Gap = 10,
+            Children = [new Image(Signs.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip],
+        };
         // As high as the day's goals ask for, and the window has room.
-        return new PopupFrame("event_today", Close) { Margin = new(0, 170, 0, 40), Body = new Column { Gap = Style.Gap, Children = [head, list] } };
+        return new PopupFrame("event_today", Close)
+        {
+            Margin = new(0, 170, 0, 40),
+            Body = new Column { Gap = Style.Gap, Children = [head, list] },
+        };
     }
 
     protected override void OnEnable()
@@ -28,6 +35,7 @@ public sealed class PopupEventUI : BasePopup
         lblRenews.Ended = NextDay;
         EachSecond(Watch);
     }
+
     void NextDay()
     {
         NewDay.Check();
@@ -38,8 +46,10 @@ public sealed class PopupEventUI : BasePopup
     void Watch()
     {
         Events.CheckDailyEvent();
-        if (!shown.SequenceEqual(Events.listDailyEventModel)) Fill();
-        foreach (var section in sections.All.OfType<EventTabUI>()) section.Reload();
+        if (!shown.SequenceEqual(Events.listDailyEventModel))
+            Fill();
+        foreach (var section in sections.All.OfType<EventTabUI>())
+            section.Reload();
     }
 
     void Fill()
@@ -48,6 +58,7 @@ public sealed class PopupEventUI : BasePopup
         lblRenews.Left = GameDay.SecondsLeft;
         sections.DestroyChildrenNow();
         foreach (var type in Enum.GetValues<DailyEventType>())
-            if (Events.GoalsOf(type) is { Count: > 0 } goals) sections.Add(new EventTabUI(type, goals));
+            if (Events.GoalsOf(type) is { Count: > 0 } goals)
+                sections.Add(new EventTabUI(type, goals));
     }
 }

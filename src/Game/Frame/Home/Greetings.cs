@@ -5,17 +5,22 @@ public enum GreetingRank
 {
     /// <summary>Which of two saves to go on with.</summary>
     Account,
+
     /// <summary>The page of the mode from which the player comes back.</summary>
     Return,
+
     /// <summary>A lesson, or the next battle where a lesson leads on to it.</summary>
     Lesson,
     CityTax,
+
     /// <summary>The drone presents a new place.</summary>
     Introduction,
     DailyGift,
     Letter,
+
     /// <summary>What was earned while the game was closed.</summary>
     Earnings,
+
     /// <summary>The question how the player likes the game.</summary>
     Rating,
 }
@@ -33,12 +38,20 @@ public static class Greetings
     static readonly List<Greeting> all = [];
 
     public static void Register(GreetingRank rank, Func<bool> waits, Action open) => all.Add(new(rank, waits, open));
+
     /// <summary>Whoever comes back from a mode finds its page open.</summary>
-    public static void ComeBack<T>(Action open) where T : ChosenBattle => Register(GreetingRank.Return, static () => Game.Battle is T, () =>
-    {
-        open();
-        Game.Battle = null;
-    });
+    public static void ComeBack<T>(Action open)
+        where T : ChosenBattle =>
+        Register(
+            GreetingRank.Return,
+            static () => Game.Battle is T,
+            () =>
+            {
+                open();
+                Game.Battle = null;
+            }
+        );
+
     public static void Clear() => all.Clear();
 
     public static IEnumerable<Greeting> InOrder => all.OrderBy(static greeting => greeting.Rank);

@@ -3,13 +3,17 @@ namespace Tolvane.QV.Frame;
 /// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken.</summary>
 public sealed class HomeCard : Pressable
 {
-    const float Low = 170, Tall = 236, RoomForNews = 40;
+    const float Low = 170,
+        Tall = 236,
+        RoomForNews = 40;
+
     /// <summary>Of the card, around the place that a wide one shows.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
     static readonly Color good = "#23902A";
 
     readonly HomeEntry entry;
-    readonly Label state, clock;
+    readonly Label state,
+        clock;
     readonly Row time;
 
     public HomeCard(HomeEntry entry)
@@ -17,12 +21,45 @@ public sealed class HomeCard : Pressable
         this.entry = entry;
         Height = IsWide ? Tall : Low;
         Clicked = entry.Visit;
-        var (word, line) = IsWide ? (new TextLook(52, Color.White, true), new TextLook(34, Style.Pale, true)) : (new(38, Palette.Brown), new(29, Palette.SoftBrown));
-        state = new("", line) { Fits = true, InTwo = true, Align = 0 };
+        var (word, line) = IsWide
+            ? (new TextLook(52, Color.White, true), new TextLook(34, Style.Pale, true))
+            : (new(38, Palette.Brown), new(29, Palette.SoftBrown));
+        state = new("", line)
+        {
+            Fits = true,
+            InTwo = true,
+            Align = 0,
+        };
         clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { Fits = true, Align = 0 };
         time = new() { Gap = 8, Children = [new Image(Signs.Time, 34) { Solid = false }, clock] };
-        var facts = new Column { Gap = IsWide ? 10 : 2, Across = 0, Grow = 1, Children = [new Label(entry.Name, word) { Fits = true, InTwo = true, Align = 0 }, state, time] };
-        if (entry.Scene is { } scene) Add(Stage(scene(), facts)); else Add(new Row { Gap = 10, Padding = new(18, 8, RoomForNews, 22), Children = [new Image(entry.Sign, 104) { Solid = false }, facts] });
+        var facts = new Column
+        {
+            Gap = IsWide ? 10 : 2,
+            Across = 0,
+            Grow = 1,
+            Children =
+            [
+                new Label(entry.Name, word)
+                {
+                    Fits = true,
+                    InTwo = true,
+                    Align = 0,
+                },
+                state,
+                time,
+            ],
+        };
+        if (entry.Scene is { } scene)
+            Add(Stage(scene(), facts));
+        else
+            Add(
+                new Row
+                {
+                    Gap = 10,
+                    Padding = new(18, 8, RoomForNews, 22),
+                    Children = [new Image(entry.Sign, 104) { Solid = false }, facts],
+                }
+            );
         Reload();
     }
 
@@ -39,11 +76,16 @@ public sealed class HomeCard : Pressable
     {
         protected override void Paint(Painter painter)
         {
-            const float Full = 0.4f, End = 0.75f;
-            Color dark = Palette.Ink.Fade(0.85f), clear = Palette.Ink.Fade(0);
+            const float Full = 0.4f,
+                End = 0.75f;
+            Color dark = Palette.Ink.Fade(0.85f),
+                clear = Palette.Ink.Fade(0);
             void Band(float from, float to, Color left, Color right)
             {
-                Corner a = new(new(Size.X * from, 0), 0, 0, left), b = new(new(Size.X * to, 0), 0, 0, right), c = new(new(Size.X * from, Size.Y), 0, 0, left), d = new(new(Size.X * to, Size.Y), 0, 0, right);
+                Corner a = new(new(Size.X * from, 0), 0, 0, left),
+                    b = new(new(Size.X * to, 0), 0, 0, right),
+                    c = new(new(Size.X * from, Size.Y), 0, 0, left),
+                    d = new(new(Size.X * to, Size.Y), 0, 0, right);
                 painter.Mesh(null, [a, b, c, c, b, d]);
             }
             Band(0, Full, dark, Palette.Ink.Fade(0.6f));
@@ -52,26 +94,39 @@ public sealed class HomeCard : Pressable
     }
 
     /// <summary>Keeps the cards of a page as things stand, which a gift that is taken or a new day may change.</summary>
-    public static void Watch(Component page, Widget cards) => page.EachSecond(() => { foreach (var card in cards.FindAll<HomeCard>()) card.Reload(); });
+    public static void Watch(Component page, Widget cards) =>
+        page.EachSecond(() =>
+        {
+            foreach (var card in cards.FindAll<HomeCard>())
+                card.Reload();
+        });
 
     void Reload()
     {
         // What was taken to the end is gone from the page, and has nothing more to say.
         Active = entry.IsOpen;
-        if (!Active) return;
+        if (!Active)
+            return;
         state.Text = entry.State();
         clock.Text = entry.Clock();
         (state.Active, time.Active) = (state.Text != "", clock.Text != "");
         HomeEntries.Mark(this, entry);
-        if (!IsWide) state.Color = News != "" ? good : Palette.SoftBrown;
+        if (!IsWide)
+            state.Color = News != "" ? good : Palette.SoftBrown;
     }
 
     (string Frame, Color Ground) Look => News != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
 
     protected override void Paint(Painter painter) => painter.Frame(Art.Get(Look.Frame), Area, Color.White);
+
     protected override void PaintOver(Painter painter)
     {
-        if (IsWide) painter.Corners(new(Border.Left, Border.Top, Size.X - Border.Across, Size.Y - Border.Down), 20, Look.Ground);
+        if (IsWide)
+            painter.Corners(
+                new(Border.Left, Border.Top, Size.X - Border.Across, Size.Y - Border.Down),
+                20,
+                Look.Ground
+            );
         base.PaintOver(painter);
     }
 }

@@ -1,3 +1,12 @@
 namespace Tolvane.QV.Frame;
 
-public enum HomeTab { Heroes, Craft, Fight, Shop, Upgrade, Endless, Nothing }
+public enum HomeTab
+{
+    Heroes,
+    Craft,
+    Fight,
+    Shop,
+    Upgrade,
+    Endless,
+    Nothing,
+}

@@ -5,7 +5,11 @@ public sealed class RoundPlace : Widget
 {
     /// <summary>As drawn on the map; smaller ones are the same in all parts.</summary>
     public const float Drawn = 162;
-    const float Picture = 135, SceneWidth = 1080, SceneCentre = 680, SceneRadius = 440;
+    const float Picture = 135,
+        SceneWidth = 1080,
+        SceneCentre = 680,
+        SceneRadius = 440;
+
     /// <summary>How much smaller than its scene a place is shown on the map.</summary>
     public const float Reduced = Picture / SceneRadius;
     const int Corners = 48;
@@ -26,7 +30,8 @@ public sealed class RoundPlace : Widget
     {
         var place = painter.Place;
         painter.Place = Matrix3x2.CreateScale(Size.X / 2 / Drawn) * Matrix3x2.CreateTranslation(Area.Centre) * place;
-        void Disc(float radius, float down, Color color) => painter.Fill(Rect.Around(new(0, down), new(2 * radius)), color, radius);
+        void Disc(float radius, float down, Color color) =>
+            painter.Fill(Rect.Around(new(0, down), new(2 * radius)), color, radius);
         Disc(Drawn, 8, Palette.Ink);
         Disc(Drawn - 8, 8, Lip);
         Disc(Drawn, 0, Palette.Ink);
@@ -41,9 +46,12 @@ public sealed class RoundPlace : Widget
         Span<Corner> fan = stackalloc Corner[Corners * 3];
         var scene = Art.Get(picture);
         var middle = new Vector2(SceneWidth / 2, SceneCentre);
-        Corner At(Vector2 from) => new(from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, Tint);
-        Corner Edge(int i) => At(new Vector2(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners)) * SceneRadius);
-        for (var i = 0; i < Corners; i++) (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
+        Corner At(Vector2 from) =>
+            new(from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, Tint);
+        Corner Edge(int i) =>
+            At(new Vector2(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners)) * SceneRadius);
+        for (var i = 0; i < Corners; i++)
+            (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
         // In the scene's own units the painter takes pixels of the size that is seen.
         painter.Place = Matrix3x2.CreateScale(Reduced) * painter.Place;
         painter.Mesh(scene, fan);

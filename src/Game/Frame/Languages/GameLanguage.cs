@@ -31,12 +31,13 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
     public static GameLanguage Stored => Find(chosen.Value) ?? OfComputer();
 
     /// <summary>English for those who speak none of the list.</summary>
-    public static GameLanguage OfComputer() => Device.Language switch
-    {
-        "" => All[0],
-        "pt-BR" => Find("Brazilians")!,
-        var spoken => Array.Find(All, language => language.Code == spoken.Split('-')[0]) ?? Find("English")!,
-    };
+    public static GameLanguage OfComputer() =>
+        Device.Language switch
+        {
+            "" => All[0],
+            "pt-BR" => Find("Brazilians")!,
+            var spoken => Array.Find(All, language => language.Code == spoken.Split('-')[0]) ?? Find("English")!,
+        };
 
     /// <summary>Stores the choice and shows all texts in it.</summary>
     public void Use()

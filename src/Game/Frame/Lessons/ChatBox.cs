@@ -4,11 +4,15 @@ namespace Tolvane.QV.Frame;
 public sealed class ChatBox : Widget
 {
     const int LettersAtOnce = 5;
-    const float Tick = 0.06f, Slide = 0.4f, Away = 460;
+    const float Tick = 0.06f,
+        Slide = 0.4f,
+        Away = 460;
 
     readonly Label lblChat = new("", Style.Large with { Size = 40 }) { Align = 0, Literal = true };
     readonly Typist typist = new();
+
     sealed class Typist : Component;
+
     Routine? typing;
 
     public ChatBox()
@@ -16,7 +20,14 @@ public sealed class ChatBox : Widget
         (Anchor, Width, Height, Margin) = (new(0.5f, 0), 1000, 270, new(0, 18, 0, 0));
         Components = [typist];
         Add(new Panel { Children = [new Widget { Padding = new(270, 0, 0, 0), Children = [lblChat] }] });
-        Add(new FigureView("pets/01-repair-drone", 3) { Anchor = new(0, 1), Width = 300, Height = 330 });
+        Add(
+            new FigureView("pets/01-repair-drone", 3)
+            {
+                Anchor = new(0, 1),
+                Width = 300,
+                Height = 330,
+            }
+        );
     }
 
     /// <param name="then">Called a moment after the last letter.</param>
@@ -28,10 +39,16 @@ public sealed class ChatBox : Widget
             // From the edge at which it stays.
             var hidden = Anchor is { Y: > 0.5f } ? Away : -Away;
             Position = new(0, hidden);
-            Tween.Custom(this, Slide, u => Position = new(0, hidden * (1 - u))).RealTime().After(after).Then(() => Type(term, then));
+            Tween
+                .Custom(this, Slide, u => Position = new(0, hidden * (1 - u)))
+                .RealTime()
+                .After(after)
+                .Then(() => Type(term, then));
         }
-        else Type(term, then);
+        else
+            Type(term, then);
     }
+
     void Type(string term, Action? then)
     {
         typist.Stop(typing);

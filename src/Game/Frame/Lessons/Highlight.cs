@@ -3,7 +3,11 @@ namespace Tolvane.QV.Frame;
 /// <summary>Keeps one control of the real screens bright and within reach, and points at it. All else is dark.</summary>
 sealed class Highlight : Widget
 {
-    const float Rim = 14, RingedRim = 4, Radius = 40, Steady = 2, Edge = 160;
+    const float Rim = 14,
+        RingedRim = 4,
+        Radius = 40,
+        Steady = 2,
+        Edge = 160;
 
     readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
     readonly Dim veil = new();
@@ -27,24 +31,32 @@ sealed class Highlight : Widget
     {
         var area = control is null ? default : AreaOf(control);
         (InSpace as Canvas)?.Layout();
-        if (Vector2.Distance(area.Corner, Lit.Corner) < Steady && Vector2.Distance(area.Size, Lit.Size) < Steady) return false;
+        if (Vector2.Distance(area.Corner, Lit.Corner) < Steady && Vector2.Distance(area.Size, Lit.Size) < Steady)
+            return false;
         Lit = area;
         light.Alive()?.DestroyNow();
         (veil.Active, hand.Active) = (control is null, control is not null);
-        if (control is null) return false;
+        if (control is null)
+            return false;
         light = Add(new Spotlight(area, Radius, beside) { Ringed = ringed });
         light.SiblingIndex = 0;
         // At the lower edge it points from above, and never from outside the window. From below it touches only the rim, so that all words can be read.
-        (hand.Position, hand.Rotation) = area.Bottom <= Size.Y - Edge ? (new(area.Centre.X - (ringed ? 75 : 30), area.Bottom - (ringed ? 8 : Rim)), 0)
-            : area.Centre.X > Size.X / 2 ? (area.Centre - new Vector2(160, 210), 180) : (area.Centre - new Vector2(30, 210), 270);
+        (hand.Position, hand.Rotation) =
+            area.Bottom <= Size.Y - Edge
+                ? (new(area.Centre.X - (ringed ? 75 : 30), area.Bottom - (ringed ? 8 : Rim)), 0)
+            : area.Centre.X > Size.X / 2 ? (area.Centre - new Vector2(160, 210), 180)
+            : (area.Centre - new Vector2(30, 210), 270);
         return true;
     }
 
     Rect AreaOf(Widget control)
     {
         (control.InSpace as Canvas)?.Layout();
-        if (!Matrix3x2.Invert(World * InSpace!.ToScreen, out var back)) return default;
+        if (!Matrix3x2.Invert(World * InSpace!.ToScreen, out var back))
+            return default;
         var corner = Vector2.Transform(control.OnScreen(default), back);
-        return new Rect(corner, Vector2.Transform(control.OnScreen(control.Size), back) - corner).Grown(ringed ? RingedRim : Rim);
+        return new Rect(corner, Vector2.Transform(control.OnScreen(control.Size), back) - corner).Grown(
+            ringed ? RingedRim : Rim
+        );
     }
 }

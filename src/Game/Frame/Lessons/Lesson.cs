@@ -8,14 +8,24 @@ namespace Tolvane.QV.Frame;
 public abstract class Lesson : Component
 {
     const int Above = 110;
-    const float Fade = 1, Patience = 20, Missing = 3, Usual = 90, Beneath = 170, ReadSeconds = 2.5f;
+    const float Fade = 1,
+        Patience = 20,
+        Missing = 3,
+        Usual = 90,
+        Beneath = 170,
+        ReadSeconds = 2.5f;
 
     /// <summary>Lessons that the player has skipped. Who doesn't want so many of them wants none.</summary>
     static readonly Stored<string> skipped = Stored.Player("Lessons.Skipped", "");
     const int Enough = 2;
 
     readonly ChatBox chatBox = new();
-    readonly Button btnSkip = new("battle_skip") { Height = 84, Anchor = new(1, 1), Margin = new(0, 0, 30, -46) };
+    readonly Button btnSkip = new("battle_skip")
+    {
+        Height = 84,
+        Anchor = new(1, 1),
+        Margin = new(0, 0, 30, -46),
+    };
     readonly Highlight highlight = new();
     Pace? pace;
 
@@ -25,24 +35,35 @@ public abstract class Lesson : Component
         chatBox.Add(btnSkip);
     }
 
-    public static bool IsWanted<T>() where T : Lesson => IsWanted(typeof(T).Name);
-    static bool IsWanted(string lesson) => skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < Enough } known && !known.Contains(lesson);
+    public static bool IsWanted<T>()
+        where T : Lesson => IsWanted(typeof(T).Name);
+
+    static bool IsWanted(string lesson) =>
+        skipped.Value.Split(',', StringSplitOptions.RemoveEmptyEntries) is { Length: < Enough } known
+        && !known.Contains(lesson);
 
     public static void Begin(Lesson lesson)
     {
-        if (IsWanted(lesson.GetType().Name)) Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [Panel(lesson)] });
-        else lesson.Learned();
+        if (IsWanted(lesson.GetType().Name))
+            Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [Panel(lesson)] });
+        else
+            lesson.Learned();
     }
+
     /// <summary>For a canvas of its own, which goes with the lesson.</summary>
-    protected static Widget Panel(Lesson lesson) => new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
+    protected static Widget Panel(Lesson lesson) =>
+        new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
 
     protected abstract IEnumerator<Wait> Teach();
+
     /// <summary>What the player's lesson counter says once this is known.</summary>
     protected abstract int Counter { get; }
 
     /// <summary>Nothing goes on, least of all a battle, while the player reads or looks for the button.</summary>
     protected override void OnEnable() => (Game.onTutorial, pace) = (true, PaceTime(0));
+
     protected override void OnDisable() => Game.onTutorial = false;
+
     protected override void OnStart() => Run(Whole());
 
     IEnumerator<Wait> Whole()
@@ -56,7 +77,9 @@ public abstract class Lesson : Component
         yield return Wait.Real(Fade);
         End();
     }
+
     void End() => Node.Parent!.Destroy();
+
     void Skip()
     {
         skipped.Value = $"{skipped.Value},{GetType().Name}";
@@ -65,6 +88,7 @@ public abstract class Lesson : Component
     }
 
     protected Wait Say(string term) => Wait.All(Speak(term));
+
     IEnumerator<Wait> Speak(string term)
     {
         var said = false;
@@ -74,6 +98,7 @@ public abstract class Lesson : Component
 
     /// <summary>The last words of a lesson, which stay until they are read.</summary>
     protected Wait Praise(string term) => Wait.All(SpeakLast(term));
+
     IEnumerator<Wait> SpeakLast(string term)
     {
         yield return Say(term);
@@ -81,6 +106,7 @@ public abstract class Lesson : Component
     }
 
     protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.All(Lead(control, done));
+
     IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
     {
         Widget? last = null;
@@ -89,11 +115,13 @@ public abstract class Lesson : Component
         {
             var next = control();
             // Who works at it isn't waiting, even if he needs the same button several times.
-            if (next != last || next is not null && Input.Touches.Count > 0) (last, until) = (next, Time.Real + (next is null ? Missing : Patience));
+            if (next != last || next is not null && Input.Touches.Count > 0)
+                (last, until) = (next, Time.Real + (next is null ? Missing : Patience));
             Light(next);
             if (Time.Real > until)
             {
-                if (next is null) Learned();
+                if (next is null)
+                    Learned();
                 End();
             }
             yield return Wait.Frame;
@@ -107,6 +135,7 @@ public abstract class Lesson : Component
         Teaches(false);
         return Wait.Until(() => Teaches(over()));
     }
+
     bool Teaches(bool on)
     {
         highlight.Active = chatBox.Active = on;
@@ -117,16 +146,26 @@ public abstract class Lesson : Component
     /// <summary>The drone stands where it hides nothing.</summary>
     void Light(Widget? control)
     {
-        if (highlight.Show(control)) chatBox.Margin = new(0, highlight.Lit.Y < Usual + chatBox.Size.Y ? highlight.Lit.Bottom + Beneath : Usual, 0, 0);
+        if (highlight.Show(control))
+            chatBox.Margin = new(
+                0,
+                highlight.Lit.Y < Usual + chatBox.Size.Y ? highlight.Lit.Bottom + Beneath : Usual,
+                0,
+                0
+            );
     }
 
     /// <summary>The first of these that the player can see now.</summary>
     protected static Widget? Marked(params ReadOnlySpan<string> names)
     {
-        foreach (var name in names) if ((Scenes.Kept.Find(name) ?? Scenes.Current.Find(name)) is Widget { ActiveInHierarchy: true } found) return found;
+        foreach (var name in names)
+            if ((Scenes.Kept.Find(name) ?? Scenes.Current.Find(name)) is Widget { ActiveInHierarchy: true } found)
+                return found;
         return null;
     }
-    protected static Button? ButtonCalled(string word) => Array.Find(Stage.FindAll<Button>(), button => button.Text == word);
+
+    protected static Button? ButtonCalled(string word) =>
+        Array.Find(Stage.FindAll<Button>(), button => button.Text == word);
 
     /// <summary>Notes that the player knows this now.</summary>
     protected internal void Learned()

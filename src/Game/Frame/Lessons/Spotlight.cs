@@ -10,7 +10,18 @@ public sealed class Spotlight : Widget
     public Spotlight(Rect hole, float radius, Action? beside = null)
     {
         (Hole, this.radius) = (hole, radius);
-        foreach (var side in Sides(hole)) Add(new Widget { Anchor = Vector2.Zero, Margin = new(side.X, side.Y, 0, 0), Width = side.Width, Height = side.Height, Solid = true, Components = beside is null ? [] : [new Tap(beside)] });
+        foreach (var side in Sides(hole))
+            Add(
+                new Widget
+                {
+                    Anchor = Vector2.Zero,
+                    Margin = new(side.X, side.Y, 0, 0),
+                    Width = side.Width,
+                    Height = side.Height,
+                    Solid = true,
+                    Components = beside is null ? [] : [new Tap(beside)],
+                }
+            );
     }
 
     /// <summary>Puts a golden rim around the hole.</summary>
@@ -20,15 +31,18 @@ public sealed class Spotlight : Widget
 
     /// <summary>What a finger cannot pass, also beside the column in wide windows.</summary>
     static Rect[] Sides(Rect hole) =>
-    [
-        new(-2000, -1000, 5080, 1000 + hole.Y), new(-2000, hole.Bottom, 5080, 3000),
-        new(-2000, hole.Y, 2000 + hole.X, hole.Height), new(hole.Right, hole.Y, 3000, hole.Height),
-    ];
+        [
+            new(-2000, -1000, 5080, 1000 + hole.Y),
+            new(-2000, hole.Bottom, 5080, 3000),
+            new(-2000, hole.Y, 2000 + hole.X, hole.Height),
+            new(hole.Right, hole.Y, 3000, hole.Height),
+        ];
 
     protected override void Paint(Painter painter)
     {
         Band(painter, Style.Veil, 0, null);
-        if (!Ringed) return;
+        if (!Ringed)
+            return;
         Band(painter, Palette.Ink, 0, 20);
         Band(painter, Palette.TitleGold, 6, 14);
     }
@@ -41,8 +55,12 @@ public sealed class Spotlight : Widget
         var (count, last) = (0, 4 * (Steps + 1) - 1);
         for (var i = 0; i < 4 * (Steps + 1); i++)
         {
-            Vector2 near = Edge(last, from), nextNear = Edge(i, from), far = Outer(last), nextFar = Outer(i);
-            foreach (var at in (ReadOnlySpan<Vector2>)[near, nextNear, far, far, nextNear, nextFar]) corners[count++] = new(at, 0, 0, color);
+            Vector2 near = Edge(last, from),
+                nextNear = Edge(i, from),
+                far = Outer(last),
+                nextFar = Outer(i);
+            foreach (var at in (ReadOnlySpan<Vector2>)[near, nextNear, far, far, nextNear, nextFar])
+                corners[count++] = new(at, 0, 0, color);
             last = i;
         }
         painter.Mesh(null, corners);
@@ -52,7 +70,10 @@ public sealed class Spotlight : Widget
     Vector2 Edge(int index, float away = 0)
     {
         var (corner, step) = (index / (Steps + 1), index % (Steps + 1));
-        var centre = new Vector2(corner is 0 or 1 ? Hole.Right - radius : Hole.X + radius, corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius);
+        var centre = new Vector2(
+            corner is 0 or 1 ? Hole.Right - radius : Hole.X + radius,
+            corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius
+        );
         var (sin, cos) = MathF.SinCos((corner - 1 + (float)step / Steps) * MathF.PI / 2);
         return centre + new Vector2(cos, sin) * (radius + away);
     }

@@ -7,7 +7,8 @@ public sealed class CurvedLinePoint : Node;
 public sealed class CurvedLineRenderer : Node
 {
     CurvedLinePoint[]? linePoints;
-    Vector2[] linePositions = [], line = [];
+    Vector2[] linePositions = [],
+        line = [];
     Corner[] corners = [];
 
     public Color _normalTexture { get; init; } = Palette.Sand;
@@ -20,7 +21,8 @@ public sealed class CurvedLineRenderer : Node
     {
         linePoints ??= [.. All.OfType<CurvedLinePoint>()];
         var places = Array.ConvertAll(linePoints, static point => point.Position);
-        if (places.AsSpan().SequenceEqual(linePositions)) return;
+        if (places.AsSpan().SequenceEqual(linePositions))
+            return;
         linePositions = places;
         line = LineSmoother.SmoothLine(places, lineSegmentSize);
         corners = LineSmoother.Band(line, lineWidth, _normalTexture);
@@ -28,7 +30,8 @@ public sealed class CurvedLineRenderer : Node
 
     protected override void Paint(Painter painter)
     {
-        if (linePoints is null) UpdateLine();
+        if (linePoints is null)
+            UpdateLine();
         painter.Mesh(null, corners);
     }
 }

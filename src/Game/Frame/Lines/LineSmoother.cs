@@ -9,9 +9,11 @@ public static class LineSmoother
         for (var i = 0; i < points.Count; i++)
         {
             line.Add(points[i]);
-            if (i + 1 == points.Count) break;
+            if (i + 1 == points.Count)
+                break;
             var parts = (int)(Vector2.Distance(points[i], points[i + 1]) / segmentSize);
-            for (var j = 1; j < parts; j++) line.Add(Between(points, i, (float)j / parts));
+            for (var j = 1; j < parts; j++)
+                line.Add(Between(points, i, (float)j / parts));
         }
         return [.. line];
     }
@@ -21,8 +23,12 @@ public static class LineSmoother
     {
         Vector2 At(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
         Vector2 Slope(int index) => (At(index + 1) - At(index - 1)) / (index == 0 || index == points.Count - 1 ? 1 : 2);
-        float u2 = u * u, u3 = u2 * u;
-        return (2 * u3 - 3 * u2 + 1) * At(i) + (u3 - 2 * u2 + u) * Slope(i) + (3 * u2 - 2 * u3) * At(i + 1) + (u3 - u2) * Slope(i + 1);
+        float u2 = u * u,
+            u3 = u2 * u;
+        return (2 * u3 - 3 * u2 + 1) * At(i)
+            + (u3 - 2 * u2 + u) * Slope(i)
+            + (3 * u2 - 2 * u3) * At(i + 1)
+            + (u3 - u2) * Slope(i + 1);
     }
 
     /// <summary>Triangles that paint a line, two for each piece; neighbours meet at their corners.</summary>
@@ -37,7 +43,10 @@ public static class LineSmoother
         var corners = new Corner[Math.Max(0, line.Count - 1) * 6];
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            Corner a = At(i, 1), b = At(i, -1), c = At(i + 1, 1), d = At(i + 1, -1);
+            Corner a = At(i, 1),
+                b = At(i, -1),
+                c = At(i + 1, 1),
+                d = At(i + 1, -1);
             new[] { a, b, c, c, b, d }.CopyTo(corners, i * 6);
         }
         return corners;

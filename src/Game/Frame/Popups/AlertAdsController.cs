@@ -16,17 +16,20 @@ public sealed class AlertAdsController : BasePopup
         Busy = true;
         dots = lblContent.Attach(new LoadingText { _arrayString = LoadingText.Dots("ads_loading"), _startDelay = 0 });
     }
+
     public void Finish()
     {
         Busy = false;
         Close();
     }
+
     public void ShowErrorLoadingAds()
     {
         dots?.StopAll();
         lblContent.Text = "ads_failed";
         Run(CloseSoon());
     }
+
     IEnumerator<Wait> CloseSoon()
     {
         yield return Wait.Real(ReadSeconds);

@@ -3,9 +3,13 @@ namespace Tolvane.QV.Frame;
 /// <summary>A line that pops up, rises and fades. It stands in nobody's way, on a plate that keeps it readable over anything.</summary>
 public sealed class AlertAutoHideControl : Component
 {
-    const float Grown = 1.5f, SecondsPerLetter = 0.04f;
+    const float Grown = 1.5f,
+        SecondsPerLetter = 0.04f;
+
     /// <summary>A fight goes on below it: there it is smaller, and stands under the upper edge of the field.</summary>
-    const float GrownInFight = 1, AboveFight = -620;
+    const float GrownInFight = 1,
+        AboveFight = -620;
+
     /// <summary>Also at its largest it stays inside the screen.</summary>
     readonly Line lblContent = new() { Anchor = new(0.5f, 0.5f), Width = 1020 / Grown };
 
@@ -15,6 +19,7 @@ public sealed class AlertAutoHideControl : Component
     sealed class Line() : Label("", Style.Title)
     {
         const float Edge = 26;
+
         protected override void Paint(Painter painter)
         {
             painter.Fill(Written.Grown(Edge), Palette.Night.Fade(0.88f), Edge * 1.4f);
@@ -27,7 +32,14 @@ public sealed class AlertAutoHideControl : Component
     {
         shown.Alive()?.Node.DestroyNow();
         var alert = shown = new AlertAutoHideControl();
-        PopupManager.Float(new() { Touchable = false, Components = [alert], Children = [alert.lblContent] });
+        PopupManager.Float(
+            new()
+            {
+                Touchable = false,
+                Components = [alert],
+                Children = [alert.lblContent],
+            }
+        );
         alert.ShowAlert(content);
     }
 
@@ -36,10 +48,15 @@ public sealed class AlertAutoHideControl : Component
         (lblContent.Text, lblContent.Position) = (content, new(0, inFight ? AboveFight : 0));
         lblContent.ScaleTo(inFight ? GrownInFight : Grown, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
     }
+
     void Rise()
     {
         lblContent.MoveTo(lblContent.Position - new Vector2(0, 80), 0.3f).RealTime();
-        lblContent.ScaleTo(0.7f, 0.3f).After(0.5f + SecondsPerLetter * lblContent.Shown.Length).Eased(Ease.InCubic).RealTime().Then(
-            () => lblContent.FadeTo(0, 0.3f).RealTime().Then(() => Node.Destroy()));
+        lblContent
+            .ScaleTo(0.7f, 0.3f)
+            .After(0.5f + SecondsPerLetter * lblContent.Shown.Length)
+            .Eased(Ease.InCubic)
+            .RealTime()
+            .Then(() => lblContent.FadeTo(0, 0.3f).RealTime().Then(() => Node.Destroy()));
     }
 }

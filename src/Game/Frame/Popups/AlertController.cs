@@ -9,9 +9,11 @@ public sealed class AlertController : BasePopup
     readonly Label lblContent = new();
     readonly PopupFrame frame;
 
-    public AlertController() => frame = Message.Frame("alert_title", sign, lblContent, new PrimaryButton("ok") { Clicked = Close });
+    public AlertController() =>
+        frame = Message.Frame("alert_title", sign, lblContent, new PrimaryButton("ok") { Clicked = Close });
 
     public override bool IsKept => true;
+
     protected override Widget Build() => frame;
 
     public void ShowAlert(string title, string content, Sign? about = null)

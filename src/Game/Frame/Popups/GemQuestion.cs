@@ -16,54 +16,108 @@ public static class GemQuestion
     /// <param name="question">A term with {0} for the price and {1} for what they buy.</param>
     public static void Ask(string what, int gems, Action yes, string question = Usual)
     {
-        if (gems <= 0) yes();
-        else if (Player.diamond < gems) Main.ShowAlertNoGem();
-        else Main.ShowPopupConfirm("", Texts.Of(question, gems, Texts.Of(what)), "buy", yes, null, "cancel", about: Signs.Gems).Prices = [.. Prices(0, gems)];
+        if (gems <= 0)
+            yes();
+        else if (Player.diamond < gems)
+            Main.ShowAlertNoGem();
+        else
+            Main.ShowPopupConfirm(
+                "",
+                Texts.Of(question, gems, Texts.Of(what)),
+                "buy",
+                yes,
+                null,
+                "cancel",
+                about: Signs.Gems
+            ).Prices = [.. Prices(0, gems)];
     }
 
     /// <summary>Before something that the player has grows for gems. Coins that go with them are named as well.</summary>
     public static void AskUpgrade(string what, int gems, double coins, Action yes)
     {
-        if (gems <= 0) yes();
-        else if (Player.diamond < gems) Main.ShowAlertNoGem();
-        else Main.ShowPopupConfirm("", Texts.Of("ask_upgrade", Texts.Of(what), Written(coins, gems)), "upgrade", yes, null, "cancel", about: Signs.Gems).Prices = [.. Prices(coins, gems)];
+        if (gems <= 0)
+            yes();
+        else if (Player.diamond < gems)
+            Main.ShowAlertNoGem();
+        else
+            Main.ShowPopupConfirm(
+                "",
+                Texts.Of("ask_upgrade", Texts.Of(what), Written(coins, gems)),
+                "upgrade",
+                yes,
+                null,
+                "cancel",
+                about: Signs.Gems
+            ).Prices = [.. Prices(coins, gems)];
     }
+
     /// <summary>A price with its signs, for texts.</summary>
     public static string Written(double coins, int gems) => Price.Written(Prices(coins, gems));
 
     /// <summary>The same for buttons: of both only what it takes.</summary>
     public static IEnumerable<Price> Prices(double coins, int gems)
     {
-        if (coins > 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(coins));
-        if (gems > 0) yield return new(Signs.Gems, Numbers.Of(gems));
+        if (coins > 0)
+            yield return new(Signs.Coins, MPHelper.FormatGameMoney(coins));
+        if (gems > 0)
+            yield return new(Signs.Gems, Numbers.Of(gems));
     }
 
     /// <param name="hand">Hands it over, and says whether there was anything.</param>
-    public static void Spend(string what, int gems, CurrencySpendSource use, Func<bool> hand, string question = Usual) => Ask(what, gems, () =>
-    {
-        // The balance may have changed while the question was open.
-        if (Player.diamond >= gems && Hand(hand)) Pay(() => Player.DecreaseDiamond(gems, use));
-    }, question);
+    public static void Spend(
+        string what,
+        int gems,
+        CurrencySpendSource use,
+        Func<bool> hand,
+        string question = Usual
+    ) =>
+        Ask(
+            what,
+            gems,
+            () =>
+            {
+                // The balance may have changed while the question was open.
+                if (Player.diamond >= gems && Hand(hand))
+                    Pay(() => Player.DecreaseDiamond(gems, use));
+            },
+            question
+        );
 
     /// <summary>Gems for so much of another currency.</summary>
-    public static void Exchange(Sign currency, double amount, int gems, CurrencySpendSource use, Func<bool> hand) => Spend(new Price(currency, MPHelper.FormatGameMoney(amount)).ToString(), gems, use, hand, "alert_exchange_cash");
+    public static void Exchange(Sign currency, double amount, int gems, CurrencySpendSource use, Func<bool> hand) =>
+        Spend(new Price(currency, MPHelper.FormatGameMoney(amount)).ToString(), gems, use, hand, "alert_exchange_cash");
 
     /// <param name="question">A term with {0} for the price.</param>
     public static void SpendCoins(string question, double coins, CurrencySpendSource use, Func<bool> hand)
     {
-        if (Player.money < coins) { Main.ShowAlertNoCoins(); return; }
-        Main.ShowPopupConfirm("", Texts.Of(question, MPHelper.FormatGameMoney(coins)), "buy", () =>
+        if (Player.money < coins)
         {
-            if (Player.money >= coins && Hand(hand)) Pay(() => Player.DecreaseMoney(coins, use));
-        }, null, "cancel", about: Signs.Coins).Prices = [.. Prices(coins, 0)];
+            Main.ShowAlertNoCoins();
+            return;
+        }
+        Main.ShowPopupConfirm(
+            "",
+            Texts.Of(question, MPHelper.FormatGameMoney(coins)),
+            "buy",
+            () =>
+            {
+                if (Player.money >= coins && Hand(hand))
+                    Pay(() => Player.DecreaseMoney(coins, use));
+            },
+            null,
+            "cancel",
+            about: Signs.Coins
+        ).Prices = [.. Prices(coins, 0)];
     }
 
     static bool Hand(Func<bool> hand)
     {
         var any = hand();
-        if (!any) Main.ShowAlertAutoHide("", "ask_gone");
+        if (!any)
+            Main.ShowAlertAutoHide("", "ask_gone");
         return any;
     }
+
     static void Pay(Action pay)
     {
         pay();

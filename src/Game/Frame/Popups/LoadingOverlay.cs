@@ -10,8 +10,20 @@ sealed class LoadingOverlay : BasePopup
     protected override Widget Build()
     {
         var text = new Label("loading", Style.Title);
-        text.Add(new LoadingText { _arrayString = LoadingText.Dots("loading"), _startDelay = 0, _changeTextDelay = 0.25 });
-        return new Column { Gap = 40, Anchor = new(0.5f, 0.5f), Children = [seal, text] };
+        text.Add(
+            new LoadingText
+            {
+                _arrayString = LoadingText.Dots("loading"),
+                _startDelay = 0,
+                _changeTextDelay = 0.25,
+            }
+        );
+        return new Column
+        {
+            Gap = 40,
+            Anchor = new(0.5f, 0.5f),
+            Children = [seal, text],
+        };
     }
 
     protected override void OnEnable() => seal.Turn(4);

@@ -10,21 +10,64 @@ public static class LossQuestion
     /// <param name="yes">The word on the button.</param>
     /// <param name="goes">The first of many are shown, and how many others there are.</param>
     /// <param name="comes">Nothing where all is lost.</param>
-    public static void Ask(string question, string yes, IEnumerable<ItemCell> goes, IEnumerable<ItemCell> comes, Action then)
+    public static void Ask(
+        string question,
+        string yes,
+        IEnumerable<ItemCell> goes,
+        IEnumerable<ItemCell> comes,
+        Action then
+    )
     {
         var ask = MainController.GetInstance().ShowPopupConfirm("", question, yes, then, null, "cancel");
         ask.Kind = ButtonKind.Danger;
-        ask.Subject = new Column { Gap = 20, Across = null, Width = 792, Children = [Line("loss_goes", goes), Line("loss_comes", comes)] };
+        ask.Subject = new Column
+        {
+            Gap = 20,
+            Across = null,
+            Width = 792,
+            Children = [Line("loss_goes", goes), Line("loss_comes", comes)],
+        };
     }
 
     /// <summary>Money that comes or goes.</summary>
-    public static IEnumerable<ItemCell> Money(IEnumerable<Price> sums) => sums.Select(static sum => new ItemCell(sum.Sign, Side) { Amount = sum.Amount });
-    public static IEnumerable<ItemCell> Money(Sign currency, double amount) => amount > 0 ? Money([new(currency, MPHelper.FormatGameMoney(amount))]) : [];
+    public static IEnumerable<ItemCell> Money(IEnumerable<Price> sums) =>
+        sums.Select(static sum => new ItemCell(sum.Sign, Side) { Amount = sum.Amount });
+
+    public static IEnumerable<ItemCell> Money(Sign currency, double amount) =>
+        amount > 0 ? Money([new(currency, MPHelper.FormatGameMoney(amount))]) : [];
 
     static Well Line(string title, IEnumerable<ItemCell> cells)
     {
         ItemCell[] all = [.. cells];
         var others = new Label($"+{all.Length - Shown}", Style.Large) { Literal = true, Active = all.Length > Shown };
-        return new() { Active = all.Length > 0, Children = [new Column { Gap = 14, Children = [new Label(title, Style.Soft), new Row { Gap = 22, Children = [new Row { Gap = 30, Across = 0, Children = [.. all.Take(Shown)] }, others] }] }] };
+        return new()
+        {
+            Active = all.Length > 0,
+            Children =
+            [
+                new Column
+                {
+                    Gap = 14,
+                    Children =
+                    [
+                        new Label(title, Style.Soft),
+                        new Row
+                        {
+                            Gap = 22,
+                            Children =
+                            [
+                                new Row
+                                {
+                                    Gap = 30,
+                                    Across = 0,
+                                    Children = [.. all.Take(Shown)],
+                                },
+                                others,
+                            ],
+                        },
+                    ],
+                },
+            ],
+        };
     }
 }

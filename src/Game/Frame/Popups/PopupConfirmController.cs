@@ -8,7 +8,8 @@ public sealed class PopupConfirmController : BasePopup
     readonly Button lblbtnNo = new("no");
     readonly PriceButton lblBtnYes = new("yes") { Kind = ButtonKind.Primary, LetterSize = 44 };
     readonly PopupFrame frame;
-    Action? yesAction, noAction;
+    Action? yesAction,
+        noAction;
 
     public PopupConfirmController()
     {
@@ -18,18 +19,22 @@ public sealed class PopupConfirmController : BasePopup
     }
 
     public override bool HoldsTime => true;
+
     /// <summary>Only its buttons answer, not the back key.</summary>
     public bool MustBeAnswered { get; set; }
+
     /// <summary>Yes destroys something for good, so that no is the way to go on.</summary>
     public bool IsDanger
     {
         set
         {
-            if (!value) return;
+            if (!value)
+                return;
             (lblBtnYes.Kind, lblbtnNo.Kind, sign.Sign) = (ButtonKind.Danger, ButtonKind.Primary, "noto:warning");
             lblBtnYes.SiblingIndex = 0;
         }
     }
+
     /// <summary>What it is about, in place of a sign.</summary>
     public Widget Subject
     {
@@ -39,31 +44,61 @@ public sealed class PopupConfirmController : BasePopup
             sign.Parent!.Add(value).SiblingIndex = 0;
         }
     }
+
     /// <summary>Of yes, which is yellow where nothing goes.</summary>
-    public ButtonKind Kind { set => lblBtnYes.Kind = value; }
+    public ButtonKind Kind
+    {
+        set => lblBtnYes.Kind = value;
+    }
+
     /// <summary>What yes costs.</summary>
-    public IReadOnlyList<Price> Prices { set => (lblBtnYes.Prices, lblBtnYes.LetterSize) = (value, null); }
-    public override void OnBack() { if (!MustBeAnswered) base.OnBack(); }
+    public IReadOnlyList<Price> Prices
+    {
+        set => (lblBtnYes.Prices, lblBtnYes.LetterSize) = (value, null);
+    }
+
+    public override void OnBack()
+    {
+        if (!MustBeAnswered)
+            base.OnBack();
+    }
+
     protected override Widget Build() => frame;
 
-    public void ShowPopupConfirm(string title, string content, string btnYesTitle, string? btnNo, bool showBtnNo, Sign? about = null)
+    public void ShowPopupConfirm(
+        string title,
+        string content,
+        string btnYesTitle,
+        string? btnNo,
+        bool showBtnNo,
+        Sign? about = null
+    )
     {
-        if (title != "") frame.Ribbon.Title.Text = title;
-        if (about is not null) sign.Sign = about;
+        if (title != "")
+            frame.Ribbon.Title.Text = title;
+        if (about is not null)
+            sign.Sign = about;
         lblContent.Text = content;
-        if (btnYesTitle != "") lblBtnYes.Text = btnYesTitle;
-        if (!string.IsNullOrEmpty(btnNo)) lblbtnNo.Text = btnNo;
+        if (btnYesTitle != "")
+            lblBtnYes.Text = btnYesTitle;
+        if (!string.IsNullOrEmpty(btnNo))
+            lblbtnNo.Text = btnNo;
         lblbtnNo.Active = showBtnNo;
     }
+
     public void SetYesAction(Action? action) => yesAction = action;
+
     /// <summary>When both answers do something, the question can also be left alone.</summary>
     public void SetNoAction(Action? action) => frame.Close.Active = (noAction = action) is not null;
 
     public void YesAction() => Answer(yesAction);
+
     public void NoAction() => Answer(noAction);
+
     void Answer(Action? action)
     {
-        if (Closing) return;
+        if (Closing)
+            return;
         Close();
         action?.Invoke();
     }

@@ -7,6 +7,7 @@ public sealed class PopupManager : Component
 
     static PopupManager? instance;
     static PopupManager Layer => instance.Alive() ?? Make();
+
     static PopupManager Make()
     {
         instance = new();
@@ -14,28 +15,36 @@ public sealed class PopupManager : Component
         return instance;
     }
 
-    static IEnumerable<BasePopup> All => instance.Alive()?.Node.All.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
+    static IEnumerable<BasePopup> All =>
+        instance.Alive()?.Node.All.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
 
     /// <summary>The one that takes touches and the back key.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
 
     /// <summary>Also below others, such as a question that it asks.</summary>
-    public static bool Shows<T>() where T : BasePopup => All.Any(static popup => popup is T { IsOpen: true });
+    public static bool Shows<T>()
+        where T : BasePopup => All.Any(static popup => popup is T { IsOpen: true });
 
     /// <summary>Whether one that is open holds back the next day.</summary>
     public static bool KeepDay => All.Any(static popup => popup is { IsOpen: true, KeepsDay: true });
 
     /// <summary>Opens a popup above the others and gives it back for its data.</summary>
-    public static T Open<T>() where T : BasePopup, new()
+    public static T Open<T>()
+        where T : BasePopup, new()
     {
         var popup = All.OfType<T>().FirstOrDefault(static popup => popup.IsKept);
-        if (popup is null) Layer.Node.Add((popup = BasePopup.Make<T>()).Node);
+        if (popup is null)
+            Layer.Node.Add((popup = BasePopup.Make<T>()).Node);
         popup.Open();
         return popup;
     }
 
     /// <summary>For whoever leads the player elsewhere.</summary>
-    public static void CloseAll() { foreach (var popup in All.ToList()) popup.Close(); }
+    public static void CloseAll()
+    {
+        foreach (var popup in All.ToList())
+            popup.Close();
+    }
 
     /// <summary>A line that goes by itself and stands in nobody's way.</summary>
     internal static void Float(Widget line) => Layer.Node.Add(line);
@@ -43,6 +52,7 @@ public sealed class PopupManager : Component
     protected override void OnLateFrame()
     {
         var top = Top;
-        foreach (var popup in All) popup.Darken(popup == top);
+        foreach (var popup in All)
+            popup.Darken(popup == top);
     }
 }

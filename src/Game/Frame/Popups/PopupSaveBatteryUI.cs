@@ -14,16 +14,24 @@ public sealed class PopupSaveBatteryUI : BasePopup
     public override bool IsPage => true;
     public override bool HoldsTime => false;
 
-    protected override Widget Build() => new()
-    {
-        Children =
-        [
-            new Dim(Close) { Color = Color.Black },
-            new Column { Gap = 40, Anchor = new(0.5f, 0.5f), Touchable = false, Children = [new Image("noto:crescent-moon", 200), new Label("save_battery", Style.Title), status] },
-        ],
-    };
+    protected override Widget Build() =>
+        new()
+        {
+            Children =
+            [
+                new Dim(Close) { Color = Color.Black },
+                new Column
+                {
+                    Gap = 40,
+                    Anchor = new(0.5f, 0.5f),
+                    Touchable = false,
+                    Children = [new Image("noto:crescent-moon", 200), new Label("save_battery", Style.Title), status],
+                },
+            ],
+        };
 
     protected override void OnStart() => Repeat(0, Look, () => status.Text = Status());
+
     protected override void OnEnable()
     {
         Audio.Volume = 0;
@@ -31,6 +39,7 @@ public sealed class PopupSaveBatteryUI : BasePopup
         // Only its picture goes: what lies in a hidden camera would stop.
         mainCamera?.Alpha = 0;
     }
+
     protected override void OnDisable()
     {
         Audio.Volume = PlayerPreferDefined.VOLUME.Value;

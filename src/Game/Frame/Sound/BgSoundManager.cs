@@ -4,6 +4,7 @@ namespace Tolvane.QV.Frame;
 public sealed class BgSoundManager : IDisposable
 {
     const float CrossFade = 0.8f;
+
     /// <summary>Shots and hits are heard over it.</summary>
     const float FightVolume = 0.84f;
     const float Behind = 0.3f;
@@ -14,10 +15,12 @@ public sealed class BgSoundManager : IDisposable
     readonly Dictionary<string, Sound> sources = [];
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
+
     /// <summary>What is heard now, or nothing.</summary>
     public string Tune { get; private set; } = "";
 
     public void PlayBgHomeMusic(bool on) => Play(on, 1);
+
     public void PlayIngameMusic(bool on, float volume = FightVolume) => Play(on, volume);
 
     void Play(bool on, float volume)
@@ -26,27 +29,43 @@ public sealed class BgSoundManager : IDisposable
         if (!tunes.Contains(Tune))
         {
             PauseSound();
-            if (tunes.Length == 0) return;
+            if (tunes.Length == 0)
+                return;
             Tune = tunes[Chance.ForShow.Range(1, 10) % tunes.Length];
             var source = SourceOf(Tune);
-            if (source.Paused) source.Resume(); else source.Play();
+            if (source.Paused)
+                source.Resume();
+            else
+                source.Play();
         }
         SourceOf(Tune).Volume = volume;
     }
-    Sound SourceOf(string tune) => sources.TryGetValue(tune, out var known) ? known : sources[tune] = new("music/" + tune) { Loop = true, Fade = CrossFade };
+
+    Sound SourceOf(string tune) =>
+        sources.TryGetValue(tune, out var known)
+            ? known
+            : sources[tune] = new("music/" + tune) { Loop = true, Fade = CrossFade };
 
     public void PauseSound()
     {
-        if (Tune.StartsWith("home", StringComparison.Ordinal)) SourceOf(Tune).Pause(); else if (Tune.Length > 0) SourceOf(Tune).Stop();
+        if (Tune.StartsWith("home", StringComparison.Ordinal))
+            SourceOf(Tune).Pause();
+        else if (Tune.Length > 0)
+            SourceOf(Tune).Stop();
         Tune = "";
     }
 
     /// <summary>Makes the tune softer when a fight is over, while the player reads what it has brought. The next one is as loud as ever.</summary>
-    public void StepBack() { if (Tune.Length > 0) SourceOf(Tune).Volume = Behind; }
+    public void StepBack()
+    {
+        if (Tune.Length > 0)
+            SourceOf(Tune).Volume = Behind;
+    }
 
     /// <summary>The next one begins anew, and only one may be heard.</summary>
     public void Dispose()
     {
-        foreach (var source in sources.Values) source.Stop();
+        foreach (var source in sources.Values)
+            source.Stop();
     }
 }

@@ -3,8 +3,7 @@ namespace Tolvane.QV.Frame;
 public sealed partial class SoundManager
 {
     // Cues by their exact names, spaces and case included.
-    public const string
-        ButtonClick = "button_click",
+    public const string ButtonClick = "button_click",
         StarExplore = "StarExplore",
         Arrow_Shoot = "arrow_shoot",
         EnterGame = "Enter_game_Sfx",
@@ -38,8 +37,7 @@ public sealed partial class SoundManager
         Cannon_ice = "snowball_hit_impact_05";
 
     /// <summary>Cues that are there and that nothing plays: each kind of enemy could fall with a voice of its own.</summary>
-    public const string
-        EndPieceSound = "Shuffer",
+    public const string EndPieceSound = "Shuffer",
         PieacePick = "PieacePick",
         OnBottom = "on_bottom",
         LevelFinish = "levelFinish",

@@ -6,7 +6,8 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public static class NewDay
 {
-    static readonly Dictionary<string, Action> steps = [], endings = [];
+    static readonly Dictionary<string, Action> steps = [],
+        endings = [];
 
     /// <summary>The steps follow one another as they were registered.</summary>
     public static void Do(string what, Action step) => steps[what] = step;
@@ -17,7 +18,8 @@ public static class NewDay
     /// <summary>For screens that stay open past midnight; true when a new day has begun.</summary>
     public static bool Check()
     {
-        if (PopupManager.KeepDay) return false;
+        if (PopupManager.KeepDay)
+            return false;
         var now = Now;
         return Player.LastPlay(now) is { } last && Check(now, last);
     }
@@ -26,11 +28,17 @@ public static class NewDay
     internal static bool Check(DateTime now, DateTime? last)
     {
         // Who has played before the days were counted was here on one of them.
-        if (GameDay.Number == 0 && last is { } before) GameDay.Begin(before);
-        if (!GameDay.IsNew(now)) return false;
-        if (last is not null) Run(endings);
+        if (GameDay.Number == 0 && last is { } before)
+            GameDay.Begin(before);
+        if (!GameDay.IsNew(now))
+            return false;
+        if (last is not null)
+            Run(endings);
         GameDay.Begin(now);
-        if (last is null) StartFirst(); else Start();
+        if (last is null)
+            StartFirst();
+        else
+            Start();
         return true;
     }
 

@@ -12,6 +12,7 @@ public static class TimeAway
     /// <summary>Whether the heroes earn something while nobody plays.</summary>
     public static Func<bool> Pays { get; set; } = static () => false;
     public static int Minutes => minutes.Value;
+
     /// <summary>It is paid for, or there was nothing to pay.</summary>
     public static void Forget() => minutes.Value = 0;
 
@@ -26,13 +27,15 @@ public static class TimeAway
     public static void Slept(double seconds)
     {
         AntiCheatManager.Awake(seconds);
-        if (returned.Value) minutes.Value = Math.Max(Minutes, (int)(seconds / 60));
+        if (returned.Value)
+            minutes.Value = Math.Max(Minutes, (int)(seconds / 60));
     }
 
     /// <summary>To be told from time to time, since a game can end without another word.</summary>
     internal static void StillHere()
     {
-        if (!returned.Value || PlayerManager._instance?.playerdata is not { } player) return;
+        if (!returned.Value || PlayerManager._instance?.playerdata is not { } player)
+            return;
         player.lastTimePlay = SavedDate.Text(AntiCheatManager.GetInstance()._timeNow);
         PlayerManager.GetInstance().SavePlayerData();
     }

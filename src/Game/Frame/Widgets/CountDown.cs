@@ -9,7 +9,8 @@ public sealed class CountDown : Label
     double end;
     int shown = -1;
 
-    public CountDown(string text = "{0}", TextLook? look = null) : base(text, look) => Add(new Clock(this));
+    public CountDown(string text = "{0}", TextLook? look = null)
+        : base(text, look) => Add(new Clock(this));
 
     /// <summary>Goes on while the computer sleeps.</summary>
     static double Seconds => (Now - DateTime.UnixEpoch).TotalSeconds;
@@ -18,18 +19,26 @@ public sealed class CountDown : Label
     public double Left
     {
         get => Math.Max(0, end - Seconds);
-        set { end = Seconds + value; shown = -1; Show(); }
+        set
+        {
+            end = Seconds + value;
+            shown = -1;
+            Show();
+        }
     }
+
     /// <summary>Runs once when the time is up, or as soon as the label can be seen after that.</summary>
     public Action? Ended { get; set; }
 
     void Show()
     {
         var seconds = (int)Math.Ceiling(Left);
-        if (seconds == shown) return;
+        if (seconds == shown)
+            return;
         shown = seconds;
         Values = [MPHelper.TimeLeft(seconds)];
-        if (seconds == 0) Ended?.Invoke();
+        if (seconds == 0)
+            Ended?.Invoke();
     }
 
     sealed class Clock(CountDown label) : Component

@@ -3,11 +3,27 @@ namespace Tolvane.QV.Frame;
 /// <summary>A faint lock in the place of what is still to open, or a small one on its corner. It answers with what is missing.</summary>
 public sealed class FeatureLock : Pressable
 {
-    const float LockSize = 54, Small = 40, Faint = 0.45f;
+    const float LockSize = 54,
+        Small = 40,
+        Faint = 0.45f;
 
     public FeatureLock(Feature feature, bool onCorner = false)
     {
         Clicked = () => MainController.GetInstance().ShowAlert("", Opens.Missing(feature), Signs.Lock);
-        Add(onCorner ? new Image(Signs.Lock, Small) { Anchor = new(1, 0), Margin = new(0, 0, 14, 0), Solid = false } : new Image(Signs.Lock, LockSize) { Anchor = new(0.5f, 0.5f), Alpha = Faint, Solid = false });
+        Add(
+            onCorner
+                ? new Image(Signs.Lock, Small)
+                {
+                    Anchor = new(1, 0),
+                    Margin = new(0, 0, 14, 0),
+                    Solid = false,
+                }
+                : new Image(Signs.Lock, LockSize)
+                {
+                    Anchor = new(0.5f, 0.5f),
+                    Alpha = Faint,
+                    Solid = false,
+                }
+        );
     }
 }

@@ -3,8 +3,10 @@ namespace Tolvane.QV.Frame;
 /// <summary>Shows above everything else where the player has pressed a button.</summary>
 public sealed class GameTouchScreen : Widget
 {
-    const int Above = 2000, Stars = 6;
-    const float Seconds = 0.35f, Reach = 62;
+    const int Above = 2000,
+        Stars = 6;
+    const float Seconds = 0.35f,
+        Reach = 62;
 
     static GameTouchScreen? instance;
     readonly List<(Vector2 At, double Since)> presses = [];
@@ -13,13 +15,22 @@ public sealed class GameTouchScreen : Widget
     public static void ShowButtonFX(Vector2 pos)
     {
         if (instance.Alive() is null)
-            Scenes.Kept.Add(new Canvas("Touches") { SortingOrder = Above, Column = false, Touchable = false, Children = [instance = new() { Touchable = false }] });
+            Scenes.Kept.Add(
+                new Canvas("Touches")
+                {
+                    SortingOrder = Above,
+                    Column = false,
+                    Touchable = false,
+                    Children = [instance = new() { Touchable = false }],
+                }
+            );
         instance!.presses.Add((((Canvas)instance.InSpace!).FromScreen(pos), Time.Real));
     }
 
     protected override void Paint(Painter painter)
     {
         presses.RemoveAll(static press => Time.Real - press.Since > Seconds);
-        foreach (var (at, since) in presses) Sparks.Paint(painter, at, (float)(Time.Real - since) / Seconds, Reach, Stars);
+        foreach (var (at, since) in presses)
+            Sparks.Paint(painter, at, (float)(Time.Real - since) / Seconds, Reach, Stars);
     }
 }

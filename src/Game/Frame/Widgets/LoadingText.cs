@@ -11,6 +11,7 @@ public sealed class LoadingText : Component
     public static string[] Dots(string term) => [.. new[] { ".", "..", "..." }.Select(dots => Texts.Of(term) + dots)];
 
     protected override void OnEnable() => Run(Loading());
+
     IEnumerator<Wait> Loading()
     {
         var text = (Label)Node;

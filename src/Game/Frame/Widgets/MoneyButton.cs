@@ -6,7 +6,8 @@ public sealed class MoneyButton : PriceButton
     double price;
     bool forCoins;
 
-    public MoneyButton(double price = 0, bool forCoins = false, string word = "") : base(word)
+    public MoneyButton(double price = 0, bool forCoins = false, string word = "")
+        : base(word)
     {
         Ask(price, forCoins);
         Add(new Widget { Components = [new Purse(this)] });
@@ -28,6 +29,7 @@ public sealed class MoneyButton : PriceButton
             PlayerEvents.Instance.MoneyChanged += button.Count;
             Until(() => PlayerEvents.Instance.MoneyChanged -= button.Count);
         }
+
         protected override void OnEnable() => button.Count();
     }
 }

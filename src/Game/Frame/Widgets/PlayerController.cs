@@ -3,25 +3,45 @@ namespace Tolvane.QV.Frame;
 /// <summary>The currency bar. Whoever changes a balance tells it through <see cref="PlayerEvents"/>; each home tab shows three of them.</summary>
 public sealed class PlayerController : Component
 {
-    readonly CurrencyChip goldObj, cashObj, vipTokenObj, scrapObj, researchObj, token, stamina;
+    readonly CurrencyChip goldObj,
+        cashObj,
+        vipTokenObj,
+        scrapObj,
+        researchObj,
+        token,
+        stamina;
     readonly (CurrencyChip Chip, Func<PlayerDataModel, double> Balance)[] balances;
 
-    PlayerController() => balances =
-    [
-        (goldObj = new(Signs.Coins, more: More(MainController.ShowPopupExchangeGem)), static player => player.money),
-        (cashObj = new(Signs.Gems, more: More(MainController.ShowPopupMoney)), static player => player.diamond),
-        (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
-        (scrapObj = new(Signs.Scrap), static player => player.scrap),
-        (researchObj = new(Signs.Research, more: More(MainController.ShowPopupBuyResearch)), static player => player.reSearchPoint),
-        (token = new(Signs.EndlessToken, more: More(MainController.ShowPopupExchangeToken)), static player => player.token),
-        (stamina = new(Signs.Energy), static player => player.stamina),
-    ];
+    PlayerController() =>
+        balances = [
+            (
+                goldObj = new(Signs.Coins, more: More(MainController.ShowPopupExchangeGem)),
+                static player => player.money
+            ),
+            (cashObj = new(Signs.Gems, more: More(MainController.ShowPopupMoney)), static player => player.diamond),
+            (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
+            (scrapObj = new(Signs.Scrap), static player => player.scrap),
+            (
+                researchObj = new(Signs.Research, more: More(MainController.ShowPopupBuyResearch)),
+                static player => player.reSearchPoint
+            ),
+            (
+                token = new(Signs.EndlessToken, more: More(MainController.ShowPopupExchangeToken)),
+                static player => player.token
+            ),
+            (stamina = new(Signs.Energy), static player => player.stamina),
+        ];
 
     public static Widget Template()
     {
         var bar = new PlayerController();
         bar.ShowTabFight();
-        return new Row { Gap = 30, Components = [bar], Children = [.. bar.balances.Select(static part => part.Chip)] };
+        return new Row
+        {
+            Gap = 30,
+            Components = [bar],
+            Children = [.. bar.balances.Select(static part => part.Chip)],
+        };
     }
 
     protected override void OnCreate()
@@ -36,22 +56,37 @@ public sealed class PlayerController : Component
 
     public void UpdatePlayerData()
     {
-        foreach (var (chip, balance) in balances) chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
+        foreach (var (chip, balance) in balances)
+            chip.Amount.Text = MPHelper.FormatGameMoney(balance(Player));
     }
 
     public void ShowTab(HomeTab tab)
     {
         switch (tab)
         {
-            case HomeTab.Heroes: ShowTabHeroes(); break;
-            case HomeTab.Craft: Show(cashObj, vipTokenObj, scrapObj); break;
-            case HomeTab.Fight: ShowTabFight(); break;
-            case HomeTab.Upgrade: Show(cashObj, vipTokenObj, researchObj); break;
-            case HomeTab.Shop: Show(goldObj, cashObj, researchObj); break;
-            case HomeTab.Endless: Show(cashObj, researchObj, token); break;
+            case HomeTab.Heroes:
+                ShowTabHeroes();
+                break;
+            case HomeTab.Craft:
+                Show(cashObj, vipTokenObj, scrapObj);
+                break;
+            case HomeTab.Fight:
+                ShowTabFight();
+                break;
+            case HomeTab.Upgrade:
+                Show(cashObj, vipTokenObj, researchObj);
+                break;
+            case HomeTab.Shop:
+                Show(goldObj, cashObj, researchObj);
+                break;
+            case HomeTab.Endless:
+                Show(cashObj, researchObj, token);
+                break;
         }
     }
+
     public void ShowTabHeroes() => Show(goldObj, vipTokenObj, scrapObj);
+
     /// <summary>The third is stamina while battles cost it, otherwise the VIP tokens of who has some.</summary>
     public void ShowTabFight()
     {
@@ -59,15 +94,24 @@ public sealed class PlayerController : Component
         vipTokenObj.Active = Player.goldenStar > 0 && !Stamina.IsNeeded;
         ShowStamina();
     }
+
     public void ShowCastle() => Show(goldObj, cashObj, researchObj);
+
     void Show(params ReadOnlySpan<CurrencyChip> shown)
     {
-        foreach (var (chip, _) in balances) chip.Active = shown.Contains(chip);
+        foreach (var (chip, _) in balances)
+            chip.Active = shown.Contains(chip);
     }
 
-    public void ShowStamina() { if (Stamina.IsNeeded) Swap(stamina); }
+    public void ShowStamina()
+    {
+        if (Stamina.IsNeeded)
+            Swap(stamina);
+    }
+
     void Swap(CurrencyChip shown)
     {
-        foreach (var chip in (ReadOnlySpan<CurrencyChip>)[scrapObj, researchObj, token, stamina]) chip.Active = chip == shown;
+        foreach (var chip in (ReadOnlySpan<CurrencyChip>)[scrapObj, researchObj, token, stamina])
+            chip.Active = chip == shown;
     }
 }

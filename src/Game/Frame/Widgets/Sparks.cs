@@ -10,7 +10,8 @@ static class Sparks
     /// <param name="grain">Their size as part of that.</param>
     public static void Paint(Painter painter, Vector2 from, float age, float reach, int count, float grain = 0.36f)
     {
-        if (age >= 1) return;
+        if (age >= 1)
+            return;
         var (way, size) = (reach * Tween.Curve(Ease.OutQuad, age), reach * grain * (1 - age * age));
         for (var i = 0; i < count; i++)
         {
@@ -26,10 +27,13 @@ public sealed class Burst : Widget
 {
     const float Seconds = 0.7f;
     const int Count = 10;
+
     /// <summary>The size of a spark as part of their way.</summary>
     public float Grain { get; init; } = 0.36f;
     double since = double.NegativeInfinity;
 
     public void Begin() => since = Time.Real;
-    protected override void Paint(Painter painter) => Sparks.Paint(painter, Area.Centre, (float)(Time.Real - since) / Seconds, Size.X, Count, Grain);
+
+    protected override void Paint(Painter painter) =>
+        Sparks.Paint(painter, Area.Centre, (float)(Time.Real - since) / Seconds, Size.X, Count, Grain);
 }

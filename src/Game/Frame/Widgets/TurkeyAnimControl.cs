@@ -10,10 +10,12 @@ public sealed class TurkeyAnimControl(params string[] listAnimations) : Componen
         while (true)
         {
             yield return Wait.Real(Chance.ForShow.Range(3, 6));
-            if (Node.FindAll<Figure>().ToArray() is not { Length: > 0 } figures) continue;
+            if (Node.FindAll<Figure>().ToArray() is not { Length: > 0 } figures)
+                continue;
             var figure = Chance.ForShow.Pick(figures);
             // Not everybody knows every clip.
-            if (listAnimations.Where(figure.Has).ToArray() is not { Length: > 0 } known) continue;
+            if (listAnimations.Where(figure.Has).ToArray() is not { Length: > 0 } known)
+                continue;
             figure.Replay(Chance.ForShow.Pick(known), false);
             figure.Queue("idle", true);
         }

@@ -4,7 +4,8 @@ namespace Tolvane.QV.Frame;
 public sealed class VideoButton : Button
 {
     /// <param name="source">What the video is offered for, as reports name it.</param>
-    public VideoButton(AdsSource source, string word = "") : base(word, Signs.Video)
+    public VideoButton(AdsSource source, string word = "")
+        : base(word, Signs.Video)
     {
         (Source, Clicked, Kind) = (source, Watch, ButtonKind.Video);
         Attach(new Offered(this));
@@ -21,9 +22,22 @@ public sealed class VideoButton : Button
     void Watch()
     {
         Busy = true;
-        RewardedVideo.Watch(Source, () => { Free(); Watched?.Invoke(); }, Free);
+        RewardedVideo.Watch(
+            Source,
+            () =>
+            {
+                Free();
+                Watched?.Invoke();
+            },
+            Free
+        );
     }
-    void Free() { if (Busy) Busy = false; }
+
+    void Free()
+    {
+        if (Busy)
+            Busy = false;
+    }
 
     sealed class Offered(VideoButton button) : Component
     {
@@ -41,19 +55,50 @@ public static class RewardedVideo
     {
         var main = MainController.GetInstance();
         AdUnit[] networks = [Ads.Instance.Video, Ads.Instance.OtherVideo];
-        if (Array.Exists(networks, static video => video.Running)) { over?.Invoke(); return; }
+        if (Array.Exists(networks, static video => video.Running))
+        {
+            over?.Invoke();
+            return;
+        }
         var hold = Time.Hold();
-        if (Array.Find(networks, static video => video.Ready) is { } known) { Show(known); return; }
+        if (Array.Find(networks, static video => video.Ready) is { } known)
+        {
+            Show(known);
+            return;
+        }
         main.ShowAlertVideoAds();
         Ask(0);
 
-        void Ask(int network) => networks[network].Load(ready =>
-        {
-            if (ready) { main.ClosePopupAlertAds(); Show(networks[network]); }
-            else if (network + 1 < networks.Length) Ask(network + 1);
-            else { main.ShowAlertVideoAdsFailed(); End(); }
-        });
-        void Show(AdUnit video) => video.Show(() => { Count(source); watched(); }, () => { End(); networks[0].Load(); });
+        void Ask(int network) =>
+            networks[network]
+                .Load(ready =>
+                {
+                    if (ready)
+                    {
+                        main.ClosePopupAlertAds();
+                        Show(networks[network]);
+                    }
+                    else if (network + 1 < networks.Length)
+                        Ask(network + 1);
+                    else
+                    {
+                        main.ShowAlertVideoAdsFailed();
+                        End();
+                    }
+                });
+        void Show(AdUnit video) =>
+            video.Show(
+                () =>
+                {
+                    Count(source);
+                    watched();
+                },
+                () =>
+                {
+                    End();
+                    networks[0].Load();
+                }
+            );
         void End()
         {
             hold.End();

@@ -5,7 +5,8 @@ public sealed class AlliesHeroIngame : Component
 {
     public SupportHeroInGameController? heroController { get; private set; }
 
-    public static Node Slot(string name, Vector2 at) => new(name) { Position = at, Components = [new AlliesHeroIngame()] };
+    public static Node Slot(string name, Vector2 at) =>
+        new(name) { Position = at, Components = [new AlliesHeroIngame()] };
 
     /// <param name="fights">Looks for enemies and uses his skill; off for who only shows himself.</param>
     public void SetAlliesHero(Loadout loadout, bool fights = true)
@@ -13,6 +14,7 @@ public sealed class AlliesHeroIngame : Component
         heroController = Node.Add(AllyTemplates.All[loadout.Hero.charID]()).Need<SupportHeroInGameController>();
         heroController.SetAlliesHero(loadout, fights);
         // Nobody points enemies out to allies, so they fight whatever the player has switched off for the heroes.
-        if (fights) Node.Attach(new MainHeroAuto(heroController) { Always = true });
+        if (fights)
+            Node.Attach(new MainHeroAuto(heroController) { Always = true });
     }
 }

@@ -3,10 +3,21 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Roots that break out of the ground and hold whoever stands there.</summary>
 public sealed class AllieshAOESkillControl : Component
 {
-    const float Warning = 0.5f, Standing = 1.5f;
-    static readonly Vector2[] places = [new(-0.5f, 0.45f), new(0.5f, 0.4f), new(0, 0), new(-0.65f, -0.3f), new(0.6f, -0.35f)];
+    const float Warning = 0.5f,
+        Standing = 1.5f;
+    static readonly Vector2[] places =
+    [
+        new(-0.5f, 0.45f),
+        new(0.5f, 0.4f),
+        new(0, 0),
+        new(-0.65f, -0.3f),
+        new(0.6f, -0.35f),
+    ];
 
-    public static readonly Template Roots = new("Roots", static () => new Node { Components = [new AllieshAOESkillControl()] });
+    public static readonly Template Roots = new(
+        "Roots",
+        static () => new Node { Components = [new AllieshAOESkillControl()] }
+    );
 
     public void Strike(Hit hit) => Run(HideAoeSkill(hit));
 
@@ -17,7 +28,16 @@ public sealed class AllieshAOESkillControl : Component
         yield return Wait.Seconds(Warning);
         ring.Destroy();
         foreach (var at in places)
-            Node.Add(new Stamp("effects/roots", hit.atkRange * 0.75f) { Position = at * hit.atkRange, Life = Standing, Grow = (0.2f, 1), Haste = 12, FadesFrom = 0.8f });
+            Node.Add(
+                new Stamp("effects/roots", hit.atkRange * 0.75f)
+                {
+                    Position = at * hit.atkRange,
+                    Life = Standing,
+                    Grow = (0.2f, 1),
+                    Haste = 12,
+                    FadesFrom = 0.8f,
+                }
+            );
         Camera.Main?.Shake(0.12f, 0.3f);
         Targets.HitAround(Node.WorldPosition, hit.atkRange, hit);
         Node.Destroy(Standing);
@@ -27,10 +47,21 @@ public sealed class AllieshAOESkillControl : Component
 /// <summary>A beam that stands for a moment and strikes everybody in it several times.</summary>
 public sealed class AlliesSkillLineControl : Component
 {
-    const float Length = 16, Width = 1.1f, Pause = 0.5f, After = 1;
+    const float Length = 16,
+        Width = 1.1f,
+        Pause = 0.5f,
+        After = 1;
     const int Strikes = 3;
 
-    public static readonly Template Beam = new("ThunderBeam", static () => new Node { Components = [new AlliesSkillLineControl()], Children = [.. HeroLineSkillControl.Rays(Length, Width, Palette.Violet)] });
+    public static readonly Template Beam = new(
+        "ThunderBeam",
+        static () =>
+            new Node
+            {
+                Components = [new AlliesSkillLineControl()],
+                Children = [.. HeroLineSkillControl.Rays(Length, Width, Palette.Violet)],
+            }
+    );
 
     readonly List<Collider> inside = [];
 
@@ -46,10 +77,12 @@ public sealed class AlliesSkillLineControl : Component
         SoundManager.PlaySoundAtPoint("power-bolt", Node);
         for (var i = 0; i <= Strikes; i++)
         {
-            if (i < Strikes) Triggers.Box(Node.WorldPosition + half, new(Width, Length), Node.Rotation, hit.Foes, inside);
+            if (i < Strikes)
+                Triggers.Box(Node.WorldPosition + half, new(Width, Length), Node.Rotation, hit.Foes, inside);
             foreach (var touched in inside)
             {
-                if (touched.Destroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive()) continue;
+                if (touched.Destroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive())
+                    continue;
                 Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
                 enemy.Hit(hit, wide: true);
             }

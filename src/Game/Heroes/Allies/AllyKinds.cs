@@ -13,10 +13,13 @@ public abstract class FanHero : SupportHeroInGameController
     IEnumerator<Wait> ShootFans(Hit hit)
     {
         // Allies stand beside the road, so the fan opens towards its middle.
-        var turn = Matrix3x2.CreateRotation(MainHeroIngameController.TurnOf(middleOfRoad - Node.WorldPosition) * MathF.PI / 180);
+        var turn = Matrix3x2.CreateRotation(
+            MainHeroIngameController.TurnOf(middleOfRoad - Node.WorldPosition) * MathF.PI / 180
+        );
         for (var i = 0; i < Fans; i++)
         {
-            foreach (var way in _passiveDirect) Fire(Vector2.Transform(way, turn), hit);
+            foreach (var way in _passiveDirect)
+                Fire(Vector2.Transform(way, turn), hit);
             SoundManager.PlaySoundShoot(CurHero, Node);
             yield return Wait.Seconds(Pause);
         }
@@ -35,7 +38,8 @@ public sealed class FireSupportHeroController : SupportHeroInGameController
 {
     const int FireBalls = 7;
 
-    protected override void DoSkill(Vector2 at) => MageSkill2Control.Throw(bulletStartPos, SkillData(Skill), FireBalls, Volley.Fire);
+    protected override void DoSkill(Vector2 at) =>
+        MageSkill2Control.Throw(bulletStartPos, SkillData(Skill), FireBalls, Volley.Fire);
 }
 
 /// <summary>Throws rocks, and lets roots break out of the ground.</summary>
@@ -44,8 +48,11 @@ public sealed class EntHeroController : SupportHeroInGameController
     const float Rock = 2;
 
     public override bool AimsSkill => true;
+
     protected override void Shoot(ITarget enemy, Vector2 at) => Fire(at - bulletStartPos, heroDataModel).Zoom = Rock;
-    protected override void DoSkill(Vector2 at) => AllieshAOESkillControl.Roots.Make(Camera.Main!, at).Need<AllieshAOESkillControl>().Strike(SkillData(Skill));
+
+    protected override void DoSkill(Vector2 at) =>
+        AllieshAOESkillControl.Roots.Make(Camera.Main!, at).Need<AllieshAOESkillControl>().Strike(SkillData(Skill));
 }
 
 /// <summary>Lightning jumps from his enemy to others, and a beam goes through all of them.</summary>
@@ -55,38 +62,59 @@ public sealed class GiantGuardianController : SupportHeroInGameController
     const float Below = 4;
 
     public override bool AimsSkill => true;
+
     /// <summary>He strikes up the field.</summary>
     protected override bool Reaches(Vector2 at, bool byHand) => at.Y >= bulletStartPos.Y - (byHand ? 0 : Below);
+
     protected override void Shoot(ITarget enemy, Vector2 at)
     {
-        if (enemy is Enemy first) Pools.Get("Bullet").Take(GiantGuardianLighting.Chain, bulletStartPos).Need<GiantGuardianLighting>().Init(heroDataModel, first, Links);
+        if (enemy is Enemy first)
+            Pools
+                .Get("Bullet")
+                .Take(GiantGuardianLighting.Chain, bulletStartPos)
+                .Need<GiantGuardianLighting>()
+                .Init(heroDataModel, first, Links);
     }
-    protected override void DoSkill(Vector2 at) => AlliesSkillLineControl.Beam.Make(Camera.Main!, bulletStartPos).Need<AlliesSkillLineControl>().Strike(SkillData(Skill), at);
+
+    protected override void DoSkill(Vector2 at) =>
+        AlliesSkillLineControl
+            .Beam.Make(Camera.Main!, bulletStartPos)
+            .Need<AlliesSkillLineControl>()
+            .Strike(SkillData(Skill), at);
 }
 
 /// <summary>Grows in his fury, and his fire with him.</summary>
 public sealed class GreenDragonHeroController : SupportHeroInGameController
 {
-    const float Start = 1.5f, Full = 2, Growing = 0.25f;
+    const float Start = 1.5f,
+        Full = 2,
+        Growing = 0.25f;
     float size;
 
     public bool isFury { get; private set; }
 
-    protected override void Shoot(ITarget enemy, Vector2 at) => Fire(at - bulletStartPos, heroDataModel).Zoom = isFury ? Full : 1;
+    protected override void Shoot(ITarget enemy, Vector2 at) =>
+        Fire(at - bulletStartPos, heroDataModel).Zoom = isFury ? Full : 1;
+
     protected override void DoSkill(Vector2 at)
     {
         AddBuff(Skill);
-        if (Body is not { } body) return;
-        if (!isFury) size = body.Zoom;
+        if (Body is not { } body)
+            return;
+        if (!isFury)
+            size = body.Zoom;
         isFury = true;
         body.Zoom = size * Start;
         body.ScaleTo(size * Full, Growing);
         SoundManager.PlaySoundAtPoint("evolution", Node);
-        Delay(Skill.duaration, () =>
-        {
-            isFury = false;
-            body.ScaleTo(size, Growing);
-        });
+        Delay(
+            Skill.duaration,
+            () =>
+            {
+                isFury = false;
+                body.ScaleTo(size, Growing);
+            }
+        );
     }
 }
 
@@ -99,23 +127,34 @@ public sealed class WhiteMageHero : SupportHeroInGameController
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (Castle is not { } castle || CurHero is null) return;
+        if (Castle is not { } castle || CurHero is null)
+            return;
         var wanted = castle.IsCastleHPDown ? (float)heroDataModel.damage * Mending : 0;
         castle._additionRegenHP += wanted - given;
         given = wanted;
     }
+
     protected override void DoSkill(Vector2 at) => Castle?.SkillBulfActiveFromAllies(Skill, CurHero!);
 }
 
 /// <summary>Makes everybody stronger by being there, and calls a storm of fire.</summary>
 public sealed class SeraphHero : SupportHeroInGameController
 {
-    readonly SkillModel presence = new() { damagePercentIncrease = 20, atkRatePercent = 20, Kind = SkillKind.Passive, skillTypes = SkillType.BulfAll, targetType = SkillTarget.Hero };
+    readonly SkillModel presence = new()
+    {
+        damagePercentIncrease = 20,
+        atkRatePercent = 20,
+        Kind = SkillKind.Passive,
+        skillTypes = SkillType.BulfAll,
+        targetType = SkillTarget.Hero,
+    };
 
     public override void SetAlliesHero(Loadout loadout, bool showSkill)
     {
         base.SetAlliesHero(loadout, showSkill);
         Delay(1, () => Castle?.BulfFromSkill(presence, CurHero!));
     }
-    protected override void DoSkill(Vector2 at) => MageSkill3Control.HolyFire.Make(Camera.Main!).Need<MageSkill3Control>().StartUsedSkill(SkillData(Skill));
+
+    protected override void DoSkill(Vector2 at) =>
+        MageSkill3Control.HolyFire.Make(Camera.Main!).Need<MageSkill3Control>().StartUsedSkill(SkillData(Skill));
 }

@@ -3,14 +3,16 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Bursts into cold that slows whoever stands around.</summary>
 public sealed class IceMageBullet : BulletPlayerNormal
 {
-    const float Burst = 1, Seconds = 1;
+    const float Burst = 1,
+        Seconds = 1;
     readonly List<Collider> near = [];
 
     public override void OnAttackEnemy(ITarget enemy)
     {
         _heroDataModel.timeSlow = Seconds;
         base.OnAttackEnemy(enemy);
-        foreach (var touched in Triggers.Circle(Node.WorldPosition, Burst, _heroDataModel.Foes, near)) touched.Get<Enemy>()?.AttachByEffect(_heroDataModel, true);
+        foreach (var touched in Triggers.Circle(Node.WorldPosition, Burst, _heroDataModel.Foes, near))
+            touched.Get<Enemy>()?.AttachByEffect(_heroDataModel, true);
     }
 }
 
@@ -19,7 +21,8 @@ public sealed class EntRockByDirection : BulletPlayerNormal
 {
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Get<IShootable>() is not null) return;
+        if (other.Get<IShootable>() is not null)
+            return;
         numbTarget = 0;
         base.OnTriggerEnter(other);
     }
@@ -28,13 +31,23 @@ public sealed class EntRockByDirection : BulletPlayerNormal
 /// <summary>Lightning that goes on from enemy to enemy, weaker each time, and never back.</summary>
 public sealed class GiantGuardianLighting(Node from, Node to) : Component
 {
-    const float _changeTargetDuration = 0.5f, _reduceDmgAfterTurn = 10, SlowSeconds = 1.5f;
+    const float _changeTargetDuration = 0.5f,
+        _reduceDmgAfterTurn = 10,
+        SlowSeconds = 1.5f;
 
-    public static readonly Template Chain = new("ChainLightning", static () =>
-    {
-        Node from = new(), to = new();
-        return new() { Components = [new GiantGuardianLighting(from, to)], Children = [from, to, new Lightning(1.3f).Between(from, to)] };
-    });
+    public static readonly Template Chain = new(
+        "ChainLightning",
+        static () =>
+        {
+            Node from = new(),
+                to = new();
+            return new()
+            {
+                Components = [new GiantGuardianLighting(from, to)],
+                Children = [from, to, new Lightning(1.3f).Between(from, to)],
+            };
+        }
+    );
 
     readonly List<Enemy> _hitEnemy = [];
 

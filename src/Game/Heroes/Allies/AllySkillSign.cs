@@ -4,6 +4,7 @@ namespace Tolvane.QV.Heroes;
 public sealed class AllySkillSign(SupportHeroInGameController ally) : Component, IPress, IDrag
 {
     const float Height = 2.15f;
+
     /// <summary>The player has been told what the sign is for.</summary>
     static readonly Stored<bool> known = Stored.Player("AllySkill.Known", false);
 
@@ -12,27 +13,35 @@ public sealed class AllySkillSign(SupportHeroInGameController ally) : Component,
     public static AllySkillSign Over(SupportHeroInGameController ally)
     {
         var sign = new AllySkillSign(ally);
-        ally.Node.Add(new Node("SkillReady")
-        {
-            // Above the field, which also wants the finger.
-            Order = 1, Active = false,
-            Components = [new BoxCollider(1.6f, 2.6f) { Offset = new(0, 1.3f) }, sign],
-            Children =
-            [
-                new Node
-                {
-                    Position = new(0, Height),
-                    Children = [new Stamp("effects/level-up-rays", 1.7f, "Rays") { Spin = 30, Pulse = 1 }, new Board(new SkillCell(SkillSigns.Of(ally.CurHero!, ally.CurHero!.skillList[0]), 86))],
-                },
-                sign.target,
-            ],
-        });
+        ally.Node.Add(
+            new Node("SkillReady")
+            {
+                // Above the field, which also wants the finger.
+                Order = 1,
+                Active = false,
+                Components = [new BoxCollider(1.6f, 2.6f) { Offset = new(0, 1.3f) }, sign],
+                Children =
+                [
+                    new Node
+                    {
+                        Position = new(0, Height),
+                        Children =
+                        [
+                            new Stamp("effects/level-up-rays", 1.7f, "Rays") { Spin = 30, Pulse = 1 },
+                            new Board(new SkillCell(SkillSigns.Of(ally.CurHero!, ally.CurHero!.skillList[0]), 86)),
+                        ],
+                    },
+                    sign.target,
+                ],
+            }
+        );
         return sign;
     }
 
     protected override void OnEnable()
     {
-        if (known.Value || BattleMode.Current.AutoSkill) return;
+        if (known.Value || BattleMode.Current.AutoSkill)
+            return;
         known.Value = true;
         MainController.GetInstance().ShowAlertAutoHide("", "ally_tap_skill");
     }
@@ -40,12 +49,20 @@ public sealed class AllySkillSign(SupportHeroInGameController ally) : Component,
     void IPress.OnClick(Touch touch) => ally.UseSkill();
 
     bool IDrag.TakesWay(Vector2 way) => ally.AimsSkill;
+
     void IDrag.OnDragStart(Touch touch) => target.Active = true;
-    void IDrag.OnDrag(Touch touch, Vector2 by) { if (Camera.Main is { } camera) target.WorldPosition = camera.FromScreen(touch.At); }
+
+    void IDrag.OnDrag(Touch touch, Vector2 by)
+    {
+        if (Camera.Main is { } camera)
+            target.WorldPosition = camera.FromScreen(touch.At);
+    }
+
     void IDrag.OnDragEnd(Touch touch)
     {
         target.Active = false;
         // Let go on the wall, it is kept.
-        if (target.WorldPosition.Y > Field.WallTop) ally.UseSkill(target.WorldPosition);
+        if (target.WorldPosition.Y > Field.WallTop)
+            ally.UseSkill(target.WorldPosition);
     }
 }

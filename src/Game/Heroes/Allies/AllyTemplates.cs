@@ -8,30 +8,51 @@ public static class AllyTemplates
 
     public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
     {
-        [1] = static () => Ally("allies/01-elf-archer", new ElftArcherHero { bulletPrefab = arrow, soundShoot = SoundManager.Arrow_Shoot }),
+        [1] = static () =>
+            Ally(
+                "allies/01-elf-archer",
+                new ElftArcherHero { bulletPrefab = arrow, soundShoot = SoundManager.Arrow_Shoot }
+            ),
         [2] = static () => Ally("allies/02-monk", new MonkHero { bulletPrefab = bead }),
-        [3] = static () => Ally("allies/03-ice-mage", new IceMageHero { bulletPrefab = ice, soundShoot = "hero-frost" }),
-        [4] = static () => Ally("allies/04-white-mage", new WhiteMageHero { bulletPrefab = light, soundShoot = "hero-light" }),
-        [5] = static () => Ally("allies/05-fire-mage", new FireSupportHeroController { bulletPrefab = fire, soundShoot = "fire-whoosh" }),
+        [3] = static () =>
+            Ally("allies/03-ice-mage", new IceMageHero { bulletPrefab = ice, soundShoot = "hero-frost" }),
+        [4] = static () =>
+            Ally("allies/04-white-mage", new WhiteMageHero { bulletPrefab = light, soundShoot = "hero-light" }),
+        [5] = static () =>
+            Ally(
+                "allies/05-fire-mage",
+                new FireSupportHeroController { bulletPrefab = fire, soundShoot = "fire-whoosh" }
+            ),
         [6] = static () => Ally("allies/06-ent", new EntHeroController { bulletPrefab = rock }),
         [7] = static () => Ally("allies/07-giant-guardian", new GiantGuardianController { soundShoot = "electric" }),
-        [8] = static () => Ally("allies/08-green-dragon", new GreenDragonHeroController { bulletPrefab = dragonFire, soundShoot = "fire-whoosh" }),
+        [8] = static () =>
+            Ally(
+                "allies/08-green-dragon",
+                new GreenDragonHeroController { bulletPrefab = dragonFire, soundShoot = "fire-whoosh" }
+            ),
         [9] = static () => Ally("allies/09-seraph", new SeraphHero { bulletPrefab = light, soundShoot = "Seraph" }),
     };
 
-    static readonly Template arrow = Shot("arrow", Element.Plain), bead = Shot("bead", Element.Plain, 0.6f), light = Shot("light", Element.Electric), fire = Shot("fire", Element.Fire),
+    static readonly Template arrow = Shot("arrow", Element.Plain),
+        bead = Shot("bead", Element.Plain, 0.6f),
+        light = Shot("light", Element.Electric),
+        fire = Shot("fire", Element.Fire),
         dragonFire = Shot("dragon-fire", Element.Poison),
         ice = WeaponBulletData.Bullet("ice", Effects.Impact(Element.Ice), kind: static () => new IceMageBullet()),
         rock = WeaponBulletData.Bullet("stone", Effects.Dust, 1, static () => new EntRockByDirection());
-    static Template Shot(string shot, Element element, float size = 0.9f) => WeaponBulletData.Bullet(shot, Effects.Impact(element), size);
 
-    static Node Ally(string look, SupportHeroInGameController kind) => new(Path.GetFileName(look))
-    {
-        Children =
-        [
-            new Sprite(Art.Get("ui/stand-field"), 1.25f), new Figure(look) { Zoom = Size },
-            MainHeroTemplates.Mark("Stun", Effects.StunStars, 2),
-        ],
-        Components = [kind],
-    };
+    static Template Shot(string shot, Element element, float size = 0.9f) =>
+        WeaponBulletData.Bullet(shot, Effects.Impact(element), size);
+
+    static Node Ally(string look, SupportHeroInGameController kind) =>
+        new(Path.GetFileName(look))
+        {
+            Children =
+            [
+                new Sprite(Art.Get("ui/stand-field"), 1.25f),
+                new Figure(look) { Zoom = Size },
+                MainHeroTemplates.Mark("Stun", Effects.StunStars, 2),
+            ],
+            Components = [kind],
+        };
 }

@@ -4,8 +4,11 @@ namespace Tolvane.QV.Heroes;
 // wants that, for a few seconds.
 public abstract partial class SupportHeroInGameController
 {
-    const float FirstCharge = 0.5f, AutoWait = 5, AutoRetry = 1;
+    const float FirstCharge = 0.5f,
+        AutoWait = 5,
+        AutoRetry = 1;
     const string SkillClip = "skill";
+
     /// <summary>Where a skill goes when there is nobody to aim at.</summary>
     static readonly Vector2 middleOfField = new(0, 3);
 
@@ -14,6 +17,7 @@ public abstract partial class SupportHeroInGameController
     double castUntil;
 
     public bool canUsedSkill { get; private set; }
+
     /// <summary>The player may choose where it strikes.</summary>
     public virtual bool AimsSkill => false;
     bool Casting => Time.Now < castUntil;
@@ -24,8 +28,10 @@ public abstract partial class SupportHeroInGameController
         iconSkill ??= AllySkillSign.Over(this);
         Stop(_usedSkillEnumerator);
         ShowReady(false);
-        if (CurHero!.evolutionLevel >= Skill.characterEvolution) _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown() * FirstCharge));
+        if (CurHero!.evolutionLevel >= Skill.characterEvolution)
+            _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown() * FirstCharge));
     }
+
     void ShowReady(bool ready) => iconSkill!.Node.Active = canUsedSkill = ready;
 
     IEnumerator<Wait> AlliesUsedSkill(float delay)
@@ -34,7 +40,8 @@ public abstract partial class SupportHeroInGameController
         ShowReady(true);
         yield return Wait.Seconds(AutoWait);
         // The player may turn the switch at any time.
-        while (!UsesByItself() || !UseSkill()) yield return Wait.Seconds(AutoRetry);
+        while (!UsesByItself() || !UseSkill())
+            yield return Wait.Seconds(AutoRetry);
     }
 
     bool UsesByItself() => BattleMode.Current.AutoSkill && targetEnemy.IsLive();
@@ -47,7 +54,8 @@ public abstract partial class SupportHeroInGameController
     public bool UseSkill(Vector2? at = null)
     {
         var place = at ?? (targetEnemy.IsLive() ? targetEnemy.Middle() : middleOfField);
-        if (!canUsedSkill || !IsPlaying || !Reaches(place, at is not null)) return false;
+        if (!canUsedSkill || !IsPlaying || !Reaches(place, at is not null))
+            return false;
         ShowReady(false);
         Stop(_usedSkillEnumerator);
         _usedSkillEnumerator = Run(AlliesUsedSkill(Skill.GetSkillCoolDown()));

@@ -4,16 +4,22 @@ namespace Tolvane.QV.Heroes;
 public abstract partial class SupportHeroInGameController : Fighter
 {
     /// <summary>Parts of an attack's time: when the shot leaves, and when the ally rests again.</summary>
-    const float ShotAt = 1 / 1.5f, RestAt = 1 / 1.1f;
-    const float ShotVolume = 0.2f, StarStep = 0.5f, StarSize = 0.42f;
-    const string AttackClip = "attack", Rest = "idle";
+    const float ShotAt = 1 / 1.5f,
+        RestAt = 1 / 1.1f;
+    const float ShotVolume = 0.2f,
+        StarStep = 0.5f,
+        StarSize = 0.42f;
+    const string AttackClip = "attack",
+        Rest = "idle";
 
     readonly Node starParent = new("Stars") { Position = new(0, -0.3f) };
-    double lastShootTime = double.NegativeInfinity, restAt = double.PositiveInfinity;
+    double lastShootTime = double.NegativeInfinity,
+        restAt = double.PositiveInfinity;
 
     /// <summary>What flies at each attack.</summary>
     public Template? bulletPrefab { get; init; }
     public string soundShoot { get; init; } = "throw";
+
     /// <summary>What shows in the round sign of the skill.</summary>
     protected SkillModel Skill => CurHero!.skillList[0];
 
@@ -22,15 +28,23 @@ public abstract partial class SupportHeroInGameController : Fighter
     {
         Take(loadout);
         ShowStars(loadout.Hero.evolutionLevel);
-        if (showSkill && loadout.Hero.skillList.Count > 0) BeginCharging();
+        if (showSkill && loadout.Hero.skillList.Count > 0)
+            BeginCharging();
     }
 
     /// <summary>A row at his feet, from the second star on.</summary>
     void ShowStars(int count)
     {
-        if (starParent.Parent is null) Node.Add(starParent);
+        if (starParent.Parent is null)
+            Node.Add(starParent);
         starParent.DestroyChildrenNow();
-        for (var i = 0; count > 1 && i < count; i++) starParent.Add(new Sprite(Art.Get(Signs.Star.Picture), StarSize) { Position = new(StarStep * (i - (count - 1) / 2f), 0) });
+        for (var i = 0; count > 1 && i < count; i++)
+            starParent.Add(
+                new Sprite(Art.Get(Signs.Star.Picture), StarSize)
+                {
+                    Position = new(StarStep * (i - (count - 1) / 2f), 0),
+                }
+            );
     }
 
     public override void Fight(ITarget enemy) => AttachNormal(enemy);
@@ -38,9 +52,11 @@ public abstract partial class SupportHeroInGameController : Fighter
     /// <summary>An attack, as soon as the last one is over.</summary>
     public virtual void AttachNormal(ITarget enemy)
     {
-        if (CurHeroStatus == MainHeroStatus.TiedUp) return;
+        if (CurHeroStatus == MainHeroStatus.TiedUp)
+            return;
         targetEnemy = enemy;
-        if (Time.Now - lastShootTime < shootInterval || Casting || Body is not { } body) return;
+        if (Time.Now - lastShootTime < shootInterval || Casting || Body is not { } body)
+            return;
         // What the frame came too late counts for the next attack, or slow computers would fight worse.
         lastShootTime = Math.Max(lastShootTime + shootInterval, Time.Now - Time.Delta);
         var aim = enemy.Middle();
@@ -49,13 +65,17 @@ public abstract partial class SupportHeroInGameController : Fighter
         var fits = shootInterval > length;
         body.Speed = fits ? 1 : length / (shootInterval * RestAt);
         body.Replay(AttackClip, false);
-        if (!fits) length = shootInterval;
+        if (!fits)
+            length = shootInterval;
         restAt = Time.Now + length * RestAt;
-        Delay(length * ShotAt, () =>
-        {
-            Shoot(enemy, enemy.IsLive() ? enemy.Middle() : aim);
-            SoundManager.PlaySoundAtPoint(soundShoot, Node, ShotVolume);
-        });
+        Delay(
+            length * ShotAt,
+            () =>
+            {
+                Shoot(enemy, enemy.IsLive() ? enemy.Middle() : aim);
+                SoundManager.PlaySoundAtPoint(soundShoot, Node, ShotVolume);
+            }
+        );
     }
 
     protected virtual void Shoot(ITarget enemy, Vector2 at) => Fire(at - bulletStartPos, heroDataModel);
@@ -65,7 +85,10 @@ public abstract partial class SupportHeroInGameController : Fighter
     {
         var shot = Pools.Get("Bullet").Take(bulletPrefab!, bulletStartPos);
         var flight = shot.Need<BulletPlayerNormal>();
-        flight.SetDirectionWithSpeed(way, heroData.GetBulletSpeed() is > 0 and var speed ? speed : CurHero!.NormalBulletSpeed);
+        flight.SetDirectionWithSpeed(
+            way,
+            heroData.GetBulletSpeed() is > 0 and var speed ? speed : CurHero!.NormalBulletSpeed
+        );
         flight.SetHeroDataModel(hit);
         return shot;
     }
@@ -77,12 +100,14 @@ public abstract partial class SupportHeroInGameController : Fighter
     public void EndFight(bool won)
     {
         Enabled = false;
-        if (Body is { } body) body.Play(won && body.Has("victory") ? "victory" : Rest, true, 1);
+        if (Body is { } body)
+            body.Play(won && body.Has("victory") ? "victory" : Rest, true, 1);
     }
 
     protected override void OnFrame()
     {
-        if (Time.Now < restAt) return;
+        if (Time.Now < restAt)
+            return;
         restAt = double.PositiveInfinity;
         Body?.Play(Rest, true, 1);
     }

@@ -4,10 +4,14 @@ namespace Tolvane.QV.Heroes;
 sealed class HeroSkills : Widget
 {
     /// <summary>The face on a button's rim as part of that button, and below which width nobody would know it.</summary>
-    const float OnRim = 0.4f, Smallest = 56, InCorner = 74;
-    const float Edge = 5, Rim = 5;
+    const float OnRim = 0.4f,
+        Smallest = 56,
+        InCorner = 74;
+    const float Edge = 5,
+        Rim = 5;
 
     public IReadOnlyList<SkillButton> Buttons { get; }
+
     /// <summary>Where the hero stands, from left to right.</summary>
     public float Stand { get; init; }
     readonly SkillOwner owner;
@@ -16,8 +20,14 @@ sealed class HeroSkills : Widget
     public HeroSkills(CharacterModel hero, IReadOnlyList<SkillButton> buttons)
     {
         (Buttons, Anchor, frame) = (buttons, Vector2.Zero, Style.Rarities[(int)hero.gameItemType]);
-        foreach (var button in buttons) Add(button);
-        Add(owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!) { Anchor = Vector2.Zero });
+        foreach (var button in buttons)
+            Add(button);
+        Add(
+            owner = new(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(hero.charID)!)
+            {
+                Anchor = Vector2.Zero,
+            }
+        );
     }
 
     /// <param name="size">Of a button.</param>
@@ -34,13 +44,15 @@ sealed class HeroSkills : Widget
         }
         // Where the buttons stand higher and lower, the corner below the first one is free.
         var face = fold > 0 ? InCorner : Math.Max(Smallest, size * OnRim);
-        var middle = fold > 0 ? new Vector2(face / 2, height - face / 2) : new Vector2(size * 0.14f, top + size * 0.81f);
+        var middle =
+            fold > 0 ? new Vector2(face / 2, height - face / 2) : new Vector2(size * 0.14f, top + size * 0.81f);
         (owner.Width, owner.Height, owner.Margin) = (face, face, new(middle.X - face / 2, middle.Y - face / 2, 0, 0));
     }
 
     protected override void Paint(Painter painter)
     {
-        if (Buttons.Count < 2) return;
+        if (Buttons.Count < 2)
+            return;
         var round = Buttons[0].Size.X / 2 + Edge;
         painter.Fill(Area.Grown(Edge), frame, round);
         painter.Fill(Area.Grown(Edge - Rim), Color.Mix(Palette.Ink, frame, 0.2f), round - Rim);
@@ -68,10 +80,12 @@ sealed class SkillOwner : Widget
         (figure.Magnify, figure.Position) = (Size.X * 0.0075f, new Vector2(0.05f, 0.625f) * Size.X);
         Place(window, Window);
     }
+
     protected override void Paint(Painter painter)
     {
         painter.Disc(Size / 2, Size.X / 2, Palette.Ink);
         painter.Fill(Window, Palette.Cream);
     }
+
     protected override void PaintOver(Painter painter) => painter.Corners(Window, Window.Width * 0.45f, Palette.Ink);
 }

@@ -5,7 +5,8 @@ public sealed class MoveAOESkillControl : Component
 {
     /// <summary>The circle lies beside the finger, to be seen.</summary>
     static readonly Vector2 besideFinger = new(-1, 2);
-    const float Lowest = -2, LargestCircle = 4;
+    const float Lowest = -2,
+        LargestCircle = 4;
 
     readonly Stamp circle = new("effects/strike-circle", 2) { Pulse = 0.5f };
     SkillInGameControl? button;
@@ -23,18 +24,22 @@ public sealed class MoveAOESkillControl : Component
 
     protected override void OnFrame()
     {
-        if (!isUsedSkill || Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
+        if (!isUsedSkill || Input.Touches.Count == 0 || Camera.Main is not { } camera)
+            return;
         var touch = Input.Touches[0];
         Node.WorldPosition = camera.FromScreen(touch.At) + besideFinger;
-        if (touch.Over) ShowAoeSkillData();
+        if (touch.Over)
+            ShowAoeSkillData();
     }
 
     public void ShowAoeSkillData()
     {
         (isUsedSkill, Node.Active) = (false, false);
         var target = Node.WorldPosition;
-        if (target.Y > Lowest) button!.Release(target);
+        if (target.Y > Lowest)
+            button!.Release(target);
         // A mere tap on the button leaves the aiming to the hero.
-        else if (ListEnemyOnRange.instance?.GetNearestEnemy() is { } enemy) button!.Release(enemy.Node.WorldPosition);
+        else if (ListEnemyOnRange.instance?.GetNearestEnemy() is { } enemy)
+            button!.Release(enemy.Node.WorldPosition);
     }
 }

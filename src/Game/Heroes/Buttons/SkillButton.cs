@@ -12,7 +12,8 @@ public sealed class SkillButton : Pressable
     int shown;
 
     /// <summary>Skills on show tell their level, and those that the hero's stars have not opened yet lie there grey.</summary>
-    readonly bool onShow = BattleMode.Current.ShowsAllSkills, locked;
+    readonly bool onShow = BattleMode.Current.ShowsAllSkills,
+        locked;
 
     public SkillButton(SkillModel skill, CharacterModel hero, MainHeroIngameController fighter, MoveAOESkillControl aim)
     {
@@ -22,9 +23,16 @@ public sealed class SkillButton : Pressable
         control.Enabled = Interactable = !locked;
         (Cue, Clicked) = ("", control.UsedSkill);
         Attach(new Tip(() => (skill.name, SkillSigns.Told(hero, skill))));
-        Add(new Image(SkillSigns.Of(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign) { Solid = false });
-        if (!locked) Add(cover);
-        if (fighter is MainHeroJoker joker && skill.skillID == 1) Add(joker.lblNumbBox);
+        Add(
+            new Image(SkillSigns.Of(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign)
+            {
+                Solid = false,
+            }
+        );
+        if (!locked)
+            Add(cover);
+        if (fighter is MainHeroJoker joker && skill.skillID == 1)
+            Add(joker.lblNumbBox);
     }
 
     /// <summary>Used from the keyboard: it strikes where the mouse is.</summary>
@@ -32,21 +40,33 @@ public sealed class SkillButton : Pressable
 
     protected override void Paint(Painter painter)
     {
-        if (locked) return;
+        if (locked)
+            return;
         cover.Margin = new(Size.X * 0.09f);
         cover.Left = control.Fill;
-        BuffDebuffUIController.PaintRing(painter, Area, BuffDebuffUIController.instance?.Left(control.curHero!.charID, control.curSkill!.skillID) ?? 0);
-        if (shown == (int)MathF.Ceiling(control.Left)) return;
+        BuffDebuffUIController.PaintRing(
+            painter,
+            Area,
+            BuffDebuffUIController.instance?.Left(control.curHero!.charID, control.curSkill!.skillID) ?? 0
+        );
+        if (shown == (int)MathF.Ceiling(control.Left))
+            return;
         shown = (int)MathF.Ceiling(control.Left);
         seconds = shown > 0 ? Numbers.Of(shown) : "";
     }
+
     protected override void PaintOver(Painter painter)
     {
-        if (seconds.Length > 0) painter.Write(seconds, Size * LowerRim, new(Size.X * 0.3f, Color.White, true));
-        if (!onShow) return;
+        if (seconds.Length > 0)
+            painter.Write(seconds, Size * LowerRim, new(Size.X * 0.3f, Color.White, true));
+        if (!onShow)
+            return;
         var skill = control.curSkill!;
-        if (locked) painter.Sign(Signs.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
-        else painter.Bubble(Texts.Of("hero_level", skill.level), Size * new Vector2(0.8f, 0.12f), Style.Disc);
-        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more) painter.Write($"+{MPHelper.Percent(more)}", Size * LowerRim, Style.Value);
+        if (locked)
+            painter.Sign(Signs.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
+        else
+            painter.Bubble(Texts.Of("hero_level", skill.level), Size * new Vector2(0.8f, 0.12f), Style.Disc);
+        if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more)
+            painter.Write($"+{MPHelper.Percent(more)}", Size * LowerRim, Style.Value);
     }
 }

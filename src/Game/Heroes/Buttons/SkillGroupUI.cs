@@ -7,9 +7,15 @@ namespace Tolvane.QV.Heroes;
 public sealed class SkillGroupUI : Component
 {
     /// <summary>Of buttons, and the room for them. Buttons that would become smaller than the smallest leave the line.</summary>
-    const float Large = 172, Length = 1056, Height = 176, Smallest = 110;
+    const float Large = 172,
+        Length = 1056,
+        Height = 176,
+        Smallest = 110;
+
     /// <summary>Between a few buttons, between many, and between those of two heroes.</summary>
-    const float Widest = 22, Narrowest = 5, Apart = 14;
+    const float Widest = 22,
+        Narrowest = 5,
+        Apart = 14;
 
     readonly MoveAOESkillControl aim = new();
     readonly Widget places = new() { Anchor = new(0.5f, 0.5f), Height = Height };
@@ -27,15 +33,23 @@ public sealed class SkillGroupUI : Component
     /// <summary>A button for each active skill that the hero's stars have opened, or for all skills where a hero is on show.</summary>
     public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
-        SkillButton[] buttons = [.. hero.skillList
-            .Where(skill => BattleMode.Current.ShowsAllSkills || skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel)
-            .Select(skill => new SkillButton(skill, hero, mainHeroIngame, aim))];
-        if (buttons.Length == 0) return;
+        SkillButton[] buttons =
+        [
+            .. hero
+                .skillList.Where(skill =>
+                    BattleMode.Current.ShowsAllSkills
+                    || skill.Kind == SkillKind.Active && skill.characterEvolution <= hero.evolutionLevel
+                )
+                .Select(skill => new SkillButton(skill, hero, mainHeroIngame, aim)),
+        ];
+        if (buttons.Length == 0)
+            return;
         heroes.Add(places.Add(new HeroSkills(hero, buttons) { Stand = mainHeroIngame.Node.WorldPosition.X }));
         heroes.Sort(static (one, other) => one.Stand.CompareTo(other.Stand));
         Buttons = [.. heroes.SelectMany(static hero => hero.Buttons)];
         Arrange();
     }
+
     void Arrange()
     {
         var gap = Buttons.Count <= 5 ? Widest : Narrowest;
@@ -47,7 +61,8 @@ public sealed class SkillGroupUI : Component
         {
             // The largest circles whose neighbours, above and below in turn, don't touch.
             size = Large;
-            while (Long(step = Closest(size)) > Length) size--;
+            while (Long(step = Closest(size)) > Length)
+                size--;
             fold = Height - size;
         }
         places.Width = Long(step);
@@ -59,6 +74,7 @@ public sealed class SkillGroupUI : Component
         }
 
         float Long(float step) => heroes.Count * size + (Buttons.Count - heroes.Count) * step + between;
-        static float Closest(float size) => Math.Max((size + Narrowest) / 2, MathF.Sqrt(MathF.Pow(size + Narrowest, 2) - MathF.Pow(Height - size, 2)));
+        static float Closest(float size) =>
+            Math.Max((size + Narrowest) / 2, MathF.Sqrt(MathF.Pow(size + Narrowest, 2) - MathF.Pow(Height - size, 2)));
     }
 }

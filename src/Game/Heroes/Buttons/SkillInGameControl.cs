@@ -3,9 +3,13 @@ namespace Tolvane.QV.Heroes;
 /// <summary>One skill in battle: it charges, and is used by the player or, if he wants that, by itself.</summary>
 public sealed class SkillInGameControl : Component, IDrag
 {
-    const float StartCharge = 5, ShortestCoolDown = 0.2f;
+    const float StartCharge = 5,
+        ShortestCoolDown = 0.2f;
+
     /// <summary>Seconds before a ready skill is used by itself, between two attempts, and between two looks at the switch.</summary>
-    const float AutoWait = 5, AutoRetry = 1, AutoLook = 3;
+    const float AutoWait = 5,
+        AutoRetry = 1,
+        AutoLook = 3;
 
     public SkillModel? curSkill { get; private set; }
     public CharacterModel? curHero { get; private set; }
@@ -16,16 +20,20 @@ public sealed class SkillInGameControl : Component, IDrag
 
     /// <summary>Charged for the first time in this battle.</summary>
     public bool readyToUsed { get; private set; }
+
     /// <summary>Cooling down.</summary>
     public bool isUsedSkill { get; private set; }
+
     /// <summary>Seconds until the skill can be used, and the part of the charge that they are.</summary>
     public float Left { get; private set; }
     public float Fill => Left > 0 ? Left / charge : 0;
+
     /// <summary>Shows where a skill will strike while the player drags.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }
 
     bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.Alive() is { IsOut: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
+
     /// <summary>The player chooses where it goes.</summary>
     bool IsAimed => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
 
@@ -50,30 +58,39 @@ public sealed class SkillInGameControl : Component, IDrag
 
     protected override void OnFrame()
     {
-        if (curSkill == null) return;
+        if (curSkill == null)
+            return;
         if (!readyToUsed || isUsedSkill)
         {
             Left -= Time.Delta;
-            if (Left <= 0) BecomeReady();
+            if (Left <= 0)
+                BecomeReady();
         }
-        else if (Time.Now >= autoAt) UseByItself();
+        else if (Time.Now >= autoAt)
+            UseByItself();
     }
+
     void BecomeReady()
     {
         (Left, readyToUsed, isUsedSkill, autoWanted) = (0, true, false, false);
-        if (!IsPassive) autoAt = Time.Now + AutoWait;
+        if (!IsPassive)
+            autoAt = Time.Now + AutoWait;
     }
+
     void UseByItself()
     {
         autoWanted |= BattleMode.Current.AutoSkill;
-        if (!autoWanted) autoAt = Time.Now + AutoLook;
-        else if (!_mainHeroIngame!.AutoUsedSkill(curSkill!, this)) autoAt = Time.Now + AutoRetry;
+        if (!autoWanted)
+            autoAt = Time.Now + AutoLook;
+        else if (!_mainHeroIngame!.AutoUsedSkill(curSkill!, this))
+            autoAt = Time.Now + AutoRetry;
     }
 
     /// <summary>The player presses the button.</summary>
     public void UsedSkill()
     {
-        if (!CanUse || _mainHeroIngame is not { } hero) return;
+        if (!CanUse || _mainHeroIngame is not { } hero)
+            return;
         switch (curSkill!.skillTypes)
         {
             case SkillType.Line:
@@ -96,20 +113,29 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>The player presses the skill's key: one that is aimed goes to the mouse on the field, or else to the nearest enemy.</summary>
     public void UseAtPointer()
     {
-        if (!IsAimed) UsedSkill();
-        else if (CanUse && (OnField(Input.Pointer) ?? ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition) is { } at) _mainHeroIngame!.UseSkillAt(at, curSkill!, this);
+        if (!IsAimed)
+            UsedSkill();
+        else if (
+            CanUse
+            && (OnField(Input.Pointer) ?? ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition) is { } at
+        )
+            _mainHeroIngame!.UseSkillAt(at, curSkill!, this);
     }
-    static Vector2? OnField(Vector2? pointer) => pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : null;
+
+    static Vector2? OnField(Vector2? pointer) =>
+        pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : null;
 
     /// <summary>The player lets go of the target circle. A hero who has fallen meanwhile keeps the skill.</summary>
     internal void Release(Vector2 target)
     {
-        if (!CanUse) return;
+        if (!CanUse)
+            return;
         _mainHeroIngame!.UsedSkill(curSkill!, target, null);
         CoundownSkill();
     }
 
     /// <summary>Circle and arrow can be dragged right out of the button. Other skills begin with the same gesture.</summary>
     bool IDrag.TakesWay(Vector2 _way) => CanUse;
+
     void IDrag.OnDragStart(Touch _touch) => UsedSkill();
 }

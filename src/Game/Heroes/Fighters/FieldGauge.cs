@@ -3,7 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A small bar on the field: a hero's hit points, a magazine.</summary>
 sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(name)
 {
-    const float Height = 0.16f, Edge = 0.04f;
+    const float Height = 0.16f,
+        Edge = 0.04f;
 
     /// <summary>0 to 1.</summary>
     public float Value { get; set; } = 1;
@@ -13,6 +14,7 @@ sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(nam
     {
         var track = Rect.Around(default, new(width, Height));
         painter.Fill(track.Grown(Edge), Palette.Ink, Height / 2 + Edge);
-        if (Value > 0) painter.Fill(track with { Width = Math.Max(Height, width * Math.Clamp(Value, 0, 1)) }, Color, Height / 2);
+        if (Value > 0)
+            painter.Fill(track with { Width = Math.Max(Height, width * Math.Clamp(Value, 0, 1)) }, Color, Height / 2);
     }
 }

@@ -1,6 +1,15 @@
 namespace Tolvane.QV.Heroes;
 
-public enum MainHeroStatus { Idle = 1, Normal, Bulf, TiedUp, Stun, Die, Protected }
+public enum MainHeroStatus
+{
+    Idle = 1,
+    Normal,
+    Bulf,
+    TiedUp,
+    Stun,
+    Die,
+    Protected,
+}
 
 /// <summary>Somebody who defends the castle. Heroes and allies have their values, buffs, targets and skills in common.</summary>
 public abstract class Fighter : Component
@@ -10,10 +19,12 @@ public abstract class Fighter : Component
 
     public CharacterModel? CurHero => heroData.curHero;
     public HeroData heroData { get; } = new();
+
     /// <summary>What the fighter can do now, buffs included.</summary>
     public HeroValues heroDataModel { get; } = new();
     public ITarget? targetEnemy { get; set; }
     public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
+
     /// <summary>Seconds from shot to shot.</summary>
     public float shootInterval = 0.5f;
 
@@ -22,12 +33,15 @@ public abstract class Fighter : Component
     public Vector2 bulletStartPos => Body?.Muzzle ?? Node.WorldPosition;
 
     protected override void OnCreate() => FindParts();
+
     void FindParts()
     {
-        if (Body is not null || Node.Find<Figure>() is not { } body) return;
+        if (Body is not null || Node.Find<Figure>() is not { } body)
+            return;
         (Body, stunObj) = (body, Node.Find("Stun"));
         Dress(body);
     }
+
     /// <summary>The body is there.</summary>
     protected virtual void Dress(Figure body) { }
 
@@ -46,29 +60,37 @@ public abstract class Fighter : Component
     protected void AddBuff(SkillModel skill)
     {
         heroDataModel.AddBulfFromSkill(skill);
-        if (skill.Kind == SkillKind.Active) Run(RemoveBulfActive(skill));
+        if (skill.Kind == SkillKind.Active)
+            Run(RemoveBulfActive(skill));
         FollowRate();
     }
+
     public IEnumerator<Wait> RemoveBulfActive(SkillModel skill)
     {
         yield return Wait.Seconds(skill.duaration);
         heroDataModel.RemoveBulfSkillActive(skill);
         FollowRate();
     }
+
     /// <summary>The fire rate has changed, or may have.</summary>
     protected void FollowRate() => shootInterval = 1 / heroDataModel.atkRate;
 
     /// <summary>The dead and the protected can't be stunned. The first of several stuns to end frees the fighter.</summary>
     public void StunHero(float time)
     {
-        if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected) return;
+        if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected)
+            return;
         CurHeroStatus = MainHeroStatus.TiedUp;
         stunObj?.Active = true;
-        Delay(time, () =>
-        {
-            if (CurHeroStatus == MainHeroStatus.TiedUp) CurHeroStatus = MainHeroStatus.Normal;
-            stunObj?.Active = false;
-        });
+        Delay(
+            time,
+            () =>
+            {
+                if (CurHeroStatus == MainHeroStatus.TiedUp)
+                    CurHeroStatus = MainHeroStatus.Normal;
+                stunObj?.Active = false;
+            }
+        );
     }
 
     /// <summary>What a skill does at its present level.</summary>

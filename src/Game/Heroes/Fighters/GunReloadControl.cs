@@ -21,10 +21,12 @@ public sealed class GunReloadControl : Component
         (bar.Value, reloadTime) = (capcity > 0 ? numbBullet / (float)capcity : 0, 0);
         lblNumbBullet.Text = $"{Numbers.Of(numbBullet)}/{Numbers.Of(capcity)}";
     }
+
     public void ReloadGunBullet(float timeReload) => (reloadStart, reloadTime) = (Time.Now, timeReload);
 
     protected override void OnFrame()
     {
-        if (reloadTime > 0) bar.Value = (float)Math.Min(1, (Time.Now - reloadStart) / reloadTime);
+        if (reloadTime > 0)
+            bar.Value = (float)Math.Min(1, (Time.Now - reloadStart) / reloadTime);
     }
 }

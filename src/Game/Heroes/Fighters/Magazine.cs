@@ -5,7 +5,8 @@ public sealed class Magazine
 {
     Component? owner;
     GunReloadControl? display;
-    int size, shots;
+    int size,
+        shots;
     float reloadTime;
 
     /// <summary>Some kinds of heroes never reload.</summary>
@@ -19,17 +20,21 @@ public sealed class Magazine
         display?.Node.Active = IsOn;
         Fill();
     }
+
     public void Fill()
     {
         shots = 0;
         display?.UpdateBullet(size, size);
     }
+
     public void Count()
     {
-        if (!IsOn || size < 1) return;
+        if (!IsOn || size < 1)
+            return;
         shots++;
         display?.UpdateBullet(Math.Max(0, size - shots), size);
-        if (shots != size) return;
+        if (shots != size)
+            return;
         display?.ReloadGunBullet(reloadTime);
         owner!.Delay(reloadTime, Fill);
     }

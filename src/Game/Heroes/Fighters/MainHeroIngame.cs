@@ -6,7 +6,8 @@ public sealed class MainHeroIngame : Component
     public Node? mainHero { get; private set; }
     public MainHeroIngameController? mainHeroController { get; private set; }
 
-    public static Node Slot(string name, Vector2 at = default) => new(name) { Position = at, Components = [new MainHeroIngame()] };
+    public static Node Slot(string name, Vector2 at = default) =>
+        new(name) { Position = at, Components = [new MainHeroIngame()] };
 
     public void SetMainHero(Loadout loadout)
     {
@@ -16,12 +17,16 @@ public sealed class MainHeroIngame : Component
         Node.Attach(new MainHeroAuto(mainHeroController));
     }
 
-    public void TakeBuffFromSkill(SkillModel skill, CharacterModel? hero) => mainHeroController?.UsedPassiveSkill(skill, hero);
+    public void TakeBuffFromSkill(SkillModel skill, CharacterModel? hero) =>
+        mainHeroController?.UsedPassiveSkill(skill, hero);
+
     public void RecoverHP(float percent) => mainHeroController?.RecoverHP(percent);
+
     public void ReloadData()
     {
         mainHeroController?.RealoadData();
         CastleIngameController.GetInstance()?.Reinforce();
     }
+
     public void StunHero(float time) => mainHeroController?.StunHero(time);
 }

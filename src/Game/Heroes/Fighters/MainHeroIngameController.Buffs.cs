@@ -5,8 +5,10 @@ public abstract partial class MainHeroIngameController
     /// <summary>Takes a buff that a hero on the castle has cast; it may be meant for that hero alone.</summary>
     public virtual void UsedPassiveSkill(SkillModel skill, CharacterModel? hero)
     {
-        if (skill.targetType != SkillTarget.Hero) return;
-        if (skill.skillTypes != SkillType.BulfAll && (skill.skillTypes != SkillType.BulfOne || hero != CurHero)) return;
+        if (skill.targetType != SkillTarget.Hero)
+            return;
+        if (skill.skillTypes != SkillType.BulfAll && (skill.skillTypes != SkillType.BulfOne || hero != CurHero))
+            return;
         TakeBuff(skill, hero);
         AddBuff(skill);
     }
@@ -20,5 +22,6 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>Shows the buff on the hero and in the row of icons. Buffs of items come from no hero.</summary>
-    protected void TakeBuff(SkillModel skill, CharacterModel? hero) => GamePlayController.instance?.MainHeroTakeBuff(Node, skill, hero);
+    protected void TakeBuff(SkillModel skill, CharacterModel? hero) =>
+        GamePlayController.instance?.MainHeroTakeBuff(Node, skill, hero);
 }

@@ -17,6 +17,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Shots get harder with each enemy that has fallen in this battle, up to a limit.</summary>
     protected void GrowWithKills()
     {
-        if (WaveManager.Current is { } waves) bonusDamage = CurHero!.skillList[1].KillBonus(waves.numbEnemyKill);
+        if (WaveManager.Current is { } waves)
+            bonusDamage = CurHero!.skillList[1].KillBonus(waves.numbEnemyKill);
     }
 }

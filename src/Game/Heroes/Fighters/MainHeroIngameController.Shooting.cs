@@ -4,12 +4,14 @@ public abstract partial class MainHeroIngameController
 {
     /// <summary>No clip plays faster than this.</summary>
     const float FastestClip = 30;
+
     /// <summary>Seconds that a hand needs for each shot besides.</summary>
     const float HandPause = 0.1f;
 
     protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
-    double lastShootTime = double.NegativeInfinity, idleAt = double.PositiveInfinity;
+    double lastShootTime = double.NegativeInfinity,
+        idleAt = double.PositiveInfinity;
     float idleTime;
 
     /// <summary>The last shot went where the player's finger was, and to whom or what it had picked.</summary>
@@ -21,25 +23,33 @@ public abstract partial class MainHeroIngameController
     /// <summary>The player's finger goes before automatic fire.</summary>
     static bool IsLed => InGameAreaClick.instance is { isHoldDown: true };
 
-    public override void Fight(ITarget enemy) { if (!isUsedSkill && !IsLed) Attack(enemy); }
+    public override void Fight(ITarget enemy)
+    {
+        if (!isUsedSkill && !IsLed)
+            Attack(enemy);
+    }
 
     /// <summary>A shot at an enemy, as soon as the gun is ready.</summary>
     public void Attack(ITarget enemy)
     {
         idleTime = 0;
-        if (isUsedSkill) return;
+        if (isUsedSkill)
+            return;
         if (IsLed || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die)
         {
             lastShootTime = Time.Now;
             return;
         }
-        if (magazine.IsEmpty || !IsReady(shootInterval)) return;
+        if (magazine.IsEmpty || !IsReady(shootInterval))
+            return;
         byHand = false;
         Shoot(enemy.Middle());
     }
+
     bool IsReady(float interval)
     {
-        if (Time.Now - lastShootTime <= interval) return false;
+        if (Time.Now - lastShootTime <= interval)
+            return false;
         // What the frame came too late counts for the next shot, or slow computers would fight worse.
         lastShootTime = Math.Max(lastShootTime + interval, Time.Now - Time.Delta);
         return true;
@@ -48,8 +58,15 @@ public abstract partial class MainHeroIngameController
     /// <summary>While the player holds a place, all heroes fire there, whatever their guns reach by themselves.</summary>
     void ShootByHand()
     {
-        if (!IsLed || CurHeroStatus == MainHeroStatus.TiedUp || Input.Touches.Count == 0 || Camera.Main is not { } camera) return;
-        if (!IsReady(shootInterval + HandPause)) return;
+        if (
+            !IsLed
+            || CurHeroStatus == MainHeroStatus.TiedUp
+            || Input.Touches.Count == 0
+            || Camera.Main is not { } camera
+        )
+            return;
+        if (!IsReady(shootInterval + HandPause))
+            return;
         var area = InGameAreaClick.instance!;
         (byHand, picked, pickedThing) = (true, area.Held.IsLive() ? area.Held : null, area.HeldThing);
         Shoot(picked?.Middle() ?? pickedThing?.Bounds.Centre ?? camera.FromScreen(Input.Touches[0].At));
@@ -73,7 +90,8 @@ public abstract partial class MainHeroIngameController
     /// <summary>Plays the attack; its "shot" event fires the weapon.</summary>
     void AttachNormal(Vector2 direction)
     {
-        if (isUsedSkill || CurHeroStatus == MainHeroStatus.Die) return;
+        if (isUsedSkill || CurHeroStatus == MainHeroStatus.Die)
+            return;
         (attackDirection, idleTime) = (direction, 0);
         var length = Body?.Length(_atk1Asset) ?? 0;
         var fits = shootInterval > length;

@@ -12,43 +12,62 @@ public abstract partial class MainHeroIngameController
     /// <summary>The player uses a skill; the position is a point of the field. A button that is passed wants to be told when to cool down.</summary>
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
-        if (!IsOut) CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
+        if (!IsOut)
+            CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
     }
+
     /// <summary>Uses a skill on the hero's target. False when the moment is not right, so that the button tries again.</summary>
     public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl) =>
-        targetEnemy.IsLive() && IsWorthwhile(skillModel) && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
+        targetEnemy.IsLive()
+        && IsWorthwhile(skillModel)
+        && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
+
     /// <summary>Some skills would do nothing at all at this moment.</summary>
     protected virtual bool IsWorthwhile(SkillModel skill) => true;
 
     /// <summary>Uses a skill without a finger that aims.</summary>
     public bool UseSkillAt(Vector2 at, SkillModel skillModel, SkillInGameControl skillInGameControl)
     {
-        if (IsOut) return false;
-        if (skillModel.skillTypes is SkillType.BulfAll or SkillType.BulfOne) Castle?.BulfFromSkill(skillModel, CurHero!);
-        else if (!Cast(skillModel, at)) return false;
+        if (IsOut)
+            return false;
+        if (skillModel.skillTypes is SkillType.BulfAll or SkillType.BulfOne)
+            Castle?.BulfFromSkill(skillModel, CurHero!);
+        else if (!Cast(skillModel, at))
+            return false;
         skillInGameControl.CoundownSkill();
         return true;
     }
 
     /// <summary>Skills that are not dragged to a place go for the target, or straight up the field.</summary>
     protected virtual Vector2 Aim(SkillModel skill, Vector2 postion) =>
-        skill.skillTypes == SkillType.CycleAoe ? postion : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition : Node.WorldPosition + new Vector2(0, 8);
+        skill.skillTypes == SkillType.CycleAoe ? postion
+        : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition
+        : Node.WorldPosition + new Vector2(0, 8);
 
     protected virtual void CastByHand(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
+
     /// <summary>False when this is not a skill of the hero's own.</summary>
     protected virtual bool Cast(SkillModel skill, Vector2 at)
     {
         switch (skill.skillID)
         {
-            case 1: UsedSkill1(at - Node.WorldPosition); break;
-            case 2: UsedSkill2(); break;
-            case 3: UsedSkill3(at - Node.WorldPosition); break;
-            default: return false;
+            case 1:
+                UsedSkill1(at - Node.WorldPosition);
+                break;
+            case 2:
+                UsedSkill2();
+                break;
+            case 3:
+                UsedSkill3(at - Node.WorldPosition);
+                break;
+            default:
+                return false;
         }
         return true;
     }
 
     public virtual void UsedSkill1(Vector2 direction) => PlaySkill(1);
+
     /// <summary>Strengthens the castle, and this hero and the allies.</summary>
     public virtual void UsedSkill2()
     {
@@ -57,6 +76,7 @@ public abstract partial class MainHeroIngameController
         Castle?.UsedSkillSupport(skill, SkillData(skill));
         UsedSkillBulfActive(skill);
     }
+
     public virtual void UsedSkill3(Vector2 direction) => PlaySkill(3);
 
     /// <summary>Lets a shot go that flies through everybody.</summary>
@@ -69,6 +89,7 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>The clip of a skill; kinds that throw have another one.</summary>
     protected virtual string SkillClip(int index) => "skill-cast";
+
     /// <summary>When the clip of a skill lets it go.</summary>
     protected float SkillMoment(int index) => (Body?.Length(SkillClip(index)) ?? 0) / 1.5f;
 

@@ -4,11 +4,15 @@ public abstract partial class MainHeroIngameController
 {
     /// <summary>World units a second of a shot that is sure to hit.</summary>
     const float SureSpeed = 40;
+
     /// <summary>How long the load of a shotgun hits whoever stands in its way.</summary>
     const float BlastTime = 0.1f;
-    const float AutoRay = 15, ManualRay = 20;
+    const float AutoRay = 15,
+        ManualRay = 20;
+
     /// <summary>The great shot: how large it is, how fast at least, and how many enemies it goes through.</summary>
-    const float GreatSize = 2.4f, GreatSpeed = 0.8f;
+    const float GreatSize = 2.4f,
+        GreatSpeed = 0.8f;
     const int Pierced = 3;
 
     /// <summary>Percent that the hero's kills add to its shots.</summary>
@@ -17,23 +21,36 @@ public abstract partial class MainHeroIngameController
     readonly List<(double At, Vector2 Place, ITarget Target)> hits = [];
     WeaponBullet? bullet;
     Template? greatShot;
+
     /// <summary>So many shots leave one line in the air: with more of them the field would be full.</summary>
     const int Traced = 3;
-    int turns, flown;
+    int turns,
+        flown;
 
     /// <summary>Puts the equipped weapon into the hero's hands.</summary>
     void TakeWeapon()
     {
-        if (heroData.GetWeaponModel() is not { } weapon) return;
+        if (heroData.GetWeaponModel() is not { } weapon)
+            return;
         bullet = WeaponBulletData.Get(weapon.itemID);
-        greatShot = new("Great " + bullet.shot, () =>
-        {
-            var shot = WeaponBulletData.Bullet(bullet.shot, Effects.Impact(bullet.element)).Make();
-            shot.Zoom = GreatSize;
-            return shot;
-        });
+        greatShot = new(
+            "Great " + bullet.shot,
+            () =>
+            {
+                var shot = WeaponBulletData.Bullet(bullet.shot, Effects.Impact(bullet.element)).Make();
+                shot.Zoom = GreatSize;
+                return shot;
+            }
+        );
         HoldWeapon();
-        if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroPvpAttackAnim(CurHero!.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is { } clip) _atk1Asset = clip;
+        if (
+            GameAssetDataManager
+                .GetInstance()
+                .heroSkillIConData.GetHeroPvpAttackAnim(CurHero!.charID)
+                ?.ElementAtOrDefault(weapon.gunSkinID - 1) is
+            { } clip
+        )
+            _atk1Asset = clip;
         magazine.IsOn = CurHero!.reloads;
         magazine.Load(this, weapon);
     }
@@ -41,42 +58,68 @@ public abstract partial class MainHeroIngameController
     /// <summary>Also after a skill that wanted another one in the hand.</summary>
     protected void HoldWeapon()
     {
-        if (heroData.GetWeaponModel() is { } weapon) Body?.Take(weapon.sprItem);
+        if (heroData.GetWeaponModel() is { } weapon)
+            Body?.Take(weapon.sprItem);
     }
 
     /// <summary>The shot itself, once for each attack.</summary>
     public virtual void SpinAttackEndEvent()
     {
-        if (heroData.GetWeaponModel() is not { } weapon) return;
+        if (heroData.GetWeaponModel() is not { } weapon)
+            return;
         magazine.Count();
         WeaponShoot(weapon.bulletModel);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
-        if (bullet != null) Effects.Show(Effects.Muzzle(bullet.element), bulletStartPos, 1, TurnOf(attackDirection));
-        if (CurHero!.Passive.ValueToActive is > 0 and var every && ++turns % every == 0) DoPassive();
+        if (bullet != null)
+            Effects.Show(Effects.Muzzle(bullet.element), bulletStartPos, 1, TurnOf(attackDirection));
+        if (CurHero!.Passive.ValueToActive is > 0 and var every && ++turns % every == 0)
+            DoPassive();
     }
 
     /// <summary>What a hero does besides every few shots: a great one that a single enemy can't stop.</summary>
     public virtual void DoPassive()
     {
-        if (greatShot is null || heroData.GetWeaponModel() is not { } weapon) return;
-        Fire(greatShot, weapon.bulletModel, attackDirection, Math.Max(GreatSpeed, heroData.GetBulletSpeed())).Need<BulletPlayerNormal>().numbTarget = Pierced;
+        if (greatShot is null || heroData.GetWeaponModel() is not { } weapon)
+            return;
+        Fire(greatShot, weapon.bulletModel, attackDirection, Math.Max(GreatSpeed, heroData.GetBulletSpeed()))
+            .Need<BulletPlayerNormal>()
+            .numbTarget = Pierced;
     }
 
     public virtual void WeaponShoot(BulletModel bulletModel)
     {
         switch (bulletModel.bulletType)
         {
-            case BulletType.Hitscan or BulletType.Sniper when byHand: ShootManual(); break;
+            case BulletType.Hitscan or BulletType.Sniper when byHand:
+                ShootManual();
+                break;
             case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
                 Send(bulletModel.bulletType == BulletType.Sniper ? target : InFrontOf(target));
                 break;
-            case BulletType.Projectile: Fire(bulletModel); break;
-            case BulletType.Shotgun: Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastTime); break;
-            case BulletType.Missile: Fire(bulletModel).Get<RocketBullet>()?.SetRocketTarget((byHand ? picked : targetEnemy.IsLive() ? targetEnemy : null)?.Node, byHand ? aim : null); break;
+            case BulletType.Projectile:
+                Fire(bulletModel);
+                break;
+            case BulletType.Shotgun:
+                Pools.Get("Bullet").Return(Fire(bulletModel, standing: true), after: BlastTime);
+                break;
+            case BulletType.Missile:
+                Fire(bulletModel)
+                    .Get<RocketBullet>()
+                    ?.SetRocketTarget(
+                        (
+                            byHand ? picked
+                            : targetEnemy.IsLive() ? targetEnemy
+                            : null
+                        )?.Node,
+                        byHand ? aim : null
+                    );
+                break;
         }
     }
 
-    Node Fire(BulletModel bulletModel, bool standing = false) => Fire(bullet!.weaponPrefabs, bulletModel, attackDirection, standing ? 0 : heroData.GetBulletSpeed());
+    Node Fire(BulletModel bulletModel, bool standing = false) =>
+        Fire(bullet!.weaponPrefabs, bulletModel, attackDirection, standing ? 0 : heroData.GetBulletSpeed());
+
     protected Node Fire(Template look, BulletModel bulletModel, Vector2 way, float speed)
     {
         var shot = Pools.Get("Bullet").Take(look, bulletStartPos);
@@ -87,6 +130,7 @@ public abstract partial class MainHeroIngameController
         flight.Trace?.Active = IsTraced();
         return shot;
     }
+
     bool IsTraced() => flown++ % Traced == 0;
 
     /// <summary>Lets a shot fly to somebody whom it can't miss.</summary>
@@ -95,33 +139,48 @@ public abstract partial class MainHeroIngameController
         var (from, place) = (bulletStartPos, target.Middle());
         hits.Add((Time.Now + Fly(place - from), place, target));
     }
+
     /// <returns>The seconds that it takes.</returns>
     float Fly(Vector2 way)
     {
-        if (bullet is not null && Effects.Show(bullet.look, bulletStartPos, 1, TurnOf(way)) is Flight flight) flight.Fly(way.Length(), SureSpeed, IsTraced() ? WeaponBulletData.TraceColor : default);
+        if (bullet is not null && Effects.Show(bullet.look, bulletStartPos, 1, TurnOf(way)) is Flight flight)
+            flight.Fly(way.Length(), SureSpeed, IsTraced() ? WeaponBulletData.TraceColor : default);
         return way.Length() / SureSpeed;
     }
+
     void AdvanceHits()
     {
         for (var i = 0; i < hits.Count; i++)
         {
-            if (Time.Now < hits[i].At) continue;
+            if (Time.Now < hits[i].At)
+                continue;
             var (_, place, target) = hits[i];
             hits.RemoveAt(i--);
             // Behind one who has fallen meanwhile stands perhaps another.
-            if (target.IsLive()) Hit(target); else if (OnTheWay(place - bulletStartPos, AutoRay) is { } next) Hit(next);
+            if (target.IsLive())
+                Hit(target);
+            else if (OnTheWay(place - bulletStartPos, AutoRay) is { } next)
+                Hit(next);
         }
     }
-    ITarget? OnTheWay(Vector2 way, float reach) => Triggers.RayCast(bulletStartPos, way, reach, heroDataModel.Foes)?.Get<ITarget>() is { } first && first.IsLive() ? first : null;
+
+    ITarget? OnTheWay(Vector2 way, float reach) =>
+        Triggers.RayCast(bulletStartPos, way, reach, heroDataModel.Foes)?.Get<ITarget>() is { } first && first.IsLive()
+            ? first
+            : null;
+
     /// <summary>The first live enemy on the way to the target, if only the target itself.</summary>
     ITarget InFrontOf(ITarget target) => OnTheWay(target.Middle() - bulletStartPos, AutoRay) ?? target;
 
     /// <summary>Goes to whom or what the player has picked, over the heads of others, or else to the first one on the way.</summary>
     void ShootManual()
     {
-        if (picked is null && pickedThing?.Get<IShootable>() is { } thing) Delay(Fly(attackDirection), () => thing.TakeShot(heroDataModel, attackDirection));
-        else if ((picked ?? OnTheWay(attackDirection, ManualRay)) is { } enemy) Send(enemy);
-        else Fly(Vector2.Normalize(attackDirection) * ManualRay);
+        if (picked is null && pickedThing?.Get<IShootable>() is { } thing)
+            Delay(Fly(attackDirection), () => thing.TakeShot(heroDataModel, attackDirection));
+        else if ((picked ?? OnTheWay(attackDirection, ManualRay)) is { } enemy)
+            Send(enemy);
+        else
+            Fly(Vector2.Normalize(attackDirection) * ManualRay);
     }
 
     void Hit(ITarget enemy)
@@ -129,11 +188,14 @@ public abstract partial class MainHeroIngameController
         var at = enemy.Middle();
         ShowImpact(at);
         var critical = enemy.AttachByHero(heroDataModel, false, false);
-        if (critical) Effects.Show(Effects.Critical, at);
+        if (critical)
+            Effects.Show(Effects.Critical, at);
     }
+
     void ShowImpact(Vector2 at)
     {
-        if (bullet != null) Effects.Show(Effects.Impact(bullet.element), at);
+        if (bullet != null)
+            Effects.Show(Effects.Impact(bullet.element), at);
     }
 
     /// <summary>Degrees by which a picture that points upwards turns to point along a way.</summary>

@@ -4,23 +4,33 @@ public abstract partial class MainHeroIngameController
 {
     static readonly Color deadTint = "#8A8A96";
 
-    public double startBlood = 100, curBlood = 100;
+    public double startBlood = 100,
+        curBlood = 100;
     Routine? rebornHero;
     private protected FieldGauge? heath;
-    Node? dieObj, protectObj;
+    Node? dieObj,
+        protectObj;
 
-    bool CanBeHit => Mode.HeroesFall && curBlood > 0 && CurHeroStatus != MainHeroStatus.Protected && !isUsedSkill && Castle is not { IsSafe: true };
+    bool CanBeHit =>
+        Mode.HeroesFall
+        && curBlood > 0
+        && CurHeroStatus != MainHeroStatus.Protected
+        && !isUsedSkill
+        && Castle is not { IsSafe: true };
 
-    public void EnemyAttack(double damage, float stun, Enemy? enemy) => Take(new(damage, enemy, enemy?.Node) { Stun = stun });
+    public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
+        Take(new(damage, enemy, enemy?.Node) { Stun = stun });
 
     /// <summary>Whatever enemies do to him. What protects the castle protects him too.</summary>
     public void Take(in Blow blow)
     {
-        if (!CanBeHit) return;
+        if (!CanBeHit)
+            return;
         var loss = blow.Through(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
         GamePlayController.instance?.ShowLoss(loss, Node.WorldPosition with { Y = Field.WallTop });
         Lose(loss);
-        if (curBlood > 0 && blow.Stun > 0) StunHero(blow.Stun);
+        if (curBlood > 0 && blow.Stun > 0)
+            StunHero(blow.Stun);
         Castle?.StrikeBack(blow.By, loss);
     }
 
@@ -28,7 +38,8 @@ public abstract partial class MainHeroIngameController
     {
         curBlood = Math.Max(0, curBlood - loss);
         SoundManager.GetInstance().PlaySoundCastleAttack();
-        if (curBlood <= 0) OnHeroDie();
+        if (curBlood <= 0)
+            OnHeroDie();
         ShowBlood();
     }
 
@@ -40,7 +51,8 @@ public abstract partial class MainHeroIngameController
         Rest();
         Castle?.HeroFell(CurHero!);
         rebornHero?.Stop();
-        if (Mode.Rebirth is { } rebirth) rebornHero = Run(RebornHero(rebirth.After, rebirth.Protected));
+        if (Mode.Rebirth is { } rebirth)
+            rebornHero = Run(RebornHero(rebirth.After, rebirth.Protected));
     }
 
     public IEnumerator<Wait> RebornHero(float time, float protectTime)
@@ -54,6 +66,7 @@ public abstract partial class MainHeroIngameController
         protectObj?.Active = false;
         magazine.Fill();
     }
+
     void Revive(MainHeroStatus status)
     {
         CurHeroStatus = status;
@@ -63,10 +76,12 @@ public abstract partial class MainHeroIngameController
     }
 
     public bool IsWhole => curBlood >= startBlood;
+
     /// <summary>Heals by a percent of all hit points. Only a full heal raises the dead.</summary>
     public void RecoverHP(float percent)
     {
-        if (CurHeroStatus == MainHeroStatus.Protected || percent < 100 && curBlood <= 0) return;
+        if (CurHeroStatus == MainHeroStatus.Protected || percent < 100 && curBlood <= 0)
+            return;
         curBlood = Math.Min(startBlood, curBlood + startBlood * percent / 100);
         if (percent >= 100)
         {
@@ -81,13 +96,16 @@ public abstract partial class MainHeroIngameController
     {
         var more = heroData.GetHeroBlood() - startBlood;
         startBlood += more;
-        if (curBlood > 0) curBlood += more;
+        if (curBlood > 0)
+            curBlood += more;
         ShowBlood();
     }
+
     void SetFullBlood()
     {
         startBlood = curBlood = heroData.GetHeroBlood();
         ShowBlood();
     }
+
     void ShowBlood() => heath?.Value = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
 }

@@ -5,7 +5,8 @@ public abstract partial class MainHeroIngameController : Fighter
 {
     /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
     const float RestAfter = 2;
-    const float RestingAim = 70, LowestAim = -2;
+    const float RestingAim = 70,
+        LowestAim = -2;
 
     protected static BattleMode Mode => BattleMode.Current;
 
@@ -38,32 +39,45 @@ public abstract partial class MainHeroIngameController : Fighter
     protected double CountDPS(double more)
     {
         var data = heroDataModel;
-        return Math.Round((data.damage * (1 + more) + data.damage * data.CritRate / 100 * data.crit / 100) * data.atkRate, MidpointRounding.ToEven);
+        return Math.Round(
+            (data.damage * (1 + more) + data.damage * data.CritRate / 100 * data.crit / 100) * data.atkRate,
+            MidpointRounding.ToEven
+        );
     }
+
     /// <summary>A passive that adds some shots every few turns.</summary>
-    protected double PassiveShots(double shots) => CurHero!.Passive.ValueToActive is >= 1 and var every ? shots / every : 0;
+    protected double PassiveShots(double shots) =>
+        CurHero!.Passive.ValueToActive is >= 1 and var every ? shots / every : 0;
 
     protected override void OnFrame()
     {
-        if (Time.Now >= idleAt) GoIdle();
+        if (Time.Now >= idleAt)
+            GoIdle();
         AdvanceHits();
-        if (isUsedSkill) return;
+        if (isUsedSkill)
+            return;
         idleTime += Time.Delta;
-        if (idleTime > RestAfter) Rest();
+        if (idleTime > RestAfter)
+            Rest();
         ShootByHand();
     }
 
     protected override void Dress(Figure body)
     {
         // The hand lets the shot go when the clip says so, at whatever speed it plays.
-        body.Event += name => { if (name == "shot") LetGo(); };
+        body.Event += name =>
+        {
+            if (name == "shot")
+                LetGo();
+        };
         (heath, dieObj, protectObj) = (Node.Find<FieldGauge>(), Node.Find("Die"), Node.Find("Protect"));
     }
 
     void Rest()
     {
         idleTime = 0;
-        if (Body is not { } body || body.Aim == RestingAim) return;
+        if (Body is not { } body || body.Aim == RestingAim)
+            return;
         var from = body.Aim;
         Tween.Custom(body, 0.1f, u => body.Aim = from + (RestingAim - from) * u);
     }

@@ -20,19 +20,33 @@ public static class MainHeroTemplates
         [13] = static () => Hero("heroes/13-ice-priest", new MainHeroIcePriest()),
     };
 
-    internal static Node Hero(string look, MainHeroIngameController kind) => new(Path.GetFileName(look))
-    {
-        Tag = "Heroes",
-        Layer = "Hero",
-        Children =
-        [
-            new Figure(look) { Zoom = Field.FighterSize },
-            new FieldGauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
-            new Node("Magazine") { Position = new(0, -0.3f), Active = false, Components = [new GunReloadControl()] },
-            Mark("Stun", Effects.StunStars, 2.4f),
-            Mark("Die", Effects.Smoke, 0.6f), Mark("Protect", Effects.Shield, 1.1f),
-        ],
-        Components = [new CircleCollider(0.4f), kind],
-    };
-    internal static Node Mark(string name, Template look, float height) => new(name) { Position = new(0, height), Active = false, Children = [look.Make()] };
+    internal static Node Hero(string look, MainHeroIngameController kind) =>
+        new(Path.GetFileName(look))
+        {
+            Tag = "Heroes",
+            Layer = "Hero",
+            Children =
+            [
+                new Figure(look) { Zoom = Field.FighterSize },
+                new FieldGauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
+                new Node("Magazine")
+                {
+                    Position = new(0, -0.3f),
+                    Active = false,
+                    Components = [new GunReloadControl()],
+                },
+                Mark("Stun", Effects.StunStars, 2.4f),
+                Mark("Die", Effects.Smoke, 0.6f),
+                Mark("Protect", Effects.Shield, 1.1f),
+            ],
+            Components = [new CircleCollider(0.4f), kind],
+        };
+
+    internal static Node Mark(string name, Template look, float height) =>
+        new(name)
+        {
+            Position = new(0, height),
+            Active = false,
+            Children = [look.Make()],
+        };
 }

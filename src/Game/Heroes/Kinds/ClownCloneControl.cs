@@ -3,14 +3,19 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A short-lived copy of the joker that fights on the field and holds enemies up.</summary>
 public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 {
-    const float Tick = 0.1f, Range = 10, BlastRadius = 2;
+    const float Tick = 0.1f,
+        Range = 10,
+        BlastRadius = 2;
 
-    public static readonly Template Clone = new("ClownClone", static () =>
-    {
-        var clone = MainHeroTemplates.Hero("heroes/09-joker", new ClownCloneControl());
-        clone.Tag = "ClownClone";
-        return clone;
-    });
+    public static readonly Template Clone = new(
+        "ClownClone",
+        static () =>
+        {
+            var clone = MainHeroTemplates.Hero("heroes/09-joker", new ClownCloneControl());
+            clone.Tag = "ClownClone";
+            return clone;
+        }
+    );
 
     /// <summary>What is left of its life, in tenths of a second. Each blow of an enemy takes one.</summary>
     public int numbAttack { get; private set; } = 100;
@@ -20,7 +25,11 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     public override void SetMainHero(Loadout loadout)
     {
         base.SetMainHero(loadout with { Hero = Weaker(loadout.Hero) });
-        (numbAttack, isUsedSkill, targetEnemy) = (life = (int)(loadout.Hero.skillList[0].GetSkillDuration() / Tick), false, null);
+        (numbAttack, isUsedSkill, targetEnemy) = (
+            life = (int)(loadout.Hero.skillList[0].GetSkillDuration() / Tick),
+            false,
+            null
+        );
         heath?.Active = true;
         Run(CounterExplore());
     }
@@ -44,9 +53,12 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
-        if (!targetEnemy.IsLive()) targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Range);
-        if (targetEnemy is { } enemy) Attack(enemy);
+        if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
+            return;
+        if (!targetEnemy.IsLive())
+            targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Range);
+        if (targetEnemy is { } enemy)
+            Attack(enemy);
     }
 
     void IObstacle.EnemyAttack(double _damage) => numbAttack--;
@@ -58,9 +70,14 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
             heath?.Value = numbAttack / (float)life;
             yield return Wait.Seconds(Tick);
         }
-        if (CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution && GamePlayController.instance is null or { gameStatus: GameStatus.Play }) Burst();
+        if (
+            CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution
+            && GamePlayController.instance is null or { gameStatus: GameStatus.Play }
+        )
+            Burst();
         Pools.Get("VFXPool").Return(Node);
     }
+
     void Burst()
     {
         Effects.Show(Effects.Explosion, Node.WorldPosition + Vector2.UnitY, 1.3f);

@@ -14,22 +14,28 @@ public abstract class GrenadeHero : MainHeroIngameController
         base.OnCreate();
         Node.Add(skill1Obj);
     }
+
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (skill1Obj.Active) skill1Obj.WorldPosition = Body!.Point(Hand);
+        if (skill1Obj.Active)
+            skill1Obj.WorldPosition = Body!.Point(Hand);
     }
 
     protected sealed override bool Cast(SkillModel skill, Vector2 at)
     {
-        if (skill.skillID != 1) return false;
+        if (skill.skillID != 1)
+            return false;
         base.UsedSkill1(default);
         skill1Obj.Active = true;
-        Delay(SkillMoment(1), () =>
-        {
-            skill1Obj.Active = false;
-            GrenadeControl.Make().ShowGrenade(Body!.Point(Hand), at, skill, SkillData(skill));
-        });
+        Delay(
+            SkillMoment(1),
+            () =>
+            {
+                skill1Obj.Active = false;
+                GrenadeControl.Make().ShowGrenade(Body!.Point(Hand), at, skill, SkillData(skill));
+            }
+        );
         return true;
     }
 }
@@ -47,11 +53,13 @@ public sealed class MainHeroRambo : GrenadeHero
 {
     protected override void OnStart()
     {
-        if (KnowsSecond) Run(RegisterEnemyDieEvent(OnEnemyKill));
+        if (KnowsSecond)
+            Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
     {
-        if (heroID == CurHero!.charID) GrowWithKills();
+        if (heroID == CurHero!.charID)
+            GrowWithKills();
     }
 }

@@ -9,22 +9,36 @@ public sealed class MainHeroArcher : MainHeroIngameController
 
     public override void SpinAttackEndEvent()
     {
-        if (heroData.GetWeaponModel() is not { } weapon) return;
+        if (heroData.GetWeaponModel() is not { } weapon)
+            return;
         SoundManager.PlaySoundAtPoint(SoundManager.Arrow_Shoot, Node);
-        if (TurnOfFan()) DoPassive(); else Shoot(weapon, 0);
+        if (TurnOfFan())
+            DoPassive();
+        else
+            Shoot(weapon, 0);
     }
+
     bool TurnOfFan()
     {
-        if (CurHero!.Passive is not { ActiveType: CharacterPassive.PasiveActiveType.AfterXShootTurn, ValueToActive: var every }) return false;
+        if (
+            CurHero!.Passive
+            is not { ActiveType: CharacterPassive.PasiveActiveType.AfterXShootTurn, ValueToActive: var every }
+        )
+            return false;
         var round = (int)every + 1;
         return ++turn >= round && turn % round <= 1;
     }
+
     public override void DoPassive()
     {
-        if (heroData.GetWeaponModel() is not { } weapon) return;
-        foreach (var aside in fan) Shoot(weapon, aside);
+        if (heroData.GetWeaponModel() is not { } weapon)
+            return;
+        foreach (var aside in fan)
+            Shoot(weapon, aside);
     }
-    void Shoot(ItemModel weapon, float aside) => Fire(arrow, weapon.bulletModel, attackDirection - new Vector2(aside, 0), heroData.GetBulletSpeed());
+
+    void Shoot(ItemModel weapon, float aside) =>
+        Fire(arrow, weapon.bulletModel, attackDirection - new Vector2(aside, 0), heroData.GetBulletSpeed());
 
     public override void UsedSkill1(Vector2 direction)
     {

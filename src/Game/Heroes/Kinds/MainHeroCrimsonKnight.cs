@@ -3,37 +3,58 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Fights with fire; the more enemies fall, the harder he hits.</summary>
 public sealed class MainHeroCrimsonKnight : MainHeroIngameController
 {
-    const float FlameTime = 3, RingRadius = 8;
+    const float FlameTime = 3,
+        RingRadius = 8;
     const int Rings = 5;
     static readonly Vector2 beforeWall = new(0, 2.6f);
-    static readonly Template ring = new("RingOfFire", static () => new Node
-    {
-        Children =
-        [
-            new Particles(Art.Get("shots/fire")) { Burst = 40, Speed = (13, 15), Drag = 1, Life = 0.7f, Lifetime = (0.5f, 0.7f), Pointed = true, Size = 0.8f, Shrink = 1.6f, To = Color.White.Fade(0.2f) },
-            new FrameSprite("effects/explosion", 3, 0.4f),
-        ],
-    });
+    static readonly Template ring = new(
+        "RingOfFire",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Particles(Art.Get("shots/fire"))
+                    {
+                        Burst = 40,
+                        Speed = (13, 15),
+                        Drag = 1,
+                        Life = 0.7f,
+                        Lifetime = (0.5f, 0.7f),
+                        Pointed = true,
+                        Size = 0.8f,
+                        Shrink = 1.6f,
+                        To = Color.White.Fade(0.2f),
+                    },
+                    new FrameSprite("effects/explosion", 3, 0.4f),
+                ],
+            }
+    );
 
     protected override void OnStart()
     {
-        if (KnowsSecond) Run(RegisterEnemyDieEvent(OnEnemyKill));
+        if (KnowsSecond)
+            Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
+
     public void OnEnemyKill(int _heroID, Enemy _enemyKill) => GrowWithKills();
 
     /// <summary>A lance of fire, and flames that guard the wall behind it.</summary>
     public override void UsedSkill1(Vector2 direction)
     {
         base.UsedSkill1(direction);
-        Delay(SkillMoment(1), () =>
-        {
-            var skill = CurHero!.skillList[0];
-            SoundManager.PlaySound("fire-whoosh");
-            Shoot(SkillBolt.Lance, skill, Vector2.UnitY);
-            var flames = HeroSkillControll.Flames.Make(Camera.Main!, Node.WorldPosition + beforeWall);
-            flames.Need<HeroSkillControll>().SetHeroData(SkillData(skill));
-            flames.Destroy(FlameTime);
-        });
+        Delay(
+            SkillMoment(1),
+            () =>
+            {
+                var skill = CurHero!.skillList[0];
+                SoundManager.PlaySound("fire-whoosh");
+                Shoot(SkillBolt.Lance, skill, Vector2.UnitY);
+                var flames = HeroSkillControll.Flames.Make(Camera.Main!, Node.WorldPosition + beforeWall);
+                flames.Need<HeroSkillControll>().SetHeroData(SkillData(skill));
+                flames.Destroy(FlameTime);
+            }
+        );
     }
 
     public override void UsedSkill3(Vector2 direction)
@@ -41,6 +62,7 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
         base.UsedSkill3(direction);
         Delay(SkillMoment(3), () => Run(Skill3Attack(CurHero!.skillList[2])));
     }
+
     IEnumerator<Wait> Skill3Attack(SkillModel skill)
     {
         Castle?.HealFromHero(skill.GetCastleRegainBuff());

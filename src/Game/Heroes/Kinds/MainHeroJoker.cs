@@ -4,12 +4,14 @@ namespace Tolvane.QV.Heroes;
 public sealed class MainHeroJoker : MainHeroIngameController
 {
     const int MostBoxes = 10;
-    const float LowestBox = -1.5f, HighestBox = 6.5f;
+    const float LowestBox = -1.5f,
+        HighestBox = 6.5f;
 
     readonly List<ClownBoxControl> listClownBox = [];
 
     /// <summary>How many boxes stand; the skill's button shows it.</summary>
-    public Label lblNumbBox { get; } = new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.7f, 1), Values = [0, MostBoxes] };
+    public Label lblNumbBox { get; } =
+        new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.7f, 1), Values = [0, MostBoxes] };
 
     protected override void OnStart()
     {
@@ -27,10 +29,12 @@ public sealed class MainHeroJoker : MainHeroIngameController
             yield return Wait.Seconds(0.2);
         }
     }
+
     public void OnEnemyKill(int heroID, Enemy enemyKill)
     {
         var at = enemyKill.Node.WorldPosition;
-        if (heroID == CurHero!.charID && at.Y is > LowestBox and < HighestBox && listClownBox.Count < MostBoxes) AddBox(at);
+        if (heroID == CurHero!.charID && at.Y is > LowestBox and < HighestBox && listClownBox.Count < MostBoxes)
+            AddBox(at);
     }
 
     void AddBox(Vector2 at)
@@ -40,29 +44,44 @@ public sealed class MainHeroJoker : MainHeroIngameController
         listClownBox.Add(box);
         CountBoxes();
     }
+
     public void RemoveClownBox(ClownBoxControl clowbBox)
     {
         listClownBox.Remove(clowbBox);
         CountBoxes();
     }
+
     void CountBoxes() => lblNumbBox.Values = [listClownBox.Count, MostBoxes];
 
     protected override bool IsWorthwhile(SkillModel skill) => skill.skillID != 1 || listClownBox.Count > 0;
+
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
-        if (skill.skillID != 1) return false;
+        if (skill.skillID != 1)
+            return false;
         PlaySkill(1);
         SpawnClownBox();
         return true;
     }
+
     void SpawnClownBox()
     {
-        foreach (var box in listClownBox) box.SpawnClown(heroData.Loadout!);
-        if (KnowsSecond) Rejoice(CurHero!.skillList[1], listClownBox.Count);
+        foreach (var box in listClownBox)
+            box.SpawnClown(heroData.Loadout!);
+        if (KnowsSecond)
+            Rejoice(CurHero!.skillList[1], listClownBox.Count);
         listClownBox.Clear();
         CountBoxes();
     }
+
     /// <summary>Every box makes his own shots harder for a while.</summary>
     void Rejoice(SkillModel skill, int boxes) =>
-        AddBuff(new() { Kind = SkillKind.Active, duaration = skill.GetSkillDuration(), inreaseDamage = skill.GetSkillDamage() * boxes });
+        AddBuff(
+            new()
+            {
+                Kind = SkillKind.Active,
+                duaration = skill.GetSkillDuration(),
+                inreaseDamage = skill.GetSkillDamage() * boxes,
+            }
+        );
 }

@@ -10,25 +10,31 @@ public sealed class MainHeroKnight : MainHeroIngameController
     {
         base.UsedSkill1(direction);
         var at = Node.WorldPosition + direction;
-        Delay(SkillMoment(1), () =>
-        {
-            var quake = HeroSkillControll.Quake.Make(Camera.Main!, at);
-            var area = quake.Need<HeroSkillControll>();
-            area.SetHeroData(SkillData(CurHero!.skillList[0]));
-            area.AttachEnemy(CurHero.skillList[0].atkRange);
-            quake.Destroy(QuakeTime);
-        });
+        Delay(
+            SkillMoment(1),
+            () =>
+            {
+                var quake = HeroSkillControll.Quake.Make(Camera.Main!, at);
+                var area = quake.Need<HeroSkillControll>();
+                area.SetHeroData(SkillData(CurHero!.skillList[0]));
+                area.AttachEnemy(CurHero.skillList[0].atkRange);
+                quake.Destroy(QuakeTime);
+            }
+        );
     }
 
     public override void UsedSkill3(Vector2 direction)
     {
         base.UsedSkill3(direction);
-        Delay(SkillMoment(3), () =>
-        {
-            var storm = Hero1Skill3Controll.Storm.Make(Camera.Main!).Need<Hero1Skill3Controll>();
-            storm.SetHeroData(SkillData(CurHero!.skillList[2]));
-            storm.ShowListCollider2dSkill();
-        });
+        Delay(
+            SkillMoment(3),
+            () =>
+            {
+                var storm = Hero1Skill3Controll.Storm.Make(Camera.Main!).Need<Hero1Skill3Controll>();
+                storm.SetHeroData(SkillData(CurHero!.skillList[2]));
+                storm.ShowListCollider2dSkill();
+            }
+        );
     }
 
     public override double GetDPSHero() => CountDPS(PassiveShots(3));

@@ -3,20 +3,36 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Draws a blade and leaps from enemy to enemy. Later each enemy that falls to him heals the castle.</summary>
 public sealed class MainHeroMask : MainHeroIngameController
 {
-    const float MeleeTime = 10, Sight = 50, Reach = 3, Highest = 6;
-    const float Haste = 1.6f, Pause = 0.25f, Draw = 0.4f;
-    static readonly Template flash = new("Slash", static () => new Stamp("effects/impact-critical", 3.4f) { Life = 0.18f, Grow = (0.5f, 1), Spin = 500 });
+    const float MeleeTime = 10,
+        Sight = 50,
+        Reach = 3,
+        Highest = 6;
+    const float Haste = 1.6f,
+        Pause = 0.25f,
+        Draw = 0.4f;
+    static readonly Template flash = new(
+        "Slash",
+        static () =>
+            new Stamp("effects/impact-critical", 3.4f)
+            {
+                Life = 0.18f,
+                Grow = (0.5f, 1),
+                Spin = 500,
+            }
+    );
 
     readonly Hit cut = new();
 
     protected override void OnStart()
     {
-        if (KnowsSecond) Run(RegisterEnemyDieEvent(OnEnemyKill));
+        if (KnowsSecond)
+            Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
-        if (skill.skillID != 1) return false;
+        if (skill.skillID != 1)
+            return false;
         PlaySkill(1, float.PositiveInfinity);
         Run(Hunt());
         return true;
@@ -29,12 +45,16 @@ public sealed class MainHeroMask : MainHeroIngameController
         yield return Wait.Seconds(Draw);
         while (Enabled && Time.Now < end)
         {
-            if (ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Sight) is { } enemy) yield return Wait.All(Cut(enemy.Node.WorldPosition));
-            else yield return Wait.Seconds(0.1);
+            if (ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Sight) is { } enemy)
+                yield return Wait.All(Cut(enemy.Node.WorldPosition));
+            else
+                yield return Wait.Seconds(0.1);
         }
         // At the end of the battle he cheers where he stands.
-        if (!Enabled) yield break;
-        if (Node.Position != Vector2.Zero) yield return Wait.All(Jump(Node.Parent!.WorldPosition));
+        if (!Enabled)
+            yield break;
+        if (Node.Position != Vector2.Zero)
+            yield return Wait.All(Jump(Node.Parent!.WorldPosition));
         ShowBlade(false);
         GoIdle();
     }
@@ -46,14 +66,20 @@ public sealed class MainHeroMask : MainHeroIngameController
         SwordDamage2();
         yield return Wait.Seconds(Pause);
     }
+
     /// <summary>Ends when the blade comes down.</summary>
     IEnumerator<Wait> Jump(Vector2 to)
     {
-        if (Body is not { } body) yield break;
-        if (to != Node.WorldPosition) body.AimAt(to);
+        if (Body is not { } body)
+            yield break;
+        if (to != Node.WorldPosition)
+            body.AimAt(to);
         body.Speed = Haste;
         body.Replay(MaskBlade.Leap, false);
-        var (start, slash) = (body.Moment(MaskBlade.Leap, "jump") / Haste, body.Moment(MaskBlade.Leap, "slash") / Haste);
+        var (start, slash) = (
+            body.Moment(MaskBlade.Leap, "jump") / Haste,
+            body.Moment(MaskBlade.Leap, "slash") / Haste
+        );
         yield return Wait.Seconds(start);
         Node.FlyTo(to, slash - start);
         yield return Wait.Seconds(slash - start);
@@ -73,21 +99,29 @@ public sealed class MainHeroMask : MainHeroIngameController
     {
         Body?.GhostTrail = drawn;
         MaskBlade.Show(Body!, drawn);
-        if (!drawn) HoldWeapon();
+        if (!drawn)
+            HoldWeapon();
     }
 
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
     {
         var skill = CurHero!.skillList[1];
-        if (heroID != CurHero.charID) return;
-        if (skill.passiveType == PassiveType.DamagePerkill) GrowWithKills();
-        else if (skill.passiveType == PassiveType.HpPerKill) Heal(skill.HealingPerKill);
+        if (heroID != CurHero.charID)
+            return;
+        if (skill.passiveType == PassiveType.DamagePerkill)
+            GrowWithKills();
+        else if (skill.passiveType == PassiveType.HpPerKill)
+            Heal(skill.HealingPerKill);
     }
+
     void Heal(float percent)
     {
-        if (!Mode.HeroesFall) Castle?.HealHP(startBlood * percent / 100);
-        else if (CurHeroStatus == MainHeroStatus.Die) return;
-        else RecoverHP(percent);
+        if (!Mode.HeroesFall)
+            Castle?.HealHP(startBlood * percent / 100);
+        else if (CurHeroStatus == MainHeroStatus.Die)
+            return;
+        else
+            RecoverHP(percent);
         Effects.Show(Effects.Heal, Node.WorldPosition + Vector2.UnitY);
     }
 }

@@ -4,7 +4,14 @@ namespace Tolvane.QV.Heroes;
 public sealed class MainHeroSanta : MainHeroIngameController
 {
     const float Haste = 2;
-    static readonly Vector2[] listSkill1Pos = [new(2.76f, 4.42f), new(-3.75f, -0.12f), new(-2.09f, 4.77f), new(2.19f, 0.14f), new(0, 6.87f)];
+    static readonly Vector2[] listSkill1Pos =
+    [
+        new(2.76f, 4.42f),
+        new(-3.75f, -0.12f),
+        new(-2.09f, 4.77f),
+        new(2.19f, 0.14f),
+        new(0, 6.87f),
+    ];
     static readonly Template snowball = new("Snowball", static () => new Sprite(Art.Get("shots/snowball"), 0.8f));
 
     bool hasSnowGun;
@@ -14,7 +21,8 @@ public sealed class MainHeroSanta : MainHeroIngameController
 
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
-        if (skill.skillID != 1) return false;
+        if (skill.skillID != 1)
+            return false;
         PlaySkill(1, float.PositiveInfinity);
         Body?.Speed = Haste;
         Delay(Body!.Length(SkillClip(1)) / Haste, OnTakeGunEnd);
@@ -31,14 +39,21 @@ public sealed class MainHeroSanta : MainHeroIngameController
 
     public override void SpinAttackEndEvent()
     {
-        if (hasSnowGun) OnFireSnow(); else base.SpinAttackEndEvent();
+        if (hasSnowGun)
+            OnFireSnow();
+        else
+            base.SpinAttackEndEvent();
     }
+
     void OnFireSnow()
     {
         Throw(listSkill1Pos[numbSnowBullet]);
-        if (++numbSnowBullet < listSkill1Pos.Length) Body!.AimAt(listSkill1Pos[numbSnowBullet]);
-        else EndUsedSnowSkill();
+        if (++numbSnowBullet < listSkill1Pos.Length)
+            Body!.AimAt(listSkill1Pos[numbSnowBullet]);
+        else
+            EndUsedSnowSkill();
     }
+
     void EndUsedSnowSkill()
     {
         hasSnowGun = false;
@@ -50,11 +65,16 @@ public sealed class MainHeroSanta : MainHeroIngameController
     {
         SoundManager.PlaySound("Cannon_ice");
         var ball = Pools.Get("Bullet").Take(snowball, bulletStartPos);
-        ball.FlyTo(place, Chance.Range(0.15f, 0.2f)).Eased(Ease.Linear).Then(() =>
-        {
-            Pools.Get("Bullet").Return(ball);
-            Effects.Show(Effects.IceBurst, place);
-            SantaSnowSkill.Area.Make(Camera.Main!, place).Need<SantaSnowSkill>().SetSkillData(CurHero!.skillList[0], heroData);
-        });
+        ball.FlyTo(place, Chance.Range(0.15f, 0.2f))
+            .Eased(Ease.Linear)
+            .Then(() =>
+            {
+                Pools.Get("Bullet").Return(ball);
+                Effects.Show(Effects.IceBurst, place);
+                SantaSnowSkill
+                    .Area.Make(Camera.Main!, place)
+                    .Need<SantaSnowSkill>()
+                    .SetSkillData(CurHero!.skillList[0], heroData);
+            });
     }
 }

@@ -5,7 +5,8 @@ public sealed class MainHeroSquirrel : MainHeroIngameController
 {
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
-        if (skill.skillID != 1) return false;
+        if (skill.skillID != 1)
+            return false;
         UsedSkill1(default);
         Delay(SkillMoment(1), () => AirStrikeSkillControl.Make().SeSkillData(skill, SkillData(skill)));
         return true;

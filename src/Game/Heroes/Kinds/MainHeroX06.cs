@@ -8,22 +8,28 @@ public sealed class MainHeroX06 : MainHeroIngameController
 
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
-        if (skill.skillID != 1) return false;
+        if (skill.skillID != 1)
+            return false;
         PlaySkill(1, skill.timeAoeDuration);
-        HeroLineSkillControl.Beam.Make(Camera.Main!, bulletStartPos).Need<HeroLineSkillControl>().UsedSkill(skill, SkillData(skill));
+        HeroLineSkillControl
+            .Beam.Make(Camera.Main!, bulletStartPos)
+            .Need<HeroLineSkillControl>()
+            .UsedSkill(skill, SkillData(skill));
         return true;
     }
 
     public override void UsedPassiveSkill(SkillModel skill, CharacterModel? hero)
     {
         base.UsedPassiveSkill(skill, hero);
-        if (skill is { targetType: SkillTarget.Hero, skillTypes: SkillType.BulfOne } && hero == CurHero) _skill2Passive = skill;
+        if (skill is { targetType: SkillTarget.Hero, skillTypes: SkillType.BulfOne } && hero == CurHero)
+            _skill2Passive = skill;
     }
 
     public override void SpinAttackEndEvent()
     {
         base.SpinAttackEndEvent();
-        if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.PassiveChance)) return;
+        if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.PassiveChance))
+            return;
         Effects.Show(Effects.Impact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
         Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, mark: Effects.Critical);
     }

@@ -15,16 +15,21 @@ public sealed class MainheroRedEyes : MainHeroIngameController
     /// <summary>The cool-down begins only when the bolt flies.</summary>
     protected override void CastByHand(SkillModel skill, Vector2 _at, SkillInGameControl? button)
     {
-        if (skill.skillID != 1) return;
-        skill1Obj.Need<LineSkillControl>().Show(at =>
-        {
-            Cast(skill, at);
-            button?.CoundownSkill();
-        });
+        if (skill.skillID != 1)
+            return;
+        skill1Obj
+            .Need<LineSkillControl>()
+            .Show(at =>
+            {
+                Cast(skill, at);
+                button?.CoundownSkill();
+            });
     }
+
     protected override bool Cast(SkillModel skill, Vector2 at)
     {
-        if (skill.skillID != 1) return false;
+        if (skill.skillID != 1)
+            return false;
         // It may be used by itself while the arrow still waits for a finger.
         skill1Obj.Active = false;
         UsedSkill1(at - Node.WorldPosition);

@@ -1,6 +1,16 @@
 namespace Tolvane.QV.Heroes;
 
-public enum BulletType { Hitscan, Projectile, Shotgun, Sniper, Missile, FrozenBeam, Flamethrower, ElectricTrap }
+public enum BulletType
+{
+    Hitscan,
+    Projectile,
+    Shotgun,
+    Sniper,
+    Missile,
+    FrozenBeam,
+    Flamethrower,
+    ElectricTrap,
+}
 
 /// <summary>What a weapon or cannon fires.</summary>
 [Within(0)]
@@ -8,9 +18,14 @@ public sealed class BulletModel
 {
     public BulletType bulletType;
     public float rangeAoe;
-    [Within(0.05, 20)] public float speed;
+
+    [Within(0.05, 20)]
+    public float speed;
     public float angle;
-    [Within(1, 50)] public int numbTarget, numbBullet;
+
+    [Within(1, 50)]
+    public int numbTarget,
+        numbBullet;
     public string? audioShoot;
     public float duration;
 

@@ -1,29 +1,50 @@
 namespace Tolvane.QV.Heroes;
 
-public enum TouchDamageType { OneTarget, AOE }
+public enum TouchDamageType
+{
+    OneTarget,
+    AOE,
+}
 
 /// <summary>The shot that a tap on the field fires.</summary>
 [Within(0)]
 public sealed class TouchSkillModel
 {
     public TouchDamageType touchDamageType;
-    public float damage, lvUpDamage;
-    public float range, lvUpRange;
+    public float damage,
+        lvUpDamage;
+    public float range,
+        lvUpRange;
     public int level;
-    public float dpsDamage, dpsDamageDuration;
-    public float crit, slow, stun, fallBack, slowDuaration;
-    public float lvUpCrit, lvUpSlow, lvUpStun, lvUpFallBack;
-    public float lvUpDpsDamage, lvUpSlowDuaration, lvUpDpsDuration;
+    public float dpsDamage,
+        dpsDamageDuration;
+    public float crit,
+        slow,
+        stun,
+        fallBack,
+        slowDuaration;
+    public float lvUpCrit,
+        lvUpSlow,
+        lvUpStun,
+        lvUpFallBack;
+    public float lvUpDpsDamage,
+        lvUpSlowDuaration,
+        lvUpDpsDuration;
     public float upgradePrice;
     public MoneyType moneyType;
 
     public TouchSkillModel Copy() => (TouchSkillModel)MemberwiseClone();
 
     public float GetDamage() => At(damage, lvUpDamage);
+
     public float GetCrit() => At(crit, lvUpCrit);
+
     public float GetSlow() => At(slow, lvUpSlow);
+
     public float GetStun() => At(stun, lvUpStun);
+
     public float GetFallback() => At(fallBack, lvUpFallBack);
+
     public float GetSlowDuration() => At(slowDuaration, lvUpSlowDuaration);
 
     float At(float value, float growth) => level <= 0 ? value : value + growth * (level - 1);

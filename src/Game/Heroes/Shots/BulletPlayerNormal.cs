@@ -18,11 +18,14 @@ public class BulletPlayerNormal : Component
 
     public float speed = 0.5f;
     public BulletType bulletType = BulletType.Projectile;
+
     /// <summary>How many enemies it goes through; by the hero's weapon when a hero shoots.</summary>
-    public int startTarget, numbTarget;
+    public int startTarget,
+        numbTarget;
     public BulletModel? _bulletModel;
     public Hit _heroDataModel = new();
     public Template? _hitEffect;
+
     /// <summary>The line behind it, which only some shots draw.</summary>
     public Node? Trace { get; set; }
     protected Vector2 direction;
@@ -31,9 +34,11 @@ public class BulletPlayerNormal : Component
     public void SetHeroDataModel(Hit hit)
     {
         _heroDataModel = hit;
-        if (hit.GetHeroData() is { } hero) startTarget = hero.GetNumbTarget();
+        if (hit.GetHeroData() is { } hero)
+            startTarget = hero.GetNumbTarget();
         ResetFromPool();
     }
+
     public void ResetFromPool() => (isHit, numbTarget) = (false, startTarget);
 
     public virtual void SetDirection(Vector2 dir)
@@ -42,6 +47,7 @@ public class BulletPlayerNormal : Component
         Node.Rotation = MainHeroIngameController.TurnOf(direction);
         Get<Body>()?.Velocity = direction * (speed * Pace);
     }
+
     public virtual void SetDirectionWithSpeed(Vector2 dir, float newSpeed)
     {
         speed = newSpeed;
@@ -53,9 +59,15 @@ public class BulletPlayerNormal : Component
     protected override void OnTriggerEnter(Collider other)
     {
         // The load of a shotgun doesn't fly; it may reach over the border and still hits those on the field.
-        if (other.Tag == "Boder") { if (speed > 0) LeaveField(); }
-        else if (isHit) return;
-        else if (other.Node.Layer == _heroDataModel.Foes && other.Get<ITarget>() is { } enemy) Strike(enemy, other);
+        if (other.Tag == "Boder")
+        {
+            if (speed > 0)
+                LeaveField();
+        }
+        else if (isHit)
+            return;
+        else if (other.Node.Layer == _heroDataModel.Foes && other.Get<ITarget>() is { } enemy)
+            Strike(enemy, other);
         else if (other.Get<IShootable>() is { } thing && thing.TakeShot(_heroDataModel, direction))
         {
             numbTarget = 0;
@@ -63,6 +75,7 @@ public class BulletPlayerNormal : Component
             EndUnlessPiercing();
         }
     }
+
     void Strike(ITarget enemy, Collider touched)
     {
         numbTarget -= enemy.Block;
@@ -70,13 +83,19 @@ public class BulletPlayerNormal : Component
         OnAttackEnemy(enemy);
         EndUnlessPiercing();
     }
+
     void EndUnlessPiercing()
     {
-        if (!FliesOn) Despawn();
+        if (!FliesOn)
+            Despawn();
     }
+
     void LeaveField()
     {
-        if (Node.Tag == "Skill") Pools.Get("Bullet").Return(Node, after: 4); else Despawn();
+        if (Node.Tag == "Skill")
+            Pools.Get("Bullet").Return(Node, after: 4);
+        else
+            Despawn();
     }
 
     /// <summary>Explosive shots hit everybody around, others the one they touched.</summary>
@@ -84,25 +103,29 @@ public class BulletPlayerNormal : Component
     {
         if (bulletType is BulletType.Missile or BulletType.FrozenBeam && _bulletModel is { rangeAoe: > 0 } bullet)
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
-        else if (enemy.Hit(_heroDataModel)) Effects.Show(Effects.Critical, Node.WorldPosition);
+        else if (enemy.Hit(_heroDataModel))
+            Effects.Show(Effects.Critical, Node.WorldPosition);
     }
 
     /// <summary>A rocket has reached its target, which may be a thing.</summary>
     public void BulletRocketExplore()
     {
-        if (isHit) return;
+        if (isHit)
+            return;
         HitEffect(Node.WorldPosition);
         if (_bulletModel is { } bullet)
         {
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
-            foreach (var near in Triggers.Circle(Node.WorldPosition, bullet.rangeAoe)) near.Get<IShootable>()?.TakeShot(_heroDataModel, direction);
+            foreach (var near in Triggers.Circle(Node.WorldPosition, bullet.rangeAoe))
+                near.Get<IShootable>()?.TakeShot(_heroDataModel, direction);
         }
         Despawn();
     }
 
     public void HitEffect(Vector2 contactPoint)
     {
-        if (_hitEffect is { } effect) Effects.Show(effect, contactPoint);
+        if (_hitEffect is { } effect)
+            Effects.Show(effect, contactPoint);
     }
 
     /// <summary>Back into the pool; once is enough.</summary>

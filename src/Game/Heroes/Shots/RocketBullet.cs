@@ -3,9 +3,12 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Steers a rocket on a winding way to its target, faster and faster.</summary>
 public sealed class RocketBullet : Component
 {
-    const float Gain = 2, Near = 10, Touch = 1.5f;
+    const float Gain = 2,
+        Near = 10,
+        Touch = 1.5f;
 
-    public float _startSpeed = 5, rotateSpeed = 100;
+    public float _startSpeed = 5,
+        rotateSpeed = 100;
     readonly List<Vector2> listPointTransform = [];
     Node? targetTranform;
     Vector2 targetPos;
@@ -25,7 +28,8 @@ public sealed class RocketBullet : Component
     {
         listPointTransform.Clear();
         var legs = Chance.Range(4, 8);
-        if (Vector2.Distance(from, to) < Near) legs = 2;
+        if (Vector2.Distance(from, to) < Near)
+            legs = 2;
         var side = Chance.Range(0, 2);
         for (var i = 0; i < legs - 1; i++)
         {
@@ -37,19 +41,23 @@ public sealed class RocketBullet : Component
 
     protected override void OnPhysics()
     {
-        if (Get<Body>() is not { } body) return;
+        if (Get<Body>() is not { } body)
+            return;
         rocketSpeed = Math.Min(rocketSpeed + Gain * Time.PhysicsStep, 2 * _startSpeed);
         var here = Node.WorldPosition;
         var winding = curPoint < listPointTransform.Count;
         // A target that is gone leaves its last place.
-        if (targetTranform.Alive() is { ActiveInHierarchy: true } target) targetPos = Centre(target);
+        if (targetTranform.Alive() is { ActiveInHierarchy: true } target)
+            targetPos = Centre(target);
         var way = winding ? Vector2.Normalize(listPointTransform[curPoint] - here) : targetPos - here;
         var (sin, cos) = MathF.SinCos(Node.Rotation * MathF.PI / 180);
         Vector2 up = new(-sin, cos);
         body.Spin = -(way.X * up.Y - way.Y * up.X) * rotateSpeed;
         body.Velocity = up * rocketSpeed;
-        if (winding && here.Y >= listPointTransform[curPoint].Y) curPoint++;
-        else if (!winding && way.Length() <= Touch) Get<BulletPlayerNormal>()?.BulletRocketExplore();
+        if (winding && here.Y >= listPointTransform[curPoint].Y)
+            curPoint++;
+        else if (!winding && way.Length() <= Touch)
+            Get<BulletPlayerNormal>()?.BulletRocketExplore();
     }
 
     static Vector2 Centre(Node target) => target.Get<ITarget>()?.Middle() ?? target.WorldPosition;

@@ -9,15 +9,33 @@ public sealed record WeaponBullet(Template weaponPrefabs, Template look, Element
 /// <summary>The shots of all weapons.</summary>
 public static class WeaponBulletData
 {
-    static readonly WeaponBullet plain = Flying("bullet", Element.Plain, 0.62f), piercing = Flying("bullet-piercing", Element.Plain), fire = Flying("fire", Element.Fire),
-        ice = Flying("ice", Element.Ice), plasma = Flying("plasma", Element.Electric),
-        pellets = Loaded("pellets", Element.Plain), sparks = Loaded("fire", Element.Fire),
-        grenade = Guided("grenade", 0.9f), rocket = Guided("rocket"), bomb = Guided("bomb-round", 0.9f);
+    static readonly WeaponBullet plain = Flying("bullet", Element.Plain, 0.62f),
+        piercing = Flying("bullet-piercing", Element.Plain),
+        fire = Flying("fire", Element.Fire),
+        ice = Flying("ice", Element.Ice),
+        plasma = Flying("plasma", Element.Electric),
+        pellets = Loaded("pellets", Element.Plain),
+        sparks = Loaded("fire", Element.Fire),
+        grenade = Guided("grenade", 0.9f),
+        rocket = Guided("rocket"),
+        bomb = Guided("bomb-round", 0.9f);
 
     static readonly Dictionary<int, WeaponBullet> byWeapon = new()
     {
-        [2] = pellets, [7] = pellets, [16] = sparks, [4] = piercing, [12] = piercing, [9] = grenade, [14] = rocket, [20] = bomb,
-        [15] = ice, [25] = ice, [17] = plasma, [18] = plasma, [19] = plasma, [21] = fire,
+        [2] = pellets,
+        [7] = pellets,
+        [16] = sparks,
+        [4] = piercing,
+        [12] = piercing,
+        [9] = grenade,
+        [14] = rocket,
+        [20] = bomb,
+        [15] = ice,
+        [25] = ice,
+        [17] = plasma,
+        [18] = plasma,
+        [19] = plasma,
+        [21] = fire,
     };
 
     /// <summary>Those that cannons fire too.</summary>
@@ -28,40 +46,109 @@ public static class WeaponBulletData
     /// <summary>By item id.</summary>
     public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
 
-    static WeaponBullet Flying(string shot, Element element, float size = 0.9f) => new(Bullet(shot, Effects.Impact(element), size, traced: element == Element.Plain), Look(shot, size), element, shot);
-    static WeaponBullet Loaded(string shot, Element element) => new(Blast(shot, element), Look(shot, 0.9f), element, shot);
-    static WeaponBullet Guided(string shot, float size = 1) => new(Homing(shot, size), Look(shot, size), Element.Fire, shot);
+    static WeaponBullet Flying(string shot, Element element, float size = 0.9f) =>
+        new(
+            Bullet(shot, Effects.Impact(element), size, traced: element == Element.Plain),
+            Look(shot, size),
+            element,
+            shot
+        );
+
+    static WeaponBullet Loaded(string shot, Element element) =>
+        new(Blast(shot, element), Look(shot, 0.9f), element, shot);
+
+    static WeaponBullet Guided(string shot, float size = 1) =>
+        new(Homing(shot, size), Look(shot, size), Element.Fire, shot);
+
     static Template Look(string shot, float size) => new("Flying " + shot, () => new Flight("shots/" + shot, size));
 
     /// <param name="kind">What a hit does, when it is more than a wound.</param>
     /// <param name="traced">Some of them draw a line.</param>
-    public static Template Bullet(string shot, Template impact, float size = 0.9f, Func<BulletPlayerNormal>? kind = null, bool traced = false) => new(shot, () =>
-    {
-        var bullet = kind?.Invoke() ?? new();
-        bullet._hitEffect = impact;
-        if (traced) bullet.Trace = new Trace();
-        return new Sprite(Art.Get($"shots/{shot}"), size) { Tag = "Bullet", Components = [new Body(), new CircleCollider(0.2f), bullet], Children = [bullet.Trace] };
-    });
+    public static Template Bullet(
+        string shot,
+        Template impact,
+        float size = 0.9f,
+        Func<BulletPlayerNormal>? kind = null,
+        bool traced = false
+    ) =>
+        new(
+            shot,
+            () =>
+            {
+                var bullet = kind?.Invoke() ?? new();
+                bullet._hitEffect = impact;
+                if (traced)
+                    bullet.Trace = new Trace();
+                return new Sprite(Art.Get($"shots/{shot}"), size)
+                {
+                    Tag = "Bullet",
+                    Components = [new Body(), new CircleCollider(0.2f), bullet],
+                    Children = [bullet.Trace],
+                };
+            }
+        );
 
     /// <summary>Small shots would be lost in a crowd.</summary>
     sealed class Trace : Node
     {
-        const float Thick = 0.07f, Length = 1.5f;
-        protected override void Paint(Painter painter) => painter.Fill(new(-Thick / 2, -Length, Thick, Length), TraceColor);
+        const float Thick = 0.07f,
+            Length = 1.5f;
+
+        protected override void Paint(Painter painter) =>
+            painter.Fill(new(-Thick / 2, -Length, Thick, Length), TraceColor);
     }
+
     internal static readonly Color TraceColor = "#FFF3B8C0";
 
-    static Template Homing(string shot, float size) => new("Guided " + shot, () => new Sprite(Art.Get("shots/" + shot), size)
-    {
-        Tag = "Bullet",
-        Children = [Effects.Smoke.Make()],
-        Components = [new Body(), new CircleCollider(0.25f), new RocketBullet(), new BulletPlayerNormal { bulletType = BulletType.Missile, _hitEffect = Effects.Explosion }],
-    });
+    static Template Homing(string shot, float size) =>
+        new(
+            "Guided " + shot,
+            () =>
+                new Sprite(Art.Get("shots/" + shot), size)
+                {
+                    Tag = "Bullet",
+                    Children = [Effects.Smoke.Make()],
+                    Components =
+                    [
+                        new Body(),
+                        new CircleCollider(0.25f),
+                        new RocketBullet(),
+                        new BulletPlayerNormal { bulletType = BulletType.Missile, _hitEffect = Effects.Explosion },
+                    ],
+                }
+        );
+
     /// <summary>A shotgun's load reaches everybody before the muzzle at once.</summary>
-    static Template Blast(string shot, Element element) => new("Load of " + shot, () => new Node
-    {
-        Tag = "Bullet",
-        Children = [new Particles(Art.Get("shots/" + shot)) { Burst = 5, Speed = (35, 50), Spread = 6, Lifetime = (0.1f, 0.2f), Size = 0.6f, Shrink = 1, Loose = true, Pointed = true }],
-        Components = [new BoxCollider(1.8f, 12) { Offset = new(0, 6) }, new BulletPlayerNormal { bulletType = BulletType.Shotgun, _hitEffect = Effects.Impact(element) }],
-    });
+    static Template Blast(string shot, Element element) =>
+        new(
+            "Load of " + shot,
+            () =>
+                new Node
+                {
+                    Tag = "Bullet",
+                    Children =
+                    [
+                        new Particles(Art.Get("shots/" + shot))
+                        {
+                            Burst = 5,
+                            Speed = (35, 50),
+                            Spread = 6,
+                            Lifetime = (0.1f, 0.2f),
+                            Size = 0.6f,
+                            Shrink = 1,
+                            Loose = true,
+                            Pointed = true,
+                        },
+                    ],
+                    Components =
+                    [
+                        new BoxCollider(1.8f, 12) { Offset = new(0, 6) },
+                        new BulletPlayerNormal
+                        {
+                            bulletType = BulletType.Shotgun,
+                            _hitEffect = Effects.Impact(element),
+                        },
+                    ],
+                }
+        );
 }

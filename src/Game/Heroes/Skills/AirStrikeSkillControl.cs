@@ -3,14 +3,23 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A plane that crosses the field and rains bombs on it.</summary>
 public sealed class AirStrikeSkillControl : Component
 {
-    const float Flight = 5, FirstBomb = 3;
-    static readonly Vector2 startPos = new(0, -14), endPos = new(0, 16);
+    const float Flight = 5,
+        FirstBomb = 3;
+    static readonly Vector2 startPos = new(0, -14),
+        endPos = new(0, 16);
 
     /// <summary>A plane ready to start.</summary>
     public static AirStrikeSkillControl Make()
     {
         var plane = new AirStrikeSkillControl();
-        (Camera.Main as Node ?? Scenes.Current).Add(new Node("AirStrike") { Position = startPos, Components = [plane], Children = [new Figure("flyers/plane-bomber") { Scale = new(1.4f) }] });
+        (Camera.Main as Node ?? Scenes.Current).Add(
+            new Node("AirStrike")
+            {
+                Position = startPos,
+                Components = [plane],
+                Children = [new Figure("flyers/plane-bomber") { Scale = new(1.4f) }],
+            }
+        );
         return plane;
     }
 
@@ -27,7 +36,11 @@ public sealed class AirStrikeSkillControl : Component
         for (var i = 0; i < skill.numbAttack; i++)
         {
             Vector2 at = new(Chance.Range(-4, 4), Chance.Range(-1, 9));
-            Pools.Get("IngameItems").Take(AirStrikeBombControl.Bomb, at).Need<AirStrikeBombControl>().DropBomb(hit, skill);
+            Pools
+                .Get("IngameItems")
+                .Take(AirStrikeBombControl.Bomb, at)
+                .Need<AirStrikeBombControl>()
+                .DropBomb(hit, skill);
             yield return Wait.Seconds(Chance.Range(0.1f, 0.2f));
         }
         Node.Destroy(2);

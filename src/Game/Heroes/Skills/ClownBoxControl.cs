@@ -3,23 +3,43 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A box of the joker's that enemies have to beat to pieces; it reddens as it weakens.</summary>
 public sealed class ClownBoxControl : Component, IObstacle
 {
-    const int Strength = 9, Loss = 1, LossInEarnest = 3;
+    const int Strength = 9,
+        Loss = 1,
+        LossInEarnest = 3;
 
     readonly Sprite sprBox = new(Art.Get("shots/clown-box"), 1.3f);
 
-    public static readonly Template Box = new("ClownBox", static () => new Node { Tag = "ClownClone", Components = [new CircleCollider(0.5f), new ClownBoxControl()] });
+    public static readonly Template Box = new(
+        "ClownBox",
+        static () => new Node { Tag = "ClownClone", Components = [new CircleCollider(0.5f), new ClownBoxControl()] }
+    );
 
-    static readonly Template opening = new("OpenBox", static () => new Node
-    {
-        Children = [new Stamp("shots/clown-box-open", 1.5f) { Life = 0.8f, Grow = (0.7f, 1), Haste = 12 }, Effects.Arrival.Make()],
-    });
+    static readonly Template opening = new(
+        "OpenBox",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Stamp("shots/clown-box-open", 1.5f)
+                    {
+                        Life = 0.8f,
+                        Grow = (0.7f, 1),
+                        Haste = 12,
+                    },
+                    Effects.Arrival.Make(),
+                ],
+            }
+    );
 
     public int numbAttack { get; private set; } = Strength;
+
     /// <summary>The enemies have broken it.</summary>
     public event Action<ClownBoxControl>? Broken;
     public bool Stands => numbAttack > 0;
 
     protected override void OnCreate() => Node.Add(sprBox);
+
     protected override void OnEnable()
     {
         (numbAttack, sprBox.Tint) = (Strength, Color.White);
@@ -28,10 +48,12 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     public void EnemyAttack(double _damage = 0)
     {
-        if (!Stands) return;
+        if (!Stands)
+            return;
         numbAttack -= BattleMode.Current.HeroesFall ? LossInEarnest : Loss;
         sprBox.Tint = Color.Mix(Palette.Red, Color.White, numbAttack / 10f);
-        if (Stands) return;
+        if (Stands)
+            return;
         Vanish();
         Broken?.Invoke(this);
     }
@@ -45,6 +67,7 @@ public sealed class ClownBoxControl : Component, IObstacle
         Vanish();
         Pools.Get("VFXPool").Take(ClownCloneControl.Clone, at).Need<ClownCloneControl>().SetMainHero(joker);
     }
+
     void Vanish()
     {
         Node.Active = false;

@@ -3,29 +3,58 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Darkness in which time runs slowly while a scythe strikes everybody again and again.</summary>
 public sealed class DarkZone : Component
 {
-    const float Slowed = 0.5f, Opening = 0.2f;
+    const float Slowed = 0.5f,
+        Opening = 0.2f;
     const int MostStrikes = 1000;
 
-    public static readonly Template Zone = new("DarkZone", static () => new Node
-    {
-        Children = [new Shade(), new Particles(Art.Get("effects/dust-puff")) { Rate = 30, Radius = 0.9f, Speed = (0.05f, 0.2f), Lifetime = (0.6f, 1.2f), Size = 0.1f, Shrink = 1.5f, From = Palette.Violet, To = Palette.Violet.Fade(0) }],
-        Components = [new DarkZone()],
-    });
+    public static readonly Template Zone = new(
+        "DarkZone",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Shade(),
+                    new Particles(Art.Get("effects/dust-puff"))
+                    {
+                        Rate = 30,
+                        Radius = 0.9f,
+                        Speed = (0.05f, 0.2f),
+                        Lifetime = (0.6f, 1.2f),
+                        Size = 0.1f,
+                        Shrink = 1.5f,
+                        From = Palette.Violet,
+                        To = Palette.Violet.Fade(0),
+                    },
+                ],
+                Components = [new DarkZone()],
+            }
+    );
 
     /// <summary>A dark disc with a soft edge, one unit around. It has no picture, which would be drawn anew for each size while it grows.</summary>
     sealed class Shade : Node
     {
         const int Sides = 48;
         const float Soft = 0.75f;
-        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.46f), edge = dark.Fade(0.1f);
-        static readonly Corner[] corners = [.. Enumerable.Range(0, Sides).SelectMany(static side => Slice(At(side), At(side + 1)))];
+        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.46f),
+            edge = dark.Fade(0.1f);
+        static readonly Corner[] corners =
+        [
+            .. Enumerable.Range(0, Sides).SelectMany(static side => Slice(At(side), At(side + 1))),
+        ];
 
         static Vector2 At(int side) => new(MathF.Cos(side * MathF.Tau / Sides), MathF.Sin(side * MathF.Tau / Sides));
+
         static Corner[] Slice(Vector2 a, Vector2 b)
         {
-            Corner centre = new(default, 0, 0, dark), innerA = new(a * Soft, 0, 0, dark), innerB = new(b * Soft, 0, 0, dark), outerA = new(a, 0, 0, edge), outerB = new(b, 0, 0, edge);
+            Corner centre = new(default, 0, 0, dark),
+                innerA = new(a * Soft, 0, 0, dark),
+                innerB = new(b * Soft, 0, 0, dark),
+                outerA = new(a, 0, 0, edge),
+                outerB = new(b, 0, 0, edge);
             return [centre, innerA, innerB, innerA, outerA, outerB, innerA, outerB, innerB];
         }
+
         protected override void Paint(Painter painter) => painter.Mesh(null, corners);
     }
 

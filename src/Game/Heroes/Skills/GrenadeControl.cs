@@ -3,7 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A thrown grenade: it flies in a bow and bursts where it lands.</summary>
 public sealed class GrenadeControl : Component
 {
-    const float Speed = 12, Bow = 1.6f;
+    const float Speed = 12,
+        Bow = 1.6f;
     const float CastleStun = 2;
 
     readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
@@ -30,6 +31,7 @@ public sealed class GrenadeControl : Component
         (hit, radius) = (damage, skillModel.atkRange);
         DropGrenade(startPos, endPos);
     }
+
     /// <summary>A boss throws burning rock at the castle.</summary>
     public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg, Enemy boss)
     {
@@ -41,11 +43,18 @@ public sealed class GrenadeControl : Component
     void DropGrenade(Vector2 startPos, Vector2 endPos)
     {
         SoundManager.PlaySound("throw");
-        Tween.Custom(Node, Vector2.Distance(startPos, endPos) / Speed, u =>
-        {
-            Node.WorldPosition = Vector2.Lerp(startPos, endPos, u) + new Vector2(0, Bow * 4 * u * (1 - u));
-            Node.Rotation = -540 * u;
-        }).Eased(Ease.Linear).Then(Explode);
+        Tween
+            .Custom(
+                Node,
+                Vector2.Distance(startPos, endPos) / Speed,
+                u =>
+                {
+                    Node.WorldPosition = Vector2.Lerp(startPos, endPos, u) + new Vector2(0, Bow * 4 * u * (1 - u));
+                    Node.Rotation = -540 * u;
+                }
+            )
+            .Eased(Ease.Linear)
+            .Then(Explode);
     }
 
     void Explode()
@@ -54,8 +63,12 @@ public sealed class GrenadeControl : Component
         Effects.Show(Effects.Explosion, Node.WorldPosition, Math.Max(1.2f, radius * 0.6f));
         SoundManager.PlaySoundAtPoint("explosion-large", Node);
         Camera.Main?.Shake(0.18f, 0.3f);
-        if (skillTarget == SkillTarget.Enemy) Targets.HitAround(Node.WorldPosition, radius, hit);
-        else CastleIngameController.GetInstance()?.Take(new(hit.damage, thrower, Node) { Stun = CastleStun, HitsAll = true });
+        if (skillTarget == SkillTarget.Enemy)
+            Targets.HitAround(Node.WorldPosition, radius, hit);
+        else
+            CastleIngameController
+                .GetInstance()
+                ?.Take(new(hit.damage, thrower, Node) { Stun = CastleStun, HitsAll = true });
         Node.Destroy();
     }
 }

@@ -3,15 +3,29 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Lightning that stands on several places of the field for a moment.</summary>
 public sealed class Hero1Skill3Controll : Component
 {
-    const float Warning = 0.5f, Shown = 2, After = 1;
-    const float Height = 9, Radius = 1.25f;
-    static readonly Vector2[] places = [new(-2.6f, 0.5f), new(0, 2), new(2.6f, 0.5f), new(-1.4f, 4.6f), new(1.4f, 4.6f)];
+    const float Warning = 0.5f,
+        Shown = 2,
+        After = 1;
+    const float Height = 9,
+        Radius = 1.25f;
+    static readonly Vector2[] places =
+    [
+        new(-2.6f, 0.5f),
+        new(0, 2),
+        new(2.6f, 0.5f),
+        new(-1.4f, 4.6f),
+        new(1.4f, 4.6f),
+    ];
 
-    public static readonly Template Storm = new("Storm", static () => new Node { Components = [new Hero1Skill3Controll()], Children = [.. places.Select(Bolt)] });
+    public static readonly Template Storm = new(
+        "Storm",
+        static () => new Node { Components = [new Hero1Skill3Controll()], Children = [.. places.Select(Bolt)] }
+    );
 
     static Node Bolt(Vector2 at)
     {
-        Node cloud = new() { Position = new(0.8f, Height) }, ground = new();
+        Node cloud = new() { Position = new(0.8f, Height) },
+            ground = new();
         return new()
         {
             Position = at,
@@ -19,9 +33,19 @@ public sealed class Hero1Skill3Controll : Component
             Active = false,
             Children =
             [
-                cloud, ground, new Lightning(1.6f).Between(cloud, ground),
+                cloud,
+                ground,
+                new Lightning(1.6f).Between(cloud, ground),
                 new Stamp("effects/impact-electric", 1.5f) { Pulse = 7, Spin = 200 },
-                new Particles(Art.Get("effects/impact-electric")) { Burst = 6, Rate = 12, Radius = Radius, Flatness = 0.6f, Size = 0.4f, Speed = (0, 1.5f) },
+                new Particles(Art.Get("effects/impact-electric"))
+                {
+                    Burst = 6,
+                    Rate = 12,
+                    Radius = Radius,
+                    Flatness = 0.6f,
+                    Size = 0.4f,
+                    Speed = (0, 1.5f),
+                },
             ],
             Components = [new CircleCollider(Radius), new HeroSkillControll()],
         };
@@ -29,8 +53,10 @@ public sealed class Hero1Skill3Controll : Component
 
     public void SetHeroData(Hit hit)
     {
-        foreach (var area in Node.FindAll<HeroSkillControll>()) area.SetHeroData(hit);
+        foreach (var area in Node.FindAll<HeroSkillControll>())
+            area.SetHeroData(hit);
     }
+
     public void ShowListCollider2dSkill() => Run(ShowCollider(Warning));
 
     IEnumerator<Wait> ShowCollider(float delayTime)
@@ -38,9 +64,11 @@ public sealed class Hero1Skill3Controll : Component
         SoundManager.PlaySound("electric");
         yield return Wait.Seconds(delayTime);
         Camera.Main?.Shake(0.15f, 0.3f);
-        foreach (var area in Node.All) area.Active = true;
+        foreach (var area in Node.All)
+            area.Active = true;
         yield return Wait.Seconds(Shown);
-        foreach (var area in Node.All) area.Active = false;
+        foreach (var area in Node.All)
+            area.Active = false;
         Node.Destroy(After);
     }
 }

@@ -3,17 +3,29 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A beam that a hero sweeps over the field. It hits whoever it crosses, again each time.</summary>
 public sealed class HeroLineSkillControl : Component
 {
-    const float Length = 16, Width = 0.8f, Sweep = 55, SecondsPerSweep = 1;
+    const float Length = 16,
+        Width = 0.8f,
+        Sweep = 55,
+        SecondsPerSweep = 1;
 
     Hit hit = new();
-    double start, end;
+    double start,
+        end;
 
-    public static readonly Template Beam = new("Beam", static () => new()
-    {
-        Tag = "HeroSkill",
-        Children = [.. Rays(Length, Width, Palette.Blue)],
-        Components = [new BoxCollider(Width, Length) { Offset = new(0, Length / 2) }, new HeroLineSkillControl()],
-    });
+    public static readonly Template Beam = new(
+        "Beam",
+        static () =>
+            new()
+            {
+                Tag = "HeroSkill",
+                Children = [.. Rays(Length, Width, Palette.Blue)],
+                Components =
+                [
+                    new BoxCollider(Width, Length) { Offset = new(0, Length / 2) },
+                    new HeroLineSkillControl(),
+                ],
+            }
+    );
 
     /// <summary>A beam of light that points up.</summary>
     internal static Node[] Rays(float length, float width, Color color)
@@ -34,8 +46,10 @@ public sealed class HeroLineSkillControl : Component
     protected override void OnFrame()
     {
         Node.Rotation = Sweep * MathF.Sin((float)(Time.Now - start) / SecondsPerSweep * MathF.PI);
-        if (Time.Now >= end) Node.Destroy();
+        if (Time.Now >= end)
+            Node.Destroy();
     }
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (other.Node.Layer == hit.Foes && other.Get<ITarget>() is { } enemy && enemy.IsLive())
@@ -43,7 +57,9 @@ public sealed class HeroLineSkillControl : Component
             Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
             enemy.Hit(hit);
         }
-        else if (other.Get<GasTankControl>() is { } tank) tank.BurstNow();
-        else other.Get<IShootable>()?.TakeShot(hit, Vector2.UnitY);
+        else if (other.Get<GasTankControl>() is { } tank)
+            tank.BurstNow();
+        else
+            other.Get<IShootable>()?.TakeShot(hit, Vector2.UnitY);
     }
 }

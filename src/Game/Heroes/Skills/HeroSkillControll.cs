@@ -5,6 +5,7 @@ public sealed class HeroSkillControll : Component
 {
     /// <summary>Touches in this time belong to the blast.</summary>
     const float BlastTime = 0.1f;
+
     /// <summary>Of the picture; it is fainter where heroes stand, and reaches as far.</summary>
     const float BlastSize = 1.8f;
 
@@ -12,26 +13,72 @@ public sealed class HeroSkillControll : Component
     double blastEnd;
 
     /// <summary>The ground breaks open; a blast runs over the field.</summary>
-    public static readonly Template Quake = new("Quake", static () => new Node
-    {
-        Tag = "HeroSkill",
-        Children =
-        [
-            // A ring of dust that runs over the field, and stones that fall back.
-            new Particles(Art.Get("effects/dust-puff")) { Burst = 44, Speed = (8, 9), Drag = 1, Flatness = 0.7f, Lifetime = (0.6f, 0.8f), Size = 1.5f, Shrink = 1.6f, To = Color.White.Fade(0.1f) },
-            new Particles(Art.Get("shots/stone")) { Burst = 16, Speed = (5, 9), Spread = 40, Gravity = 16, Lifetime = (0.8f, 1.1f), Spin = (-300, 300), Size = 0.6f, Shrink = 0.8f, To = Color.White },
-            new Particles(Art.Get("effects/dust-puff")) { Rate = 12, Duration = 2.5f, Radius = 1.6f, Flatness = 0.5f, Size = 0.9f, Speed = (0.3f, 1), To = Color.White.Fade(0) },
-        ],
-        Components = [new CircleCollider(1.8f), new HeroSkillControll()],
-    });
+    public static readonly Template Quake = new(
+        "Quake",
+        static () =>
+            new Node
+            {
+                Tag = "HeroSkill",
+                Children =
+                [
+                    // A ring of dust that runs over the field, and stones that fall back.
+                    new Particles(Art.Get("effects/dust-puff"))
+                    {
+                        Burst = 44,
+                        Speed = (8, 9),
+                        Drag = 1,
+                        Flatness = 0.7f,
+                        Lifetime = (0.6f, 0.8f),
+                        Size = 1.5f,
+                        Shrink = 1.6f,
+                        To = Color.White.Fade(0.1f),
+                    },
+                    new Particles(Art.Get("shots/stone"))
+                    {
+                        Burst = 16,
+                        Speed = (5, 9),
+                        Spread = 40,
+                        Gravity = 16,
+                        Lifetime = (0.8f, 1.1f),
+                        Spin = (-300, 300),
+                        Size = 0.6f,
+                        Shrink = 0.8f,
+                        To = Color.White,
+                    },
+                    new Particles(Art.Get("effects/dust-puff"))
+                    {
+                        Rate = 12,
+                        Duration = 2.5f,
+                        Radius = 1.6f,
+                        Flatness = 0.5f,
+                        Size = 0.9f,
+                        Speed = (0.3f, 1),
+                        To = Color.White.Fade(0),
+                    },
+                ],
+                Components = [new CircleCollider(1.8f), new HeroSkillControll()],
+            }
+    );
 
     /// <summary>Flames that stand before the wall.</summary>
-    public static readonly Template Flames = new("Flames", static () => new Node
-    {
-        Tag = "HeroSkill",
-        Children = [.. new[] { -1.2f, 0, 1.2f }.Select(static x => { var fire = Effects.FirePatch.Make(); fire.Position = new(x, 0); return fire; })],
-        Components = [new CircleCollider(1.8f), new HeroSkillControll()],
-    });
+    public static readonly Template Flames = new(
+        "Flames",
+        static () =>
+            new Node
+            {
+                Tag = "HeroSkill",
+                Children =
+                [
+                    .. new[] { -1.2f, 0, 1.2f }.Select(static x =>
+                    {
+                        var fire = Effects.FirePatch.Make();
+                        fire.Position = new(x, 0);
+                        return fire;
+                    }),
+                ],
+                Components = [new CircleCollider(1.8f), new HeroSkillControll()],
+            }
+    );
 
     public void SetHeroData(Hit hit) => _heroDataModel = hit;
 
@@ -47,6 +94,7 @@ public sealed class HeroSkillControll : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Time.Now >= blastEnd && other.Node.Layer == _heroDataModel?.Foes) other.Get<ITarget>()?.Hit(_heroDataModel, wide: true);
+        if (Time.Now >= blastEnd && other.Node.Layer == _heroDataModel?.Foes)
+            other.Get<ITarget>()?.Hit(_heroDataModel, wide: true);
     }
 }

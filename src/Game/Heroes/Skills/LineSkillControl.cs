@@ -7,15 +7,28 @@ public sealed class LineSkillControl : Component
     const float LowestTouch = 1;
 
     Action<Vector2>? shoot;
-    /// <summary>The finger that drags the skill from its button, and the one that turns the arrow.</summary>
-    Touch? dragging, finger;
 
-    public static Node Arrow() => new("AimLine")
-    {
-        Active = false,
-        Children = [.. Enumerable.Range(1, 4).Select(static i => new Stamp("effects/aim-arrow", 0.9f) { Position = new(0, i * 1.4f), Wait = i * 0.06f, Pulse = 1.5f })],
-        Components = [new LineSkillControl()],
-    };
+    /// <summary>The finger that drags the skill from its button, and the one that turns the arrow.</summary>
+    Touch? dragging,
+        finger;
+
+    public static Node Arrow() =>
+        new("AimLine")
+        {
+            Active = false,
+            Children =
+            [
+                .. Enumerable
+                    .Range(1, 4)
+                    .Select(static i => new Stamp("effects/aim-arrow", 0.9f)
+                    {
+                        Position = new(0, i * 1.4f),
+                        Wait = i * 0.06f,
+                        Pulse = 1.5f,
+                    }),
+            ],
+            Components = [new LineSkillControl()],
+        };
 
     /// <summary>Waits for a finger and calls back with the place that it chose.</summary>
     public void Show(Action<Vector2> shoot)
@@ -27,15 +40,22 @@ public sealed class LineSkillControl : Component
     protected override void OnFrame()
     {
         // Taps on buttons, and on what flies above the field, are not meant for the arrow.
-        var touch = Input.Touches.FirstOrDefault(touch => touch == dragging || touch == InGameAreaClick.instance?.Finger);
-        if (touch is null || Camera.Main is not { } camera) return;
+        var touch = Input.Touches.FirstOrDefault(touch =>
+            touch == dragging || touch == InGameAreaClick.instance?.Finger
+        );
+        if (touch is null || Camera.Main is not { } camera)
+            return;
         // Nor is the one that showed it.
-        if (!touch.Over) finger = touch;
+        if (!touch.Over)
+            finger = touch;
         var at = camera.FromScreen(touch.At);
         var way = at - Node.WorldPosition;
-        if (way.Y > LowestTouch) Node.Rotation = MainHeroIngameController.TurnOf(way);
-        if (!touch.Over || finger != touch) return;
+        if (way.Y > LowestTouch)
+            Node.Rotation = MainHeroIngameController.TurnOf(way);
+        if (!touch.Over || finger != touch)
+            return;
         Node.Active = false;
-        if (way.Y >= 0) shoot?.Invoke(at);
+        if (way.Y >= 0)
+            shoot?.Invoke(at);
     }
 }

@@ -7,24 +7,80 @@ public sealed class MageSkill3Control(Condition leaves, string cue) : Component
     const float Radius = 8;
     static readonly Vector2 middle = new(0, 3);
 
-    public static readonly Template Storm = new("Blizzard", static () => new Node
-    {
-        Children =
-        [
-            new Particles(Art.Get("effects/dust-puff")) { Rate = 50, Position = middle, Radius = 5, Direction = -20, Spread = 15, Speed = (4, 7), Lifetime = (0.7f, 1.1f), Size = 1.6f, Shrink = 1.5f, From = Color.White.Fade(0.8f), To = Color.White.Fade(0) },
-            new Particles(Art.Get("shots/snowball")) { Rate = 160, Position = middle, Radius = 6, Direction = -25, Spread = 12, Speed = (7, 11), Lifetime = (0.6f, 1), Size = 0.22f, Shrink = 1, To = Color.White.Fade(0.3f) },
-        ],
-        Components = [new MageSkill3Control(Condition.Frozen, "snow-area")],
-    });
-    public static readonly Template HolyFire = new("HolyFire", static () => new Node
-    {
-        Children =
-        [
-            new Particles(Art.Get("shots/fire")) { Rate = 130, Position = middle, Radius = 6, Direction = -75, Spread = 8, Speed = (7, 10), Lifetime = (0.5f, 0.8f), Size = 0.9f, Shrink = 0.6f, To = Color.White.Fade(0.3f), Pointed = true },
-            new Particles(Art.Get("shots/light")) { Rate = 30, Position = middle, Radius = 6, Speed = (0.5f, 2), Lifetime = (0.5f, 1), Size = 0.5f, Shrink = 0.2f, To = Color.White.Fade(0) },
-        ],
-        Components = [new MageSkill3Control(Condition.Burning, "FireExplosion5")],
-    });
+    public static readonly Template Storm = new(
+        "Blizzard",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Particles(Art.Get("effects/dust-puff"))
+                    {
+                        Rate = 50,
+                        Position = middle,
+                        Radius = 5,
+                        Direction = -20,
+                        Spread = 15,
+                        Speed = (4, 7),
+                        Lifetime = (0.7f, 1.1f),
+                        Size = 1.6f,
+                        Shrink = 1.5f,
+                        From = Color.White.Fade(0.8f),
+                        To = Color.White.Fade(0),
+                    },
+                    new Particles(Art.Get("shots/snowball"))
+                    {
+                        Rate = 160,
+                        Position = middle,
+                        Radius = 6,
+                        Direction = -25,
+                        Spread = 12,
+                        Speed = (7, 11),
+                        Lifetime = (0.6f, 1),
+                        Size = 0.22f,
+                        Shrink = 1,
+                        To = Color.White.Fade(0.3f),
+                    },
+                ],
+                Components = [new MageSkill3Control(Condition.Frozen, "snow-area")],
+            }
+    );
+    public static readonly Template HolyFire = new(
+        "HolyFire",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Particles(Art.Get("shots/fire"))
+                    {
+                        Rate = 130,
+                        Position = middle,
+                        Radius = 6,
+                        Direction = -75,
+                        Spread = 8,
+                        Speed = (7, 10),
+                        Lifetime = (0.5f, 0.8f),
+                        Size = 0.9f,
+                        Shrink = 0.6f,
+                        To = Color.White.Fade(0.3f),
+                        Pointed = true,
+                    },
+                    new Particles(Art.Get("shots/light"))
+                    {
+                        Rate = 30,
+                        Position = middle,
+                        Radius = 6,
+                        Speed = (0.5f, 2),
+                        Lifetime = (0.5f, 1),
+                        Size = 0.5f,
+                        Shrink = 0.2f,
+                        To = Color.White.Fade(0),
+                    },
+                ],
+                Components = [new MageSkill3Control(Condition.Burning, "FireExplosion5")],
+            }
+    );
 
     public void StartUsedSkill(Hit hit) => Run(Blow(hit));
 

@@ -3,17 +3,27 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Deep snow: whoever is in it is slowed, again and again.</summary>
 public sealed class SantaSnowSkill : Component
 {
-    const float Every = 0.5f, Duration = 10;
+    const float Every = 0.5f,
+        Duration = 10;
     static readonly Vector2 size = new(3, 2);
 
-    readonly Hit slow = new() { slow = 20, timeSlow = 10, percentEffect = 100 };
+    readonly Hit slow = new()
+    {
+        slow = 20,
+        timeSlow = 10,
+        percentEffect = 100,
+    };
     readonly List<Collider> inside = [];
 
-    public static readonly Template Area = new("Snow", static () => new Node
-    {
-        Children = [new Stamp("effects/ice-trap", 2.4f) { Grow = (0.2f, 1) }, Effects.Snow.Make()],
-        Components = [new SantaSnowSkill()],
-    });
+    public static readonly Template Area = new(
+        "Snow",
+        static () =>
+            new Node
+            {
+                Children = [new Stamp("effects/ice-trap", 2.4f) { Grow = (0.2f, 1) }, Effects.Snow.Make()],
+                Components = [new SantaSnowSkill()],
+            }
+    );
 
     public void SetSkillData(SkillModel skill, HeroData caster)
     {
@@ -26,6 +36,7 @@ public sealed class SantaSnowSkill : Component
     void Pulse()
     {
         foreach (var touched in Triggers.Box(Node.WorldPosition, size, 0, slow.Foes, inside))
-            if (!touched.Destroyed) touched.Get<ITarget>()?.Hit(slow, wide: true);
+            if (!touched.Destroyed)
+                touched.Get<ITarget>()?.Hit(slow, wide: true);
     }
 }

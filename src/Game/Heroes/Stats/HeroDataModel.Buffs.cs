@@ -13,7 +13,8 @@ public sealed partial class HeroDataModel
     /// <summary>Takes off the very record that was added: the hero may have grown in between.</summary>
     public void RemoveBulfSkillActive(SkillModel skill)
     {
-        if (listBuffSkill.Find(buff => buff.source == skill) is not { } buff) return;
+        if (listBuffSkill.Find(buff => buff.source == skill) is not { } buff)
+            return;
         ReduceFromOther(buff);
         listBuffSkill.Remove(buff);
     }
@@ -23,7 +24,8 @@ public sealed partial class HeroDataModel
     {
         foreach (var buff in buffs)
         {
-            if (buff.source is { } skill) buff.GetDataFromSkill(skill);
+            if (buff.source is { } skill)
+                buff.GetDataFromSkill(skill);
             AdditionFromOther(buff);
         }
     }
@@ -34,6 +36,7 @@ public sealed partial class HeroDataModel
         atkRate *= 1 + other.atkRate / 100;
         duration = Math.Max(duration, other.duration);
     }
+
     public void ReduceFromOther(Buff other)
     {
         Add(other, -1);

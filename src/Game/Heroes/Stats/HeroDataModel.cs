@@ -9,15 +9,27 @@ namespace Tolvane.QV.Heroes;
 public sealed partial class HeroDataModel
 {
     public double damage;
+
     /// <summary>Shots a second; in a buff, the percent that it adds.</summary>
     public float atkRate;
+
     /// <summary>Chance of a critical hit, and what it adds, in percent.</summary>
-    public float CritRate, crit;
+    public float CritRate,
+        crit;
     public double blood;
-    public float slow, stun, armor, atkRange, fallBack, percentEffect, regain, timeSlow, bonusDamage;
+    public float slow,
+        stun,
+        armor,
+        atkRange,
+        fallBack,
+        percentEffect,
+        regain,
+        timeSlow,
+        bonusDamage;
     public List<Buff> listBuffSkill = [];
     public float duration;
     public HeroData? _heroData;
+
     /// <summary>The skill that a buff came from.</summary>
     SkillModel? source;
 
@@ -33,7 +45,11 @@ public sealed partial class HeroDataModel
         (crit, CritRate) = (hero.GetHeroCrit(), hero.GetHeroCritRate());
         (blood, armor, regain) = (hero.GetHeroBlood(), hero.GetHeroArmor(), hero.GetHeroRegain());
         (slow, stun, fallBack) = (hero.GetHeroslow(), hero.GetHeroStun(), hero.GetHeroFallback());
-        (atkRange, percentEffect, timeSlow) = (hero.GetHeroAtkRange(), hero.GetHeroPercentEffect(), hero.GetHeroTimeSlow());
+        (atkRange, percentEffect, timeSlow) = (
+            hero.GetHeroAtkRange(),
+            hero.GetHeroPercentEffect(),
+            hero.GetHeroTimeSlow()
+        );
     }
 
     /// <summary>The effect of a skill at its level. Its slow and stun always work.</summary>
@@ -41,7 +57,8 @@ public sealed partial class HeroDataModel
     {
         var strength = _heroData!.GetHeroDamage();
         damage = strength * skill.GetSkillDamage() / 100;
-        if (skill.inreaseDamage > 0) damage += strength * skill.GetSkillDamageBulf() / 100;
+        if (skill.inreaseDamage > 0)
+            damage += strength * skill.GetSkillDamageBulf() / 100;
         (crit, CritRate) = (skill.GetSkillCrit(), skill.GetSkillCritBulf());
         (slow, stun, fallBack) = (skill.GetSkillSlow(), skill.GetSkillStun(), skill.GetSkillRepel());
         atkRate = skill.atkRatePercent > 0 ? skill.atkRatePercent : skill.GetSkillRateBulf();
@@ -57,7 +74,13 @@ public sealed partial class HeroDataModel
 
     public void GetTouchSkillData(TouchSkillModel touch)
     {
-        (damage, crit, slow, stun, fallBack) = (touch.GetDamage(), touch.GetCrit(), touch.GetSlow(), touch.GetStun(), touch.GetFallback());
+        (damage, crit, slow, stun, fallBack) = (
+            touch.GetDamage(),
+            touch.GetCrit(),
+            touch.GetSlow(),
+            touch.GetStun(),
+            touch.GetFallback()
+        );
         timeSlow = touch.GetSlowDuration();
     }
 
@@ -66,7 +89,12 @@ public sealed partial class HeroDataModel
     {
         (damage, atkRate, CritRate, crit) = (other.damage, other.atkRate, other.CritRate, other.crit);
         (slow, stun, armor, atkRange, fallBack) = (other.slow, other.stun, other.armor, other.atkRange, other.fallBack);
-        (percentEffect, regain, timeSlow, bonusDamage) = (other.percentEffect, other.regain, other.timeSlow, other.bonusDamage);
+        (percentEffect, regain, timeSlow, bonusDamage) = (
+            other.percentEffect,
+            other.regain,
+            other.timeSlow,
+            other.bonusDamage
+        );
         (listBuffSkill, duration, _heroData) = (other.listBuffSkill, other.duration, other._heroData);
     }
 }

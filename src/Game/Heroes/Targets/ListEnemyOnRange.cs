@@ -6,32 +6,42 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class ListEnemyOnRange : Component
 {
-    const float Sight = 50, Depth = 14;
+    const float Sight = 50,
+        Depth = 14;
 
-    public static ListEnemyOnRange? instance { get => field.Alive(); private set; }
+    public static ListEnemyOnRange? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     /// <summary>In the order in which they came.</summary>
     public readonly List<Enemy> listEnemy = [];
     public bool IsForHeroes { get; init; }
 
     /// <summary>The heroes' list over the whole field.</summary>
-    public static Node Field() => new("EnemiesOnField")
-    {
-        Tag = "Range",
-        Position = new(0, Battle.Field.InRange - Depth / 2),
-        Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { IsForHeroes = true }],
-    };
+    public static Node Field() =>
+        new("EnemiesOnField")
+        {
+            Tag = "Range",
+            Position = new(0, Battle.Field.InRange - Depth / 2),
+            Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { IsForHeroes = true }],
+        };
 
     protected override void OnCreate()
     {
-        if (IsForHeroes) instance = this;
+        if (IsForHeroes)
+            instance = this;
     }
+
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Tag != "Enemy" || other.Get<Enemy>() is not { } enemy || listEnemy.Contains(enemy)) return;
+        if (other.Tag != "Enemy" || other.Get<Enemy>() is not { } enemy || listEnemy.Contains(enemy))
+            return;
         listEnemy.Add(enemy);
         enemy.OnEnemyDieing += OnEnemyDie;
     }
+
     public void OnEnemyDie(Enemy enemy)
     {
         listEnemy.Remove(enemy);
@@ -46,20 +56,24 @@ public sealed class ListEnemyOnRange : Component
         Enemy? nearest = null;
         foreach (var enemy in listEnemy)
         {
-            if (!enemy.IsLive()) continue;
+            if (!enemy.IsLive())
+                continue;
             var distance = Vector2.Distance(from, enemy.Node.WorldPosition);
-            if (distance <= range) (nearest, range) = (enemy, distance);
+            if (distance <= range)
+                (nearest, range) = (enemy, distance);
         }
         return nearest;
     }
 
     /// <summary>Whom a finger means: of those whose body is no farther than this from it, the one whose middle is nearest.</summary>
-    public Enemy? Under(Vector2 finger, float beside) => listEnemy
-        .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Grown(beside).Contains(finger))
-        .MinBy(enemy => Vector2.Distance(enemy.Middle(), finger));
+    public Enemy? Under(Vector2 finger, float beside) =>
+        listEnemy
+            .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Grown(beside).Contains(finger))
+            .MinBy(enemy => Vector2.Distance(enemy.Middle(), finger));
 
     /// <summary>The next one for a shot that jumps from enemy to enemy.</summary>
-    public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) => listEnemy
-        .Where(other => other != enemy && !listIgnore.Contains(other) && other.IsLive())
-        .MinBy(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition));
+    public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) =>
+        listEnemy
+            .Where(other => other != enemy && !listIgnore.Contains(other) && other.IsLive())
+            .MinBy(other => Vector2.Distance(other.Node.WorldPosition, enemy.Node.WorldPosition));
 }

@@ -7,24 +7,33 @@ public sealed class MainHeroAuto(Fighter hero) : Component
     const float Sight = 50;
 
     /// <summary>The player's switches: heroes fire by themselves from the first battle on, their skills wait until he says so.</summary>
-    public static readonly Stored<bool> Fire = Stored.Player("AutoAttack", true), Skills = Stored.Player("AutoSkill", false);
+    public static readonly Stored<bool> Fire = Stored.Player("AutoAttack", true),
+        Skills = Stored.Player("AutoSkill", false);
 
     /// <summary>Seconds between two searches; a target that is lost is replaced at once.</summary>
     public float _delayTimeFindEnemy = 0.3f;
     public ListEnemyOnRange? enemyOnRange;
-    public Enemy? targetEnemy { get; private set => field = value.Alive(); }
+    public Enemy? targetEnemy
+    {
+        get;
+        private set => field = value.Alive();
+    }
+
     /// <summary>Also when the player has switched off that heroes fire by themselves.</summary>
     public bool Always { get; init; }
     float _tempTime;
 
     protected override void OnFrame()
     {
-        if (GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
+        if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
+            return;
         _tempTime -= Time.Delta;
-        if (_tempTime <= 0) _tempTime = _delayTimeFindEnemy;
+        if (_tempTime <= 0)
+            _tempTime = _delayTimeFindEnemy;
         else if (targetEnemy.IsLive())
         {
-            if (Always || Fire.Value) hero.Fight(targetEnemy);
+            if (Always || Fire.Value)
+                hero.Fight(targetEnemy);
             return;
         }
         hero.targetEnemy = targetEnemy = GetNearestEnemy();
@@ -33,6 +42,9 @@ public sealed class MainHeroAuto(Fighter hero) : Component
     /// <summary>The nearest enemy within the hero's range, or none.</summary>
     public Enemy? GetNearestEnemy()
     {
-        return (enemyOnRange ?? ListEnemyOnRange.instance)?.Nearest(Node.WorldPosition, Math.Min(Sight, hero.heroData.GetHeroAtkRange()));
+        return (enemyOnRange ?? ListEnemyOnRange.instance)?.Nearest(
+            Node.WorldPosition,
+            Math.Min(Sight, hero.heroData.GetHeroAtkRange())
+        );
     }
 }

@@ -6,5 +6,6 @@ public static class TouchSkillDBAccess
     static readonly Stored<int> level = Stored.Player(GameConstant.TOUCH_SKILL, 1).Within(1, int.MaxValue);
 
     public static int GetData() => level.Value;
+
     public static void SaveData(int level) => TouchSkillDBAccess.level.Value = level;
 }

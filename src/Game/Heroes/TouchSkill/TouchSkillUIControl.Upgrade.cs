@@ -26,24 +26,36 @@ public sealed partial class TouchSkillUIControl
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
-    (double Held, string Alert) Purse(PlayerDataModel player) => Currency switch
-    {
-        MoneyType.Gem => (player.diamond, "alert_no_cash_upgrade"),
-        MoneyType.Coin => (player.money, "alert_no_coins_upgrade"),
-        MoneyType.ResearchPoint => (player.reSearchPoint, "alert_no_rp_upgrade"),
-        MoneyType.Scrap => (player.scrap, "alert_no_scrap_upgrade"),
-        _ => (player.token, "alert_no_token_upgrade"),
-    };
+    (double Held, string Alert) Purse(PlayerDataModel player) =>
+        Currency switch
+        {
+            MoneyType.Gem => (player.diamond, "alert_no_cash_upgrade"),
+            MoneyType.Coin => (player.money, "alert_no_coins_upgrade"),
+            MoneyType.ResearchPoint => (player.reSearchPoint, "alert_no_rp_upgrade"),
+            MoneyType.Scrap => (player.scrap, "alert_no_scrap_upgrade"),
+            _ => (player.token, "alert_no_token_upgrade"),
+        };
+
     void Pay(PlayerDataModel player, double price)
     {
         const CurrencySpendSource use = CurrencySpendSource.UpgradeItem;
         switch (Currency)
         {
-            case MoneyType.Gem: player.DecreaseDiamond((int)price, use); break;
-            case MoneyType.Coin: player.DecreaseMoney(price, use); break;
-            case MoneyType.ResearchPoint: player.DecreaseReSearchPoint(price, use); break;
-            case MoneyType.Scrap: player.DecreaseScrap(price, use); break;
-            default: player.DecreaseToken(price, use); break;
+            case MoneyType.Gem:
+                player.DecreaseDiamond((int)price, use);
+                break;
+            case MoneyType.Coin:
+                player.DecreaseMoney(price, use);
+                break;
+            case MoneyType.ResearchPoint:
+                player.DecreaseReSearchPoint(price, use);
+                break;
+            case MoneyType.Scrap:
+                player.DecreaseScrap(price, use);
+                break;
+            default:
+                player.DecreaseToken(price, use);
+                break;
         }
     }
 }

@@ -3,21 +3,33 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A tap on the field shoots at the enemy next to it. Its strength follows that of the heroes.</summary>
 public sealed partial class TouchSkillUIControl : Component
 {
-    const float Sight = 50, ShotSpeed = 1, LeastDamage = 50, CoinsPerLevel = 20;
+    const float Sight = 50,
+        ShotSpeed = 1,
+        LeastDamage = 50,
+        CoinsPerLevel = 20;
+
     /// <summary>Seconds between two taps that count.</summary>
     const double QuickestTap = 0.02;
+
     /// <summary>Seconds that its shot may take.</summary>
     const double Flight = 0.8;
 
     static readonly Template plain = WeaponBulletData.Bullet("bullet", Effects.Impact(Element.Plain));
+
     /// <summary>Shots of the auto-tappers: stronger, slowing, with a coin.</summary>
     static readonly Template[] automatic =
     [
-        plain, WeaponBulletData.Bullet("fire", Effects.Impact(Element.Fire)), WeaponBulletData.Bullet("ice", Effects.Impact(Element.Ice)),
+        plain,
+        WeaponBulletData.Bullet("fire", Effects.Impact(Element.Fire)),
+        WeaponBulletData.Bullet("ice", Effects.Impact(Element.Ice)),
         WeaponBulletData.Bullet("plasma", Effects.Impact(Element.Electric)),
     ];
 
-    public static TouchSkillUIControl? instance { get => field.Alive(); private set; }
+    public static TouchSkillUIControl? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     public bool isUnlock = true;
     readonly TouchSkillModel skill = DesignAsset.Get<TouchSkillAssetData>().touchSkillModel.Copy();
@@ -26,11 +38,13 @@ public sealed partial class TouchSkillUIControl : Component
     double _lastimeShot = double.NegativeInfinity;
 
     protected override void OnCreate() => skill.level = TouchSkillDBAccess.GetData();
+
     protected override void OnEnable() => instance = this;
 
     public void OnClickScene(Vector2 position)
     {
-        if (!Aim(position) || Time.Real - _lastimeShot < QuickestTap) return;
+        if (!Aim(position) || Time.Real - _lastimeShot < QuickestTap)
+            return;
         _lastimeShot = Time.Real;
         Shoot(plain, position, HitRecord());
     }
@@ -41,24 +55,31 @@ public sealed partial class TouchSkillUIControl : Component
     /// <summary>A tap of an auto-tapper of some kind.</summary>
     public void OnAutoClickScene(Vector2 position, int autoID)
     {
-        if (!Aim(position)) return;
+        if (!Aim(position))
+            return;
         var hit = new Hit();
         hit.CopyFromOther(HitRecord());
-        if (autoID == 1) hit.damage *= 1.5;
-        if (autoID == 2) (hit.slow, hit.percentEffect, hit.timeSlow) = (30, 100, 1);
-        if (autoID == 3) WaveManager.Current?.ShakeLoose(position, CoinsPerLevel * skill.level * BattleMode.Current.TapWorth);
+        if (autoID == 1)
+            hit.damage *= 1.5;
+        if (autoID == 2)
+            (hit.slow, hit.percentEffect, hit.timeSlow) = (30, 100, 1);
+        if (autoID == 3)
+            WaveManager.Current?.ShakeLoose(position, CoinsPerLevel * skill.level * BattleMode.Current.TapWorth);
         Shoot(automatic.ElementAtOrDefault(autoID) ?? plain, position, hit);
     }
 
     /// <summary>Shows the tap and finds its target, which it keeps as long as it lives.</summary>
     bool Aim(Vector2 position)
     {
-        if (GamePlayController.instance is { gameStatus: not GameStatus.Play }) return false;
+        if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
+            return false;
         SoundManager.PlayButtonClick();
         Effects.Show(Effects.TapRing, position);
-        if (!targetEnemy.IsLive()) targetEnemy = ListEnemyOnRange.instance?.Nearest(position, Sight);
+        if (!targetEnemy.IsLive())
+            targetEnemy = ListEnemyOnRange.instance?.Nearest(position, Sight);
         return targetEnemy.IsLive();
     }
+
     void Shoot(Template template, Vector2 from, Hit hit)
     {
         var shot = Pools.Get("Bullet").Take(template, from).Need<BulletPlayerNormal>();
@@ -72,6 +93,7 @@ public sealed partial class TouchSkillUIControl : Component
         _heroDataModel.damage = Math.Max(LeastDamage, Damage);
         return _heroDataModel;
     }
+
     /// <summary>A share of what all heroes do in a second.</summary>
     double Damage => (CastleIngameController.GetInstance()?.heroDPS ?? 0) * skill.GetDamage() / 100;
 }

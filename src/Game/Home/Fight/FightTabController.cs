@@ -3,9 +3,18 @@ namespace Tolvane.QV.Home;
 /// <summary>The page on which the home screen opens: the squad before its city, the campaign, and ways to everything else.</summary>
 public sealed class FightTabController : Component
 {
-    const float SquadAbove = 508, SkyTop = 130, SkyBottom = 620;
+    const float SquadAbove = 508,
+        SkyTop = 130,
+        SkyBottom = 620;
+
     /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
-    static readonly (float X, float Up, float Size)[] places = [(-4, 0, 1.3f), (-174, 22, 1.06f), (198, 22, 1.06f), (-344, 46, 1)];
+    static readonly (float X, float Up, float Size)[] places =
+    [
+        (-4, 0, 1.3f),
+        (-174, 22, 1.06f),
+        (198, 22, 1.06f),
+        (-344, 46, 1),
+    ];
 
     readonly Widget squad = new() { Components = [new TurkeyAnimControl("victory", "reload", "attack")] };
     readonly Hand handLevelTutorial = new() { Anchor = new(0.5f, 1), Margin = new(500, 0, 0, 10) };
@@ -15,10 +24,16 @@ public sealed class FightTabController : Component
     public static Widget Template()
     {
         var fight = new FightTabController();
-        var page = new Widget { Components = [fight], Children = [fight.squad, EventBirds.Template(SkyTop, SkyBottom), MenuHomeTabControl.Template()] };
-        if (IsNew) page.Add(new Dim());
+        var page = new Widget
+        {
+            Components = [fight],
+            Children = [fight.squad, EventBirds.Template(SkyTop, SkyBottom), MenuHomeTabControl.Template()],
+        };
+        if (IsNew)
+            page.Add(new Dim());
         page.Add(GameModeCampaignHomeControl.Template());
-        if (IsNew) page.Add(fight.handLevelTutorial);
+        if (IsNew)
+            page.Add(fight.handLevelTutorial);
         return page;
     }
 
@@ -28,9 +43,12 @@ public sealed class FightTabController : Component
         squad.DestroyChildrenNow();
         // Those at the back first.
         foreach (var (hero, (x, up, size)) in Squad.Standing.Zip(places).Reverse())
-            squad.Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadAbove + up) }).setHeroData(hero);
+            squad
+                .Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadAbove + up) })
+                .setHeroData(hero);
     }
 
     protected override void OnEnable() => ShowSquad();
+
     protected override void OnFrame() => handLevelTutorial.Active = PopupManager.Top is null;
 }

@@ -3,7 +3,12 @@ namespace Tolvane.QV.Home;
 /// <summary>The city and stage that the player fights next, and how far the city is won.</summary>
 public sealed class GameModeCampaignHomeControl : Component
 {
-    readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, -138, 0, 0), Solid = true };
+    readonly Ribbon lblCityName = new()
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, -138, 0, 0),
+        Solid = true,
+    };
     readonly Label lblStage = new("", Style.Number with { Size = 72 }) { Literal = true, Fits = true };
     readonly Stars stars = new(size: 48);
     readonly ItemCell reward = new(Signs.Coins, 122);
@@ -14,33 +19,73 @@ public sealed class GameModeCampaignHomeControl : Component
     {
         var campaign = new GameModeCampaignHomeControl();
         var hasMap = Opens.IsOpen(Feature.Map);
-        if (hasMap) campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
-        var play = new PriceButton("home_start") { Kind = ButtonKind.Primary, Width = 444, Height = 170, LetterSize = 72, Clicked = campaign.QuickPlayAction };
+        if (hasMap)
+            campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
+        var play = new PriceButton("home_start")
+        {
+            Kind = ButtonKind.Primary,
+            Width = 444,
+            Height = 170,
+            LetterSize = 72,
+            Clicked = campaign.QuickPlayAction,
+        };
         play.Prices = Stamina.Prices;
         var word = Style.Body with { Size = 32 };
-        var map = new IconButton("noto:world-map") { Width = 100, Height = 100, Clicked = campaign.CampaignAction, Active = hasMap };
+        var map = new IconButton("noto:world-map")
+        {
+            Width = 100,
+            Height = 100,
+            Clicked = campaign.CampaignAction,
+            Active = hasMap,
+        };
         return new Panel
         {
-            Width = 940, Height = 404, Padding = new(34, 84, 42, 28), Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 44), Components = [campaign],
+            Width = 940,
+            Height = 404,
+            Padding = new(34, 84, 42, 28),
+            Anchor = new(0.5f, 1),
+            Margin = new(0, 0, 0, 44),
+            Components = [campaign],
             Children =
             [
                 campaign.lblCityName,
                 new Column
                 {
-                    Gap = 22, Across = null, Along = 0,
+                    Gap = 22,
+                    Across = null,
+                    Along = 0,
                     Children =
                     [
                         new Row
                         {
-                            Gap = 24, Height = 170,
+                            Gap = 24,
+                            Height = 170,
                             Children =
                             [
-                                new Column { Width = 190, Height = 170, Along = 0, Children = [new Label("stage", word), campaign.lblStage, campaign.stars] },
+                                new Column
+                                {
+                                    Width = 190,
+                                    Height = 170,
+                                    Along = 0,
+                                    Children = [new Label("stage", word), campaign.lblStage, campaign.stars],
+                                },
                                 play,
-                                new Column { Width = 190, Height = 170, Along = 0, Gap = 4, Children = [new Label("home_reward", word), campaign.reward] },
+                                new Column
+                                {
+                                    Width = 190,
+                                    Height = 170,
+                                    Along = 0,
+                                    Gap = 4,
+                                    Children = [new Label("home_reward", word), campaign.reward],
+                                },
                             ],
                         },
-                        new Row { Gap = 22, Height = 100, Children = [map, campaign.imgCityProgress] },
+                        new Row
+                        {
+                            Gap = 22,
+                            Height = 100,
+                            Children = [map, campaign.imgCityProgress],
+                        },
                     ],
                 },
             ],
@@ -52,7 +97,9 @@ public sealed class GameModeCampaignHomeControl : Component
         Texts.Changed += ReloadUI;
         Until(() => Texts.Changed -= ReloadUI);
     }
+
     protected override void OnEnable() => ReloadUI();
+
     void ReloadUI()
     {
         next = StagePlace.Next;
@@ -66,10 +113,13 @@ public sealed class GameModeCampaignHomeControl : Component
     }
 
     public void QuickPlayAction() => next.Prepare();
+
     /// <summary>There is nothing to see on the map before the first stage.</summary>
     public void CampaignAction()
     {
-        if (Player is { zoneID: 1, stageID: 0 }) QuickPlayAction();
-        else MainController.GetInstance().ShowPopupCampaignDetail();
+        if (Player is { zoneID: 1, stageID: 0 })
+            QuickPlayAction();
+        else
+            MainController.GetInstance().ShowPopupCampaignDetail();
     }
 }

@@ -6,16 +6,22 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class GreetingQueue : Component
 {
-    const double SettleSeconds = 1, BetweenSeconds = 0.4;
+    const double SettleSeconds = 1,
+        BetweenSeconds = 0.4;
     const int Most = 2;
 
     /// <summary>Until the night's gifts have spoken: a lesson or a new place that takes their turn only puts them off.</summary>
     internal static readonly Stored<bool> JustStarted = Stored.Run("GameStartOver", true);
+
     /// <summary>The other visits come from battles.</summary>
     readonly bool first = JustStarted.Value;
 
     /// <summary>The player looks at the home screen and nothing else.</summary>
-    internal static bool IsQuiet => HomeController.instance is { curHomeTab: HomeTab.Fight } && !Game.onTutorial && PopupManager.Top is null && !MainController.GetInstance().Changing;
+    internal static bool IsQuiet =>
+        HomeController.instance is { curHomeTab: HomeTab.Fight }
+        && !Game.onTutorial
+        && PopupManager.Top is null
+        && !MainController.GetInstance().Changing;
 
     protected override void OnStart() => Run(Stay());
 
@@ -27,7 +33,12 @@ public sealed class GreetingQueue : Component
         {
             yield return Wait.Until(static () => IsQuiet);
             yield return Wait.Seconds(SettleSeconds);
-            if (IsQuiet && Greetings.InOrder.FirstOrDefault(static one => one.Rank == GreetingRank.Account && one.Waits()) is { } question) question.Open();
+            if (
+                IsQuiet
+                && Greetings.InOrder.FirstOrDefault(static one => one.Rank == GreetingRank.Account && one.Waits())
+                    is { } question
+            )
+                question.Open();
         }
     }
 
@@ -35,7 +46,11 @@ public sealed class GreetingQueue : Component
     {
         yield return Wait.Until(static () => HomeController.instance is { curHomeTab: not HomeTab.Nothing });
         // The way back leads on from any tab: later it would take the player away from what he has opened himself.
-        if (HomeController.instance is { curHomeTab: not HomeTab.Fight } && Greetings.InOrder.FirstOrDefault(static one => one.Rank == GreetingRank.Return && one.Waits()) is { } back)
+        if (
+            HomeController.instance is { curHomeTab: not HomeTab.Fight }
+            && Greetings.InOrder.FirstOrDefault(static one => one.Rank == GreetingRank.Return && one.Waits())
+                is { } back
+        )
         {
             back.Open();
             yield break;
@@ -46,23 +61,29 @@ public sealed class GreetingQueue : Component
         var said = 0;
         foreach (var greeting in Greetings.InOrder)
         {
-            if (!IsQuiet || said == Most) yield break;
-            if (!MaySpeak(greeting.Rank, said) || !greeting.Waits()) continue;
+            if (!IsQuiet || said == Most)
+                yield break;
+            if (!MaySpeak(greeting.Rank, said) || !greeting.Waits())
+                continue;
             greeting.Open();
             said++;
-            if (greeting.Rank <= GreetingRank.Introduction) yield break;
+            if (greeting.Rank <= GreetingRank.Introduction)
+                yield break;
             JustStarted.Value = false;
             yield return Wait.Real(BetweenSeconds);
-            yield return Wait.Until(static () => IsQuiet || HomeController.instance is not { curHomeTab: HomeTab.Fight });
+            yield return Wait.Until(static () =>
+                IsQuiet || HomeController.instance is not { curHomeTab: HomeTab.Fight }
+            );
             yield return Wait.Real(BetweenSeconds);
         }
         JustStarted.Value = false;
     }
 
-    bool MaySpeak(GreetingRank rank, int said) => rank switch
-    {
-        <= GreetingRank.Introduction => said == 0,
-        GreetingRank.Rating => said == 0,
-        _ => first,
-    };
+    bool MaySpeak(GreetingRank rank, int said) =>
+        rank switch
+        {
+            <= GreetingRank.Introduction => said == 0,
+            GreetingRank.Rating => said == 0,
+            _ => first,
+        };
 }

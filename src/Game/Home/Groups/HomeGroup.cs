@@ -5,7 +5,12 @@ public sealed class HomeGroup : Widget
 {
     readonly Sign sign;
     readonly EntryButton button;
-    readonly Tag clock = new("", 25) { Anchor = new(0.5f, 1), Margin = new(-26, 0, -26, -40), Active = false };
+    readonly Tag clock = new("", 25)
+    {
+        Anchor = new(0.5f, 1),
+        Margin = new(-26, 0, -26, -40),
+        Active = false,
+    };
 
     public HomeGroup(HomePlace place, Sign sign, string name)
     {
@@ -28,7 +33,10 @@ public sealed class HomeGroup : Widget
         button.Button.Picture.Sign = here.FirstOrDefault(static entry => entry.IsFestive)?.Sign ?? sign;
         HomeEntries.Mark(button.Button, Home);
         // Offers are the only ones whose time runs before everybody's eyes.
-        clock.Text.Text = Home == HomePlace.Offers ? here.Select(static entry => entry.Clock()).FirstOrDefault(static text => text != "") ?? "" : "";
+        clock.Text.Text =
+            Home == HomePlace.Offers
+                ? here.Select(static entry => entry.Clock()).FirstOrDefault(static text => text != "") ?? ""
+                : "";
         clock.Active = clock.Text.Text != "";
     }
 }

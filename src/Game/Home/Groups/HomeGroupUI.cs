@@ -3,11 +3,27 @@ namespace Tolvane.QV.Home;
 /// <summary>The page of a group: a card for each thing there.</summary>
 public sealed class HomeGroupUI : BasePopup
 {
-    readonly Grid cards = new() { Gap = 16, GapDown = 24, Fills = true, WidensLast = true };
+    readonly Grid cards = new()
+    {
+        Gap = 16,
+        GapDown = 24,
+        Fills = true,
+        WidensLast = true,
+    };
     readonly PopupFrame frame;
     readonly Column body;
 
-    public HomeGroupUI() => frame = new("", Close) { Body = body = new Column { Gap = Style.Gap, Across = null, Children = [cards] } };
+    public HomeGroupUI() =>
+        frame = new("", Close)
+        {
+            Body = body =
+                new Column
+                {
+                    Gap = Style.Gap,
+                    Across = null,
+                    Children = [cards],
+                },
+        };
 
     protected override Widget Build() => frame;
 
@@ -22,14 +38,16 @@ public sealed class HomeGroupUI : BasePopup
         }
         var page = PopupManager.Open<HomeGroupUI>();
         page.Fill(name, here);
-        if (place == HomePlace.Me) page.ShowPlayer();
+        if (place == HomePlace.Me)
+            page.ShowPlayer();
     }
 
     /// <summary>Above the cards who he is, and below them when his save was last copied to the cloud.</summary>
     void ShowPlayer()
     {
         body.Add(PlayerHeader.Template()).SiblingIndex = 0;
-        if (ProfileController.LastCopy is { } copied) body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(copied, Style.Soft)] });
+        if (ProfileController.LastCopy is { } copied)
+            body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(copied, Style.Soft)] });
     }
 
     void Fill(string name, IReadOnlyList<HomeEntry> here)

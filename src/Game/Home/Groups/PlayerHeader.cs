@@ -6,7 +6,12 @@ static class PlayerHeader
     public static Widget Template()
     {
         var hero = Game.GetMainHero();
-        var name = new Label("", Style.Large) { Literal = true, Fits = true, Align = 0 };
+        var name = new Label("", Style.Large)
+        {
+            Literal = true,
+            Fits = true,
+            Align = 0,
+        };
         name.Add(new Name(name));
         var row = new Row
         {
@@ -16,12 +21,30 @@ static class PlayerHeader
                 HeroPortrait.Of(hero, 144),
                 new Column
                 {
-                    Across = 0, Gap = 4, Grow = 1,
-                    Children = [name, new Row { Gap = 8, Children = [new Label("Level", Style.Soft), new Label($"{PlayerPanel.Level}  <sprite=9> {GameStageManager.GetInstance().GetTotalStar()}", Style.Soft)] }],
+                    Across = 0,
+                    Gap = 4,
+                    Grow = 1,
+                    Children =
+                    [
+                        name,
+                        new Row
+                        {
+                            Gap = 8,
+                            Children =
+                            [
+                                new Label("Level", Style.Soft),
+                                new Label(
+                                    $"{PlayerPanel.Level}  <sprite=9> {GameStageManager.GetInstance().GetTotalStar()}",
+                                    Style.Soft
+                                ),
+                            ],
+                        },
+                    ],
                 },
             ],
         };
-        if (MainController.ShowPopupProfile is { } profile) row.Add(new Button("profile") { Width = 196, Clicked = profile });
+        if (MainController.ShowPopupProfile is { } profile)
+            row.Add(new Button("profile") { Width = 196, Clicked = profile });
         return new Well { Padding = new(24, 17), Children = [row] };
     }
 
@@ -34,6 +57,7 @@ static class PlayerHeader
             PlayerEvents.Instance.AccountChanged += Reload;
             Until(() => PlayerEvents.Instance.AccountChanged -= Reload);
         }
+
         void Reload() => label.Text = PlayerManager.GetInstance().KnownAs;
     }
 }

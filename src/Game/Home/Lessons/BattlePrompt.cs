@@ -7,6 +7,7 @@ public sealed class BattlePrompt : Component
 
     readonly string text;
     readonly bool leadsHome;
+
     /// <summary>Below the popup, whose stars shine on top.</summary>
     readonly ChatBox chatBox = new() { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 4) };
     readonly PrimaryButton btnTab;
@@ -14,7 +15,15 @@ public sealed class BattlePrompt : Component
     BattlePrompt(string text, bool leadsHome)
     {
         (this.text, this.leadsHome) = (text, leadsHome);
-        btnTab = new(leadsHome ? "battle_home" : "ok") { Width = 260, Height = 104, Anchor = new(1, 1), Margin = new(0, 0, 70, 222), Active = false, Clicked = ClosePopup };
+        btnTab = new(leadsHome ? "battle_home" : "ok")
+        {
+            Width = 260,
+            Height = 104,
+            Anchor = new(1, 1),
+            Margin = new(0, 0, 70, 222),
+            Active = false,
+            Clicked = ClosePopup,
+        };
     }
 
     /// <summary>Makes the prompts known to the battle. One about a page that is not there yet stays away.</summary>
@@ -22,11 +31,17 @@ public sealed class BattlePrompt : Component
     {
         var hints = BattleLessons.Hints;
         hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
-        hints[BattleHint.NewHero] = static () => Template(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
-        hints[BattleHint.UnlockResearch] = static () => Player.stageID == 5 ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research)) : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));
+        hints[BattleHint.NewHero] = static () =>
+            Template(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
+        hints[BattleHint.UnlockResearch] = static () =>
+            Player.stageID == 5
+                ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research))
+                : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));
         hints[BattleHint.CityTax] = static () => About("CityTax_Tutorial", HomeEntries.Of(Feature.CityTax) is not null);
     }
+
     static Widget? About(string text, bool hasPage) => hasPage ? Template(text, leadsHome: true) : null;
+
     static Widget Template(string text, bool leadsHome)
     {
         var prompt = new BattlePrompt(text, leadsHome);
@@ -34,8 +49,11 @@ public sealed class BattlePrompt : Component
     }
 
     protected override void OnEnable() => Game.onTutorial = true;
+
     protected override void OnDisable() => Game.onTutorial = false;
-    protected override void OnStart() => chatBox.Say(text, () => Delay(ButtonAfter, () => btnTab.Active = true), after: 0.2f);
+
+    protected override void OnStart() =>
+        chatBox.Say(text, () => Delay(ButtonAfter, () => btnTab.Active = true), after: 0.2f);
 
     void ClosePopup()
     {

@@ -3,14 +3,19 @@ namespace Tolvane.QV.Home;
 /// <summary>Begins on a tab of the home screen.</summary>
 public abstract class TabLesson : Lesson
 {
-    protected Wait LeadTo(Tabbar tab) => LeadTo(() => Stage.Find<GameTabbar>()?.ButtonOf(tab), () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab));
+    protected Wait LeadTo(Tabbar tab) =>
+        LeadTo(
+            () => Stage.Find<GameTabbar>()?.ButtonOf(tab),
+            () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab)
+        );
 
     /// <summary>To his page, whomever the player looked at last.</summary>
     protected IEnumerator<Wait> LeadTo(CharacterModel? hero)
     {
         yield return LeadTo(Tabbar.Heroes);
         yield return Watch(static () => Stage.Find<HeroHomeTab>() is not null);
-        if (hero is not null) Stage.Find<HeroHomeTab>()?.Show(hero);
+        if (hero is not null)
+            Stage.Find<HeroHomeTab>()?.Show(hero);
     }
 }
 
@@ -24,7 +29,8 @@ public sealed class TutorialTrainHero : TabLesson
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
     static bool Done => Hero is not { level: < Enough } hero || !HeroUpgrade.CanRaise(hero);
-    public static bool IsDue => IsWanted<TutorialTrainHero>() && StagePlace.Next.Number == 2 && Hero is { level: 1 } && !Done;
+    public static bool IsDue =>
+        IsWanted<TutorialTrainHero>() && StagePlace.Next.Number == 2 && Hero is { level: 1 } && !Done;
 
     protected override IEnumerator<Wait> Teach()
     {
@@ -44,7 +50,8 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
 {
     protected override int Counter => 5;
 
-    public static bool Done => Owned.GetMainHeroWithId(Player.mainHero) is not { } hero || HeroItems.Better(hero, ItemType.Weapon) is null;
+    public static bool Done =>
+        Owned.GetMainHeroWithId(Player.mainHero) is not { } hero || HeroItems.Better(hero, ItemType.Weapon) is null;
 
     protected override IEnumerator<Wait> Teach()
     {
@@ -67,16 +74,31 @@ public sealed class TutorialUpgradeWeapon : TabLesson
     /// <summary>The counter knows nothing of it.</summary>
     protected override int Counter => Player.Tutorial;
 
-    static ItemModel? Weapon => Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroItems.Worn(hero, ItemType.Weapon) : null;
+    static ItemModel? Weapon =>
+        Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroItems.Worn(hero, ItemType.Weapon) : null;
     static bool Done => Weapon is not { level: 1 } weapon || Player.scrap < weapon.NextPrice;
-    public static bool IsDue => IsWanted<TutorialUpgradeWeapon>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Done && Owned.TypeList(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
+    public static bool IsDue =>
+        IsWanted<TutorialUpgradeWeapon>()
+        && Player.Tutorial >= 5
+        && SeenFeatures.IsIntroduced(Feature.Workshop)
+        && !Done
+        && Owned.TypeList(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
 
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_equip_weapon1");
         yield return LeadTo(Tabbar.Craft);
         yield return Say("tutorial_weapon2");
-        yield return LeadTo(static () => Marked(LessonMarks.UpgradeWeapon) ?? Array.Find(Stage.FindAll<WeaponUICell>(), static cell => cell.ActiveInHierarchy && cell.curItems == Weapon) ?? Marked(LessonMarks.Bag), static () => Done);
+        yield return LeadTo(
+            static () =>
+                Marked(LessonMarks.UpgradeWeapon)
+                ?? Array.Find(
+                    Stage.FindAll<WeaponUICell>(),
+                    static cell => cell.ActiveInHierarchy && cell.curItems == Weapon
+                )
+                ?? Marked(LessonMarks.Bag),
+            static () => Done
+        );
         yield return Praise("tutorial_weapon3");
     }
 }
@@ -87,6 +109,7 @@ public sealed class TutorialCraftControl : TabLesson
     /// <summary>Recipes of which one helps every beginner: charms and a rifle for all, and armour of each class.</summary>
     static readonly int[] easy = [406, 404, 10, 201, 206, 215];
     internal static readonly Stored<bool> Known = Stored.Player("craft.known", false);
+
     /// <summary>The recipe that was handed over.</summary>
     static readonly Stored<int> given = Stored.Player("craft.first");
 
@@ -94,42 +117,82 @@ public sealed class TutorialCraftControl : TabLesson
     protected override int Counter => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
-    static CraftModel? Recipe => CraftManager.GetInstance().GetCraftModelByID(given.Value > 0 ? given.Value : Array.Find(easy, Helps) is > 0 and var better ? better : HasNone ? easy[0] : 0);
+    static CraftModel? Recipe =>
+        CraftManager
+            .GetInstance()
+            .GetCraftModelByID(
+                given.Value > 0 ? given.Value
+                : Array.Find(easy, Helps) is > 0 and var better ? better
+                : HasNone ? easy[0]
+                : 0
+            );
+
     /// <summary>For a hero who is past all these, the next one finds a charm, and the workshop isn't empty.</summary>
     static bool HasNone => !CraftManager.GetInstance().GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
-    static bool Helps(int id) => Hero is { } hero && Game.GetItemWithId(id) is { } item && HeroItems.Fits(item, hero) && CombatPower.With(hero, item) > CombatPower.Of(hero);
-    public static bool IsDue => IsWanted<TutorialCraftControl>() && Player.Tutorial >= 5 && SeenFeatures.IsIntroduced(Feature.Workshop) && !Known.Value && Recipe is { } recipe
+
+    static bool Helps(int id) =>
+        Hero is { } hero
+        && Game.GetItemWithId(id) is { } item
+        && HeroItems.Fits(item, hero)
+        && CombatPower.With(hero, item) > CombatPower.Of(hero);
+
+    public static bool IsDue =>
+        IsWanted<TutorialCraftControl>()
+        && Player.Tutorial >= 5
+        && SeenFeatures.IsIntroduced(Feature.Workshop)
+        && !Known.Value
+        && Recipe is { } recipe
         && (given.Value == 0 || Crafting.Refuse(recipe) is null);
 
-    public static void GiveFirst() { if (Recipe is { } recipe) Give(recipe); }
+    public static void GiveFirst()
+    {
+        if (Recipe is { } recipe)
+            Give(recipe);
+    }
+
     /// <summary>Once: the price, and of the rest what the player lacks.</summary>
     static void Give(CraftModel recipe)
     {
-        if (given.Value > 0) return;
+        if (given.Value > 0)
+            return;
         given.Value = recipe.craftId;
-        if (recipe.numbCraft == 0) Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: recipe.craftId)], CurrencySource.Other);
+        if (recipe.numbCraft == 0)
+            Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: recipe.craftId)], CurrencySource.Other);
         Crafting.Fill(recipe);
         Reward.Give([new(BonusItems.BonusItemType.Coins, recipe.coinCraft)], CurrencySource.Other);
     }
 
     protected override IEnumerator<Wait> Teach()
     {
-        if (Recipe is not { } recipe) yield break;
+        if (Recipe is not { } recipe)
+            yield break;
         Give(recipe);
         var uses = recipe.numbCraft;
         yield return Say("tutorial_craft1");
         yield return LeadTo(Tabbar.Craft);
         yield return Say("tutorial_craft2");
         yield return LeadTo(
-            () => Marked(LessonMarks.Craft) ?? Array.Find(Stage.FindAll<ItemRecipeUI>(), cell => cell.ActiveInHierarchy && cell.curRecipe == recipe),
-            () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null);
+            () =>
+                Marked(LessonMarks.Craft)
+                ?? Array.Find(
+                    Stage.FindAll<ItemRecipeUI>(),
+                    cell => cell.ActiveInHierarchy && cell.curRecipe == recipe
+                ),
+            () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null
+        );
         Known.Value = true;
-        yield return Watch(static () => !PopupManager.Shows<DetailCraftUI>() && !PopupManager.Shows<PopupCraftReward>());
+        yield return Watch(static () =>
+            !PopupManager.Shows<DetailCraftUI>() && !PopupManager.Shows<PopupCraftReward>()
+        );
         var slot = Game.GetItemWithId(recipe.itemID)!.itemType;
-        if (Hero is not { } hero || HeroItems.Better(hero, slot) is null) yield break;
+        if (Hero is not { } hero || HeroItems.Better(hero, slot) is null)
+            yield break;
         yield return Say("tutorial_craft3");
         yield return Wait.All(LeadTo(hero));
-        yield return LeadTo(() => Marked(LessonMarks.EquipWeapon, HeroSlot.MarkOf(slot)), () => HeroItems.Better(hero, slot) is null);
+        yield return LeadTo(
+            () => Marked(LessonMarks.EquipWeapon, HeroSlot.MarkOf(slot)),
+            () => HeroItems.Better(hero, slot) is null
+        );
         yield return Praise("tutorial_fight");
     }
 }
@@ -142,11 +205,15 @@ public sealed class TutorialChangeTeamControl : Lesson
 
     protected override IEnumerator<Wait> Teach()
     {
-        if (Squad is null) yield break;
+        if (Squad is null)
+            yield break;
         yield return Say("tutorial_change_team");
         Learned();
         yield return LeadTo(static () => ButtonCalled("home_team"), static () => Squad is { IsOpen: true });
-        yield return LeadTo(static () => Array.Find(Stage.FindAll<HeroUICell>(), static cell => !cell.Ticked), static () => Squad is not { numbSlotHero: < 2 });
+        yield return LeadTo(
+            static () => Array.Find(Stage.FindAll<HeroUICell>(), static cell => !cell.Ticked),
+            static () => Squad is not { numbSlotHero: < 2 }
+        );
         yield return LeadTo(static () => ButtonCalled("squad_done"), static () => Squad is not { IsOpen: true });
     }
 }
@@ -171,14 +238,26 @@ public sealed class TutorialUnlockCannon : TabLesson
 public sealed class TutorialUnlockResearch : TabLesson
 {
     protected override int Counter => 9;
-    public static bool Done => PerkUpgrade.Learned.Count > 0 || Player.reSearchPoint < PerkUpgrade.Price() || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
+    public static bool Done =>
+        PerkUpgrade.Learned.Count > 0
+        || Player.reSearchPoint < PerkUpgrade.Price()
+        || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
 
     protected override IEnumerator<Wait> Teach()
     {
         yield return Say("tutorial_research1");
         yield return LeadTo(Tabbar.Upgrade);
         yield return Say("tutorial_research2");
-        yield return LeadTo(static () => Marked(LessonMarks.ResearchGet, LessonMarks.ResearchDraw, LessonMarks.Research, LessonMarks.ResearchPage), static () => Done);
+        yield return LeadTo(
+            static () =>
+                Marked(
+                    LessonMarks.ResearchGet,
+                    LessonMarks.ResearchDraw,
+                    LessonMarks.Research,
+                    LessonMarks.ResearchPage
+                ),
+            static () => Done
+        );
         Learned();
     }
 }

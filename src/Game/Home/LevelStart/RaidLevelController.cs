@@ -7,13 +7,22 @@ public sealed class RaidLevelController : BasePopup
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
-    readonly ItemCell itemCoins = new(Signs.Coins, 176) { Caption = "coin" }, itemScrap = new(Signs.Scrap, 176) { Caption = "scrap" }, itemGems = new(Signs.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
+    readonly ItemCell itemCoins = new(Signs.Coins, 176) { Caption = "coin" },
+        itemScrap = new(Signs.Scrap, 176) { Caption = "scrap" },
+        itemGems = new(Signs.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
     readonly CurrencyChip tokenObj = new(Signs.EndlessToken);
     readonly Label note = new("", Style.Body);
-    readonly PriceButton _btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
+    readonly PriceButton _btnPlay = new("home_start")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 144,
+        LetterSize = 56,
+        Grow = 1,
+    };
     readonly SquadUI _squadUI;
     readonly Well rewards;
     readonly IconButton team = new("game:card-exchange", "home_team");
+
     /// <summary>What is sold in this city.</summary>
     readonly IconButton pack = new("noto:wrapped-gift", "home_pack");
     readonly SweepButtons sweep = new();
@@ -23,7 +32,21 @@ public sealed class RaidLevelController : BasePopup
     public RaidLevelController()
     {
         _btnPlay.Clicked = OnButtonPlayClick;
-        rewards = new() { Children = [new Column { Gap = 10, Children = [new Label("home_pays", Style.Body), new Row { Gap = 44, Children = [itemCoins, itemScrap, itemGems] }] }] };
+        rewards = new()
+        {
+            Children =
+            [
+                new Column
+                {
+                    Gap = 10,
+                    Children =
+                    [
+                        new Label("home_pays", Style.Body),
+                        new Row { Gap = 44, Children = [itemCoins, itemScrap, itemGems] },
+                    ],
+                },
+            ],
+        };
         var squad = SquadUI.Template();
         _squadUI = squad.Need<SquadUI>();
         frame = new("", Close)
@@ -31,23 +54,34 @@ public sealed class RaidLevelController : BasePopup
             Components = [new PackWatch(_ => OfferPack())],
             Body = new Column
             {
-                Width = 792, Gap = 24, Across = null,
-                Children =
-                [
-                    new Column { Gap = 12, Children = [_stars, note, tokenObj] }, squad, rewards, sweep,
-                ],
+                Width = 792,
+                Gap = 24,
+                Across = null,
+                Children = [new Column { Gap = 12, Children = [_stars, note, tokenObj] }, squad, rewards, sweep],
             },
             Buttons = [team, pack, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        (parts, _squadUI.btnClose, _squadUI.Choosing) = ([_stars, note, tokenObj, rewards, sweep, team, _btnPlay], frame.Close, _ => Dress());
+        (parts, _squadUI.btnClose, _squadUI.Choosing) = (
+            [_stars, note, tokenObj, rewards, sweep, team, _btnPlay],
+            frame.Close,
+            _ => Dress()
+        );
     }
 
     protected override Widget Build() => frame;
 
-    public override void OnBack() { if (!_squadUI.Back()) base.OnBack(); }
+    public override void OnBack()
+    {
+        if (!_squadUI.Back())
+            base.OnBack();
+    }
 
-    protected override void OnEnable() { if (Player.Tutorial == SquadLesson) Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl())); }
+    protected override void OnEnable()
+    {
+        if (Player.Tutorial == SquadLesson)
+            Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl()));
+    }
 
     protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
 
@@ -55,10 +89,15 @@ public sealed class RaidLevelController : BasePopup
     {
         (this.mode, _btnPlay.Prices, _squadUI.Battle) = (mode, mode.Prices, mode);
         (_stars.Active, _stars.Full) = (mode.Stars is not null, mode.Stars ?? 0);
-        (rewards.Active, sweep.Active, tokenObj.Active) = (false, false, mode.HeroPrices.Currency == Signs.EndlessToken);
+        (rewards.Active, sweep.Active, tokenObj.Active) = (
+            false,
+            false,
+            mode.HeroPrices.Currency == Signs.EndlessToken
+        );
         (note.Active, note.Text) = (mode.Note is not null, mode.Note ?? "");
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
-        if (mode is CampaignMode { Design: { } level }) ShowStage(level);
+        if (mode is CampaignMode { Design: { } level })
+            ShowStage(level);
         _squadUI.Beside = [.. parts.Where(static part => part.Active)];
         Dress();
     }
@@ -66,14 +105,23 @@ public sealed class RaidLevelController : BasePopup
     /// <summary>What the choice of a squad changes.</summary>
     void Dress()
     {
-        (frame.Ribbon.Title.Text, team.News) = (_squadUI.IsOpen ? "squad_title" : mode!.Title, Squad.CouldBeFuller ? "!" : "");
+        (frame.Ribbon.Title.Text, team.News) = (
+            _squadUI.IsOpen ? "squad_title" : mode!.Title,
+            Squad.CouldBeFuller ? "!" : ""
+        );
         OfferPack();
     }
 
     void OfferPack()
     {
-        var offered = mode is CampaignMode { Design: { } level } && Opens.IsOpen(Feature.Offers) ? IAPOfferManager.OfCity(new StagePlace(level.zoneId, level.id).City) : null;
-        (pack.Active, pack.Clicked) = (offered is not null && !_squadUI.IsOpen, () => MainController.GetInstance().ShowPopupIAPDetail(offered!));
+        var offered =
+            mode is CampaignMode { Design: { } level } && Opens.IsOpen(Feature.Offers)
+                ? IAPOfferManager.OfCity(new StagePlace(level.zoneId, level.id).City)
+                : null;
+        (pack.Active, pack.Clicked) = (
+            offered is not null && !_squadUI.IsOpen,
+            () => MainController.GetInstance().ShowPopupIAPDetail(offered!)
+        );
     }
 
     void ShowStage(LevelModel level)
@@ -81,13 +129,15 @@ public sealed class RaidLevelController : BasePopup
         var place = new StagePlace(level.zoneId, level.id);
         rewards.Active = true;
         var stages = GameStageManager.GetInstance();
-        if (stages.GetGameStage(place.Zone, place.Stage) == null) stages.UnlockStage(place.Zone, place.Stage);
+        if (stages.GetGameStage(place.Zone, place.Stage) == null)
+            stages.UnlockStage(place.Zone, place.Stage);
         itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
         itemScrap.Amount = StageResult.Of(place).ScrapRange(place);
         itemGems.Amount = StageResult.Of(place).GemsOf(level);
         itemGems.Active = itemGems.Amount.Length > 0;
         sweep.Active = StageSweep.IsOpen(place) && StageSweep.Times > 0;
-        if (sweep.Active) sweep.Show(place);
+        if (sweep.Active)
+            sweep.Show(place);
     }
 
     public void OnButtonPlayClick() => BattleMode.Start(mode!);

@@ -4,18 +4,38 @@ namespace Tolvane.QV.Home;
 public sealed class CityMapDetailUI : BasePopup
 {
     /// <summary>The chapters' arrows are smaller than the cities'.</summary>
-    const float CrossFade = 0.4f, Turner = 76;
+    const float CrossFade = 0.4f,
+        Turner = 76;
 
-    readonly Scenery curMapObj = new(StagePlace.CityPicture(0)), nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
+    readonly Scenery curMapObj = new(StagePlace.CityPicture(0)),
+        nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Tag lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
-    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { Fits = true }, lblPage = new("home_page", Style.Small);
-    readonly ArrowButton btnPrev = new(false, Turner), btnNext = new(size: Turner);
+    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { Fits = true },
+        lblPage = new("home_page", Style.Small);
+    readonly ArrowButton btnPrev = new(false, Turner),
+        btnNext = new(size: Turner);
     readonly Choice filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
-    readonly StageCellUI[] listStageCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(static stage => new StageCellUI(stage))];
-    readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Clicked = static () => StagePlace.Next.Prepare() };
-    readonly IconButton btnZone = new("chests/chest-4-golden") { Width = 112, Height = 112, Anchor = new(1, 0), Margin = new(0, 190, 40, 0) };
-    int currentMap, curPage = 1;
+    readonly StageCellUI[] listStageCell =
+    [
+        .. Enumerable.Range(1, StagePlace.StagesOfZone).Select(static stage => new StageCellUI(stage)),
+    ];
+    readonly PrimaryButton btnPlay = new()
+    {
+        Width = 540,
+        Height = 148,
+        LetterSize = 60,
+        Clicked = static () => StagePlace.Next.Prepare(),
+    };
+    readonly IconButton btnZone = new("chests/chest-4-golden")
+    {
+        Width = 112,
+        Height = 112,
+        Anchor = new(1, 0),
+        Margin = new(0, 190, 40, 0),
+    };
+    int currentMap,
+        curPage = 1;
 
     int Zone => currentMap * StagePlace.ZonesOfCity + curPage;
 
@@ -31,39 +51,86 @@ public sealed class CityMapDetailUI : BasePopup
     }
 
     public override bool IsPage => true;
-    protected override Widget Build() => new()
-    {
-        Children =
-        [
-            curMapObj, nextMapObj, lblCityName, lblStars,
-            new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
-            btnZone,
-            new ArrowButton(false, 112) { Anchor = Vector2.Zero, Margin = new(40, 420, 0, 0), Clicked = () => Move(-1) },
-            new ArrowButton(size: 112) { Anchor = new(1, 0), Margin = new(0, 420, 40, 0), Clicked = () => Move(1) },
-            new Column { Gap = 24, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Width = 1000, Children = [Stages(), btnPlay] },
-        ],
-    };
 
-    Panel Stages() => new()
-    {
-        Width = 1000, Height = 920,
-        Children =
-        [
-            new Column
-            {
-                Gap = 20, Across = null, Along = 0,
-                Children =
-                [
-                    new Row { Gap = 12, Children = [btnPrev, new Column { Grow = 1, Children = [lblZone, lblPage] }, btnNext, new Widget { Width = 12 }, filter] },
-                    new Grid { Columns = 2, Gap = 16, GapDown = 12, Fills = true, Along = 0, Children = [.. listStageCell] },
-                ],
-            },
-        ],
-    };
+    protected override Widget Build() =>
+        new()
+        {
+            Children =
+            [
+                curMapObj,
+                nextMapObj,
+                lblCityName,
+                lblStars,
+                new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+                btnZone,
+                new ArrowButton(false, 112)
+                {
+                    Anchor = Vector2.Zero,
+                    Margin = new(40, 420, 0, 0),
+                    Clicked = () => Move(-1),
+                },
+                new ArrowButton(size: 112)
+                {
+                    Anchor = new(1, 0),
+                    Margin = new(0, 420, 40, 0),
+                    Clicked = () => Move(1),
+                },
+                new Column
+                {
+                    Gap = 24,
+                    Anchor = new(0.5f, 1),
+                    Margin = new(0, 0, 0, 28),
+                    Width = 1000,
+                    Children = [Stages(), btnPlay],
+                },
+            ],
+        };
+
+    Panel Stages() =>
+        new()
+        {
+            Width = 1000,
+            Height = 920,
+            Children =
+            [
+                new Column
+                {
+                    Gap = 20,
+                    Across = null,
+                    Along = 0,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Gap = 12,
+                            Children =
+                            [
+                                btnPrev,
+                                new Column { Grow = 1, Children = [lblZone, lblPage] },
+                                btnNext,
+                                new Widget { Width = 12 },
+                                filter,
+                            ],
+                        },
+                        new Grid
+                        {
+                            Columns = 2,
+                            Gap = 16,
+                            GapDown = 12,
+                            Fills = true,
+                            Along = 0,
+                            Children = [.. listStageCell],
+                        },
+                    ],
+                },
+            ],
+        };
 
     public static string StarsOf(int city)
     {
-        var stars = Enumerable.Range(city * StagePlace.ZonesOfCity + 1, StagePlace.ZonesOfCity).Sum(GameStageManager.GetInstance().GetTotalStar);
+        var stars = Enumerable
+            .Range(city * StagePlace.ZonesOfCity + 1, StagePlace.ZonesOfCity)
+            .Sum(GameStageManager.GetInstance().GetTotalStar);
         return $"<sprite=9> {stars} / {StagePlace.StagesOfCity * 3}";
     }
 
@@ -83,6 +150,7 @@ public sealed class CityMapDetailUI : BasePopup
         lblStars.Text.Text = StarsOf(currentMap);
         ReloadListItem();
     }
+
     void ReloadListItem()
     {
         (btnPrev.Interactable, btnNext.Interactable) = (curPage > 1, curPage < StagePlace.ZonesOfCity);
@@ -90,7 +158,8 @@ public sealed class CityMapDetailUI : BasePopup
         btnZone.News = ZoneChests.IsReady(Zone) ? "!" : "";
         btnZone.Interactable = Zone <= Player.zoneID;
         lblPage.Values = [curPage, StagePlace.ZonesOfCity];
-        foreach (var cell in listStageCell) cell.SetStageData(currentMap, curPage, filter.Chosen);
+        foreach (var cell in listStageCell)
+            cell.SetStageData(currentMap, curPage, filter.Chosen);
     }
 
     void Turn(int by)
@@ -99,17 +168,25 @@ public sealed class CityMapDetailUI : BasePopup
         ReloadListItem();
     }
 
-    void Swiped(Way way) { if (way is Way.Left or Way.Right) Move(way == Way.Left ? 1 : -1); }
+    void Swiped(Way way)
+    {
+        if (way is Way.Left or Way.Right)
+            Move(way == Way.Left ? 1 : -1);
+    }
 
     /// <summary>To the next city, from the last one to the first.</summary>
     void Move(int by)
     {
-        if (nextMapObj.Alpha > 0) return;
+        if (nextMapObj.Alpha > 0)
+            return;
         currentMap = (currentMap + by + StagePlace.Cities) % StagePlace.Cities;
         curPage = 1;
         nextMapObj.Picture = StagePlace.CityPicture(currentMap);
         nextMapObj.Alpha = 0.01f;
-        nextMapObj.FadeTo(1, CrossFade).RealTime().Then(() => (curMapObj.Picture, nextMapObj.Alpha) = (nextMapObj.Picture, 0));
+        nextMapObj
+            .FadeTo(1, CrossFade)
+            .RealTime()
+            .Then(() => (curMapObj.Picture, nextMapObj.Alpha) = (nextMapObj.Picture, 0));
         Reload();
     }
 }

@@ -4,15 +4,27 @@ namespace Tolvane.QV.Home;
 public sealed class CityOnMapControl : Pressable
 {
     const float Fading = 30;
-    enum Status { Completed, Current, Locked }
+
+    enum Status
+    {
+        Completed,
+        Current,
+        Locked,
+    }
 
     public const float Radius = RoundPlace.Drawn;
-    static readonly (Color Rim, Color Lip)[] colors = [("#78B040", "#5A8A2C"), ("#FFDE00", "#C9861A"), ("#D63336", "#93222E")];
+    static readonly (Color Rim, Color Lip)[] colors =
+    [
+        ("#78B040", "#5A8A2C"),
+        ("#FFDE00", "#C9861A"),
+        ("#D63336", "#93222E"),
+    ];
 
     readonly int cityIndex;
     readonly RoundPlace picture;
     readonly Column names;
-    readonly Tag name = new("", 40), lblStars = new("", 34);
+    readonly Tag name = new("", 40),
+        lblStars = new("", 34);
     readonly Image lockObj = new(Signs.Lock, 116) { Anchor = new(0.5f, 0.5f), Solid = false };
     readonly Stars cityStarControl = new(size: 68) { Anchor = new(0.5f, 0), Margin = new(0, -30, 0, 0) };
 
@@ -20,23 +32,47 @@ public sealed class CityOnMapControl : Pressable
     {
         this.cityIndex = cityIndex;
         var place = WorldMapControl.PlaceOf(cityIndex);
-        (Width, Height, Anchor, Margin) = (2 * Radius, 2 * Radius, Vector2.Zero, new(place.X - Radius, place.Y - Radius, 0, 0));
+        (Width, Height, Anchor, Margin) = (
+            2 * Radius,
+            2 * Radius,
+            Vector2.Zero,
+            new(place.X - Radius, place.Y - Radius, 0, 0)
+        );
         Add(picture = new(StagePlace.CityPicture(cityIndex)));
         Add(lockObj);
         Add(cityStarControl);
-        Add(names = new Column { Gap = 4, Anchor = new(0.5f, 0), Margin = new(-100, 2 * Radius - 8, -100, -200), Children = [name, lblStars] });
+        Add(
+            names = new Column
+            {
+                Gap = 4,
+                Anchor = new(0.5f, 0),
+                Margin = new(-100, 2 * Radius - 8, -100, -200),
+                Children = [name, lblStars],
+            }
+        );
     }
 
     /// <summary>Its name fades before it comes behind the page's title, since half of it would look out.</summary>
-    public void FadeBelow(Widget title) => names.Alpha = Math.Clamp((names.OnScreen(default).Y - title.OnScreen(title.Size).Y) / Screen.Scale / Fading + 1, 0, 1);
+    public void FadeBelow(Widget title) =>
+        names.Alpha = Math.Clamp(
+            (names.OnScreen(default).Y - title.OnScreen(title.Size).Y) / Screen.Scale / Fading + 1,
+            0,
+            1
+        );
 
     public void ReloadUI(StagePlace next)
     {
-        var status = Player.HasWonCity(cityIndex + 1) ? Status.Completed : next.City == cityIndex ? Status.Current : Status.Locked;
+        var status =
+            Player.HasWonCity(cityIndex + 1) ? Status.Completed
+            : next.City == cityIndex ? Status.Current
+            : Status.Locked;
         (picture.Rim, picture.Lip) = colors[(int)status];
         picture.Tint = status == Status.Locked ? "#A29DBE" : Color.White;
         lockObj.Active = status == Status.Locked;
-        (cityStarControl.Active, cityStarControl.Full) = (status == Status.Completed, GameStageManager.GetInstance().StarsOfCity(cityIndex));
+        (cityStarControl.Active, cityStarControl.Full) = (
+            status == Status.Completed,
+            GameStageManager.GetInstance().StarsOfCity(cityIndex)
+        );
         name.Text.Text = Game.GetCityName(cityIndex);
         name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;
         lblStars.Active = status != Status.Locked;

@@ -3,31 +3,62 @@ namespace Tolvane.QV.Home;
 /// <summary>One stage of a page: its name, stars, what a win pays, and whether a gift lies there.</summary>
 public sealed class StageCellUI : Pressable
 {
-    enum Look { Done, Next, Locked }
+    enum Look
+    {
+        Done,
+        Next,
+        Locked,
+    }
+
     static readonly string[] plates = ["ui/panel-done", "ui/panel-next", "ui/panel-locked"];
-    const float CellHeight = 136, SlideFrom = 560;
+    const float CellHeight = 136,
+        SlideFrom = 560;
 
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
     readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true };
     readonly Stars starObj = new(size: 74) { Step = 0.9f };
-    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false }, misteryGiftObj = new("noto:wrapped-gift", 40) { Solid = false };
-    readonly Label lblCoins = new("", Style.Small), lblScrap = new("", Style.Small);
+    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false },
+        misteryGiftObj = new("noto:wrapped-gift", 40) { Solid = false };
+    readonly Label lblCoins = new("", Style.Small),
+        lblScrap = new("", Style.Small);
     StagePlace place;
 
     public StageCellUI(int stageID)
     {
         (this.stageID, Height) = (stageID, CellHeight);
         Add(bgCell);
-        Add(new Column
-        {
-            Padding = new(30, 14, 24, 22), Gap = 0, Across = null,
-            Children =
-            [
-                new Row { Grow = 1, Gap = 6, Children = [lblLevel, misteryGiftObj, new Widget { Grow = 1 }, starObj, lockObj] },
-                new Row { Gap = 6, Along = 0, Height = 32, Children = [new Image(Signs.Coins, 28) { Solid = false }, lblCoins, new Widget { Width = 10 }, new Image(Signs.Scrap, 28) { Solid = false }, lblScrap] },
-            ],
-        });
+        Add(
+            new Column
+            {
+                Padding = new(30, 14, 24, 22),
+                Gap = 0,
+                Across = null,
+                Children =
+                [
+                    new Row
+                    {
+                        Grow = 1,
+                        Gap = 6,
+                        Children = [lblLevel, misteryGiftObj, new Widget { Grow = 1 }, starObj, lockObj],
+                    },
+                    new Row
+                    {
+                        Gap = 6,
+                        Along = 0,
+                        Height = 32,
+                        Children =
+                        [
+                            new Image(Signs.Coins, 28) { Solid = false },
+                            lblCoins,
+                            new Widget { Width = 10 },
+                            new Image(Signs.Scrap, 28) { Solid = false },
+                            lblScrap,
+                        ],
+                    },
+                ],
+            }
+        );
         Clicked = () => place.Visit();
     }
 
@@ -39,23 +70,41 @@ public sealed class StageCellUI : Pressable
         place = new(page + StagePlace.ZonesOfCity * cityID, stageID);
         misteryGiftObj.Active = place.HasGift;
         (unlocked, var stars) = StageResult.Of(place);
-        Show(!unlocked ? Look.Locked : stars == 0 ? Look.Next : Look.Done, stars);
+        Show(
+            !unlocked ? Look.Locked
+                : stars == 0 ? Look.Next
+                : Look.Done,
+            stars
+        );
         Active = !unlocked || filterStar == 0 || stars == filterStar || stars == 0;
-        if (Active) SlideIn();
+        if (Active)
+            SlideIn();
     }
 
     void Show(Look look, int stars)
     {
         lblLevel.Text = place.ToString();
-        lblLevel.Color = look switch { Look.Done => Palette.TitleGold, Look.Locked => Style.Pale, _ => Color.White };
-        (lblCoins.Text, lblScrap.Text) = (MPHelper.FormatGameMoney(place.Coins), MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place)));
+        lblLevel.Color = look switch
+        {
+            Look.Done => Palette.TitleGold,
+            Look.Locked => Style.Pale,
+            _ => Color.White,
+        };
+        (lblCoins.Text, lblScrap.Text) = (
+            MPHelper.FormatGameMoney(place.Coins),
+            MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place))
+        );
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
         (starObj.Full, starObj.Active, lockObj.Active) = (stars, look != Look.Locked, look == Look.Locked);
         misteryGiftObj.Tint = look == Look.Done ? "#8A84A0" : Color.White;
         bgCell.Picture = plates[(int)look];
         Tween.Stop(bgCell);
         bgCell.Tint = Color.White;
-        if (look == Look.Next) Tween.Custom(bgCell, 0.5f, u => bgCell.Tint = Color.Mix(Color.White, "#FFDF9A", u)).BackAndForth().RealTime();
+        if (look == Look.Next)
+            Tween
+                .Custom(bgCell, 0.5f, u => bgCell.Tint = Color.Mix(Color.White, "#FFDF9A", u))
+                .BackAndForth()
+                .RealTime();
     }
 
     void SlideIn()

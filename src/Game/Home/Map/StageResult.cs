@@ -9,26 +9,37 @@ readonly record struct StageResult(bool IsOpen, int Stars)
     public bool IsNew => IsOpen && Stars == 0;
 
     /// <summary>What a win with all stars still brings. The whole scrap comes once, with the third star.</summary>
-    public double ScrapOf(StagePlace place) => BattlePay.RegularScrap(place.Scrap) + (Stars == Complete ? 0 : place.Scrap);
+    public double ScrapOf(StagePlace place) =>
+        BattlePay.RegularScrap(place.Scrap) + (Stars == Complete ? 0 : place.Scrap);
+
     /// <summary>From what every win brings.</summary>
     public string ScrapRange(StagePlace place) => Range(BattlePay.RegularScrap(place.Scrap), ScrapOf(place));
 
     /// <summary>Gems are paid for new stars only: from the next one to the last, or nothing.</summary>
     public string GemsOf(LevelModel level) =>
-        Stars < Complete && level.GetBonusGem(Complete) is > 0 and var most ? Range(level.GetBonusGem(Stars + 1), most) : "";
+        Stars < Complete && level.GetBonusGem(Complete) is > 0 and var most
+            ? Range(level.GetBonusGem(Stars + 1), most)
+            : "";
 
-    static string Range(double least, double most) => least < most ? $"{MPHelper.FormatGameMoney(least)}–{MPHelper.FormatGameMoney(most)}" : MPHelper.FormatGameMoney(most);
+    static string Range(double least, double most) =>
+        least < most
+            ? $"{MPHelper.FormatGameMoney(least)}–{MPHelper.FormatGameMoney(most)}"
+            : MPHelper.FormatGameMoney(most);
 
     public static StageResult Of(StagePlace place)
     {
         var stages = GameStageManager.GetInstance();
-        if (stages.GetGameStage(place.Zone, place.Stage) is not { } row) return default;
+        if (stages.GetGameStage(place.Zone, place.Stage) is not { } row)
+            return default;
         if (row.numbStar == 0 && place.Zone < Player.zoneID)
         {
             // Who stands behind it has won it.
             row.numbStar = Complete;
             stages.SaveGameStage(row);
         }
-        return new(place.Zone < Player.zoneID || place.Zone == Player.zoneID && place.Stage <= Player.stageID + 1, row.numbStar);
+        return new(
+            place.Zone < Player.zoneID || place.Zone == Player.zoneID && place.Stage <= Player.stageID + 1,
+            row.numbStar
+        );
     }
 }

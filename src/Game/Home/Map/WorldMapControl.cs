@@ -3,7 +3,13 @@ namespace Tolvane.QV.Home;
 /// <summary>The road from city to city, upwards. It opens where the player is.</summary>
 public sealed class WorldMapControl : BasePopup
 {
-    const float Height = 4400, FirstUp = 500, Step = 374, MarkerSize = 116, HeadHeight = 170, Edge = 24;
+    const float Height = 4400,
+        FirstUp = 500,
+        Step = 374,
+        MarkerSize = 116,
+        HeadHeight = 170,
+        Edge = 24;
+
     /// <summary>Above the picture, so that the last city comes out from under the title with the marker on it.</summary>
     const float Above = HeadHeight + MarkerSize;
 
@@ -11,8 +17,22 @@ public sealed class WorldMapControl : BasePopup
     static readonly Color sky = "#D9C2EE";
 
     readonly ScrollView _mapScroll = new() { Fades = false };
-    readonly PrimaryButton btnPlay = new() { Width = 540, Height = 148, LetterSize = 60, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Clicked = static () => StagePlace.Next.Prepare() };
-    readonly IconButton btnZones = new("noto:scroll", "home_zones") { Width = 180, Height = 148, Anchor = new(0, 1), Margin = new(40, 0, 0, 28) };
+    readonly PrimaryButton btnPlay = new()
+    {
+        Width = 540,
+        Height = 148,
+        LetterSize = 60,
+        Anchor = new(0.5f, 1),
+        Margin = new(0, 0, 0, 28),
+        Clicked = static () => StagePlace.Next.Prepare(),
+    };
+    readonly IconButton btnZones = new("noto:scroll", "home_zones")
+    {
+        Width = 180,
+        Height = 148,
+        Anchor = new(0, 1),
+        Margin = new(40, 0, 0, 28),
+    };
     readonly CityOnMapControl[] listCity;
     readonly Ribbon title = new("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Road road = new();
@@ -21,40 +41,74 @@ public sealed class WorldMapControl : BasePopup
     public WorldMapControl()
     {
         btnZones.Clicked = ShowZones;
-        listCity = [.. Enumerable.Range(0, StagePlace.Cities).Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) })];
+        listCity =
+        [
+            .. Enumerable
+                .Range(0, StagePlace.Cities)
+                .Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) }),
+        ];
         // More sky, which hides what the picture's edge cuts.
-        var above = new Fill(sky) { Anchor = new(0.5f, 0), Width = Screen.DesignWidth, Height = Above + Edge, Margin = new(0, -Above, 0, 0) };
+        var above = new Fill(sky)
+        {
+            Anchor = new(0.5f, 0),
+            Width = Screen.DesignWidth,
+            Height = Above + Edge,
+            Margin = new(0, -Above, 0, 0),
+        };
         var map = new Widget { Height = Height, Children = [new Land(), above, road, .. listCity, marker] };
-        _mapScroll.Content = new Column { Gap = 0, Across = null, Children = [new Widget { Height = Above }, map] };
+        _mapScroll.Content = new Column
+        {
+            Gap = 0,
+            Across = null,
+            Children = [new Widget { Height = Above }, map],
+        };
     }
 
     public override bool IsPage => true;
-    protected override Widget Build() => new()
-    {
-        Children =
-        [
-            new Abroad(_mapScroll), _mapScroll, btnPlay, btnZones,
-            new Column
-            {
-                Across = null, Anchor = new(0.5f, 0), Width = Screen.DesignWidth,
-                Children =
-                [
-                    new BannerStrip(),
-                    new Widget
-                    {
-                        Height = HeadHeight,
-                        Children = [title, new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }],
-                    },
-                ],
-            },
-        ],
-    };
+
+    protected override Widget Build() =>
+        new()
+        {
+            Children =
+            [
+                new Abroad(_mapScroll),
+                _mapScroll,
+                btnPlay,
+                btnZones,
+                new Column
+                {
+                    Across = null,
+                    Anchor = new(0.5f, 0),
+                    Width = Screen.DesignWidth,
+                    Children =
+                    [
+                        new BannerStrip(),
+                        new Widget
+                        {
+                            Height = HeadHeight,
+                            Children =
+                            [
+                                title,
+                                new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+                            ],
+                        },
+                    ],
+                },
+            ],
+        };
 
     /// <summary>The map is the largest picture of all; it shall be there when it opens.</summary>
     public static void PreparePictures()
     {
-        Art.Prepare(Screen.Size.X > Screen.DesignWidth ? [Art.Get("map/world"), Art.Get("map/world-side")] : [Art.Get("map/world")]);
-        Art.Prepare(Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))), RoundPlace.Reduced);
+        Art.Prepare(
+            Screen.Size.X > Screen.DesignWidth
+                ? [Art.Get("map/world"), Art.Get("map/world-side")]
+                : [Art.Get("map/world")]
+        );
+        Art.Prepare(
+            Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))),
+            RoundPlace.Reduced
+        );
         MapSelectorCell.PreparePictures(GameStageManager.GetInstance().curZonePlay);
     }
 
@@ -62,27 +116,40 @@ public sealed class WorldMapControl : BasePopup
     internal static Vector2 PlaceOf(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
 
     protected override void OnEnable() => ReloadUI();
-    protected override void OnFrame() { foreach (var city in listCity) city.FadeBelow(title); }
+
+    protected override void OnFrame()
+    {
+        foreach (var city in listCity)
+            city.FadeBelow(title);
+    }
 
     public void ReloadUI()
     {
         var next = StagePlace.Next;
-        foreach (var city in listCity) city.ReloadUI(next);
+        foreach (var city in listCity)
+            city.ReloadUI(next);
         road.Won = next.City;
         MarkZones();
         btnPlay.Text = Texts.Of("home_go", next);
         var here = PlaceOf(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
         marker.Position = here;
-        Tween.Custom(marker, 0.5f, u => marker.Position = here + new Vector2(0, 10 * u)).Eased(Ease.InOutSine).BackAndForth().RealTime();
+        Tween
+            .Custom(marker, 0.5f, u => marker.Position = here + new Vector2(0, 10 * u))
+            .Eased(Ease.InOutSine)
+            .BackAndForth()
+            .RealTime();
         _mapScroll.Reveal(listCity[next.City]);
     }
 
     void MarkZones() => btnZones.News = ZoneChests.Ready.Count() is > 0 and var chests ? Numbers.Of(chests) : "";
+
     /// <summary>At the chest that waits, or else where the player fights.</summary>
     void ShowZones()
     {
         var here = GameStageManager.GetInstance().curZonePlay;
-        MainController.GetInstance().ShowPopupZones(ZoneChests.IsReady(here) ? here : ZoneChests.Ready.FirstOrDefault(here));
+        MainController
+            .GetInstance()
+            .ShowPopupZones(ZoneChests.IsReady(here) ? here : ZoneChests.Ready.FirstOrDefault(here));
         PopupManager.Top!.Closed += MarkZones;
     }
 
@@ -91,7 +158,9 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>Boats rock on its water.</summary>
     sealed class Land : Image
     {
-        public Land() : base("map/world") => Solid = false;
+        public Land()
+            : base("map/world") => Solid = false;
+
         protected override void Paint(Painter painter)
         {
             base.Paint(painter);
@@ -105,10 +174,12 @@ public sealed class WorldMapControl : BasePopup
         protected override void Paint(Painter painter)
         {
             var beside = (Screen.Size.X - Size.X) / 2;
-            if (beside <= 0) return;
+            if (beside <= 0)
+                return;
             var top = Above - map.Offset;
             LandBeside.Mirror(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
-            if (top > 0) painter.Fill(new(-beside, 0, Screen.Size.X, top + Edge), sky);
+            if (top > 0)
+                painter.Fill(new(-beside, 0, Screen.Size.X, top + Edge), sky);
             LandBeside.Darken(painter, Area);
         }
     }
@@ -116,17 +187,31 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>Stepping stones between the cities, golden where the player has gone.</summary>
     sealed class Road : Widget
     {
-        const float Stone = 44, Apart = 48;
+        const float Stone = 44,
+            Apart = 48;
+
         /// <summary>The parts of each way that no city and no name covers.</summary>
-        const float From = 0.3f, To = 0.62f;
-        static readonly Vector2[] stones = [.. LineSmoother.SmoothLine([.. Enumerable.Range(0, StagePlace.Cities).Select(PlaceOf)], Apart).Where(static at => WayTo(at) % 1 is > From and < To)];
+        const float From = 0.3f,
+            To = 0.62f;
+        static readonly Vector2[] stones =
+        [
+            .. LineSmoother
+                .SmoothLine([.. Enumerable.Range(0, StagePlace.Cities).Select(PlaceOf)], Apart)
+                .Where(static at => WayTo(at) % 1 is > From and < To),
+        ];
 
         public int Won { get; set; }
 
         protected override void Paint(Painter painter)
         {
-            foreach (var at in stones) painter.Draw(Art.Get(WayTo(at) < Won ? "map/path-dot-done" : "map/path-dot"), Rect.Around(at, new(Stone)), Color.White);
+            foreach (var at in stones)
+                painter.Draw(
+                    Art.Get(WayTo(at) < Won ? "map/path-dot-done" : "map/path-dot"),
+                    Rect.Around(at, new(Stone)),
+                    Color.White
+                );
         }
+
         /// <summary>How many cities lie behind the player there, and how far it is to the next one.</summary>
         static float WayTo(Vector2 at) => (PlaceOf(0).Y - at.Y) / Step;
     }

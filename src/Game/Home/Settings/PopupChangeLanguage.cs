@@ -11,14 +11,32 @@ public sealed class PopupChangeLanguage : BasePopup
     {
         langChange.Clicked = ApplyLanguage;
         var group = new ToggleGroup();
-        languages = [.. GameLanguage.All.Select(language => new LanguageToggle(language) { Group = group, Changed = on => { if (on) OnChangeLanguage(language.Name); } })];
+        languages =
+        [
+            .. GameLanguage.All.Select(language => new LanguageToggle(language)
+            {
+                Group = group,
+                Changed = on =>
+                {
+                    if (on)
+                        OnChangeLanguage(language.Name);
+                },
+            }),
+        ];
     }
 
-    protected override Widget Build() => new PopupFrame("language", Close)
-    {
-        Body = new Grid { Columns = 2, Gap = 16, Fills = true, Children = [.. languages] },
-        Buttons = [langChange],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("language", Close)
+        {
+            Body = new Grid
+            {
+                Columns = 2,
+                Gap = 16,
+                Fills = true,
+                Children = [.. languages],
+            },
+            Buttons = [langChange],
+        };
 
     protected override void OnEnable()
     {
@@ -31,8 +49,10 @@ public sealed class PopupChangeLanguage : BasePopup
     public void OnChangeLanguage(string name)
     {
         selectLanguage = name;
-        if (GameLanguage.Find(name) is { } language) langChange.Text = language.Change;
+        if (GameLanguage.Find(name) is { } language)
+            langChange.Text = language.Change;
     }
+
     public void ApplyLanguage()
     {
         GameLanguage.Find(selectLanguage)?.Use();
@@ -48,15 +68,27 @@ public sealed class PopupChangeLanguage : BasePopup
         public LanguageToggle(GameLanguage language)
         {
             (Language, Height, Padding) = (language, 104, new(36, 0, 24, 4));
-            title = new(language.Title, Style.Word) { Literal = true, Align = 0, Grow = 1, Fits = true };
+            title = new(language.Title, Style.Word)
+            {
+                Literal = true,
+                Align = 0,
+                Grow = 1,
+                Fits = true,
+            };
             Add(new Row { Gap = 18, Children = [new Image(language.Flag, 84) { Solid = false }, title, tick] });
         }
+
         public GameLanguage Language { get; }
 
         protected override void Paint(Painter painter)
         {
             (tick.Active, title.Color) = (On, On ? Palette.TitleGold : Color.White);
-            painter.Frame(On ? Art.Repainted("ui/chip", Palette.Night, Palette.Indigo) : Art.Get("ui/chip"), Area, Color.White, Size.Y / 72);
+            painter.Frame(
+                On ? Art.Repainted("ui/chip", Palette.Night, Palette.Indigo) : Art.Get("ui/chip"),
+                Area,
+                Color.White,
+                Size.Y / 72
+            );
         }
     }
 }

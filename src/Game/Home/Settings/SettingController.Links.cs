@@ -8,20 +8,39 @@ public sealed partial class SettingController
 
     static readonly (string Name, string Site, Func<string> Path)[] pages =
     [
-        ("settings_page", "SocialPage", static () => ""), ("settings_chat", "PlayerChat", static () => ""),
-        ("settings_support", "SupportSite", static () => $"/GameService2/Support.jsp?deviceId={Uri.EscapeDataString(GameServer.PublicId)}&clientType={ClientType}&deviceName={Uri.EscapeDataString(Device.Name)}"),
+        ("settings_page", "SocialPage", static () => ""),
+        ("settings_chat", "PlayerChat", static () => ""),
+        (
+            "settings_support",
+            "SupportSite",
+            static () =>
+                $"/GameService2/Support.jsp?deviceId={Uri.EscapeDataString(GameServer.PublicId)}&clientType={ClientType}&deviceName={Uri.EscapeDataString(Device.Name)}"
+        ),
         ("settings_privacy", "PublisherSite", static () => "/commercial/gameprivacy.html"),
     ];
 
-    static IEnumerable<Button> Links() => pages.Where(static page => Sites.Address(page.Site) is not null).Select(static page => new Button(page.Name) { Height = 108, Clicked = () => Sites.Open(page.Site, page.Path()) });
+    static IEnumerable<Button> Links() =>
+        pages
+            .Where(static page => Sites.Address(page.Site) is not null)
+            .Select(static page => new Button(page.Name)
+            {
+                Height = 108,
+                Clicked = () => Sites.Open(page.Site, page.Path()),
+            });
 
     static bool Linked => PlayerManager._instance?.playerSaveLoginDBModel.login == 1;
+
     void ChangeLink()
     {
-        if (Linked) UnlinkFaceBook(); else LinkFaceBook();
+        if (Linked)
+            UnlinkFaceBook();
+        else
+            LinkFaceBook();
         btnLink.Text = Linked ? "settings_unlink" : "settings_link";
     }
+
     public void LinkFaceBook() => FacebookController.CallFBLogin();
+
     public void UnlinkFaceBook() => SaveGameTolvaneManager.Instance.UnlinkAccount();
 
     public void DeviceIDClick()
@@ -33,8 +52,13 @@ public sealed partial class SettingController
     public void InfoAction()
     {
         var token = pushToken.Value;
-        if (token != "") MainController.GetInstance().ShowPopupConfirm("settings_token", token, "settings_copy", CopyToken, null, "close");
-        else if (!Device.Reachable) MainController.GetInstance().ShowAlert("", "no_internet");
+        if (token != "")
+            MainController
+                .GetInstance()
+                .ShowPopupConfirm("settings_token", token, "settings_copy", CopyToken, null, "close");
+        else if (!Device.Reachable)
+            MainController.GetInstance().ShowAlert("", "no_internet");
     }
+
     public void CopyToken() => Device.Clipboard = pushToken.Value;
 }

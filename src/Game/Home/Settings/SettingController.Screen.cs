@@ -2,10 +2,24 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SettingController
 {
-    readonly Label txtDevice = new("ID\u00A0" + GameServer.PublicId, Style.Small with { Size = 32 }) { Literal = true, Fits = true, Align = 0 };
-    readonly Label _txtVersion = new("V " + Device.Version, Style.Small with { Size = 32 }) { Literal = true, Align = 0 };
+    readonly Label txtDevice = new("ID\u00A0" + GameServer.PublicId, Style.Small with { Size = 32 })
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+    };
+    readonly Label _txtVersion = new("V " + Device.Version, Style.Small with { Size = 32 })
+    {
+        Literal = true,
+        Align = 0,
+    };
     readonly Image imgCountry = new(null, 78) { Solid = false };
-    readonly Label lblCountry = new("", Style.Word) { Literal = true, Fits = true, Grow = 1 };
+    readonly Label lblCountry = new("", Style.Word)
+    {
+        Literal = true,
+        Fits = true,
+        Grow = 1,
+    };
     readonly Button btnLink = new PrimaryButton(Linked ? "settings_unlink" : "settings_link");
 
     protected override Widget Build()
@@ -17,25 +31,89 @@ public sealed partial class SettingController
         {
             Body = new Column
             {
-                Gap = 12, Across = null,
+                Gap = 12,
+                Across = null,
                 Children =
                 [
                     .. Switches(),
-                    Line("noto:globe-showing-asia-australia", "language", new Button { Width = 284, Height = 84, Clicked = ShowPopupLanguage, Children = [new Row { Gap = 14, Children = [imgCountry, lblCountry] }] }),
-                    Line("noto:seedling", "settings_new_game", new DangerButton("settings_reset") { Width = 284, Height = 84, Clicked = AskStartOver }),
-                    new Grid { Columns = 2, Gap = 12, Fills = true, Margin = new(0, 12), Active = links.Length > 0, Children = Parts.Create<Node>(links) },
+                    Line(
+                        "noto:globe-showing-asia-australia",
+                        "language",
+                        new Button
+                        {
+                            Width = 284,
+                            Height = 84,
+                            Clicked = ShowPopupLanguage,
+                            Children = [new Row { Gap = 14, Children = [imgCountry, lblCountry] }],
+                        }
+                    ),
+                    Line(
+                        "noto:seedling",
+                        "settings_new_game",
+                        new DangerButton("settings_reset")
+                        {
+                            Width = 284,
+                            Height = 84,
+                            Clicked = AskStartOver,
+                        }
+                    ),
+                    new Grid
+                    {
+                        Columns = 2,
+                        Gap = 12,
+                        Fills = true,
+                        Margin = new(0, 12),
+                        Active = links.Length > 0,
+                        Children = Parts.Create<Node>(links),
+                    },
                     btnLink,
-                    new Row { Gap = 24, Children = [new Column { Grow = 1, Gap = 0, Across = 0, Children = [_txtVersion, txtDevice] }, new Button("settings_copy") { Width = 160, Height = 96, Clicked = DeviceIDClick }] },
+                    new Row
+                    {
+                        Gap = 24,
+                        Children =
+                        [
+                            new Column
+                            {
+                                Grow = 1,
+                                Gap = 0,
+                                Across = 0,
+                                Children = [_txtVersion, txtDevice],
+                            },
+                            new Button("settings_copy")
+                            {
+                                Width = 160,
+                                Height = 96,
+                                Clicked = DeviceIDClick,
+                            },
+                        ],
+                    },
                     new Label("settings_credits", Style.Small with { Size = Style.Readable }),
                 ],
             },
         };
     }
-    static Well Line(Sign sign, string name, Widget control) => new()
-    {
-        Height = 92, Padding = new(28, 0, 20, 0),
-        Children = [new Row { Gap = 24, Children = [new Image(sign, 62), new Label(name, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 }, control] }],
-    };
+
+    static Well Line(Sign sign, string name, Widget control) =>
+        new()
+        {
+            Height = 92,
+            Padding = new(28, 0, 20, 0),
+            Children =
+            [
+                new Row
+                {
+                    Gap = 24,
+                    Children =
+                    [
+                        new Image(sign, 62),
+                        new Label(name, Style.Body with { Size = 40 }) { Align = 0, Grow = 1 },
+                        control,
+                    ],
+                },
+            ],
+        };
+
     void ShowFlag() => (imgCountry.Sign, lblCountry.Text) = (GameLanguage.Stored.Flag, GameLanguage.Stored.Title);
+
     public void ShowPopupLanguage() => PopupManager.Open<PopupChangeLanguage>().Closed += ShowFlag;
 }

@@ -3,49 +3,89 @@ namespace Tolvane.QV.Home;
 /// <summary>The player's options. Each switch acts and is kept at once.</summary>
 public sealed partial class SettingController : BasePopup
 {
-    public static SettingController? instance { get => field.Alive(); private set; }
+    public static SettingController? instance
+    {
+        get => field.Alive();
+        private set;
+    }
     static SoundManager Sounds => SoundManager.GetInstance();
 
     public static void Register()
     {
         MainController.ShowPopupSettings = static () => PopupManager.Open<SettingController>();
-        HomeEntries.Register(new(HomePlace.Me, "noto:gear", "settings", MainController.ShowPopupSettings) { State = static () => Texts.Of("home_sound_language") });
+        HomeEntries.Register(
+            new(HomePlace.Me, "noto:gear", "settings", MainController.ShowPopupSettings)
+            {
+                State = static () => Texts.Of("home_sound_language"),
+            }
+        );
     }
 
     protected override void OnStart() => instance = this;
+
     protected override void OnEnable() => ShowFlag();
 
     readonly Toggle whole = Switch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.Full = on);
-    /// <summary>A key changes it too.</summary>
-    protected override void OnFrame() { if (whole.On != Screen.Full) whole.SetSilently(Screen.Full); }
 
-    static Toggle Switch(Stored<bool> option, Action<bool>? changed = null) => new(option.Value)
+    /// <summary>A key changes it too.</summary>
+    protected override void OnFrame()
     {
-        Cue = "",
-        Changed = on =>
+        if (whole.On != Screen.Full)
+            whole.SetSilently(Screen.Full);
+    }
+
+    static Toggle Switch(Stored<bool> option, Action<bool>? changed = null) =>
+        new(option.Value)
         {
-            option.Value = on;
-            changed?.Invoke(on);
-            SoundManager.PlayButtonClick();
-        },
-    };
+            Cue = "",
+            Changed = on =>
+            {
+                option.Value = on;
+                changed?.Invoke(on);
+                SoundManager.PlayButtonClick();
+            },
+        };
 
     IEnumerable<Widget> Switches()
     {
-        yield return Line("noto:level-slider", "settings_volume", new Slider(1, PlayerPreferDefined.VOLUME.Value) { Width = 400, Changed = static loudness => Audio.Volume = PlayerPreferDefined.VOLUME.Value = loudness });
-        yield return Line("noto:speaker-high-volume", "settings_sound", Switch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on));
+        yield return Line(
+            "noto:level-slider",
+            "settings_volume",
+            new Slider(1, PlayerPreferDefined.VOLUME.Value)
+            {
+                Width = 400,
+                Changed = static loudness => Audio.Volume = PlayerPreferDefined.VOLUME.Value = loudness,
+            }
+        );
+        yield return Line(
+            "noto:speaker-high-volume",
+            "settings_sound",
+            Switch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on)
+        );
         yield return Line("noto:musical-notes", "settings_music", Switch(PlayerPreferDefined.MUSIC, ChangeMusic));
         yield return Line("noto:desktop-computer", "settings_full_screen", whole);
-        yield return Line("noto:film-frames", "settings_frames", Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30));
-        yield return Line("noto:sun-behind-rain-cloud", "settings_weather", Switch(PlayerPreferDefined.WEATHER, static on => SceneLife.HasWeather = on));
+        yield return Line(
+            "noto:film-frames",
+            "settings_frames",
+            Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30)
+        );
+        yield return Line(
+            "noto:sun-behind-rain-cloud",
+            "settings_weather",
+            Switch(PlayerPreferDefined.WEATHER, static on => SceneLife.HasWeather = on)
+        );
         // Only the endless road goes on for so long that nobody watches.
-        if (Scenes.Knows(GameDataManager.EndlessScene)) yield return Line("noto:battery", "settings_battery", Switch(PlayerPreferDefined.AUTO_SAFE_MODE));
+        if (Scenes.Knows(GameDataManager.EndlessScene))
+            yield return Line("noto:battery", "settings_battery", Switch(PlayerPreferDefined.AUTO_SAFE_MODE));
         yield return Line("noto:collision", "settings_damage", Switch(PlayerPreferDefined.SHOW_DAMAGE));
     }
 
     static void ChangeMusic(bool on)
     {
         Sounds.isPlayMusic = on;
-        if (on) Sounds.PlayBgMusic(); else Sounds.PauseSound();
+        if (on)
+            Sounds.PlayBgMusic();
+        else
+            Sounds.PauseSound();
     }
 }

@@ -7,44 +7,61 @@ public sealed partial class SplashController
     /// <summary>What the cover, the popups and the home screen are made of, so that nothing pops up late.</summary>
     static readonly string[] firstPictures =
     [
-        "ui/gate", "ui/seal", "effects/crown", "ui/popup", "ui/panel", "ui/ribbon", "ui/close", "ui/chip", "ui/bar-track", "ui/bar-fill",
-        "ui/button-primary", "ui/button-secondary", "ui/button-disabled", "ui/tab-bar", "ui/tab", "scene/city-01",
+        "ui/gate",
+        "ui/seal",
+        "effects/crown",
+        "ui/popup",
+        "ui/panel",
+        "ui/ribbon",
+        "ui/close",
+        "ui/chip",
+        "ui/bar-track",
+        "ui/bar-fill",
+        "ui/button-primary",
+        "ui/button-secondary",
+        "ui/button-disabled",
+        "ui/tab-bar",
+        "ui/tab",
+        "scene/city-01",
     ];
 
     /// <summary>In this order, since each builds on those before it.</summary>
     (string Doing, Action Work)[] Steps =>
-    [
-        ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
-        ("loading_gate", () => GameStageManager.GetInstance()),
-        ("loading_wall", () => CastleManager.GetInstance()),
-        ("loading_wall", () => DailyEventManager.GetInstance()),
-        ("loading_wall", () => CannonManager.GetInstance()),
-        ("loading_wall", () => CraftManager.GetInstance()),
-        ("loading_wall", () => LootBoxManager.GetInstance()),
-        ("loading_wall", () => SkillManager.instance.GetListSkillItemDBModel()),
-        ("loading_heroes", DevuriSaveGameManager.instance.InitAllData),
-        ("loading_heroes", StartDay),
-        ("loading_heroes", () => SaleOffManager.GetInstance()),
-        ("loading_heroes", () => IAPMoneyController.Instance().InitializePurchasing()),
-    ];
+        [
+            ("loading_gate", () => PlayerManager.GetInstance().GetPlayerData()),
+            ("loading_gate", () => GameStageManager.GetInstance()),
+            ("loading_wall", () => CastleManager.GetInstance()),
+            ("loading_wall", () => DailyEventManager.GetInstance()),
+            ("loading_wall", () => CannonManager.GetInstance()),
+            ("loading_wall", () => CraftManager.GetInstance()),
+            ("loading_wall", () => LootBoxManager.GetInstance()),
+            ("loading_wall", () => SkillManager.instance.GetListSkillItemDBModel()),
+            ("loading_heroes", DevuriSaveGameManager.instance.InitAllData),
+            ("loading_heroes", StartDay),
+            ("loading_heroes", () => SaleOffManager.GetInstance()),
+            ("loading_heroes", () => IAPMoneyController.Instance().InitializePurchasing()),
+        ];
 
     IEnumerator<Wait> Load()
     {
         // Nothing is shown before the title picture, which is the largest of all.
         var title = Art.Prepare([Art.Get("scene/title"), Art.Title(Texts.Of("game_name")), Art.Get("ui/ribbon")]);
-        for (var end = Time.Real + LongestDrawing; !title.Done && Time.Real < end;) yield return Wait.Frame;
+        for (var end = Time.Real + LongestDrawing; !title.Done && Time.Real < end; )
+            yield return Wait.Frame;
         view.FadeTo(1, Style.Open).RealTime();
         MainController.GetInstance();
         yield return Wait.All(CheckSave());
-        if (leaving) yield break;
+        if (leaving)
+            yield break;
         StartAds();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
         var drawing = Art.Prepare(firstPictures.Select(Art.Get));
         var part = 0f;
         var boot = GameDataManager.GameDataManagerGetDataStart();
-        for (var more = true; more;)
+        for (var more = true; more; )
         {
-            if (!Try(() => more = boot.MoveNext())) yield break;
+            if (!Try(() => more = boot.MoveNext()))
+                yield break;
             view.ShowProgress(part += 0.08f, "loading_plans");
             yield return Wait.Frame;
         }
@@ -55,15 +72,18 @@ public sealed partial class SplashController
             // Letters that were never shown before come a frame late, and the work may hold the next one up.
             yield return Wait.Frame;
             yield return Wait.Frame;
-            if (!Try(work)) yield break;
+            if (!Try(work))
+                yield break;
         }
-        for (var end = Time.Real + LongestDrawing; !drawing.Done && Time.Real < end;)
+        for (var end = Time.Real + LongestDrawing; !drawing.Done && Time.Real < end; )
         {
             view.ShowProgress(0.9f + drawing.Progress * 0.1f, "loading_heroes");
             yield return Wait.Frame;
         }
-        if (SaveFolder.Unread) yield return Wait.All(WaitForFiles());
-        else Try(Finish);
+        if (SaveFolder.Unread)
+            yield return Wait.All(WaitForFiles());
+        else
+            Try(Finish);
     }
 
     /// <summary>A start that fails says why instead of standing still.</summary>

@@ -2,7 +2,9 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SplashController
 {
-    const int FirstLessonsDone = 3, LessonsDone = 9, LearnedByDay = 3;
+    const int FirstLessonsDone = 3,
+        LessonsDone = 9,
+        LearnedByDay = 3;
 
     /// <summary>For lessons that go on over several screens.</summary>
     static readonly Stored<bool> readyTutorial = Stored.Player("ReadyTutorial", false);
@@ -12,7 +14,10 @@ public sealed partial class SplashController
 
     void Finish()
     {
-        if (IsFirstRun) StartFirstLesson(); else OfferStart();
+        if (IsFirstRun)
+            StartFirstLesson();
+        else
+            OfferStart();
     }
 
     void StartFirstLesson()
@@ -26,7 +31,8 @@ public sealed partial class SplashController
     void OfferStart()
     {
         SkipOldLessons(Player);
-        if (Player.diamond < 0) Player.diamond = 100;
+        if (Player.diamond < 0)
+            Player.diamond = 100;
         view.ShowStart();
         OfferHero();
     }
@@ -34,17 +40,27 @@ public sealed partial class SplashController
     /// <summary>Whoever has played for days needs no more lessons. Those of the first zone come with gifts, so he still gets them.</summary>
     public static void SkipOldLessons(PlayerDataModel player)
     {
-        if (player is { loginDay: >= LearnedByDay, Tutorial: >= FirstLessonsDone and < LessonsDone } && player.Progress >= Opens.At(Feature.SecondHero)) player.Tutorial = LessonsDone;
-        if (player.Tutorial < LessonsDone) return;
+        if (
+            player is { loginDay: >= LearnedByDay, Tutorial: >= FirstLessonsDone and < LessonsDone }
+            && player.Progress >= Opens.At(Feature.SecondHero)
+        )
+            player.Tutorial = LessonsDone;
+        if (player.Tutorial < LessonsDone)
+            return;
         readyTutorial.Value = false;
     }
 
     /// <summary>The first hero is chosen here; the popup's own buttons lead on.</summary>
     bool OfferHero()
     {
-        if (MustChooseHero) PopupManager.Open<ChoseHeroUI>();
+        if (MustChooseHero)
+            PopupManager.Open<ChoseHeroUI>();
         return MustChooseHero;
     }
 
-    public void OnButtonStartClick() { if (!SignIn.FetchLater() && !OfferHero()) GotoScene(GameDataManager.HomeScene); }
+    public void OnButtonStartClick()
+    {
+        if (!SignIn.FetchLater() && !OfferHero())
+            GotoScene(GameDataManager.HomeScene);
+    }
 }

@@ -6,7 +6,8 @@ public sealed partial class SplashController
     const double TryAgainSeconds = 0.5;
     const int Patience = 2;
 
-    bool agreed, leaving;
+    bool agreed,
+        leaving;
 
     IEnumerator<Wait> CheckSave()
     {
@@ -18,22 +19,30 @@ public sealed partial class SplashController
             yield break;
         }
         var saves = PlayerManager.GetInstance().ds;
-        if (SaveFolder.Unread) yield return Wait.All(WaitForFiles());
+        if (SaveFolder.Unread)
+            yield return Wait.All(WaitForFiles());
         else if (saves.connection.Newer)
         {
             yield return Wait.All(Ask("save_newer", "quit_yes"));
             Leave();
         }
-        else if (saves.Repaired) yield return Wait.All(AskAboutRepair(saves));
+        else if (saves.Repaired)
+            yield return Wait.All(AskAboutRepair(saves));
     }
 
     /// <summary>Backups and virus scanners hold a file for a moment; only what lasts is told. Then all begins again, with what is in it.</summary>
     IEnumerator<Wait> WaitForFiles()
     {
-        for (var tries = 0; SaveFolder.Held && tries < Patience; tries++) yield return Wait.Real(TryAgainSeconds);
-        if (SaveFolder.Held) yield return Wait.All(Ask("save_held", "save_try_again", "quit_yes"));
-        else agreed = true;
-        if (agreed) GotoScene(Game.SplashScene); else Device.Finish();
+        for (var tries = 0; SaveFolder.Held && tries < Patience; tries++)
+            yield return Wait.Real(TryAgainSeconds);
+        if (SaveFolder.Held)
+            yield return Wait.All(Ask("save_held", "save_try_again", "quit_yes"));
+        else
+            agreed = true;
+        if (agreed)
+            GotoScene(Game.SplashScene);
+        else
+            Device.Finish();
         leaving = true;
     }
 
@@ -43,8 +52,17 @@ public sealed partial class SplashController
         if (saves.Copy.Time is { } time)
         {
             var copy = Texts.Of("save_copy", Texts.Of(time));
-            yield return Wait.All(Ask($"{Texts.Of(lost ? "save_lost" : "save_repaired")}\n{copy}", "save_use_copy", lost ? "save_start_anew" : "save_go_on"));
-            if (agreed) PlayerManager.GetInstance().UseCopy(); else saves.AcceptRepair();
+            yield return Wait.All(
+                Ask(
+                    $"{Texts.Of(lost ? "save_lost" : "save_repaired")}\n{copy}",
+                    "save_use_copy",
+                    lost ? "save_start_anew" : "save_go_on"
+                )
+            );
+            if (agreed)
+                PlayerManager.GetInstance().UseCopy();
+            else
+                saves.AcceptRepair();
             yield break;
         }
         yield return Wait.All(Ask(lost ? "save_lost" : "save_repaired", "ok"));
@@ -61,7 +79,19 @@ public sealed partial class SplashController
     IEnumerator<Wait> Ask(string text, string yes, string? no = null)
     {
         agreed = false;
-        MainController.GetInstance().ShowPopupConfirm("alert_title", text, yes, () => agreed = true, null, no, showBtnNo: no != null, MainController.Disk).MustBeAnswered = true;
+        MainController
+            .GetInstance()
+            .ShowPopupConfirm(
+                "alert_title",
+                text,
+                yes,
+                () => agreed = true,
+                null,
+                no,
+                showBtnNo: no != null,
+                MainController.Disk
+            )
+            .MustBeAnswered = true;
         yield return Wait.Until(static () => PopupManager.Top is null);
     }
 }

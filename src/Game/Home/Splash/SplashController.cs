@@ -36,7 +36,8 @@ public sealed partial class SplashController : BaseGameController
     /// <summary>On a later visit everything that knows the old player must go, or it would write him over the new one.</summary>
     static void ForgetLastGame()
     {
-        if (PlayerManager._instance == null) return;
+        if (PlayerManager._instance == null)
+            return;
         Singletons.Clear();
     }
 
@@ -44,7 +45,8 @@ public sealed partial class SplashController : BaseGameController
     public static void SetFrameRate(int memory)
     {
         Time.TargetFrameRate = memory > SmallMemory ? 60 : 30;
-        if (memory <= SmallMemory) PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
+        if (memory <= SmallMemory)
+            PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
     }
 
     protected override Node Entrance => Node;

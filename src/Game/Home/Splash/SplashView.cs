@@ -5,33 +5,69 @@ sealed class SplashView : Widget
 {
     sealed class GameName : Widget
     {
-        protected override void Paint(Painter painter) => painter.Draw(Art.Title(Texts.Of("game_name")), Area, Color.White);
+        protected override void Paint(Painter painter) =>
+            painter.Draw(Art.Title(Texts.Of("game_name")), Area, Color.White);
     }
 
-    const float PulseSeconds = 0.6f, PulseTo = 1.1f;
+    const float PulseSeconds = 0.6f,
+        PulseTo = 1.1f;
 
     readonly ProgressBar bar = new() { Width = 560, Text = { Values = [0], Text = "loading_percent" } };
     readonly Label hint = new("loading_plans", Style.Value with { Size = 36 });
-    readonly Widget loading, gameMainPopup;
+    readonly Widget loading,
+        gameMainPopup;
 
     public SplashView(Action start, Action settings)
     {
         Alpha = 0;
-        _btnStart = new PrimaryButton { Width = 540, Height = 170, LetterSize = 72, Interactable = false, Cue = SoundManager.EnterGame, Clicked = start };
-        loading = new Column { Gap = 22, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 106), Children = [bar, hint] };
+        _btnStart = new PrimaryButton
+        {
+            Width = 540,
+            Height = 170,
+            LetterSize = 72,
+            Interactable = false,
+            Cue = SoundManager.EnterGame,
+            Clicked = start,
+        };
+        loading = new Column
+        {
+            Gap = 22,
+            Anchor = new(0.5f, 1),
+            Margin = new(0, 0, 0, 106),
+            Children = [bar, hint],
+        };
         gameMainPopup = new()
         {
             Active = false,
             Children =
             [
-                new IconButton("noto:gear") { Anchor = new(1, 0), Margin = new(0, 40, 40, 0), Clicked = settings },
-                new Column { Gap = 34, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 50), Children = [_btnStart, new Label($"V {Device.Version}", Style.Tiny)] },
+                new IconButton("noto:gear")
+                {
+                    Anchor = new(1, 0),
+                    Margin = new(0, 40, 40, 0),
+                    Clicked = settings,
+                },
+                new Column
+                {
+                    Gap = 34,
+                    Anchor = new(0.5f, 1),
+                    Margin = new(0, 0, 0, 50),
+                    Children = [_btnStart, new Label($"V {Device.Version}", Style.Tiny)],
+                },
             ],
         };
         Add(new Scenery("scene/title"));
         // Wide windows look out through the open gate.
         Add(new Gate { Gap = Screen.DesignWidth / 2 });
-        Add(new GameName { Width = 960, Height = 330, Anchor = new(0.5f, 0), Margin = new(0, 150, 0, 0) });
+        Add(
+            new GameName
+            {
+                Width = 960,
+                Height = 330,
+                Anchor = new(0.5f, 0),
+                Margin = new(0, 150, 0, 0),
+            }
+        );
         Add(new Ribbon("game_subtitle") { Anchor = new(0.5f, 0), Margin = new(0, 420, 0, 0) });
         Add(loading);
         Add(gameMainPopup);

@@ -4,8 +4,10 @@ namespace Tolvane.QV.Home;
 sealed class SweepButtons : Widget
 {
     public const float High = 116;
-    const float Line = 44, Gap = 8;
-    readonly PriceButton btnRaidX1 = new("sweep") { Height = High, Grow = 1 }, btnRaidX10 = new("") { Height = High, Grow = 1 };
+    const float Line = 44,
+        Gap = 8;
+    readonly PriceButton btnRaidX1 = new("sweep") { Height = High, Grow = 1 },
+        btnRaidX10 = new("") { Height = High, Grow = 1 };
     readonly Label brings = new("", Style.Soft) { Height = Line, Fits = true };
     StagePlace place;
 
@@ -13,7 +15,18 @@ sealed class SweepButtons : Widget
     public SweepButtons(Button? beside = null)
     {
         (btnRaidX1.Clicked, btnRaidX10.Clicked) = (() => Sweep(1), () => Sweep(StageSweep.Times));
-        Add(new Column { Gap = Gap, Across = null, Children = [brings, new Row { Gap = 16, Children = Parts.Create<Node>([btnRaidX1, btnRaidX10, beside]) }] });
+        Add(
+            new Column
+            {
+                Gap = Gap,
+                Across = null,
+                Children =
+                [
+                    brings,
+                    new Row { Gap = 16, Children = Parts.Create<Node>([btnRaidX1, btnRaidX10, beside]) },
+                ],
+            }
+        );
     }
 
     public float Tall => High + (brings.Active ? Line + Gap : 0);
@@ -25,7 +38,13 @@ sealed class SweepButtons : Widget
         btnRaidX1.Prices = [new(Signs.RaidTicket, "1")];
         btnRaidX1.Affordable = times > 0;
         btnRaidX1.Interactable = btnRaidX10.Interactable = StageSweep.IsOpen(place);
-        (brings.Active, brings.Text) = (StageSweep.IsOpen(place), Texts.Of(StageSweep.Materials(place).Count > 0 ? "sweep_brings_more" : "sweep_brings", MPHelper.FormatGameMoney(StageSweep.Coins(place))));
+        (brings.Active, brings.Text) = (
+            StageSweep.IsOpen(place),
+            Texts.Of(
+                StageSweep.Materials(place).Count > 0 ? "sweep_brings_more" : "sweep_brings",
+                MPHelper.FormatGameMoney(StageSweep.Coins(place))
+            )
+        );
         btnRaidX10.Active = times > 1;
         btnRaidX10.Text = Texts.Of("sweep_times", times);
         btnRaidX10.Prices = [new(Signs.RaidTicket, Numbers.Of(times))];
@@ -40,6 +59,7 @@ sealed class SweepButtons : Widget
         }
         var found = StageSweep.Do(place, times);
         Show(place);
-        if (found.Count > 0) PopupManager.Open<PopupRaid>().Show(place, found);
+        if (found.Count > 0)
+            PopupManager.Open<PopupRaid>().Show(place, found);
     }
 }

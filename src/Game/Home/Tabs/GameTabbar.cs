@@ -3,14 +3,18 @@ namespace Tolvane.QV.Home;
 /// <summary>The tab bar at the bottom of the home screen. Each tab has its place from the first day; the endless one joins them when it opens.</summary>
 public sealed class GameTabbar : Component
 {
-    const float TimeToChangeTabSize = 0.3f, ChosenWidth = 232;
+    const float TimeToChangeTabSize = 0.3f,
+        ChosenWidth = 232;
     public const float Height = 182;
 
     readonly TabButton[] _buttonTrans =
     [
-        new("noto:shopping-bags", "home_shop", HomePlace.Shop, Feature.Shop), new("noto:hammer-and-wrench", "home_craft", HomePlace.Workshop, Feature.Workshop),
-        new("noto:crossed-swords", "home_fight"), new(Signs.Heroes, "home_heroes", HomePlace.Heroes, Feature.Heroes),
-        new("noto:rocket", "home_upgrade", HomePlace.Upgrade, Feature.Upgrade), new(Signs.EndlessToken, "home_endless", HomePlace.Endless, Feature.Endless),
+        new("noto:shopping-bags", "home_shop", HomePlace.Shop, Feature.Shop),
+        new("noto:hammer-and-wrench", "home_craft", HomePlace.Workshop, Feature.Workshop),
+        new("noto:crossed-swords", "home_fight"),
+        new(Signs.Heroes, "home_heroes", HomePlace.Heroes, Feature.Heroes),
+        new("noto:rocket", "home_upgrade", HomePlace.Upgrade, Feature.Upgrade),
+        new(Signs.EndlessToken, "home_endless", HomePlace.Endless, Feature.Endless),
     ];
     int _currentIndex = -1;
 
@@ -32,8 +36,19 @@ public sealed class GameTabbar : Component
         var bar = new GameTabbar();
         return new Band
         {
-            Height = Height, Anchor = new(0.5f, 1), Width = Screen.DesignWidth,
-            Components = [bar], Children = [new Row { Across = null, IsEven = true, Children = [.. bar._buttonTrans] }],
+            Height = Height,
+            Anchor = new(0.5f, 1),
+            Width = Screen.DesignWidth,
+            Components = [bar],
+            Children =
+            [
+                new Row
+                {
+                    Across = null,
+                    IsEven = true,
+                    Children = [.. bar._buttonTrans],
+                },
+            ],
         };
     }
 
@@ -54,35 +69,58 @@ public sealed class GameTabbar : Component
         PlayerEvents.Instance.MoneyChanged += Reload;
         Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
+
     protected override void OnStart()
     {
         OpenTab(Game.lastTabSelect);
         EachSecond(Reload);
     }
-    void Reload() { foreach (var button in _buttonTrans) button.Reload(); }
+
+    void Reload()
+    {
+        foreach (var button in _buttonTrans)
+            button.Reload();
+    }
 
     /// <summary>For lessons, which point at it.</summary>
     public Pressable ButtonOf(Tabbar tab) => _buttonTrans[(int)tab];
+
     public bool Has(Tabbar tab) => _buttonTrans[(int)tab].IsOpen;
+
     /// <summary>For who presents a new place; none for a group, which is no tab.</summary>
     public Pressable? ButtonOf(HomePlace place) => Array.Find(_buttonTrans, button => button.Home == place);
 
-    void OnTabButtonClicked(Tabbar tab) { if (canChangeTab) OpenTab(tab); }
+    void OnTabButtonClicked(Tabbar tab)
+    {
+        if (canChangeTab)
+            OpenTab(tab);
+    }
 
-    public void OpenTab(Tabbar tab) { if (Select(ref tab)) HomeController.instance?.ShowTab(tab); }
+    public void OpenTab(Tabbar tab)
+    {
+        if (Select(ref tab))
+            HomeController.instance?.ShowTab(tab);
+    }
 
     /// <summary>Follows a change that the home screen has made itself.</summary>
-    public void ChangeTab(Tabbar tab) { if (Select(ref tab)) Game.lastTabSelect = tab; }
+    public void ChangeTab(Tabbar tab)
+    {
+        if (Select(ref tab))
+            Game.lastTabSelect = tab;
+    }
 
     bool Select(ref Tabbar tab)
     {
         tab = (Tabbar)Math.Clamp((int)tab, 0, _buttonTrans.Length - 1);
-        if (!_buttonTrans[(int)tab].IsOpen) tab = Tabbar.Fight;
-        if ((int)tab == _currentIndex) return false;
+        if (!_buttonTrans[(int)tab].IsOpen)
+            tab = Tabbar.Fight;
+        if ((int)tab == _currentIndex)
+            return false;
         _currentIndex = (int)tab;
         // The chosen one is wide, the others share the rest.
         var other = (Screen.DesignWidth - ChosenWidth) / (_buttonTrans.Count(static button => button.Active) - 1);
-        for (var i = 0; i < _buttonTrans.Length; i++) _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? ChosenWidth : other, TimeToChangeTabSize);
+        for (var i = 0; i < _buttonTrans.Length; i++)
+            _buttonTrans[i].Select(i == _currentIndex, i == _currentIndex ? ChosenWidth : other, TimeToChangeTabSize);
         return true;
     }
 }

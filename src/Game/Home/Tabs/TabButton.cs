@@ -3,9 +3,14 @@ namespace Tolvane.QV.Home;
 /// <summary>A tab: the chosen one is wider and stands out of the bar, and one that is still to open is only a faint lock.</summary>
 sealed class TabButton : Pressable
 {
-    const float IconSize = 88, ChosenIconSize = 124, WordSize = 34, ChosenWordSize = 44;
+    const float IconSize = 88,
+        ChosenIconSize = 124,
+        WordSize = 34,
+        ChosenWordSize = 44;
+
     /// <summary>Left free on both sides of the word. The chosen tab has a frame.</summary>
-    const float Rim = 10, ChosenRim = 20;
+    const float Rim = 10,
+        ChosenRim = 20;
 
     readonly TabbarCursor cursor = new();
     readonly Image icon;
@@ -18,7 +23,14 @@ sealed class TabButton : Pressable
         icon = new(sign, IconSize) { Solid = false };
         title = new(word, Style.Value) { Fits = true };
         Add(cursor);
-        Add(new Column { Along = 1, Padding = new(0, 0, 0, 8), Children = [icon, title] });
+        Add(
+            new Column
+            {
+                Along = 1,
+                Padding = new(0, 0, 0, 8),
+                Children = [icon, title],
+            }
+        );
     }
 
     /// <summary>With this it opens its tab. Before its time a lock lies there, which has nothing to say about a page that doesn't exist yet.</summary>
@@ -26,14 +38,20 @@ sealed class TabButton : Pressable
     {
         IsOpen = hasPage && (feature is not { } needed || Opens.IsOpen(needed));
         Clicked = open;
-        if (IsOpen) return;
+        if (IsOpen)
+            return;
         (icon.Active, title.Active, Interactable) = (false, false, false);
         Add(new FeatureLock(feature!.Value) { Interactable = hasPage });
     }
+
     public bool IsOpen { get; private set; }
     public HomePlace? Home { get; }
 
-    public void Reload() { if (IsOpen && Home is { } here) HomeEntries.Mark(this, here); }
+    public void Reload()
+    {
+        if (IsOpen && Home is { } here)
+            HomeEntries.Mark(this, here);
+    }
 
     /// <summary>Beside the picture, and within the tab: the last one ends at the edge of the window.</summary>
     protected override Vector2 NewsPlace => new(Math.Min(Size.X / 2 + 44, Size.X - Brush.HalfBubble(NewMark, 26)), 30);
@@ -45,27 +63,38 @@ sealed class TabButton : Pressable
         icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
         title.Margin = new(chosen ? ChosenRim : Rim, 0);
         title.Look = new(chosen ? ChosenWordSize : WordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
-        if (chosen && Home is { } here) Note(HomeEntries.At(here));
-        if (Width is { } from) Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime(); else Width = width;
+        if (chosen && Home is { } here)
+            Note(HomeEntries.At(here));
+        if (Width is { } from)
+            Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime();
+        else
+            Width = width;
     }
+
     /// <summary>What has the tab for itself was visited with it.</summary>
     static void Note(IReadOnlyList<HomeEntry> entries)
     {
-        if (entries is [{ Open: null } only]) only.Visit();
-        else foreach (var entry in entries) entry.Notice();
+        if (entries is [{ Open: null } only])
+            only.Visit();
+        else
+            foreach (var entry in entries)
+                entry.Notice();
     }
 }
 
 /// <summary>The light plate below the chosen tab.</summary>
 sealed class TabbarCursor : Platform.Frame
 {
-    public TabbarCursor() : base("ui/tab") => (Active, Solid, Margin, Pivot) = (false, false, new(4, -38, 4, -48), new(0.5f, 1));
+    public TabbarCursor()
+        : base("ui/tab") => (Active, Solid, Margin, Pivot) = (false, false, new(4, -38, 4, -48), new(0.5f, 1));
 
     public void Show(bool show)
     {
-        if (Active == show) return;
+        if (Active == show)
+            return;
         Active = show;
-        if (!show) return;
+        if (!show)
+            return;
         Zoom = 0.8f;
         this.ScaleTo(1, Style.Open).Eased(Ease.OutBack).RealTime();
     }

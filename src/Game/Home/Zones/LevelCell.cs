@@ -5,13 +5,20 @@ namespace Tolvane.QV.Home;
 /// <summary>A stage in the list of its zone. A tap shows what lies there, and the ways to get it.</summary>
 sealed class LevelCell : Mask
 {
-    const float Closed = 104, Open = 272, Unfold = 0.3f;
+    const float Closed = 104,
+        Open = 272,
+        Unfold = 0.3f;
 
     readonly StageName name = new();
     readonly Label lblPays = new("", Style.Body);
     readonly Row rewards = new() { Gap = 16 };
     readonly SweepButtons sweep;
-    readonly PriceButton btnPlay = new("home_start") { Kind = ButtonKind.Primary, Height = SweepButtons.High, Grow = 1 };
+    readonly PriceButton btnPlay = new("home_start")
+    {
+        Kind = ButtonKind.Primary,
+        Height = SweepButtons.High,
+        Grow = 1,
+    };
     readonly Column infoPlayObj;
     readonly Head head;
     StagePlace place;
@@ -22,9 +29,28 @@ sealed class LevelCell : Mask
         sweep = new(btnPlay);
         btnPlay.Prices = Stamina.Prices;
         btnPlay.Clicked = () => place.Fight();
-        head = new() { Height = Closed, Anchor = Vector2.Zero, Clicked = () => Selected?.Invoke(this) };
-        head.Add(new Row { Gap = 24, Padding = new(24, 8, 24, 14), Children = [name, new Widget { Grow = 1 }, lblPays] });
-        infoPlayObj = new() { Gap = 18, Across = null, Anchor = Vector2.Zero, Margin = new(20, Closed + 10, 20, 0), Children = [rewards, sweep] };
+        head = new()
+        {
+            Height = Closed,
+            Anchor = Vector2.Zero,
+            Clicked = () => Selected?.Invoke(this),
+        };
+        head.Add(
+            new Row
+            {
+                Gap = 24,
+                Padding = new(24, 8, 24, 14),
+                Children = [name, new Widget { Grow = 1 }, lblPays],
+            }
+        );
+        infoPlayObj = new()
+        {
+            Gap = 18,
+            Across = null,
+            Anchor = Vector2.Zero,
+            Margin = new(20, Closed + 10, 20, 0),
+            Children = [rewards, sweep],
+        };
         Add(new Well { Padding = default });
         Add(head);
         Add(infoPlayObj);
@@ -34,6 +60,7 @@ sealed class LevelCell : Mask
     public StageResult Result { get; private set; }
     public bool isShow { get; private set; }
     public Action<LevelCell>? Selected { get; init; }
+
     /// <summary>All of it can be seen now, if there is room.</summary>
     public Action<LevelCell>? Unfolded { get; init; }
 
@@ -42,37 +69,59 @@ sealed class LevelCell : Mask
         this.place = place;
         Result = StageResult.Of(place);
         Active = Result.IsOpen;
-        if (!Active) return;
+        if (!Active)
+            return;
         name.Show(place, Result);
         lblPays.Text = $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}";
         head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
         rewards.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(Found(), 120)) rewards.Add(cell);
-        if (place.Level is { } level && Result.GemsOf(level) is { Length: > 0 } gems) rewards.Add(new ItemCell(Signs.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
+        foreach (var cell in BonusItemUI.Cells(Found(), 120))
+            rewards.Add(cell);
+        if (place.Level is { } level && Result.GemsOf(level) is { Length: > 0 } gems)
+            rewards.Add(new ItemCell(Signs.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
     }
 
     /// <summary>The first win brings the stage's gift, and each sweep a part of it.</summary>
     IEnumerable<Reward> Found()
     {
         yield return new(Kind.Coins, place.Coins);
-        if (place.Level is not { } level) yield break;
-        foreach (var gift in Result.IsNew ? StageWin.Gift(level) : level.GetListMaterialID().Select(static material => new Reward(Kind.Material, Id: material))) yield return gift;
+        if (place.Level is not { } level)
+            yield break;
+        foreach (
+            var gift in Result.IsNew
+                ? StageWin.Gift(level)
+                : level.GetListMaterialID().Select(static material => new Reward(Kind.Material, Id: material))
+        )
+            yield return gift;
     }
 
     public void ShowLevelDetail(bool show, bool slowly = true)
     {
-        if (isShow == show && slowly) return;
+        if (isShow == show && slowly)
+            return;
         isShow = show;
         // Tickets may have gone for another stage.
-        if (show) sweep.Show(place);
+        if (show)
+            sweep.Show(place);
         Tween.Stop(this);
         var (from, to) = (Height ?? Closed, show ? Open + sweep.Tall : Closed);
-        if (slowly) Tween.Custom(this, Unfold, u => Height = from + (to - from) * u).RealTime().Then(() => { if (isShow) Unfolded?.Invoke(this); }); else Height = to;
+        if (slowly)
+            Tween
+                .Custom(this, Unfold, u => Height = from + (to - from) * u)
+                .RealTime()
+                .Then(() =>
+                {
+                    if (isShow)
+                        Unfolded?.Invoke(this);
+                });
+        else
+            Height = to;
     }
 
     sealed class Head : Pressable
     {
         public string Picture { get; set; } = "ui/panel-done";
+
         protected override void Paint(Painter painter) => painter.Frame(Art.Get(Picture), Area, Color.White);
     }
 }

@@ -12,9 +12,51 @@ sealed class LevelController : Widget
     public LevelController()
     {
         chests = new(ZoneChests.Steps, _ => ClaimTreasureBonusStar()) { Grow = 1 };
-        listLevelCell = [.. Enumerable.Range(1, StagePlace.StagesOfZone).Select(stage => new LevelCell(stage) { Selected = SelectCell, Unfolded = cell => scrollRect!.Reveal(cell, glides: true) })];
-        scrollRect = new() { Grow = 1, Content = new Column { Gap = 12, Across = null, Padding = new(0, 4), Children = [.. listLevelCell] } };
-        Add(new Panel { Children = [new Column { Gap = 18, Across = null, Along = 0, Children = [new Row { Gap = 44, Padding = new(0, 0, 48, 0), Children = [lblZoneStar, chests] }, scrollRect] }] });
+        listLevelCell =
+        [
+            .. Enumerable
+                .Range(1, StagePlace.StagesOfZone)
+                .Select(stage => new LevelCell(stage)
+                {
+                    Selected = SelectCell,
+                    Unfolded = cell => scrollRect!.Reveal(cell, glides: true),
+                }),
+        ];
+        scrollRect = new()
+        {
+            Grow = 1,
+            Content = new Column
+            {
+                Gap = 12,
+                Across = null,
+                Padding = new(0, 4),
+                Children = [.. listLevelCell],
+            },
+        };
+        Add(
+            new Panel
+            {
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 18,
+                        Across = null,
+                        Along = 0,
+                        Children =
+                        [
+                            new Row
+                            {
+                                Gap = 44,
+                                Padding = new(0, 0, 48, 0),
+                                Children = [lblZoneStar, chests],
+                            },
+                            scrollRect,
+                        ],
+                    },
+                ],
+            }
+        );
     }
 
     /// <summary>A chest of this zone was taken.</summary>
@@ -24,9 +66,12 @@ sealed class LevelController : Widget
     {
         zone = zoneid;
         CheckTreasureClaim();
-        foreach (var cell in listLevelCell) cell.SetLevelData(new(zone, cell.Stage));
-        var next = Array.Find(listLevelCell, static cell => cell is { Active: true, Result.IsNew: true }) ?? listLevelCell[0];
-        foreach (var cell in listLevelCell) cell.ShowLevelDetail(cell == next, slowly: false);
+        foreach (var cell in listLevelCell)
+            cell.SetLevelData(new(zone, cell.Stage));
+        var next =
+            Array.Find(listLevelCell, static cell => cell is { Active: true, Result.IsNew: true }) ?? listLevelCell[0];
+        foreach (var cell in listLevelCell)
+            cell.ShowLevelDetail(cell == next, slowly: false);
         scrollRect.Reveal(next);
     }
 
@@ -37,6 +82,7 @@ sealed class LevelController : Widget
         var taken = ZoneChests.Taken(zone);
         chests.Show(stars, chest => chest == taken && ZoneChests.IsReady(zone), chest => chest < taken);
     }
+
     void ClaimTreasureBonusStar()
     {
         ZoneChests.Take(zone);
@@ -47,6 +93,7 @@ sealed class LevelController : Widget
     /// <summary>Opens this one and closes the others; the open one closes.</summary>
     void SelectCell(LevelCell chosen)
     {
-        foreach (var cell in listLevelCell) cell.ShowLevelDetail(cell == chosen && !cell.isShow);
+        foreach (var cell in listLevelCell)
+            cell.ShowLevelDetail(cell == chosen && !cell.isShow);
     }
 }

@@ -7,20 +7,41 @@ public sealed class MapCollectUI : BasePopup
     readonly Column listCollectCell = new() { Gap = 14, Across = null };
     readonly PopupFrame frame;
 
-    public MapCollectUI() => frame = new("", Close)
-    {
-        Body = new Column { Gap = 24, Width = 792, Children = [item, new Label("material_places", Style.Body), new ScrollView { Width = 792, Height = 700, Content = listCollectCell }] },
-    };
+    public MapCollectUI() =>
+        frame = new("", Close)
+        {
+            Body = new Column
+            {
+                Gap = 24,
+                Width = 792,
+                Children =
+                [
+                    item,
+                    new Label("material_places", Style.Body),
+                    new ScrollView
+                    {
+                        Width = 792,
+                        Height = 700,
+                        Content = listCollectCell,
+                    },
+                ],
+            },
+        };
 
     protected override Widget Build() => frame;
 
-    public static void Register() => MainController.ShowPlacesOf = static item => PopupManager.Open<MapCollectUI>().SetItemId(item);
+    public static void Register() =>
+        MainController.ShowPlacesOf = static item => PopupManager.Open<MapCollectUI>().SetItemId(item);
 
     public void SetItemId(ItemModel material)
     {
         frame.Ribbon.Title.Text = material.name;
         (item.Sign, item.Rarity) = (material.sprItem, (Rarity)material.gameItemType);
-        foreach (var place in Game.listLevelSave.listLevelSaveModel.Select(static entry => new StagePlace(entry.zoneID, entry.id)).Where(place => place.HasGift && place.Level?.GetListMaterialID().Contains(material.itemID) == true))
+        foreach (
+            var place in Game
+                .listLevelSave.listLevelSaveModel.Select(static entry => new StagePlace(entry.zoneID, entry.id))
+                .Where(place => place.HasGift && place.Level?.GetListMaterialID().Contains(material.itemID) == true)
+        )
             listCollectCell.Add(MapCollectCell(place));
     }
 
@@ -31,16 +52,28 @@ public sealed class MapCollectUI : BasePopup
         name.Show(place, result);
         return new()
         {
-            Padding = new(24, 12), Tone = result.IsOpen ? Tone.Plain : Tone.Done,
+            Padding = new(24, 12),
+            Tone = result.IsOpen ? Tone.Plain : Tone.Done,
             Children =
             [
                 new Row
                 {
-                    Gap = 20, Height = 96,
+                    Gap = 20,
+                    Height = 96,
                     Children =
                     [
-                        name, new Widget { Grow = 1 },
-                        new Button(StageSweep.IsOpen(place) ? "sweep" : result.Stars > 0 ? "sweep_needs_stars" : "home_start") { Width = 300, Interactable = result.IsOpen, Clicked = () => place.Prepare() },
+                        name,
+                        new Widget { Grow = 1 },
+                        new Button(
+                            StageSweep.IsOpen(place) ? "sweep"
+                            : result.Stars > 0 ? "sweep_needs_stars"
+                            : "home_start"
+                        )
+                        {
+                            Width = 300,
+                            Interactable = result.IsOpen,
+                            Clicked = () => place.Prepare(),
+                        },
                     ],
                 },
             ],

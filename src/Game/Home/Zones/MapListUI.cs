@@ -3,10 +3,26 @@ namespace Tolvane.QV.Home;
 /// <summary>All zones side by side. Below the one in the middle lie its chests and stages; a tap on it opens its map.</summary>
 public sealed class MapListUI : BasePopup
 {
-    const float CardWidth = 404, CardHeight = 640, SideScale = 0.8f, Top = 190, InView = 2.5f;
+    const float CardWidth = 404,
+        CardHeight = 640,
+        SideScale = 0.8f,
+        Top = 190,
+        InView = 2.5f;
 
-    readonly Pages _worldScroll = new(CardWidth) { Anchor = new(0.5f, 0), Height = CardHeight + 60, Margin = new(0, Top, 0, 0), SideScale = SideScale };
-    readonly LevelController levels = new() { Anchor = new(0.5f, 1), Width = 1000, Height = 1000, Margin = new(0, 0, 0, 24) };
+    readonly Pages _worldScroll = new(CardWidth)
+    {
+        Anchor = new(0.5f, 0),
+        Height = CardHeight + 60,
+        Margin = new(0, Top, 0, 0),
+        SideScale = SideScale,
+    };
+    readonly LevelController levels = new()
+    {
+        Anchor = new(0.5f, 1),
+        Width = 1000,
+        Height = 1000,
+        Margin = new(0, 0, 0, 24),
+    };
     readonly Scenery city = new(StagePlace.CityPicture(0));
 
     readonly FigureCard[] mapCell;
@@ -14,22 +30,28 @@ public sealed class MapListUI : BasePopup
     public MapListUI()
     {
         mapCell = [.. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.Of(zone, Open))];
-        foreach (var card in mapCell) _worldScroll.AddPage(new() { Children = [card] });
+        foreach (var card in mapCell)
+            _worldScroll.AddPage(new() { Children = [card] });
         _worldScroll.Scrolled = ShowNear;
         _worldScroll.Changed = page => Choose(page + 1);
         levels.Claimed = zone => MapSelectorCell.Mark(mapCell[zone - 1], zone);
     }
 
     public override bool IsPage => true;
-    protected override Widget Build() => new()
-    {
-        Children =
-        [
-            city, new Dim { Color = Palette.Ink.Fade(0.25f) }, _worldScroll, levels,
-            new Ribbon("home_zones") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) },
-            new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
-        ],
-    };
+
+    protected override Widget Build() =>
+        new()
+        {
+            Children =
+            [
+                city,
+                new Dim { Color = Palette.Ink.Fade(0.25f) },
+                _worldScroll,
+                levels,
+                new Ribbon("home_zones") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) },
+                new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+            ],
+        };
 
     public void Show(int zone)
     {
@@ -40,7 +62,8 @@ public sealed class MapListUI : BasePopup
     /// <summary>Each road is a large picture, so only those in view are drawn.</summary>
     void ShowNear(float offset)
     {
-        for (var i = 0; i < mapCell.Length; i++) mapCell[i].Active = Math.Abs(offset / CardWidth - i) < InView;
+        for (var i = 0; i < mapCell.Length; i++)
+            mapCell[i].Active = Math.Abs(offset / CardWidth - i) < InView;
     }
 
     void Choose(int zone)
@@ -53,7 +76,9 @@ public sealed class MapListUI : BasePopup
     /// <summary>One at the side comes into the middle first.</summary>
     void Open(int zone)
     {
-        if (_worldScroll.Page != zone - 1) _worldScroll.GoTo(zone - 1);
-        else PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(zone);
+        if (_worldScroll.Page != zone - 1)
+            _worldScroll.GoTo(zone - 1);
+        else
+            PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(zone);
     }
 }

@@ -4,8 +4,21 @@ namespace Tolvane.QV.Home;
 public sealed class MapZoneUI : BasePopup
 {
     const float Marker = 110;
+
     /// <summary>From the wall to where the enemies come from.</summary>
-    static readonly Vector2[] places = [new(400, 1700), new(690, 1590), new(420, 1470), new(660, 1330), new(400, 1200), new(640, 1060), new(420, 920), new(670, 790), new(430, 650), new(560, 440)];
+    static readonly Vector2[] places =
+    [
+        new(400, 1700),
+        new(690, 1590),
+        new(420, 1470),
+        new(660, 1330),
+        new(400, 1200),
+        new(640, 1060),
+        new(420, 920),
+        new(670, 790),
+        new(430, 650),
+        new(560, 440),
+    ];
 
     readonly Scenery imgMap = new("scene/field-01-1");
     readonly Ribbon lblMapName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
@@ -15,19 +28,39 @@ public sealed class MapZoneUI : BasePopup
     readonly Image levelUserUI = new("map/marker", Marker) { Anchor = Vector2.Zero, Solid = false };
 
     public override bool IsPage => true;
-    protected override Widget Build() => new() { Children = [imgMap, lblMapName, lblStars, new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) }, linesObj, .. nodes, levelUserUI] };
+
+    protected override Widget Build() =>
+        new()
+        {
+            Children =
+            [
+                imgMap,
+                lblMapName,
+                lblStars,
+                new CloseButton(Close) { Anchor = new(1, 0), Margin = new(0, 28, 34, 0) },
+                linesObj,
+                .. nodes,
+                levelUserUI,
+            ],
+        };
 
     public void UpgradeMapDataWithZone(int zoneID)
     {
         imgMap.Picture = "scene/field-" + Backdrop.RoadOf(zoneID);
         lblMapName.Title.Text = Texts.Of("home_zone", zoneID);
         lblStars.Text.Text = $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zoneID)} / {ZoneChests.Stars}";
-        foreach (var node in nodes) node.UpdadeDataWithZone(zoneID);
+        foreach (var node in nodes)
+            node.UpdadeDataWithZone(zoneID);
         linesObj.Won = nodes.Count(static node => node.Result.Stars > 0);
         levelUserUI.Active = StagePlace.Next.Zone == zoneID;
-        if (!levelUserUI.Active) return;
+        if (!levelUserUI.Active)
+            return;
         var here = places[StagePlace.Next.Stage - 1] - new Vector2(Marker / 2, Marker + 44);
-        Tween.Custom(levelUserUI, 0.5f, u => levelUserUI.Position = here + new Vector2(0, 10 * u)).Eased(Ease.InOutSine).BackAndForth().RealTime();
+        Tween
+            .Custom(levelUserUI, 0.5f, u => levelUserUI.Position = here + new Vector2(0, 10 * u))
+            .Eased(Ease.InOutSine)
+            .BackAndForth()
+            .RealTime();
     }
 
     /// <summary>Stepping stones from stage to stage, golden behind the player.</summary>
@@ -39,10 +72,16 @@ public sealed class MapZoneUI : BasePopup
         public int Won { get; set; }
 
         public Way() => Touchable = false;
+
         protected override void Paint(Painter painter)
         {
             for (var i = 0; i < places.Length - 1; i++)
-                foreach (var part in parts) painter.Draw(Art.Get(i < Won ? "map/path-dot-done" : "map/path-dot"), Rect.Around(Vector2.Lerp(places[i], places[i + 1], part), new(Stone)), Color.White);
+                foreach (var part in parts)
+                    painter.Draw(
+                        Art.Get(i < Won ? "map/path-dot-done" : "map/path-dot"),
+                        Rect.Around(Vector2.Lerp(places[i], places[i + 1], part), new(Stone)),
+                        Color.White
+                    );
         }
     }
 }
@@ -50,19 +89,31 @@ public sealed class MapZoneUI : BasePopup
 /// <summary>A stage on the map of its zone.</summary>
 sealed class MapLevel : Pressable
 {
-    const float Side = 124, Larger = 1.25f;
+    const float Side = 124,
+        Larger = 1.25f;
 
     readonly int stage;
     readonly Image _imgBG = new() { Solid = false };
     readonly Label _txtLevel = new("", Style.Title with { Size = 40 }) { Literal = true, Anchor = new(0.5f, 0.46f) };
-    readonly Stars _imgStars = new(size: 38) { Step = 0.9f, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, -22) };
+    readonly Stars _imgStars = new(size: 38)
+    {
+        Step = 0.9f,
+        Anchor = new(0.5f, 1),
+        Margin = new(0, 0, 0, -22),
+    };
     StagePlace place;
 
     public MapLevel(int stage, Vector2 at)
     {
         this.stage = stage;
         var side = Side * (stage == StagePlace.StagesOfZone ? Larger : 1);
-        (Width, Height, Anchor, Margin, Clicked) = (side, side, Vector2.Zero, new(at.X - side / 2, at.Y - side / 2, 0, 0), OnClick);
+        (Width, Height, Anchor, Margin, Clicked) = (
+            side,
+            side,
+            Vector2.Zero,
+            new(at.X - side / 2, at.Y - side / 2, 0, 0),
+            OnClick
+        );
         Add(_imgBG);
         Add(_txtLevel);
         Add(_imgStars);
@@ -74,11 +125,20 @@ sealed class MapLevel : Pressable
     {
         place = new(zone, stage);
         Result = StageResult.Of(place);
-        _imgBG.Sign = !Result.IsOpen ? "map/node-locked" : stage == StagePlace.StagesOfZone ? "map/node-boss" : Result.IsNew ? "map/node-current" : "map/node-open";
-        (_txtLevel.Text, _imgStars.Active, _imgStars.Full) = (Result.IsOpen && stage < StagePlace.StagesOfZone ? Numbers.Of(stage) : "", Result.Stars > 0, Result.Stars);
+        _imgBG.Sign =
+            !Result.IsOpen ? "map/node-locked"
+            : stage == StagePlace.StagesOfZone ? "map/node-boss"
+            : Result.IsNew ? "map/node-current"
+            : "map/node-open";
+        (_txtLevel.Text, _imgStars.Active, _imgStars.Full) = (
+            Result.IsOpen && stage < StagePlace.StagesOfZone ? Numbers.Of(stage) : "",
+            Result.Stars > 0,
+            Result.Stars
+        );
         Tween.Stop(_imgBG);
         _imgBG.Zoom = 1;
-        if (Result.IsNew) _imgBG.ScaleTo(1.1f, 0.5f).BackAndForth().RealTime();
+        if (Result.IsNew)
+            _imgBG.ScaleTo(1.1f, 0.5f).BackAndForth().RealTime();
     }
 
     void OnClick() => place.Visit();

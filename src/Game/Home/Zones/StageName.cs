@@ -3,7 +3,12 @@ namespace Tolvane.QV.Home;
 /// <summary>The begin of each line about a stage: which one it is, and the stars won there, or a lock.</summary>
 sealed class StageName : Widget
 {
-    readonly Label lblLevel = new("", Style.Title with { Size = 46 }) { Literal = true, Width = 150, Fits = true };
+    readonly Label lblLevel = new("", Style.Title with { Size = 46 })
+    {
+        Literal = true,
+        Width = 150,
+        Fits = true,
+    };
     readonly Stars listStar = new(size: 44) { Step = 0.92f };
     readonly Image closed = new(Signs.Lock, 60);
 

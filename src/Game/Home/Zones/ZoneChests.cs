@@ -11,21 +11,38 @@ public static class ZoneChests
     /// <summary>Boxes that only keys open.</summary>
     static readonly (int Stars, int Box)[] chests = [(15, 11), (20, 12), (Stars, 13)];
 
-    public static IEnumerable<(int Goal, Sign Picture)> Steps => chests.Select(static chest => (chest.Stars, (Sign)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture));
+    public static IEnumerable<(int Goal, Sign Picture)> Steps =>
+        chests.Select(static chest =>
+            (chest.Stars, (Sign)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture)
+        );
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
     public static int Taken(int zone) => Store.Tables.Find<ZoneDBModel>(zone)?.treasureClaim ?? 0;
+
     /// <summary>The next chest is reached.</summary>
-    public static bool IsReady(int zone) => Taken(zone) is var taken && taken < chests.Length && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
+    public static bool IsReady(int zone) =>
+        Taken(zone) is var taken
+        && taken < chests.Length
+        && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
+
     /// <summary>The zones where one waits.</summary>
-    public static IEnumerable<int> Ready => Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(IsReady);
+    public static IEnumerable<int> Ready =>
+        Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(IsReady);
 
     public static void Take(int zone)
     {
-        if (!IsReady(zone)) return;
+        if (!IsReady(zone))
+            return;
         var taken = Taken(zone);
-        Store.SaveRow(new ZoneDBModel { id = zone, zoneID = zone, treasureClaim = taken + 1 });
+        Store.SaveRow(
+            new ZoneDBModel
+            {
+                id = zone,
+                zoneID = zone,
+                treasureClaim = taken + 1,
+            }
+        );
         Reward.GiveAndShow([new(Kind.Treasure, Id: chests[taken].Box)], CurrencySource.StarReward);
     }
 }

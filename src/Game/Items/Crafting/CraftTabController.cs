@@ -4,9 +4,13 @@ namespace Tolvane.QV.Items;
 public sealed class CraftTabController : Component
 {
     readonly Choice pages = new("craft", "craft_bag");
-    readonly Widget recipes = ListItemRecipeUI.Template(), bag = ListItemTabController.Template();
+    readonly Widget recipes = ListItemRecipeUI.Template(),
+        bag = ListItemTabController.Template();
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Workshop, Feature.Workshop) { Ready = static () => HeroItems.MarkedToRaise.Count() });
+    public static void Register() =>
+        HomeEntries.Register(
+            new(HomePlace.Workshop, Feature.Workshop) { Ready = static () => HeroItems.MarkedToRaise.Count() }
+        );
 
     public static Widget Template()
     {
@@ -17,7 +21,16 @@ public sealed class CraftTabController : Component
         return new()
         {
             Components = [tab],
-            Children = [new Column { Gap = 20, Across = null, Margin = new(40, 6, 40, 44), Children = [tab.pages, new Widget { Grow = 1, Children = [tab.recipes, tab.bag] }] }],
+            Children =
+            [
+                new Column
+                {
+                    Gap = 20,
+                    Across = null,
+                    Margin = new(40, 6, 40, 44),
+                    Children = [tab.pages, new Widget { Grow = 1, Children = [tab.recipes, tab.bag] }],
+                },
+            ],
         };
     }
 
@@ -26,6 +39,7 @@ public sealed class CraftTabController : Component
         PlayerEvents.Instance.ItemsChanged += CountNews;
         Until(() => PlayerEvents.Instance.ItemsChanged -= CountNews);
     }
+
     protected override void OnEnable()
     {
         // The mark on the tab means weapons, and lessons begin at the recipes.
@@ -41,5 +55,15 @@ public sealed class CraftTabController : Component
         CountNews();
     }
 
-    void CountNews() => pages[1].News = Game.listNewItemID.Where(Owned.listAllItemsDB.ContainsKey).Union(HeroItems.MarkedToRaise.Select(static weapon => weapon.counterID)).Count() is > 0 and var marked && !bag.Active ? Numbers.Of(marked) : "";
+    void CountNews() =>
+        pages[1].News =
+            Game
+                .listNewItemID.Where(Owned.listAllItemsDB.ContainsKey)
+                .Union(HeroItems.MarkedToRaise.Select(static weapon => weapon.counterID))
+                .Count()
+                is > 0
+                    and var marked
+            && !bag.Active
+                ? Numbers.Of(marked)
+                : "";
 }

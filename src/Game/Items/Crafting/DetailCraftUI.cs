@@ -4,10 +4,24 @@ namespace Tolvane.QV.Items;
 public sealed class DetailCraftUI : BasePopup
 {
     readonly ItemCell imgItem = new(side: 276);
-    readonly Label lblType = new("", Style.Soft), lblMissing = new("craft_missing", Style.Soft with { Color = "#D8382F" });
-    readonly Grid materials = new() { Columns = 4, Gap = 26, GapDown = 20, Along = 0 };
+    readonly Label lblType = new("", Style.Soft),
+        lblMissing = new("craft_missing", Style.Soft with { Color = "#D8382F" });
+    readonly Grid materials = new()
+    {
+        Columns = 4,
+        Gap = 26,
+        GapDown = 20,
+        Along = 0,
+    };
     readonly PriceButton btnFillMaterial = new("fill_material") { Width = 300 };
-    readonly PriceButton btnCraft = new("craft") { Kind = ButtonKind.Primary, Width = 440, Height = 160, Name = LessonMarks.Craft };
+    readonly PriceButton btnCraft = new("craft")
+    {
+        Kind = ButtonKind.Primary,
+        Width = 440,
+        Height = 160,
+        Name = LessonMarks.Craft,
+    };
+
     /// <summary>The home screen shows others above the workshop.</summary>
     readonly CurrencyChip coins = new(Signs.Coins);
     readonly Row fill;
@@ -16,16 +30,43 @@ public sealed class DetailCraftUI : BasePopup
     public DetailCraftUI()
     {
         (btnCraft.Clicked, btnFillMaterial.Clicked) = (CraftItemAction, FillAllMaterial);
-        fill = new() { Gap = 24, Along = 1, Children = [lblMissing, btnFillMaterial] };
+        fill = new()
+        {
+            Gap = 24,
+            Along = 1,
+            Children = [lblMissing, btnFillMaterial],
+        };
     }
 
     public CraftModel? curRecipe { get; private set; }
 
-    protected override Widget Build() => frame = new PopupFrame("", Close)
-    {
-        Body = new Column { Gap = 20, Across = null, Children = [new Column { Gap = 16, Children = [imgItem, lblType] }, new Well { Padding = new(28, 28), Children = [new Column { Gap = 16, Across = null, Children = [materials, fill] }] }] },
-        Buttons = [coins, btnCraft],
-    };
+    protected override Widget Build() =>
+        frame = new PopupFrame("", Close)
+        {
+            Body = new Column
+            {
+                Gap = 20,
+                Across = null,
+                Children =
+                [
+                    new Column { Gap = 16, Children = [imgItem, lblType] },
+                    new Well
+                    {
+                        Padding = new(28, 28),
+                        Children =
+                        [
+                            new Column
+                            {
+                                Gap = 16,
+                                Across = null,
+                                Children = [materials, fill],
+                            },
+                        ],
+                    },
+                ],
+            },
+            Buttons = [coins, btnCraft],
+        };
 
     protected override void OnCreate()
     {
@@ -40,8 +81,10 @@ public sealed class DetailCraftUI : BasePopup
         ItemRecipeUI.Dress(imgItem, recipe);
         if (Game.GetItemWithId(recipe.itemID) is { } item)
         {
-            lblType.Text = $"{Texts.Of(recipe.gameItemType.ToString())}　{(item.itemType == ItemType.Material ? Texts.Of("Material") : HeroItems.Carriers(item))}";
-            if (item.itemType != ItemType.Material) imgItem.Add(new Tip(() => (item.name, HeroItems.Summary(item))));
+            lblType.Text =
+                $"{Texts.Of(recipe.gameItemType.ToString())}　{(item.itemType == ItemType.Material ? Texts.Of("Material") : HeroItems.Carriers(item))}";
+            if (item.itemType != ItemType.Material)
+                imgItem.Add(new Tip(() => (item.name, HeroItems.Summary(item))));
         }
         btnCraft.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(recipe.coinCraft))];
         Reload();
@@ -50,31 +93,42 @@ public sealed class DetailCraftUI : BasePopup
     void Reload()
     {
         coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
-        if (curRecipe is not { } recipe) return;
+        if (curRecipe is not { } recipe)
+            return;
         materials.DestroyChildrenNow();
         materials.Add(MaterialRecipeItemUI.Of(recipe));
-        foreach (var line in recipe.listCraftItems) materials.Add(MaterialRecipeItemUI.Of(line));
+        foreach (var line in recipe.listCraftItems)
+            materials.Add(MaterialRecipeItemUI.Of(line));
         var price = Crafting.FillPrice(recipe);
         fill.Active = price > 0;
-        if (recipe.listCraftItems.Find(static line => Crafting.Missing(line) > 0) is { } first) lblMissing.Values = [Crafting.Missing(first), Texts.Of(first.itemName)];
+        if (recipe.listCraftItems.Find(static line => Crafting.Missing(line) > 0) is { } first)
+            lblMissing.Values = [Crafting.Missing(first), Texts.Of(first.itemName)];
         btnFillMaterial.Prices = [new(Signs.Gems, Numbers.Of(price))];
         btnCraft.Affordable = Crafting.Refuse(recipe) is null;
     }
 
     public void FillAllMaterial()
     {
-        if (curRecipe is not { } recipe || Crafting.FillPrice(recipe) is not (> 0 and var price)) return;
-        GemQuestion.Spend("material", price, CurrencySpendSource.Other, () =>
-        {
-            SoundManager.PlaySound(SoundManager.OpenBox);
-            return Crafting.Fill(recipe).Count > 0;
-        }, "craft_fill_ask");
+        if (curRecipe is not { } recipe || Crafting.FillPrice(recipe) is not (> 0 and var price))
+            return;
+        GemQuestion.Spend(
+            "material",
+            price,
+            CurrencySpendSource.Other,
+            () =>
+            {
+                SoundManager.PlaySound(SoundManager.OpenBox);
+                return Crafting.Fill(recipe).Count > 0;
+            },
+            "craft_fill_ask"
+        );
     }
 
     /// <summary>Everything is settled at once; then the player watches the hammer.</summary>
     public void CraftItemAction()
     {
-        if (curRecipe is not { } recipe) return;
+        if (curRecipe is not { } recipe)
+            return;
         var refusal = Crafting.Craft(recipe);
         if (refusal is null)
         {
@@ -83,7 +137,9 @@ public sealed class DetailCraftUI : BasePopup
             return;
         }
         var main = MainController.GetInstance();
-        if (refusal == CraftRefusal.Coins) main.ShowAlertNoCoins();
-        else if (refusal != CraftRefusal.Unknown) main.ShowAlert("", Texts.Of(refusal.Term, refusal.Values));
+        if (refusal == CraftRefusal.Coins)
+            main.ShowAlertNoCoins();
+        else if (refusal != CraftRefusal.Unknown)
+            main.ShowAlert("", Texts.Of(refusal.Term, refusal.Values));
     }
 }

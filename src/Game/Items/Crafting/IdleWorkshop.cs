@@ -4,10 +4,17 @@ namespace Tolvane.QV.Items;
 sealed class IdleWorkshop : Widget
 {
     const int Sheets = 3;
-    const float Wide = 920, High = 728, Sheet = 190;
+    const float Wide = 920,
+        High = 728,
+        Sheet = 190;
     static readonly Color dark = "#6E6488";
 
-    readonly Row blueprints = new() { Gap = 76, Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0) };
+    readonly Row blueprints = new()
+    {
+        Gap = 76,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 44, 0, 0),
+    };
 
     public IdleWorkshop()
     {
@@ -22,10 +29,17 @@ sealed class IdleWorkshop : Widget
     {
         blueprints.DestroyChildrenNow();
         foreach (var (recipe, place) in GuardedRecipe.Ahead().Take(Sheets))
-            blueprints.Add(new Column
-            {
-                Gap = 2, Width = Sheet,
-                Children = [new Image(GamePrefabsManager.GetInstance().GetImageRecipe(recipe)!, Sheet) { Tint = dark }, new Label("craft_guarded", Style.Value) { Values = [place], Fits = true }],
-            });
+            blueprints.Add(
+                new Column
+                {
+                    Gap = 2,
+                    Width = Sheet,
+                    Children =
+                    [
+                        new Image(GamePrefabsManager.GetInstance().GetImageRecipe(recipe)!, Sheet) { Tint = dark },
+                        new Label("craft_guarded", Style.Value) { Values = [place], Fits = true },
+                    ],
+                }
+            );
     }
 }

@@ -3,11 +3,17 @@ namespace Tolvane.QV.Items;
 /// <summary>A recipe: what it makes, for which class, and how often. A green hammer marks what can be made now.</summary>
 public sealed class ItemRecipeUI : Cell<CraftModel>
 {
-    public const float Side = 216, High = 264;
+    public const float Side = 216,
+        High = 264;
     const float Badge = 62;
 
     readonly ItemCell cell = new(side: Side) { Anchor = new(0.5f, 0) };
-    readonly Image canCraftObj = new(Sign.Round("game:flat-hammer", Palette.Green), Badge) { Solid = false, Anchor = new(1, 0), Margin = new(0, -14, -12, 0) };
+    readonly Image canCraftObj = new(Sign.Round("game:flat-hammer", Palette.Green), Badge)
+    {
+        Solid = false,
+        Anchor = new(1, 0),
+        Margin = new(0, -14, -12, 0),
+    };
 
     public ItemRecipeUI()
     {
@@ -34,13 +40,21 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
     internal static void Dress(ItemCell cell, CraftModel recipe)
     {
         var item = Game.GetItemWithId(recipe.itemID);
-        (cell.Sign, cell.Slanted, cell.Rarity) = (item is null ? (Sign?)null : item.sprItem, item?.itemType == ItemType.Weapon, (Rarity)recipe.gameItemType);
-        cell.Corner = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(recipe.characterType.ToString()) is { } sign ? sign : (Sign?)null;
+        (cell.Sign, cell.Slanted, cell.Rarity) = (
+            item is null ? (Sign?)null : item.sprItem,
+            item?.itemType == ItemType.Weapon,
+            (Rarity)recipe.gameItemType
+        );
+        cell.Corner = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(recipe.characterType.ToString())
+            is { } sign
+            ? sign
+            : (Sign?)null;
     }
 
     public void SelectRecipe()
     {
-        if (curRecipe is not { } recipe) return;
+        if (curRecipe is not { } recipe)
+            return;
         News.Remove(recipe.craftId);
         cell.News = "";
         MainController.GetInstance().ShowPopupRecipe(recipe);

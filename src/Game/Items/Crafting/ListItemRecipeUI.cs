@@ -3,22 +3,43 @@ namespace Tolvane.QV.Items;
 /// <summary>The recipes that the player can use, those that can be made now first: all, of one kind, or for one class.</summary>
 public sealed class ListItemRecipeUI : Component
 {
-    static readonly CharacterType[] classes = [CharacterType.All, CharacterType.Assault, CharacterType.Spy, CharacterType.Engineer];
+    static readonly CharacterType[] classes =
+    [
+        CharacterType.All,
+        CharacterType.Assault,
+        CharacterType.Spy,
+        CharacterType.Engineer,
+    ];
 
-    readonly ScrollList<CraftModel> list = new(static () => new ItemRecipeUI(), new(ItemRecipeUI.Side, ItemRecipeUI.High)) { Columns = 4, Gap = 20, Padding = new(0, 18, 0, 0) };
+    readonly ScrollList<CraftModel> list = new(
+        static () => new ItemRecipeUI(),
+        new(ItemRecipeUI.Side, ItemRecipeUI.High)
+    )
+    {
+        Columns = 4,
+        Gap = 20,
+        Padding = new(0, 18, 0, 0),
+    };
     readonly Choice kinds = new(ListItemTabController.Kinds) { Grow = 1 };
     readonly Button byClass = new("All", "game:plain-arrow") { Width = 300 };
     readonly Label none = new("craft_no_recipes", Style.Large) { Width = 800 };
+
     /// <summary>Where the first recipes come from.</summary>
     readonly Button quests = new("home_quests", "noto:scroll") { Width = 384, Height = 128 };
     readonly IdleWorkshop workshop = new();
     readonly Column empty;
+
     /// <summary>Recipes come from the day's errands only: no boss guards one any more.</summary>
     bool areDaily;
 
     ListItemRecipeUI()
     {
-        empty = new() { Gap = 36, Anchor = new(0.5f, 0.4f), Children = [workshop, none, quests] };
+        empty = new()
+        {
+            Gap = 36,
+            Anchor = new(0.5f, 0.4f),
+            Children = [workshop, none, quests],
+        };
         quests.Clicked = ShowQuests;
     }
 
@@ -31,7 +52,18 @@ public sealed class ListItemRecipeUI : Component
         var recipes = new ListItemRecipeUI();
         recipes.kinds.Changed = recipes.SelectRecipeType;
         recipes.byClass.Clicked = recipes.NextClass;
-        return new() { Components = [recipes], Children = [ListItemTabController.Page(new Row { Gap = 24, Children = [recipes.kinds, recipes.byClass] }, recipes.list, recipes.empty)] };
+        return new()
+        {
+            Components = [recipes],
+            Children =
+            [
+                ListItemTabController.Page(
+                    new Row { Gap = 24, Children = [recipes.kinds, recipes.byClass] },
+                    recipes.list,
+                    recipes.empty
+                ),
+            ],
+        };
     }
 
     protected override void OnCreate()
@@ -39,6 +71,7 @@ public sealed class ListItemRecipeUI : Component
         PlayerEvents.Instance.ItemsChanged += ReloadItem;
         Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadItem);
     }
+
     protected override void OnEnable() => ReloadItem();
 
     /// <summary>A kind is shown for all classes.</summary>
@@ -67,30 +100,44 @@ public sealed class ListItemRecipeUI : Component
     {
         var recipes = CraftManager.GetInstance();
         recipes.CheckCanCraftItem();
-        list.Items = InOrder(curTabType switch
-        {
-            1 => recipes.GetListCraftWeapon(),
-            2 => recipes.GetListCraftArmor(),
-            3 => recipes.GetListCraftArtifact(),
-            4 => recipes.GetListCraftMaterial(),
-            _ => recipes.GetListCraftAll().Where(recipe => characterType == CharacterType.All || recipe.characterType == characterType),
-        });
+        list.Items = InOrder(
+            curTabType switch
+            {
+                1 => recipes.GetListCraftWeapon(),
+                2 => recipes.GetListCraftArmor(),
+                3 => recipes.GetListCraftArtifact(),
+                4 => recipes.GetListCraftMaterial(),
+                _ => recipes
+                    .GetListCraftAll()
+                    .Where(recipe => characterType == CharacterType.All || recipe.characterType == characterType),
+            }
+        );
         empty.Active = list.Items.Count == 0;
         var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
         // Behind the last of these bosses the story's quests are told, too.
         areDaily = first && !GuardedRecipe.Ahead().Any();
-        none.Text = !first ? "craft_no_filter" : areDaily ? "craft_recipes_daily" : "craft_no_recipes";
+        none.Text =
+            !first ? "craft_no_filter"
+            : areDaily ? "craft_recipes_daily"
+            : "craft_no_recipes";
         workshop.Active = first;
-        if (first) workshop.Show();
+        if (first)
+            workshop.Show();
         quests.Active = first && HomeEntries.Of(Feature.Quests) is { IsOpen: true };
     }
 
     void ShowQuests()
     {
         HomeEntries.Of(Feature.Quests)?.Visit();
-        if (areDaily) (PopupManager.Top as QuestPanel)?.OpenErrands();
+        if (areDaily)
+            (PopupManager.Top as QuestPanel)?.OpenErrands();
     }
 
     public static List<CraftModel> InOrder(IEnumerable<CraftModel> recipes) =>
-        [.. recipes.Where(static recipe => recipe.numbCraft > 0).OrderByDescending(static recipe => recipe.canCraft).ThenByDescending(static recipe => recipe.numbCraft)];
+        [
+            .. recipes
+                .Where(static recipe => recipe.numbCraft > 0)
+                .OrderByDescending(static recipe => recipe.canCraft)
+                .ThenByDescending(static recipe => recipe.numbCraft),
+        ];
 }

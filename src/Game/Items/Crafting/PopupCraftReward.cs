@@ -3,34 +3,81 @@ namespace Tolvane.QV.Items;
 /// <summary>Makes an item before the player's eyes: what it takes flies onto the anvil, the hammer falls, and it lies in the light. He has it already.</summary>
 public sealed class PopupCraftReward : BasePopup
 {
-    const float Flight = 0.5f, Blow = 0.5f, Strike = 0.12f, Finish = 0.4f, Raised = 15, Fallen = -72;
+    const float Flight = 0.5f,
+        Blow = 0.5f,
+        Strike = 0.12f,
+        Finish = 0.4f,
+        Raised = 15,
+        Fallen = -72;
     const int Blows = 5;
     static readonly Color raw = "#3A3358";
 
     readonly ClaimStage stage;
     readonly Widget workshop = new();
-    readonly Row materials = new() { Gap = 20, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 560) };
-    readonly Image work = new(null, 340) { Height = 300, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle - new Vector2(0, 40), Solid = false, Tint = raw, LeavesBorders = true };
-    readonly Image hammer = new("workshop/hammer", 300) { Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(240, -170), Pivot = new(0.5f, 0.95f), Rotation = Raised, Solid = false };
+    readonly Row materials = new()
+    {
+        Gap = 20,
+        Anchor = new(0.5f, 0.5f),
+        Position = ClaimStage.Middle + new Vector2(0, 560),
+    };
+    readonly Image work = new(null, 340)
+    {
+        Height = 300,
+        Anchor = new(0.5f, 0.5f),
+        Position = ClaimStage.Middle - new Vector2(0, 40),
+        Solid = false,
+        Tint = raw,
+        LeavesBorders = true,
+    };
+    readonly Image hammer = new("workshop/hammer", 300)
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = ClaimStage.Middle + new Vector2(240, -170),
+        Pivot = new(0.5f, 0.95f),
+        Rotation = Raised,
+        Solid = false,
+    };
+
     /// <summary>From where the hammer falls.</summary>
-    readonly Burst sparks = new() { Width = 330, Height = 330, Grain = 0.14f, Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(15, -140) };
-    readonly Label worth = new("", Style.Value) { Anchor = new(0.5f, 0.5f), Position = new(0, 290), Width = 960, Active = false };
+    readonly Burst sparks = new()
+    {
+        Width = 330,
+        Height = 330,
+        Grain = 0.14f,
+        Anchor = new(0.5f, 0.5f),
+        Position = ClaimStage.Middle + new Vector2(15, -140),
+    };
+    readonly Label worth = new("", Style.Value)
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = new(0, 290),
+        Width = 960,
+        Active = false,
+    };
     bool hurried;
 
     public PopupCraftReward() => stage = new(Close) { Active = false };
 
     protected override Color Veil => ClaimStage.Night;
+
     /// <summary>Whoever wants to leave sees first what he has got.</summary>
     public override void OnBack()
     {
         hurried = true;
-        if (!stage.Hurry()) Close();
+        if (!stage.Hurry())
+            Close();
     }
 
     protected override Widget Build()
     {
-        var anvil = new Image("workshop/anvil", 620) { Anchor = new(0.5f, 0.5f), Position = ClaimStage.Middle + new Vector2(0, 240), Solid = false };
-        foreach (var part in (Widget[])[ClaimStage.Light(), anvil, work, sparks, hammer, materials]) workshop.Add(part);
+        var anvil = new Image("workshop/anvil", 620)
+        {
+            Anchor = new(0.5f, 0.5f),
+            Position = ClaimStage.Middle + new Vector2(0, 240),
+            Solid = false,
+        };
+        foreach (var part in (Widget[])[ClaimStage.Light(), anvil, work, sparks, hammer, materials])
+            workshop.Add(part);
         workshop.Add(new Tap(() => hurried = true));
         return new() { Children = [workshop, stage, worth] };
     }
@@ -39,7 +86,10 @@ public sealed class PopupCraftReward : BasePopup
     {
         var made = Game.GetItemWithId(recipe.itemID)!;
         (work.Sign, work.Rotation) = (made.sprItem, made.itemType == ItemType.Weapon ? -32 : 0);
-        foreach (var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()) materials.Add(new ItemCell(item.sprItem, 140) { Rarity = (Rarity)item.gameItemType });
+        foreach (
+            var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()
+        )
+            materials.Add(new ItemCell(item.sprItem, 140) { Rarity = (Rarity)item.gameItemType });
         worth.Text = made.itemType == ItemType.Material ? "" : HeroItems.Summary(made);
         SaveFolder.WhenWritten(() => Run(Make(RewardView.Of(made))));
     }

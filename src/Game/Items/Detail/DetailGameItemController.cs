@@ -5,34 +5,71 @@ namespace Tolvane.QV.Items;
 /// <summary>Everything about a reward, a material or an offer, before the player has it.</summary>
 public sealed class DetailGameItemController : BasePopup
 {
-    const float Cell = 240, Stage = 380, Box = 900;
+    const float Cell = 240,
+        Stage = 380,
+        Box = 900;
 
     readonly PopupFrame frame;
     readonly Column about = new() { Gap = Style.Gap, Across = null };
-    readonly MoneyButton btnBuy = new(word: "buy") { Width = 440, Height = 150, Active = false };
+    readonly MoneyButton btnBuy = new(word: "buy")
+    {
+        Width = 440,
+        Height = 150,
+        Active = false,
+    };
 
-    public DetailGameItemController() => frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [about, new Row { Children = [btnBuy] }] } };
+    public DetailGameItemController() =>
+        frame = new("", Close)
+        {
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children = [about, new Row { Children = [btnBuy] }],
+            },
+        };
 
     /// <summary>What is asked for most often lies in cells of all screens.</summary>
-    public static void Register() => BonusItemUI.Detail = static reward => Has(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
+    public static void Register() =>
+        BonusItemUI.Detail = static reward =>
+            Has(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
 
     protected override Widget Build() => frame;
 
-    static bool Has(Reward reward) => reward.Kind is Kind.ItemWeapon or Kind.ItemArmor or Kind.ItemArtifact or Kind.Material or Kind.MainHero or Kind.AllyHero or Kind.LootBox or Kind.Treasure or Kind.Recipe;
+    static bool Has(Reward reward) =>
+        reward.Kind
+            is Kind.ItemWeapon
+                or Kind.ItemArmor
+                or Kind.ItemArtifact
+                or Kind.Material
+                or Kind.MainHero
+                or Kind.AllyHero
+                or Kind.LootBox
+                or Kind.Treasure
+                or Kind.Recipe;
 
     public void ShowGameItemDetail(Reward reward)
     {
-        if (reward.View is not { } view) return;
+        if (reward.View is not { } view)
+            return;
         frame.Ribbon.Title.Text = view.Name;
-        foreach (var part in reward.Kind switch
-        {
-            Kind.MainHero when Game.GetMainHeroWithId(reward.Id) is { } hero => OfHero(hero, reward.Rank),
-            Kind.AllyHero when Game.GetAlliesHeroWithID(reward.Id) is { } ally => OfHero(ally, reward.Rank),
-            Kind.LootBox or Kind.Treasure when LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box => OfBox(box),
-            Kind.Recipe when CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe => OfRecipe(recipe, view),
-            _ when Game.GetItemWithId(reward.Id) is { } item => OfItem(item, reward, view),
-            _ => [new BonusItemUI(view, Cell), new Label(view.About(), Style.Body)],
-        }) about.Add(part);
+        foreach (
+            var part in reward.Kind switch
+            {
+                Kind.MainHero when Game.GetMainHeroWithId(reward.Id) is { } hero => OfHero(hero, reward.Rank),
+                Kind.AllyHero when Game.GetAlliesHeroWithID(reward.Id) is { } ally => OfHero(ally, reward.Rank),
+                Kind.LootBox
+                or Kind.Treasure when LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box =>
+                    OfBox(box),
+                Kind.Recipe when CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe => OfRecipe(
+                    recipe,
+                    view
+                ),
+                _ when Game.GetItemWithId(reward.Id) is { } item => OfItem(item, reward, view),
+                _ => [new BonusItemUI(view, Cell), new Label(view.About(), Style.Body)],
+            }
+        )
+            about.Add(part);
     }
 
     /// <summary>Adds the button that buys it.</summary>
@@ -40,14 +77,25 @@ public sealed class DetailGameItemController : BasePopup
     {
         btnBuy.Ask(price, forCoins);
         btnBuy.Active = true;
-        btnBuy.Clicked = () => { Close(); buy(); };
+        btnBuy.Clicked = () =>
+        {
+            Close();
+            buy();
+        };
     }
 
     static IEnumerable<Widget> OfItem(ItemModel design, Reward reward, RewardView view)
     {
         var item = design.Copy();
         (item.level, item.evolutionLevel) = (reward.Level, reward.Rank);
-        yield return new ItemCell(view.Picture, Cell) { Rarity = view.Rarity, Slanted = view.IsGun, Stars = view.Stars, Level = item.level > 1 ? item.level : 0, Amount = view.Amount };
+        yield return new ItemCell(view.Picture, Cell)
+        {
+            Rarity = view.Rarity,
+            Slanted = view.IsGun,
+            Stars = view.Stars,
+            Level = item.level > 1 ? item.level : 0,
+            Amount = view.Amount,
+        };
         yield return Rank(view.Rarity);
         yield return new Label(item.description, Style.Soft);
         if (item.itemType == ItemType.Material)
@@ -55,7 +103,13 @@ public sealed class DetailGameItemController : BasePopup
             yield return new Label("craft_more_materials", Style.Body);
             // The way leads to the map, so not out of the middle of a battle.
             if (MainController.ShowPlacesOf is { } places && Scenes.CurrentName == GameDataManager.HomeScene)
-                yield return new Row { Children = [new Button("material_where", "noto:world-map") { Width = 440, Clicked = () => places(item) }] };
+                yield return new Row
+                {
+                    Children =
+                    [
+                        new Button("material_where", "noto:world-map") { Width = 440, Clicked = () => places(item) },
+                    ],
+                };
             yield break;
         }
         var detail = new GameItemDetail();
@@ -71,8 +125,21 @@ public sealed class DetailGameItemController : BasePopup
         ItemRecipeUI.Dress(product, recipe);
         yield return product;
         yield return Rank(view.Rarity);
-        if (Game.GetItemWithId(recipe.itemID) is { itemType: not ItemType.Material } item) yield return new Label(HeroItems.Summary(item), Style.Soft);
-        yield return new Well { Children = [new Grid { Columns = 4, Gap = 26, GapDown = 20, Children = [.. recipe.listCraftItems.Select(MaterialRecipeItemUI.Of)] }] };
+        if (Game.GetItemWithId(recipe.itemID) is { itemType: not ItemType.Material } item)
+            yield return new Label(HeroItems.Summary(item), Style.Soft);
+        yield return new Well
+        {
+            Children =
+            [
+                new Grid
+                {
+                    Columns = 4,
+                    Gap = 26,
+                    GapDown = 20,
+                    Children = [.. recipe.listCraftItems.Select(MaterialRecipeItemUI.Of)],
+                },
+            ],
+        };
         yield return new Label("reward_recipe_des", Style.Body);
     }
 
@@ -81,16 +148,35 @@ public sealed class DetailGameItemController : BasePopup
     {
         var hero = design.Copy();
         (hero.level, hero.evolutionLevel) = (1, stars);
-        yield return new Widget { Height = Stage, Children = [new FigureView(hero.spritePath!) { Tall = Stage * 0.95f, Anchor = new(0.5f, 1) }] };
+        yield return new Widget
+        {
+            Height = Stage,
+            Children = [new FigureView(hero.spritePath!) { Tall = Stage * 0.95f, Anchor = new(0.5f, 1) }],
+        };
         yield return Rank((Rarity)hero.gameItemType);
         yield return new Label(hero.description, Style.Soft);
         var (values, stats) = (new HeroData(), new HeroStats());
         values.SetHeroModel(hero);
-        if (hero.isSupport) stats.ShowAlly(values, grows: false); else stats.Show(values, grows: false);
+        if (hero.isSupport)
+            stats.ShowAlly(values, grows: false);
+        else
+            stats.Show(values, grows: false);
         yield return stats;
-        yield return new Grid { Columns = Math.Min(3, hero.skillList.Count), Gap = 16, Fills = true, Children = [.. hero.skillList.Take(3).Select(skill => Skill(hero, skill))] };
+        yield return new Grid
+        {
+            Columns = Math.Min(3, hero.skillList.Count),
+            Gap = 16,
+            Fills = true,
+            Children = [.. hero.skillList.Take(3).Select(skill => Skill(hero, skill))],
+        };
     }
-    static SkillCell Skill(CharacterModel hero, SkillModel skill) => new(SkillSigns.Of(hero, skill), 124) { Caption = skill.name, Components = [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))] };
+
+    static SkillCell Skill(CharacterModel hero, SkillModel skill) =>
+        new(SkillSigns.Of(hero, skill), 124)
+        {
+            Caption = skill.name,
+            Components = [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))],
+        };
 
     static IEnumerable<Widget> OfBox(TreaSureModel box)
     {

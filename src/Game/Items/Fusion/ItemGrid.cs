@@ -1,10 +1,13 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>Things to choose from in small cells on a field, as high as a few lines; more are scrolled. Of thousands only those in sight have cells.</summary>
-sealed class ItemGrid<T> : Widget where T : class
+sealed class ItemGrid<T> : Widget
+    where T : class
 {
     const int Columns = 4;
-    const float Picture = WeaponUICell.Usual, High = 264, Gap = 4;
+    const float Picture = WeaponUICell.Usual,
+        High = 264,
+        Gap = 4;
 
     readonly ScrollList<T> list;
     readonly int lines;
@@ -13,7 +16,12 @@ sealed class ItemGrid<T> : Widget where T : class
     public ItemGrid(int lines, Action<WeaponUICell, T> dress, Action<T>? clicked = null)
     {
         this.lines = lines;
-        list = new(() => new ItemSpot<T>(dress, clicked), new(0, High)) { Columns = Columns, Gap = Gap, Padding = new(0, 18, 0, 14) };
+        list = new(() => new ItemSpot<T>(dress, clicked), new(0, High))
+        {
+            Columns = Columns,
+            Gap = Gap,
+            Padding = new(0, 18, 0, 14),
+        };
         Width = 792;
         Add(new Well { Padding = new(16, 0), Children = [list] });
     }
@@ -25,13 +33,17 @@ sealed class ItemGrid<T> : Widget where T : class
         {
             list.Items = value;
             list.Offset = 0;
-            Height = Math.Clamp((value.Count + Columns - 1) / Columns, 1, lines) * (High + Gap) + 16 + (value.Count > lines * Columns ? Picture / 3 : 0);
+            Height =
+                Math.Clamp((value.Count + Columns - 1) / Columns, 1, lines) * (High + Gap)
+                + 16
+                + (value.Count > lines * Columns ? Picture / 3 : 0);
         }
     }
     public IEnumerable<WeaponUICell> InSight => list.Cells.Cast<ItemSpot<T>>().Select(static spot => spot.Cell);
 
     /// <summary>After something was chosen.</summary>
     public void ShowAgain() => list.ShowAgain();
+
     public void Reveal(T entry) => list.ScrollTo(list.Items.TakeWhile(other => other != entry).Count());
 }
 
@@ -45,8 +57,10 @@ sealed class ItemSpot<T> : Cell<T>
     public ItemSpot(Action<WeaponUICell, T> dress, Action<T>? clicked)
     {
         this.dress = dress;
-        if (clicked is not null) Cell.Clicked = () => clicked(shown!);
+        if (clicked is not null)
+            Cell.Clicked = () => clicked(shown!);
         Add(Cell);
     }
+
     public override void Show(T entry) => dress(Cell, shown = entry);
 }

@@ -5,17 +5,28 @@ public sealed class ListItemFusionUI : BasePopup
 {
     readonly WeaponUICell[] slots = [new(216), new(180), new(180)];
     readonly ItemModel?[] listItemSelect = new ItemModel?[3];
-    readonly GameStatUI gameStatDamage = new(GameStatType.Damage), gameStatFireRate = new(GameStatType.FirRate);
+    readonly GameStatUI gameStatDamage = new(GameStatType.Damage),
+        gameStatFireRate = new(GameStatType.FirRate);
     readonly Label hint = new("item_fusion_hint", Style.Soft);
     readonly Column itemFusionShortObj;
     readonly ItemGrid<ItemModel> list;
-    readonly PriceButton btnFusion = new("item_fusion") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
+    readonly PriceButton btnFusion = new("item_fusion")
+    {
+        Kind = ButtonKind.Primary,
+        Width = 440,
+        Height = 160,
+    };
 
     public ListItemFusionUI()
     {
         btnFusion.Clicked = FusionAction;
         list = new(2, Dress, SelectITem);
-        itemFusionShortObj = new() { Gap = 20, Across = null, Children = [gameStatDamage, gameStatFireRate] };
+        itemFusionShortObj = new()
+        {
+            Gap = 20,
+            Across = null,
+            Children = [gameStatDamage, gameStatFireRate],
+        };
         for (var i = 0; i < slots.Length; i++)
         {
             var slot = i;
@@ -30,11 +41,13 @@ public sealed class ListItemFusionUI : BasePopup
         {
             Body = new Column
             {
-                Gap = 24, Across = null,
+                Gap = 24,
+                Across = null,
                 Children =
                 [
                     new Row { Gap = 24, Children = [slots[0], Plus(), slots[1], Plus(), slots[2]] },
-                    new Widget { Height = 124, Children = [itemFusionShortObj, hint] }, list,
+                    new Widget { Height = 124, Children = [itemFusionShortObj, hint] },
+                    list,
                 ],
             },
             Buttons = [btnFusion],
@@ -47,7 +60,14 @@ public sealed class ListItemFusionUI : BasePopup
     {
         Array.Clear(listItemSelect);
         var weapons = Owned.listItemWeapontModel.listItemModel;
-        list.Items = [.. weapons.Where(static item => item.numb > 0).OrderBy(static item => item.itemID).ThenByDescending(static item => item.evolutionLevel).ThenByDescending(static item => item.level)];
+        list.Items =
+        [
+            .. weapons
+                .Where(static item => item.numb > 0)
+                .OrderBy(static item => item.itemID)
+                .ThenByDescending(static item => item.evolutionLevel)
+                .ThenByDescending(static item => item.level),
+        ];
         Check();
     }
 
@@ -62,12 +82,14 @@ public sealed class ListItemFusionUI : BasePopup
     {
         if (!ItemFusion.Joins(listItemSelect, item))
         {
-            if (!listItemSelect.Contains(item)) Explain();
+            if (!listItemSelect.Contains(item))
+                Explain();
             return;
         }
         listItemSelect[Array.IndexOf(listItemSelect, null)] = item;
         Check();
     }
+
     void RemoveItem(int slot)
     {
         listItemSelect[slot] = null;
@@ -76,24 +98,31 @@ public sealed class ListItemFusionUI : BasePopup
 
     void Check()
     {
-        for (var i = 0; i < slots.Length; i++) Show(slots[i], listItemSelect[i]);
+        for (var i = 0; i < slots.Length; i++)
+            Show(slots[i], listItemSelect[i]);
         list.ShowAgain();
         // What it takes stands there until it is chosen, then what it brings.
         btnFusion.Affordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
         hint.Active = !btnFusion.Affordable;
-        if (listItemSelect is not [{ } item, { } first, { } second]) return;
-        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, item.evolutionLevel + 1, [first, second]);
+        if (listItemSelect is not [{ } item, { } first, { } second])
+            return;
+        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate])
+            stat.SetItemFusion(item, item.evolutionLevel + 1, [first, second]);
     }
+
     void Dress(WeaponUICell cell, ItemModel item)
     {
         cell.ShowNamed(item);
         cell.Ticked = listItemSelect.Contains(item);
         cell.Locked = !cell.Ticked && !ItemFusion.Joins(listItemSelect, item);
     }
+
     static void Show(WeaponUICell slot, ItemModel? item)
     {
-        if (item != null) slot.SetItemData(item);
-        else (slot.Sign, slot.Level, slot.Stars, slot.Corner) = (null, 0, 0, null);
+        if (item != null)
+            slot.SetItemData(item);
+        else
+            (slot.Sign, slot.Level, slot.Stars, slot.Corner) = (null, 0, 0, null);
     }
 
     static void Explain() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");
@@ -114,6 +143,7 @@ public sealed class ListItemFusionUI : BasePopup
         }
         FusionQuestion.Ask(item, item.evolutionLevel + 1, [first, second], () => Fuse(item, first, second));
     }
+
     void Fuse(ItemModel item, params IReadOnlyList<ItemModel> copies)
     {
         ItemFusion.Evolve(item, item.evolutionLevel + 1, copies);

@@ -7,7 +7,8 @@ public sealed class QuickFusionItemUI : BasePopup
 
     readonly WeaponUICell itemFusion = new(216);
     readonly Goal[] goals = [new(), new()];
-    readonly GameStatUI gameStatDamage = new(GameStatType.Damage), gameStatFireRate = new(GameStatType.FirRate);
+    readonly GameStatUI gameStatDamage = new(GameStatType.Damage),
+        gameStatFireRate = new(GameStatType.FirRate);
     readonly Label lblUses = new("", Style.Soft) { Align = 0 };
     readonly ItemGrid<ItemModel> copies;
     readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
@@ -34,7 +35,16 @@ public sealed class QuickFusionItemUI : BasePopup
     {
         public readonly WeaponUICell Cell = new(216);
         readonly ProgressBar progress = new();
-        public Goal() => Add(new Column { Width = 216, Gap = 20, Children = [Cell, progress] });
+
+        public Goal() =>
+            Add(
+                new Column
+                {
+                    Width = 216,
+                    Gap = 20,
+                    Children = [Cell, progress],
+                }
+            );
 
         public void Show(ItemModel item, FusionGoal goal)
         {
@@ -42,23 +52,41 @@ public sealed class QuickFusionItemUI : BasePopup
             (Cell.Level, Cell.Stars, Cell.Corner) = (0, goal.Evolution, null);
             progress.Value = goal.Progress;
             progress.Color = goal.CanFuse ? Palette.Green : Style.Progress;
-            (progress.Text.Text, progress.Text.Values) = ("item_copies_part", [MPHelper.Percent(Math.Floor(goal.Progress * 100))]);
+            (progress.Text.Text, progress.Text.Values) = (
+                "item_copies_part",
+                [MPHelper.Percent(Math.Floor(goal.Progress * 100))]
+            );
         }
     }
 
-    protected override Widget Build() => new PopupFrame("item_quick_fusion", Close)
-    {
-        Body = new Column
+    protected override Widget Build() =>
+        new PopupFrame("item_quick_fusion", Close)
         {
-            Gap = 24, Across = null,
-            Children =
-            [
-                new Row { Gap = 20, Across = 0, Children = [itemFusion, new Widget { Height = 216, Children = [new Column { Children = [arrow] }] }, .. goals] },
-                gameStatDamage, gameStatFireRate, lblUses, copies,
-            ],
-        },
-        Buttons = [btnFusion],
-    };
+            Body = new Column
+            {
+                Gap = 24,
+                Across = null,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 20,
+                        Across = 0,
+                        Children =
+                        [
+                            itemFusion,
+                            new Widget { Height = 216, Children = [new Column { Children = [arrow] }] },
+                            .. goals,
+                        ],
+                    },
+                    gameStatDamage,
+                    gameStatFireRate,
+                    lblUses,
+                    copies,
+                ],
+            },
+            Buttons = [btnFusion],
+        };
 
     public void SetFusionITem(ItemModel fusionItem)
     {
@@ -68,14 +96,16 @@ public sealed class QuickFusionItemUI : BasePopup
 
     void Reload()
     {
-        if (item == null) return;
+        if (item == null)
+            return;
         plan = new(item);
         itemFusion.SetItemData(item);
         copies.Items = plan.Copies;
         for (var i = 0; i < goals.Length; i++)
         {
             goals[i].Active = i < plan.Goals.Count;
-            if (goals[i].Active) goals[i].Show(item, plan.Goals[i]);
+            if (goals[i].Active)
+                goals[i].Show(item, plan.Goals[i]);
         }
         arrow.Active = plan.Goals.Count > 0;
         SelectEvo(0);
@@ -83,14 +113,20 @@ public sealed class QuickFusionItemUI : BasePopup
 
     public void SelectEvo(int index)
     {
-        if (flying || item == null || plan == null) return;
+        if (flying || item == null || plan == null)
+            return;
         curEvoSelect = index;
-        for (var i = 0; i < goals.Length; i++) goals[i].Cell.Chosen = i == index;
+        for (var i = 0; i < goals.Length; i++)
+            goals[i].Cell.Chosen = i == index;
         var goal = plan.Goals.ElementAtOrDefault(index);
         used = goal == null ? [] : plan.Material(goal);
-        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate]) stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, used);
+        foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate])
+            stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, used);
         copies.ShowAgain();
-        (lblUses.Text, lblUses.Values) = (plan.Copies.Count == 0 ? "item_no_copies" : "item_uses", plan.Copies.Count == 0 ? [] : [used.Count]);
+        (lblUses.Text, lblUses.Values) = (
+            plan.Copies.Count == 0 ? "item_no_copies" : "item_uses",
+            plan.Copies.Count == 0 ? [] : [used.Count]
+        );
         btnFusion.Interactable = goal is { CanFuse: true };
     }
 
@@ -104,26 +140,39 @@ public sealed class QuickFusionItemUI : BasePopup
 
     public void FusionAction()
     {
-        if (!flying && item != null && plan?.Goals.ElementAtOrDefault(curEvoSelect) is { CanFuse: true } goal) FusionQuestion.Ask(item, goal.Evolution, used, () => Fuse(plan, goal));
+        if (!flying && item != null && plan?.Goals.ElementAtOrDefault(curEvoSelect) is { CanFuse: true } goal)
+            FusionQuestion.Ask(item, goal.Evolution, used, () => Fuse(plan, goal));
     }
 
     /// <summary>Everything is settled at once; then the used copies fly into the item.</summary>
     void Fuse(FusionPlan plan, FusionGoal goal)
     {
         var leaving = copies.InSight.Where(static cell => cell.Ticked).ToList();
-        if (!plan.Fuse(goal)) return;
+        if (!plan.Fuse(goal))
+            return;
         flying = true;
         btnFusion.Interactable = false;
-        foreach (var cell in leaving) Fly(cell);
+        foreach (var cell in leaving)
+            Fly(cell);
         Delay(Flight, Arrive);
     }
 
     void Fly(WeaponUICell cell)
     {
         var root = (Widget)Node;
-        Vector2 Middle(Widget widget) => Matrix3x2.Invert(root.World, out var back) ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.World), back) : default;
+        Vector2 Middle(Widget widget) =>
+            Matrix3x2.Invert(root.World, out var back)
+                ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.World), back)
+                : default;
         var (from, to) = (Middle(cell), Middle(itemFusion));
-        var copy = root.Add(new WeaponUICell { Anchor = Vector2.Zero, Position = from - new Vector2(76), Touchable = false });
+        var copy = root.Add(
+            new WeaponUICell
+            {
+                Anchor = Vector2.Zero,
+                Position = from - new Vector2(76),
+                Touchable = false,
+            }
+        );
         copy.SetItemData(cell.curItems);
         cell.Alpha = 0;
         copy.MoveTo(to - new Vector2(76), Flight).Eased(Ease.InQuad).RealTime().Then(() => copy.Destroy());
@@ -134,6 +183,7 @@ public sealed class QuickFusionItemUI : BasePopup
     {
         flying = false;
         Reload();
-        if (item != null) ListItemFusionUI.Reveal(item);
+        if (item != null)
+            ListItemFusionUI.Reveal(item);
     }
 }

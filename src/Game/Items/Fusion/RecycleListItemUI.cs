@@ -13,17 +13,25 @@ public sealed class RecycleListItemUI : BasePopup
         list = new(4, Dress, Choose);
     }
 
-    protected override Widget Build() => new PopupFrame("item_recycle", Close)
-    {
-        Body = new Column { Gap = 24, Across = null, Children = [new Label("item_recycle_hint", Style.Soft), list] },
-        Buttons = [btnRecycle],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("item_recycle", Close)
+        {
+            Body = new Column
+            {
+                Gap = 24,
+                Across = null,
+                Children = [new Label("item_recycle_hint", Style.Soft), list],
+            },
+            Buttons = [btnRecycle],
+        };
 
     public void ReccycleItem(ItemModel itemModel)
     {
         listItemRecycleModel.Clear();
         listItemRecycleModel.Add(itemModel);
-        var free = Owned.listItemWeapontModel.listItemModel.Where(item => item != itemModel && item.numb > 0 && !item.IsCarried);
+        var free = Owned.listItemWeapontModel.listItemModel.Where(item =>
+            item != itemModel && item.numb > 0 && !item.IsCarried
+        );
         list.Items = [itemModel, .. ItemSorting.By(ItemSortType.DPS, free)];
         CalculatorScrap();
     }
@@ -36,7 +44,8 @@ public sealed class RecycleListItemUI : BasePopup
 
     public void Choose(ItemModel item)
     {
-        if (!listItemRecycleModel.Remove(item)) listItemRecycleModel.Add(item);
+        if (!listItemRecycleModel.Remove(item))
+            listItemRecycleModel.Add(item);
         CalculatorScrap();
     }
 
@@ -49,10 +58,22 @@ public sealed class RecycleListItemUI : BasePopup
 
     public void RecycleAction()
     {
-        if (listItemRecycleModel.Count == 0) return;
-        var question = Texts.Of("recycle_ask", listItemRecycleModel.Count, MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel)));
-        LossQuestion.Ask(question, "item_recycle", ItemSorting.By(ItemSortType.LEVEL, listItemRecycleModel).Select(WeaponUICell.Asked), LossQuestion.Money(Signs.Scrap, ItemRecycling.Refund(listItemRecycleModel)), Recycle);
+        if (listItemRecycleModel.Count == 0)
+            return;
+        var question = Texts.Of(
+            "recycle_ask",
+            listItemRecycleModel.Count,
+            MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel))
+        );
+        LossQuestion.Ask(
+            question,
+            "item_recycle",
+            ItemSorting.By(ItemSortType.LEVEL, listItemRecycleModel).Select(WeaponUICell.Asked),
+            LossQuestion.Money(Signs.Scrap, ItemRecycling.Refund(listItemRecycleModel)),
+            Recycle
+        );
     }
+
     void Recycle()
     {
         Close();

@@ -3,7 +3,14 @@ namespace Tolvane.QV.Items;
 /// <summary>The bag: everything that the player owns, and the way to sell it.</summary>
 public sealed class ListItemTabController : Component
 {
-    static readonly ItemType[] tabs = [ItemType.All, ItemType.Weapon, ItemType.Armor, ItemType.Artifact, ItemType.Material];
+    static readonly ItemType[] tabs =
+    [
+        ItemType.All,
+        ItemType.Weapon,
+        ItemType.Armor,
+        ItemType.Artifact,
+        ItemType.Material,
+    ];
     static readonly string[] orders = ["item_sort_power", "item_sort_level", "item_sort_stars", "item_sort_kind"];
 
     readonly ListItemUIController list = new();
@@ -11,26 +18,57 @@ public sealed class ListItemTabController : Component
     readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 230 };
 
     /// <summary>All, weapons, armour, artifacts and materials.</summary>
-    internal static ReadOnlySpan<string> Kinds => new[] { "noto:package", "weapons/03-six-shooter", "items/202-light-vest", "items/408-silver-ring", "items/602-wood" };
+    internal static ReadOnlySpan<string> Kinds =>
+        new[]
+        {
+            "noto:package",
+            "weapons/03-six-shooter",
+            "items/202-light-vest",
+            "items/408-silver-ring",
+            "items/602-wood",
+        };
 
     public static Widget Template()
     {
         var inventory = new ListItemTabController();
         inventory.kinds.Changed = inventory.SetCurTab;
         inventory.sort.Clicked = inventory.NextOrder;
-        var sell = new Button("sell") { Width = 200, Clicked = static () => PopupManager.Open<SellItemController>().ShowItems() };
-        return new() { Components = [inventory], Children = [Page(new Row { Gap = 16, Children = [inventory.kinds, inventory.sort, sell] }, inventory.list)] };
+        var sell = new Button("sell")
+        {
+            Width = 200,
+            Clicked = static () => PopupManager.Open<SellItemController>().ShowItems(),
+        };
+        return new()
+        {
+            Components = [inventory],
+            Children = [Page(new Row { Gap = 16, Children = [inventory.kinds, inventory.sort, sell] }, inventory.list)],
+        };
     }
 
     /// <summary>A list below what sorts it.</summary>
     internal static Column Page(Row controls, params Parts<Node> list) =>
-        new() { Gap = 20, Across = null, Children = [controls, new Panel { Grow = 1, Padding = new(20, 18, 20, 26), Children = list }] };
+        new()
+        {
+            Gap = 20,
+            Across = null,
+            Children =
+            [
+                controls,
+                new Panel
+                {
+                    Grow = 1,
+                    Padding = new(20, 18, 20, 26),
+                    Children = list,
+                },
+            ],
+        };
 
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += list.LoadListItem;
         Until(() => PlayerEvents.Instance.ItemsChanged -= list.LoadListItem);
     }
+
     protected override void OnEnable()
     {
         // Whoever comes for what is marked finds it.
@@ -39,6 +77,7 @@ public sealed class ListItemTabController : Component
     }
 
     public void SetCurTab(int tab) => list.Show(tabs[tab]);
+
     public void NextOrder()
     {
         var next = ((int)list.itemSortType + 1) % orders.Length;

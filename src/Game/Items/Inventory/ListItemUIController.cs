@@ -4,8 +4,14 @@ namespace Tolvane.QV.Items;
 public sealed class ListItemUIController : Widget
 {
     const int Columns = 4;
-    const float Gap = 20, Top = 18;
-    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High)) { Columns = Columns, Gap = Gap, Padding = new(0, Top, 0, 0) };
+    const float Gap = 20,
+        Top = 18;
+    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High))
+    {
+        Columns = Columns,
+        Gap = Gap,
+        Padding = new(0, Top, 0, 0),
+    };
 
     public ListItemUIController() => Add(list);
 
@@ -18,15 +24,18 @@ public sealed class ListItemUIController : Widget
         LoadListItem();
         list.Offset = 0;
     }
+
     public void ReloadItem(ItemSortType order)
     {
-        if (order == itemSortType) return;
+        if (order == itemSortType)
+            return;
         itemSortType = order;
         LoadListItem();
         list.Offset = 0;
     }
 
-    public void LoadListItem() => list.Items = ItemSorting.By(itemSortType, Source().Where(static item => item.numb > 0));
+    public void LoadListItem() =>
+        list.Items = ItemSorting.By(itemSortType, Source().Where(static item => item.numb > 0));
 
     /// <summary>Places that wait for items.</summary>
     protected override void Paint(Painter painter)
@@ -35,13 +44,15 @@ public sealed class ListItemUIController : Widget
         for (var i = list.Items.Count; ; i++)
         {
             var at = new Vector2(left + i % Columns * (ItemUI.Side + Gap), Top + i / Columns * (ItemUI.High + Gap));
-            if (at.Y + ItemUI.Side > Size.Y) return;
+            if (at.Y + ItemUI.Side > Size.Y)
+                return;
             painter.Fill(new(at.X, at.Y, ItemUI.Side, ItemUI.Side), Palette.Sand, 46);
         }
     }
 
     /// <summary>With everything else, materials come last.</summary>
-    IEnumerable<ItemModel> Source() => itemType == ItemType.All
-        ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)
-        : Owned.TypeList(itemType).listItemModel;
+    IEnumerable<ItemModel> Source() =>
+        itemType == ItemType.All
+            ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)
+            : Owned.TypeList(itemType).listItemModel;
 }

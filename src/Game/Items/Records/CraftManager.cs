@@ -3,8 +3,14 @@ namespace Tolvane.QV.Items;
 /// <summary>All recipes, by the kind of item they make and by hero class; those the player owns come first.</summary>
 public sealed class CraftManager
 {
-    public readonly ListCraftRecipeModel listCraftWeaponModel, listCraftArmorModel, listCraftArtifactModel, listCraftMaterialModel;
-    public readonly ListCraftRecipeModel listCraftKnightModel, listCraftArcherModel, listCraftMageModel, listCraftAllModel;
+    public readonly ListCraftRecipeModel listCraftWeaponModel,
+        listCraftArmorModel,
+        listCraftArtifactModel,
+        listCraftMaterialModel;
+    public readonly ListCraftRecipeModel listCraftKnightModel,
+        listCraftArcherModel,
+        listCraftMageModel,
+        listCraftAllModel;
     public int numbCanCraft;
 
     public CraftManager()
@@ -16,7 +22,13 @@ public sealed class CraftManager
         listCraftMaterialModel = Load(texts.game_craft_material_recipe);
         listCraftAllModel = new()
         {
-            listCraftModel = [.. listCraftWeaponModel.listCraftModel, .. listCraftArmorModel.listCraftModel, .. listCraftArtifactModel.listCraftModel, .. listCraftMaterialModel.listCraftModel],
+            listCraftModel =
+            [
+                .. listCraftWeaponModel.listCraftModel,
+                .. listCraftArmorModel.listCraftModel,
+                .. listCraftArtifactModel.listCraftModel,
+                .. listCraftMaterialModel.listCraftModel,
+            ],
         };
         listCraftKnightModel = OfClass(CharacterType.Assault);
         listCraftArcherModel = OfClass(CharacterType.Spy);
@@ -26,19 +38,25 @@ public sealed class CraftManager
     public static CraftManager GetInstance() => Singletons.Get<CraftManager>();
 
     public List<CraftModel> GetListCraftWeapon() => listCraftWeaponModel.listCraftModel;
+
     public List<CraftModel> GetListCraftArmor() => listCraftArmorModel.listCraftModel;
+
     public List<CraftModel> GetListCraftArtifact() => listCraftArtifactModel.listCraftModel;
+
     public List<CraftModel> GetListCraftMaterial() => listCraftMaterialModel.listCraftModel;
+
     public List<CraftModel> GetListCraftAll() => listCraftAllModel.listCraftModel;
 
-    public CraftModel? GetCraftModelByID(int craftID) => craftID switch
-    {
-        <= 200 => GetCraftWithID(listCraftWeaponModel, craftID),
-        <= 400 => GetCraftWithID(listCraftArmorModel, craftID),
-        <= 600 => GetCraftWithID(listCraftArtifactModel, craftID),
-        <= 1000 => GetCraftWithID(listCraftMaterialModel, craftID),
-        _ => null,
-    };
+    public CraftModel? GetCraftModelByID(int craftID) =>
+        craftID switch
+        {
+            <= 200 => GetCraftWithID(listCraftWeaponModel, craftID),
+            <= 400 => GetCraftWithID(listCraftArmorModel, craftID),
+            <= 600 => GetCraftWithID(listCraftArtifactModel, craftID),
+            <= 1000 => GetCraftWithID(listCraftMaterialModel, craftID),
+            _ => null,
+        };
+
     public CraftModel? GetCraftWithID(ListCraftRecipeModel listCraftModel, int craftID) =>
         listCraftModel.listCraftModel.Find(recipe => recipe.craftId == craftID);
 
@@ -57,11 +75,13 @@ public sealed class CraftManager
         foreach (var recipe in listCraftItem.Where(recipe => recipe.numbCraft > 0))
         {
             recipe.canCraft = recipe.listCraftItems.Count > 0 && recipe.listCraftItems.TrueForAll(CheckMaterialCraft);
-            if (recipe.canCraft) numbCanCraft++;
+            if (recipe.canCraft)
+                numbCanCraft++;
         }
     }
 
-    public bool CheckMaterialCraft(CraftItem material) => Held(material.itemId) is var held && held > 0 && held >= material.numbItem;
+    public bool CheckMaterialCraft(CraftItem material) =>
+        Held(material.itemId) is var held && held > 0 && held >= material.numbItem;
 
     /// <summary>How many units the player can use: of one row its stack, of several rows one each.</summary>
     public int Held(int itemID) =>
@@ -70,10 +90,12 @@ public sealed class CraftManager
     static ListCraftRecipeModel Load(TextAsset text)
     {
         var recipes = FileUtils.LoadJsonFileWithtextAsset<ListCraftRecipeModel>(text);
-        foreach (var recipe in recipes.listCraftModel) recipe.Saved = Owned.GetCraftDBModel(recipe.craftId);
+        foreach (var recipe in recipes.listCraftModel)
+            recipe.Saved = Owned.GetCraftDBModel(recipe.craftId);
         recipes.SortListCraftModel();
         return recipes;
     }
 
-    ListCraftRecipeModel OfClass(CharacterType type) => new() { listCraftModel = GetListCraftAll().FindAll(recipe => recipe.characterType == type) };
+    ListCraftRecipeModel OfClass(CharacterType type) =>
+        new() { listCraftModel = GetListCraftAll().FindAll(recipe => recipe.characterType == type) };
 }

@@ -12,11 +12,13 @@ public sealed class ListCraftRecipeModel
 [Within(0)]
 public sealed class CraftModel
 {
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public int craftId;
     public List<CraftItem> listCraftItems = [];
     public int numbCraftItem;
-    public string? sprite, spritePath;
+    public string? sprite,
+        spritePath;
     public int prevCraftItems;
     public int itemID;
     public int coinCraft;
@@ -25,7 +27,8 @@ public sealed class CraftModel
     public bool canCraft;
 
     /// <summary>What of it is saved; nothing until the player has found it.</summary>
-    [SQLite.Ignore] public CraftDBModel? Saved { get; set; }
+    [SQLite.Ignore]
+    public CraftDBModel? Saved { get; set; }
     public bool isHave => Saved != null;
     public int numbCraft => Saved?.craftNumb ?? 0;
 }
@@ -34,7 +37,8 @@ public sealed class CraftModel
 [Within(0)]
 public sealed class CraftItem
 {
-    public string itemsType = "", itemName = "";
+    public string itemsType = "",
+        itemName = "";
     public string? spritePath;
     public int itemId;
     public int numbItem;

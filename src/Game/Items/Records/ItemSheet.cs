@@ -27,9 +27,14 @@ public static class ItemSheet
     ];
 
     /// <summary>The most important values in one line.</summary>
-    public static string Summary(ItemModel item) => string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line)}"));
+    public static string Summary(ItemModel item) =>
+        string.Join("   ", Lines(item).Take(3).Select(static line => $"{Texts.Of(line.Name)} {Written(line)}"));
 
-    public static string Written(ItemLine line) => MPHelper.Value(line.Value, line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : "");
+    public static string Written(ItemLine line) =>
+        MPHelper.Value(
+            line.Value,
+            line.Name is "damage" or "crit" || line.Name.EndsWith("_percent", StringComparison.Ordinal) ? "%" : ""
+        );
 
     public static List<ItemLine> Lines(ItemModel item)
     {
@@ -38,14 +43,23 @@ public static class ItemSheet
         return [.. all.Where(line => line.Name == main), .. all.Where(line => line.Name != main && line.Value > 0)];
     }
 
-    static string Main(ItemModel item, Func<string, float> value) => item.itemType switch
-    {
-        ItemType.Weapon => "damage",
-        ItemType.Armor => value("armor") != 0 ? "armor" : "blood",
-        ItemType.Artifact => value("rate") > 0 ? "rate" : value("crit") > 0 ? "crit" : "damage",
-        _ => "",
-    };
+    static string Main(ItemModel item, Func<string, float> value) =>
+        item.itemType switch
+        {
+            ItemType.Weapon => "damage",
+            ItemType.Armor => value("armor") != 0 ? "armor" : "blood",
+            ItemType.Artifact => value("rate") > 0 ? "rate"
+            : value("crit") > 0 ? "crit"
+            : "damage",
+            _ => "",
+        };
 
     static List<ItemLine> Values(ItemModel item) =>
-        [.. values.Select(value => new ItemLine(value.Name, value.At(item, item.level), item.IsTopLevel ? 0 : value.At(item, item.level + 1) - value.At(item, item.level)))];
+        [
+            .. values.Select(value => new ItemLine(
+                value.Name,
+                value.At(item, item.level),
+                item.IsTopLevel ? 0 : value.At(item, item.level + 1) - value.At(item, item.level)
+            )),
+        ];
 }

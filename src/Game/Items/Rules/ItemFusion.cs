@@ -8,25 +8,41 @@ public static class ItemFusion
 
     /// <summary>Free copies that are not further than the item, the best first.</summary>
     public static List<ItemModel> CopiesFor(ItemModel item) =>
-    [
-        .. Owned.TypeList(item.itemType).listItemModel
-            .Where(copy => copy != item && copy.itemID == item.itemID && copy.numb > 0 && copy.evolutionLevel <= item.evolutionLevel && !copy.IsCarried)
-            .OrderByDescending(static copy => copy.evolutionLevel).ThenByDescending(static copy => copy.level),
-    ];
+        [
+            .. Owned
+                .TypeList(item.itemType)
+                .listItemModel.Where(copy =>
+                    copy != item
+                    && copy.itemID == item.itemID
+                    && copy.numb > 0
+                    && copy.evolutionLevel <= item.evolutionLevel
+                    && !copy.IsCarried
+                )
+                .OrderByDescending(static copy => copy.evolutionLevel)
+                .ThenByDescending(static copy => copy.level),
+        ];
 
     /// <summary>Whether a copy fits to those in the slots: the item that evolves, then two like it that nobody carries.</summary>
     public static bool Joins(ItemModel?[] slots, ItemModel copy)
     {
-        if (Array.Find(slots, static slot => slot != null) is not { } like) return true;
-        return slots.Contains(null) && !slots.Contains(copy) && copy.itemID == like.itemID && copy.evolutionLevel == like.evolutionLevel
-            && !copy.IsTopEvolution && (slots[0] == null || !copy.IsCarried);
+        if (Array.Find(slots, static slot => slot != null) is not { } like)
+            return true;
+        return slots.Contains(null)
+            && !slots.Contains(copy)
+            && copy.itemID == like.itemID
+            && copy.evolutionLevel == like.evolutionLevel
+            && !copy.IsTopEvolution
+            && (slots[0] == null || !copy.IsCarried);
     }
 
     /// <summary>What comes of it: the highest level of them all stays.</summary>
     public static ItemModel Evolved(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = item.Copy();
-        (evolved.level, evolved.evolutionLevel) = (copies.Append(item).Max(static copy => copy.level), Math.Min(evolution, item.evolutionList.Count));
+        (evolved.level, evolved.evolutionLevel) = (
+            copies.Append(item).Max(static copy => copy.level),
+            Math.Min(evolution, item.evolutionList.Count)
+        );
         return evolved;
     }
 
@@ -37,7 +53,8 @@ public static class ItemFusion
         item.spared = copies.Append(item).MaxBy(static copy => copy.level)!.spared;
         (item.level, item.evolutionLevel) = (evolved.level, evolved.evolutionLevel);
         ItemUpgrade.Save(item);
-        foreach (var copy in copies) GameItemManager.GetInstance().RemoveItem(copy, 1);
+        foreach (var copy in copies)
+            GameItemManager.GetInstance().RemoveItem(copy, 1);
         PlayerEvents.Instance.RaiseItemsChanged();
     }
 }
@@ -57,9 +74,13 @@ public sealed class FusionPlan
     {
         this.item = item;
         Copies = ItemFusion.CopiesFor(item);
-        var (own, all) = (ItemFusion.Worth(item.evolutionLevel), Copies.Sum(static copy => ItemFusion.Worth(copy.evolutionLevel)));
+        var (own, all) = (
+            ItemFusion.Worth(item.evolutionLevel),
+            Copies.Sum(static copy => ItemFusion.Worth(copy.evolutionLevel))
+        );
         var (first, last) = (item.evolutionLevel, item.evolutionList.Count);
-        while (first + 1 < last && own + all >= ItemFusion.Worth(first + 1)) first++;
+        while (first + 1 < last && own + all >= ItemFusion.Worth(first + 1))
+            first++;
         first = Math.Max(first, item.evolutionLevel + 1);
         for (var goal = first; goal <= Math.Min(first + 1, last); goal++)
         {
@@ -80,7 +101,8 @@ public sealed class FusionPlan
 
     public bool Fuse(FusionGoal goal)
     {
-        if (!goal.CanFuse || !Goals.Contains(goal)) return false;
+        if (!goal.CanFuse || !Goals.Contains(goal))
+            return false;
         ItemFusion.Evolve(item, goal.Evolution, Material(goal));
         return true;
     }

@@ -9,9 +9,11 @@ public static class ItemRecycling
     public static double Refund(ItemModel item)
     {
         var spent = -item.spared;
-        for (var level = 1; level < item.level; level++) spent += LevelPrice.Of(item.lvUpGold, level);
+        for (var level = 1; level < item.level; level++)
+            spent += LevelPrice.Of(item.lvUpGold, level);
         var factors = GameConstant.recycleScrapFactor;
-        return (spent * Share + BaseFactor * item.lvUpGold) * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
+        return (spent * Share + BaseFactor * item.lvUpGold)
+            * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
     }
 
     public static double Refund(IEnumerable<ItemModel> items) => items.Sum(Refund);
@@ -21,9 +23,23 @@ public static class ItemRecycling
     {
         var owned = Owned.listAllItemsDB;
         var taken = items.Where(item => !item.IsCarried && owned.ContainsKey(item.counterID)).ToList();
-        if (taken.Count == 0) return;
+        if (taken.Count == 0)
+            return;
         var scrap = (long)Refund(taken);
-        foreach (var item in taken) GameItemManager.GetInstance().RemoveItem(item, 1);
-        MainController.GetInstance().ShowPopupClaimItemNEW([new() { bonusItemTypes = BonusItems.BonusItemType.Scrap, bonusValue = scrap, numbBonus = 1 }], CurrencySource.SellItem);
+        foreach (var item in taken)
+            GameItemManager.GetInstance().RemoveItem(item, 1);
+        MainController
+            .GetInstance()
+            .ShowPopupClaimItemNEW(
+                [
+                    new()
+                    {
+                        bonusItemTypes = BonusItems.BonusItemType.Scrap,
+                        bonusValue = scrap,
+                        numbBonus = 1,
+                    },
+                ],
+                CurrencySource.SellItem
+            );
     }
 }

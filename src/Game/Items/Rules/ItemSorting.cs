@@ -3,11 +3,17 @@ namespace Tolvane.QV.Items;
 /// <summary>The orders in which lists show items, the best first.</summary>
 public static class ItemSorting
 {
-    public static List<ItemModel> By(ItemSortType order, IEnumerable<ItemModel> items) => order switch
-    {
-        ItemSortType.LEVEL => [.. items.OrderByDescending(static item => item.level)],
-        ItemSortType.RANK => [.. items.OrderByDescending(static item => item.evolutionLevel)],
-        ItemSortType.TYPE => [.. items.OrderByDescending(static item => item.itemID).ThenByDescending(static item => item.evolutionLevel)],
-        _ => [.. items.OrderByDescending(static item => item.GetItemCP())],
-    };
+    public static List<ItemModel> By(ItemSortType order, IEnumerable<ItemModel> items) =>
+        order switch
+        {
+            ItemSortType.LEVEL => [.. items.OrderByDescending(static item => item.level)],
+            ItemSortType.RANK => [.. items.OrderByDescending(static item => item.evolutionLevel)],
+            ItemSortType.TYPE =>
+            [
+                .. items
+                    .OrderByDescending(static item => item.itemID)
+                    .ThenByDescending(static item => item.evolutionLevel),
+            ],
+            _ => [.. items.OrderByDescending(static item => item.GetItemCP())],
+        };
 }

@@ -7,8 +7,13 @@ public sealed class PopupSellItem : BasePopup
 
     readonly PopupFrame frame;
     readonly WeaponUICell cell = new(240);
-    readonly Label lblAbout = new("", Style.Body), lblEach = new("sell_each", Style.Soft), lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
-    readonly Button btnPlaces = new("material_where", "noto:world-map") { Active = MainController.ShowPlacesOf is not null };
+    readonly Label lblAbout = new("", Style.Body),
+        lblEach = new("sell_each", Style.Soft),
+        lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
+    readonly Button btnPlaces = new("material_where", "noto:world-map")
+    {
+        Active = MainController.ShowPlacesOf is not null,
+    };
     readonly GainButton btnSell = new("sell") { Width = 440, Height = 150 };
 
     public PopupSellItem()
@@ -22,8 +27,24 @@ public sealed class PopupSellItem : BasePopup
                 Gap = 24,
                 Children =
                 [
-                    cell, lblAbout, new Label("craft_more_materials", Style.Soft), btnPlaces,
-                    new Row { Gap = 14, IsEven = true, Children = [Step("−10", -Leap), Step("−1", -1), lblAmount, Step("+1", 1), Step("+10", Leap), new Button("item_top") { Width = 150, Clicked = MaxItemSellAction }] },
+                    cell,
+                    lblAbout,
+                    new Label("craft_more_materials", Style.Soft),
+                    btnPlaces,
+                    new Row
+                    {
+                        Gap = 14,
+                        IsEven = true,
+                        Children =
+                        [
+                            Step("−10", -Leap),
+                            Step("−1", -1),
+                            lblAmount,
+                            Step("+1", 1),
+                            Step("+10", Leap),
+                            new Button("item_top") { Width = 150, Clicked = MaxItemSellAction },
+                        ],
+                    },
                     lblEach,
                 ],
             },
@@ -51,25 +72,36 @@ public sealed class PopupSellItem : BasePopup
 
     public void ChangeAmount(int amount)
     {
-        if (curItem is not { } item) return;
+        if (curItem is not { } item)
+            return;
         numbItem = (int)Math.Clamp((long)numbItem + amount, 1, Math.Max(1, item.numb));
         lblAmount.Text = Numbers.Of(numbItem);
         btnSell.Gains = (ItemSale.PriceOf(item) * numbItem).Prices;
     }
+
     public void MaxItemSellAction() => ChangeAmount(curItem?.numb ?? 0);
 
     /// <summary>Several at once, or rare ones, are not gone by one tap.</summary>
     public void SellItem()
     {
-        if (curItem is not { } item) return;
-        if (numbItem == 1 && item.gameItemType < GameItemsType.Epic) Sell();
+        if (curItem is not { } item)
+            return;
+        if (numbItem == 1 && item.gameItemType < GameItemsType.Epic)
+            Sell();
         else
         {
             var (price, stack) = (ItemSale.PriceOf(item) * numbItem, WeaponUICell.Asked(item));
             stack.Amount = $"×{numbItem}";
-            LossQuestion.Ask(Texts.Of("sell_ask_for", numbItem, price), "sell", [stack], LossQuestion.Money(price.Prices), Sell);
+            LossQuestion.Ask(
+                Texts.Of("sell_ask_for", numbItem, price),
+                "sell",
+                [stack],
+                LossQuestion.Money(price.Prices),
+                Sell
+            );
         }
     }
+
     void Sell()
     {
         ItemSale.Sell(curItem!, numbItem);

@@ -6,18 +6,26 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
     /// <summary>For how many things.</summary>
     public int Units { get; private init; }
 
-    public static SalePrice operator *(SalePrice each, int units) => new(each.Coins * units, each.Gems * units) { Units = units };
-    public static SalePrice operator +(SalePrice one, SalePrice other) => new(one.Coins + other.Coins, one.Gems + other.Gems) { Units = one.Units + other.Units };
-    public static SalePrice Of(IEnumerable<SalePrice> all) => all.Aggregate(default(SalePrice), static (sum, one) => sum + one);
+    public static SalePrice operator *(SalePrice each, int units) =>
+        new(each.Coins * units, each.Gems * units) { Units = units };
+
+    public static SalePrice operator +(SalePrice one, SalePrice other) =>
+        new(one.Coins + other.Coins, one.Gems + other.Gems) { Units = one.Units + other.Units };
+
+    public static SalePrice Of(IEnumerable<SalePrice> all) =>
+        all.Aggregate(default(SalePrice), static (sum, one) => sum + one);
 
     public IEnumerable<Price> Prices
     {
         get
         {
-            if (Coins > 0 || Gems == 0) yield return new(Signs.Coins, MPHelper.FormatGameMoney(Coins));
-            if (Gems > 0) yield return new(Signs.Gems, Numbers.Of((int)Gems));
+            if (Coins > 0 || Gems == 0)
+                yield return new(Signs.Coins, MPHelper.FormatGameMoney(Coins));
+            if (Gems > 0)
+                yield return new(Signs.Gems, Numbers.Of((int)Gems));
         }
     }
+
     /// <summary>With its signs, for texts.</summary>
     public override string ToString() => Price.Written(Prices);
 }

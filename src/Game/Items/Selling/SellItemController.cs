@@ -16,11 +16,17 @@ public sealed class SellItemController : BasePopup
     internal IReadOnlyList<SellStack> Stacks => list.Items;
     public SalePrice coinsSell => SalePrice.Of(marked.Select(static stack => stack.Price));
 
-    protected override Widget Build() => new PopupFrame("sell_title", Close)
-    {
-        Body = new Column { Gap = 24, Across = null, Children = [new Label("sell_pick", Style.Soft), list] },
-        Buttons = [btnSell],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("sell_title", Close)
+        {
+            Body = new Column
+            {
+                Gap = 24,
+                Across = null,
+                Children = [new Label("sell_pick", Style.Soft), list],
+            },
+            Buttons = [btnSell],
+        };
 
     /// <summary>The cheapest first: those are sold most. Recipes come last.</summary>
     public void ShowItems()
@@ -28,7 +34,11 @@ public sealed class SellItemController : BasePopup
         static (long, long) Cheap(SellStack stack) => (stack.Each.Gems, stack.Each.Coins);
         list.Items =
         [
-            .. ItemSale.Sellable().Select(static item => new SellStack(item)).OrderBy(Cheap).ThenBy(static stack => stack.Item!.GetItemCP()),
+            .. ItemSale
+                .Sellable()
+                .Select(static item => new SellStack(item))
+                .OrderBy(Cheap)
+                .ThenBy(static stack => stack.Item!.GetItemCP()),
             .. ItemSale.SellableRecipes().Select(static recipe => new SellStack(null, recipe)).OrderBy(Cheap),
         ];
         if (list.Items.Count == 0)
@@ -47,7 +57,8 @@ public sealed class SellItemController : BasePopup
 
     internal void SelectItem(SellStack stack)
     {
-        if (!marked.Remove(stack)) marked.Add(stack);
+        if (!marked.Remove(stack))
+            marked.Add(stack);
         Recount();
     }
 
@@ -60,10 +71,23 @@ public sealed class SellItemController : BasePopup
 
     public void SellItemAction()
     {
-        if (marked.Count == 0) return;
-        var question = marked.Exists(static stack => stack.IsPrecious) ? "sell_ask_rare" : Texts.Of("sell_ask_for", marked.Sum(static stack => stack.Units), coinsSell);
-        LossQuestion.Ask(question, "sell", marked.OrderByDescending(static stack => stack.Item?.level).ThenByDescending(static stack => stack.IsPrecious).Select(Asked), LossQuestion.Money(coinsSell.Prices), Sell);
+        if (marked.Count == 0)
+            return;
+        var question = marked.Exists(static stack => stack.IsPrecious)
+            ? "sell_ask_rare"
+            : Texts.Of("sell_ask_for", marked.Sum(static stack => stack.Units), coinsSell);
+        LossQuestion.Ask(
+            question,
+            "sell",
+            marked
+                .OrderByDescending(static stack => stack.Item?.level)
+                .ThenByDescending(static stack => stack.IsPrecious)
+                .Select(Asked),
+            LossQuestion.Money(coinsSell.Prices),
+            Sell
+        );
     }
+
     static WeaponUICell Asked(SellStack stack)
     {
         var cell = new WeaponUICell(LossQuestion.Side);
@@ -73,7 +97,10 @@ public sealed class SellItemController : BasePopup
 
     void Sell()
     {
-        ItemSale.Sell([.. marked.Select(static stack => stack.Item).OfType<ItemModel>()], [.. marked.Select(static stack => stack.Recipe).OfType<CraftModel>()]);
+        ItemSale.Sell(
+            [.. marked.Select(static stack => stack.Item).OfType<ItemModel>()],
+            [.. marked.Select(static stack => stack.Recipe).OfType<CraftModel>()]
+        );
         Close();
     }
 }

@@ -7,13 +7,25 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
     public SalePrice Each { get; } = Recipe is null ? ItemSale.PriceOf(Item!) : ItemSale.PriceOf(Recipe);
     public SalePrice Price => Each * Units;
     Rarity Rarity => (Rarity)(Recipe?.gameItemType ?? Item!.gameItemType);
+
     /// <summary>Hard to come by again.</summary>
     public bool IsPrecious => Rarity >= Rarity.Epic && Item?.itemType != ItemType.Material;
 
     public void Dress(WeaponUICell cell)
     {
-        if (Item is not null) { cell.ShowNamed(Item); return; }
-        (cell.Sign, cell.Slanted, cell.Rarity, cell.Level, cell.Stars, cell.Corner) = (GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "", false, Rarity, 0, 0, null);
+        if (Item is not null)
+        {
+            cell.ShowNamed(Item);
+            return;
+        }
+        (cell.Sign, cell.Slanted, cell.Rarity, cell.Level, cell.Stars, cell.Corner) = (
+            GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "",
+            false,
+            Rarity,
+            0,
+            0,
+            null
+        );
         (cell.Amount, cell.Caption, cell.Note) = ($"×{Units}", Texts.Of("reward_recipe", Texts.Of(Recipe!.name)), "");
         cell.Relayout();
     }

@@ -1,24 +1,66 @@
 namespace Tolvane.QV.Items;
 
-public enum GameStatType { Damage, FirRate, Crit, Range }
+public enum GameStatType
+{
+    Damage,
+    FirRate,
+    Crit,
+    Range,
+}
 
 /// <summary>One value of an item as a bar: against another item, or with what evolving brings.</summary>
 public sealed class GameStatUI : Widget
 {
-    const float NameWidth = 152, ValueWidth = 116, GainWidth = 132;
+    const float NameWidth = 152,
+        ValueWidth = 116,
+        GainWidth = 132;
     static readonly (Sign Sign, string Name, string Unit)[] kinds =
-        [("noto:collision", "damage", "%"), (Signs.FireRate, "fire_rate", ""), ("noto:dagger", "crit", "%"), ("noto:telescope", "item_range", "")];
+    [
+        ("noto:collision", "damage", "%"),
+        (Signs.FireRate, "fire_rate", ""),
+        ("noto:dagger", "crit", "%"),
+        ("noto:telescope", "item_range", ""),
+    ];
 
     readonly GameStatType type;
     readonly CompareBar bar = new() { Grow = 1 };
-    readonly Label lblCurrent = new("", Style.Body) { Literal = true, Align = 1, Width = ValueWidth, Fits = true };
-    readonly Label lblCompare = new("", Style.Small) { Align = 1, Width = GainWidth, Fits = true };
+    readonly Label lblCurrent = new("", Style.Body)
+    {
+        Literal = true,
+        Align = 1,
+        Width = ValueWidth,
+        Fits = true,
+    };
+    readonly Label lblCompare = new("", Style.Small)
+    {
+        Align = 1,
+        Width = GainWidth,
+        Fits = true,
+    };
 
     public GameStatUI(GameStatType type)
     {
         this.type = type;
         var (sign, name, _) = kinds[(int)type];
-        Add(new Row { Gap = 12, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Width = NameWidth, Align = 0, Fits = true }, bar, lblCurrent, lblCompare] });
+        Add(
+            new Row
+            {
+                Gap = 12,
+                Children =
+                [
+                    new Image(sign, 50),
+                    new Label(name, Style.Soft)
+                    {
+                        Width = NameWidth,
+                        Align = 0,
+                        Fits = true,
+                    },
+                    bar,
+                    lblCurrent,
+                    lblCompare,
+                ],
+            }
+        );
     }
 
     /// <summary>Of two items the better one fills the bar. Alone, an item shows how far it has come from its first level to its highest.</summary>
@@ -26,7 +68,10 @@ public sealed class GameStatUI : Widget
     {
         var value = Of(item, item.level);
         var other = compareItem == null ? Of(item, 1) : Of(compareItem, compareItem.level);
-        var most = compareItem != null ? Math.Max(value, other) : type == GameStatType.Crit ? 100 : Of(item, item.Row.maxLevel);
+        var most =
+            compareItem != null ? Math.Max(value, other)
+            : type == GameStatType.Crit ? 100
+            : Of(item, item.Row.maxLevel);
         (bar.Now, bar.Then) = (Part(other, most), Part(value, most));
         lblCurrent.Text = Written(value);
         var gain = MathF.Round(value - other, 2);
@@ -40,18 +85,27 @@ public sealed class GameStatUI : Widget
         var (now, then) = (Of(item, item.level), Of(evolved, evolved.level));
         (bar.Now, bar.Then) = (Part(now, then), 1);
         lblCurrent.Text = Written(then);
-        Gain(item.IsTopEvolution ? "item_top" : now > 0 ? $"+{MPHelper.Percent((then - now) * 100 / now)}" : "", false);
+        Gain(
+            item.IsTopEvolution ? "item_top"
+                : now > 0 ? $"+{MPHelper.Percent((then - now) * 100 / now)}"
+                : "",
+            false
+        );
     }
 
-    void Gain(string text, bool worse) => (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);
+    void Gain(string text, bool worse) =>
+        (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);
+
     string Written(float value) => MPHelper.Value(value, kinds[(int)type].Unit);
+
     static float Part(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
 
-    float Of(ItemModel item, int level) => type switch
-    {
-        GameStatType.Damage => item.GetItemDamage(level, null),
-        GameStatType.FirRate => item.GetItemAtkRate(level, null),
-        GameStatType.Crit => item.GetItemCrit(level),
-        _ => item.GetItemRange(level),
-    };
+    float Of(ItemModel item, int level) =>
+        type switch
+        {
+            GameStatType.Damage => item.GetItemDamage(level, null),
+            GameStatType.FirRate => item.GetItemAtkRate(level, null),
+            GameStatType.Crit => item.GetItemCrit(level),
+            _ => item.GetItemRange(level),
+        };
 }

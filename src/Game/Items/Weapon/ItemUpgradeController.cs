@@ -4,10 +4,12 @@ namespace Tolvane.QV.Items;
 public sealed class ItemUpgradeController : Widget
 {
     public const float Usual = 456;
-    const float High = 168, Gap = 24;
+    const float High = 168,
+        Gap = 24;
 
     readonly Action<Func<ItemModel, string?>> answer;
-    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High }, btnUpgradeMax = new("") { Grow = 1, Height = High };
+    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High },
+        btnUpgradeMax = new("") { Grow = 1, Height = High };
     int numbMaxLevelCanUpgrade;
     double price;
 
@@ -15,7 +17,11 @@ public sealed class ItemUpgradeController : Widget
     public ItemUpgradeController(Action<Func<ItemModel, string?>> answer)
     {
         this.answer = answer;
-        (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgradeMax.Clicked) = (UpgradeAction, AutoUpgradeAction, UpgradeMaxLevel);
+        (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgradeMax.Clicked) = (
+            UpgradeAction,
+            AutoUpgradeAction,
+            UpgradeMaxLevel
+        );
         btnUpgrade.Cost = () => (price, Player.money);
         Add(new Row { Gap = Gap, Children = [btnUpgrade, btnUpgradeMax] });
     }
@@ -30,10 +36,18 @@ public sealed class ItemUpgradeController : Widget
         btnUpgradeMax.Text = Texts.Of("hero_levels", numbMaxLevelCanUpgrade);
         btnUpgradeMax.Prices = [PriceOf(item, numbMaxLevelCanUpgrade)];
     }
-    static Price PriceOf(ItemModel item, int levels) => new(Signs.Coins, MPHelper.FormatGameMoney(ItemUpgrade.Coins(item, levels)));
+
+    static Price PriceOf(ItemModel item, int levels) =>
+        new(Signs.Coins, MPHelper.FormatGameMoney(ItemUpgrade.Coins(item, levels)));
 
     public void UpgradeAction() => answer(static item => ItemUpgrade.ForCoins(item));
+
     /// <summary>A step of a held button, which goes on in silence when the coins are gone.</summary>
-    void AutoUpgradeAction() { if (btnUpgrade.Affordable) UpgradeAction(); }
+    void AutoUpgradeAction()
+    {
+        if (btnUpgrade.Affordable)
+            UpgradeAction();
+    }
+
     public void UpgradeMaxLevel() => answer(item => ItemUpgrade.ForCoins(item, numbMaxLevelCanUpgrade));
 }

@@ -7,19 +7,45 @@ public sealed partial class WeaponDetailUI : Widget
     static readonly string[] classes = ["gun_hg", "gun_smg", "gun_sg", "gun_ar", "gun_sr", "gun_missile", "gun_scifi"];
 
     readonly Image imgWeapon = new() { Solid = false, Anchor = new(0.5f, 0.5f) };
-    readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
-    readonly Label lblName = new("", Style.Title with { Size = 52 }), lblLevel = new("item_level", new(36, Palette.TitleGold, true)), lblItemType = new("", Style.Tiny) { Fits = true, InTwo = true };
+    readonly Image imgRank = new(null, 150)
+    {
+        Solid = false,
+        Anchor = Vector2.Zero,
+        Margin = new(17, 263, 0, 0),
+    };
+    readonly Label lblName = new("", Style.Title with { Size = 52 }),
+        lblLevel = new("item_level", new(36, Palette.TitleGold, true)),
+        lblItemType = new("", Style.Tiny) { Fits = true, InTwo = true };
     readonly Stars itemStarUI = new(size: 42) { Step = 0.92f };
     readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
     readonly GameItemDetail sheet = new();
     readonly Column bars;
-    readonly Label lblDes = new("", Style.Soft) { Fits = true, InTwo = true, Grow = 1 };
+    readonly Label lblDes = new("", Style.Soft)
+    {
+        Fits = true,
+        InTwo = true,
+        Grow = 1,
+    };
     readonly ResearchSkilItemUI perk = new();
-    readonly EntryButton btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy;
-    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
-    readonly PriceButton btnUpgradeScrap = new("level_up") { Width = 216, Height = 168, Name = LessonMarks.UpgradeWeapon };
+    readonly EntryButton btnFusion,
+        btnQuickFusion,
+        btnRecycle,
+        btnSell,
+        btnBuy;
+    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1"))
+    {
+        Width = 216,
+        Height = 168,
+    };
+    readonly PriceButton btnUpgradeScrap = new("level_up")
+    {
+        Width = 216,
+        Height = 168,
+        Name = LessonMarks.UpgradeWeapon,
+    };
     readonly ItemUpgradeController itemUpgrade;
-    readonly Label hint = new("item_hold", Style.Small), lblShots = new("", Style.Soft) { Literal = true, Fits = true };
+    readonly Label hint = new("item_hold", Style.Small),
+        lblShots = new("", Style.Soft) { Literal = true, Fits = true };
     readonly Label lblProspect = new("", Style.Soft with { Color = Palette.Good }) { Literal = true, Fits = true };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
     readonly LevelUpLight effects = new() { Height = 788 };
@@ -29,67 +55,177 @@ public sealed partial class WeaponDetailUI : Widget
     /// <param name="main">Its button beside the upgrades.</param>
     public WeaponDetailUI(Widget below, Button main)
     {
-        (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (UpgradeByVipToken, UpgradeAction, AutoUpgradeAction, FusionItem);
+        (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (
+            UpgradeByVipToken,
+            UpgradeAction,
+            AutoUpgradeAction,
+            FusionItem
+        );
         // A long press ends at twice the price, or at the level that the player is told about.
-        btnUpgradeScrap.Cost = () => (Math.Max(curItem!.NextPrice, prospect is { IsPayable: true } ? prospect.NextPrice / 2 : 0), Player.scrap);
+        btnUpgradeScrap.Cost = () =>
+            (Math.Max(curItem!.NextPrice, prospect is { IsPayable: true } ? prospect.NextPrice / 2 : 0), Player.scrap);
         itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true) { Grow = 1 };
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true) { Grow = 1 };
         btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true) { Grow = 1 };
         btnSell = new(Signs.Coins, "sell", SellAction, onCream: true) { Grow = 1 };
         btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true) { Grow = 1 };
-        bars = new() { Gap = 2, Across = null, Children = [.. gameStats] };
-        Add(new Widget { Anchor = Vector2.Zero, Width = 900, Height = 1160, Children = [new Rays("#FFFBE8A0") { Width = 800, Height = 800, Anchor = new(0.5f, 0.5f) }, imgWeapon] });
-        Add(imgRank);
-        Add(new Column { Anchor = Vector2.Zero, Width = 700, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }] });
-        Add(effects);
-        Add(new Panel
+        bars = new()
         {
-            Anchor = new(0.5f, 0), Width = 1000, Height = 1092, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 30),
-            Children =
-            [
-                new Column
-                {
-                    Gap = 12, Across = null, Along = 0,
-                    Children =
-                    [
-                        new Widget { Height = 366, Padding = new(12, 0), Children = [new Column { Gap = 8, Across = null, Along = 0, Children = [bars, lblShots, sheet, lblDes, perk] }] },
-                        new Row { Height = 168, Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy] },
-                        below,
-                        new Column { Gap = 4, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeScrap, itemUpgrade, btnMaxLevel, main] }, lblProspect, hint] },
-                    ],
-                },
-            ],
-        });
+            Gap = 2,
+            Across = null,
+            Children = [.. gameStats],
+        };
+        Add(
+            new Widget
+            {
+                Anchor = Vector2.Zero,
+                Width = 900,
+                Height = 1160,
+                Children =
+                [
+                    new Rays("#FFFBE8A0")
+                    {
+                        Width = 800,
+                        Height = 800,
+                        Anchor = new(0.5f, 0.5f),
+                    },
+                    imgWeapon,
+                ],
+            }
+        );
+        Add(imgRank);
+        Add(
+            new Column
+            {
+                Anchor = Vector2.Zero,
+                Width = 700,
+                Margin = new(152, 284, 0, 0),
+                Across = 0,
+                Gap = 4,
+                Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }],
+            }
+        );
+        Add(effects);
+        Add(
+            new Panel
+            {
+                Anchor = new(0.5f, 0),
+                Width = 1000,
+                Height = 1092,
+                Margin = new(0, PanelTop, 0, 0),
+                Padding = new(32, 30),
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 12,
+                        Across = null,
+                        Along = 0,
+                        Children =
+                        [
+                            new Widget
+                            {
+                                Height = 366,
+                                Padding = new(12, 0),
+                                Children =
+                                [
+                                    new Column
+                                    {
+                                        Gap = 8,
+                                        Across = null,
+                                        Along = 0,
+                                        Children = [bars, lblShots, sheet, lblDes, perk],
+                                    },
+                                ],
+                            },
+                            new Row
+                            {
+                                Height = 168,
+                                Children = [btnFusion, btnQuickFusion, btnRecycle, btnSell, btnBuy],
+                            },
+                            below,
+                            new Column
+                            {
+                                Gap = 4,
+                                Across = null,
+                                Children =
+                                [
+                                    new Row
+                                    {
+                                        Gap = 24,
+                                        Children =
+                                        [
+                                            btnUpgradeVipToken,
+                                            btnUpgradeScrap,
+                                            itemUpgrade,
+                                            btnMaxLevel,
+                                            main,
+                                        ],
+                                    },
+                                    lblProspect,
+                                    hint,
+                                ],
+                            },
+                        ],
+                    },
+                ],
+            }
+        );
     }
 
     /// <summary>Who has it, or else who could.</summary>
-    static string Carrier(ItemModel item) => HeroItems.Wearer(item) is { } wearer ? Texts.Of("item_carried", Texts.Of(wearer.name)) : HeroItems.Carriers(item);
+    static string Carrier(ItemModel item) =>
+        HeroItems.Wearer(item) is { } wearer
+            ? Texts.Of("item_carried", Texts.Of(wearer.name))
+            : HeroItems.Carriers(item);
 
     /// <summary>What the bars don't tell: whom a shot hits, and how long the gun is silent in the hands of somebody who reloads.</summary>
     IEnumerable<string> Shots(ItemModel gun)
     {
-        if (gun.bulletModel.rangeAoe > 0) yield return Texts.Of("gun_blast");
-        else yield return gun.bulletModel.numbTarget > 1 ? Texts.Of("gun_targets", gun.bulletModel.numbTarget) : Texts.Of("gun_target");
-        if ((Hero ?? HeroItems.Wearer(gun)) is { reloads: true }) yield return Texts.Of("gun_magazine", gun.numbBullet, MPHelper.Short(gun.ReloadSeconds));
+        if (gun.bulletModel.rangeAoe > 0)
+            yield return Texts.Of("gun_blast");
+        else
+            yield return gun.bulletModel.numbTarget > 1
+                ? Texts.Of("gun_targets", gun.bulletModel.numbTarget)
+                : Texts.Of("gun_target");
+        if ((Hero ?? HeroItems.Wearer(gun)) is { reloads: true })
+            yield return Texts.Of("gun_magazine", gun.numbBullet, MPHelper.Short(gun.ReloadSeconds));
     }
 
     /// <summary>For whom the item is looked at.</summary>
     public CharacterModel? Hero { get; set; }
     public ItemModel? curItem { get; private set; }
+
     /// <summary>Somebody carries it already: now it is raised rather than handed on.</summary>
-    public bool IsCarried { set => (itemUpgrade.Width, itemUpgrade.Grow) = value ? (default(float?), 1) : (ItemUpgradeController.Usual, 0); }
+    public bool IsCarried
+    {
+        set => (itemUpgrade.Width, itemUpgrade.Grow) = value ? (default(float?), 1) : (ItemUpgradeController.Usual, 0);
+    }
+
     /// <summary>What the bars compare with.</summary>
     public ItemModel? itemCompare { get; private set; }
+
     public void SetItemCompare(ItemModel? compare) => itemCompare = compare;
 
     public void SetItemDetail(ItemModel item)
     {
         curItem = item;
         var isWeapon = item.itemType == ItemType.Weapon;
-        (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (item.sprItem, isWeapon ? 720 : 420, isWeapon ? 720 : 420, isWeapon ? -14 : 0);
+        (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (
+            item.sprItem,
+            isWeapon ? 720 : 420,
+            isWeapon ? 720 : 420,
+            isWeapon ? -14 : 0
+        );
         lblName.Text = item.name;
-        (bars.Active, lblShots.Active, sheet.Active, lblDes.Active, lblDes.Text) = (isWeapon, isWeapon, !isWeapon, !isWeapon, item.description);
+        (bars.Active, lblShots.Active, sheet.Active, lblDes.Active, lblDes.Text) = (
+            isWeapon,
+            isWeapon,
+            !isWeapon,
+            !isWeapon,
+            item.description
+        );
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
         (btnFusion.Active, btnRecycle.Active, btnSell.Active) = (isWeapon, isWeapon, !isWeapon);
         var worth = ItemSale.PriceOf(item).Prices.First();
@@ -99,31 +235,42 @@ public sealed partial class WeaponDetailUI : Widget
 
     public void ReloadWeaponData()
     {
-        if (curItem is not { } item) return;
+        if (curItem is not { } item)
+            return;
         var isWeapon = item.itemType == ItemType.Weapon;
         lblItemType.Text = (isWeapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + Carrier(item);
         imgRank.Sign = item.Row.RankPicture;
         (lblLevel.Values, itemStarUI.Full, itemStarUI.Of) = ([item.level], item.evolutionLevel, item.evolutionLevel);
         ReloadCompareData();
-        if (isWeapon) lblShots.Text = string.Join("　", Shots(item));
-        if (sheet.Active) sheet.SetItemDetail(item);
+        if (isWeapon)
+            lblShots.Text = string.Join("　", Shots(item));
+        if (sheet.Active)
+            sheet.SetItemDetail(item);
         btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsTopLevel;
-        (itemUpgrade.Active, btnMaxLevel.Active, hint.Active) = (!isWeapon && !item.IsTopLevel, item.IsTopLevel, !item.IsTopLevel);
+        (itemUpgrade.Active, btnMaxLevel.Active, hint.Active) = (
+            !isWeapon && !item.IsTopLevel,
+            item.IsTopLevel,
+            !item.IsTopLevel
+        );
         // With the next star a weapon has more levels.
         btnMaxLevel.Interactable = isWeapon && !item.IsTopEvolution;
-        if (itemUpgrade.Active) itemUpgrade.SetItemDetail(item);
+        if (itemUpgrade.Active)
+            itemUpgrade.SetItemDetail(item);
         var price = item.NextPrice;
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
         (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
         prospect = Hero is { } hero ? GunProspect.Of(hero, item) : GunProspect.Of(item);
         lblProspect.Active = prospect is not null;
-        lblProspect.Text = Hero is null && prospect is not null ? $"{Texts.Of(prospect.Hero.name)}　{prospect}" : $"{prospect}";
+        lblProspect.Text =
+            Hero is null && prospect is not null ? $"{Texts.Of(prospect.Hero.name)}　{prospect}" : $"{prospect}";
         perk.Show(isWeapon ? ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item) : null);
     }
 
     public void ReloadCompareData()
     {
-        if (curItem is { itemType: ItemType.Weapon } item) foreach (var bar in gameStats) bar.SetItemStat(item, itemCompare);
+        if (curItem is { itemType: ItemType.Weapon } item)
+            foreach (var bar in gameStats)
+                bar.SetItemStat(item, itemCompare);
     }
 }

@@ -19,7 +19,8 @@ public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side
     public virtual void SetItemData(ItemModel? items)
     {
         curItems = items;
-        if (items == null) return;
+        if (items == null)
+            return;
         (Sign, Rarity, Slanted) = (items.sprItem, (Rarity)items.gameItemType, items.itemType == ItemType.Weapon);
         ReloadData();
         Relayout();
@@ -34,7 +35,8 @@ public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side
 
     public void ReloadData()
     {
-        if (curItems is not { } item) return;
+        if (curItems is not { } item)
+            return;
         var counted = item.itemType == ItemType.Material;
         (Level, Stars, Amount) = counted ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
         Corner = item.IsCarried ? Carried : (Sign?)null;

@@ -13,9 +13,20 @@ public static class BossEventDoor
     {
         BattleMode.Register(BossEventMode.EventScene, static () => new BossEventMode(1));
         PopupOutTicketUI.Tickets.Register();
-        HomeEntries.Register(new(HomePlace.Challenges, Feature.BossEvent, Open) { State = State, Clock = Clock, Scene = static () => BossHunterDoor.View(Guest) });
+        HomeEntries.Register(
+            new(HomePlace.Challenges, Feature.BossEvent, Open)
+            {
+                State = State,
+                Clock = Clock,
+                Scene = static () => BossHunterDoor.View(Guest),
+            }
+        );
         Greetings.ComeBack<BossEventMode>(Open);
-        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && Player.zoneID >= AskedFromZone) Round.ReloadDataFromServer(); };
+        Scenes.Loaded += static scene =>
+        {
+            if (scene == GameDataManager.HomeScene && Player.zoneID >= AskedFromZone)
+                Round.ReloadDataFromServer();
+        };
     }
 
     static void Open() => PopupManager.Open<BossTabUI>();
@@ -25,10 +36,14 @@ public static class BossEventDoor
         var points = Texts.Of("boss_siege_some_points", MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint()));
         return Round.bossEventServerModel is { rank: > 0 and var rank } ? $"#{rank}  {points}" : points;
     }
+
     static string Clock()
     {
-        if (Round.bossEventServerModel is null) return "";
+        if (Round.bossEventServerModel is null)
+            return "";
         var (phase, left) = Round.Now;
-        return phase == BossEventPhase.Over ? Texts.Of("event_end") : Texts.Of(phase == BossEventPhase.Running ? "end_in" : "start_on", MPHelper.TimeLeft((int)left));
+        return phase == BossEventPhase.Over
+            ? Texts.Of("event_end")
+            : Texts.Of(phase == BossEventPhase.Running ? "end_in" : "start_on", MPHelper.TimeLeft((int)left));
     }
 }

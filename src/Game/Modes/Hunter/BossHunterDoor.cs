@@ -3,21 +3,40 @@ namespace Tolvane.QV.Modes;
 /// <summary>The way to the hunt.</summary>
 public static class BossHunterDoor
 {
-    const float Strip = 560, Size = 0.72f;
+    const float Strip = 560,
+        Size = 0.72f;
     const string Guest = "bosses/22-stone-golem";
 
     public static void Register()
     {
         Scenes.Register(BossSceneControl.Scene, BossSceneControl.Build);
-        BattleMode.Register(BossHunterMode.HuntScene, static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter));
-        HomeEntries.Register(new(HomePlace.Challenges, Feature.BossHunter, static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene))
-        {
-            Ready = static () => BossHunterManager.HasNoLimit ? 0 : BossHunterManager.PlaysLeft, State = State, Scene = () => View(Guest),
-        });
+        BattleMode.Register(
+            BossHunterMode.HuntScene,
+            static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter)
+        );
+        HomeEntries.Register(
+            new(
+                HomePlace.Challenges,
+                Feature.BossHunter,
+                static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene)
+            )
+            {
+                Ready = static () => BossHunterManager.HasNoLimit ? 0 : BossHunterManager.PlaysLeft,
+                State = State,
+                Scene = () => View(Guest),
+            }
+        );
     }
 
-    static string State() => BossHunterManager.HasNoLimit ? "" : BossHunterManager.PlaysLeft > 0 ? Texts.Of("boss_hunter_left", BossHunterManager.PlaysLeft) : Texts.Of("boss_hunter_tomorrow");
+    static string State() =>
+        BossHunterManager.HasNoLimit ? ""
+        : BossHunterManager.PlaysLeft > 0 ? Texts.Of("boss_hunter_left", BossHunterManager.PlaysLeft)
+        : Texts.Of("boss_hunter_tomorrow");
 
     /// <summary>Somebody who waits in the arena of bosses.</summary>
-    internal static PlaceView View(string boss) => new("scene/field-boss", Strip) { Children = [new FigureView(boss, Size) { Anchor = new(1, 1), Margin = new(0, 0, 14, -90) }] };
+    internal static PlaceView View(string boss) =>
+        new("scene/field-boss", Strip)
+        {
+            Children = [new FigureView(boss, Size) { Anchor = new(1, 1), Margin = new(0, 0, 14, -90) }],
+        };
 }

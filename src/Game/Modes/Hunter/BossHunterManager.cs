@@ -7,6 +7,7 @@ public sealed class BossHunterManager
     const int NeverDrawn = 1;
 
     public readonly ListBossModel _listBossModel = FileUtils.LoadTextEncodeFile<ListBossModel>("Level/ListAllBoss");
+
     /// <summary>What bosses can do. Nobody has seen the last one yet.</summary>
     public readonly List<SkillModel> skillList = FileUtils.LoadTextEncodeFile<List<SkillModel>>("Level/ListSkill");
     public readonly List<BossHunterDetailModel> listBossHunterDetailModel;
@@ -23,32 +24,44 @@ public sealed class BossHunterManager
         foreach (var boss in Bosses)
         {
             // Some join the hunt later than the player.
-            if (GetBossDetailWithID(boss.bossID) is null) listBossHunterDetailModel.Add(new() { bossId = boss.bossID, star = 1 });
+            if (GetBossDetailWithID(boss.bossID) is null)
+                listBossHunterDetailModel.Add(new() { bossId = boss.bossID, star = 1 });
             boss.curLevel = TopLevel(boss);
         }
     }
 
     public static BossHunterManager GetInstance() => Singletons.Get<BossHunterManager>();
+
     static PlayerManager Store => PlayerManager.GetInstance();
     static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
 
     public IReadOnlyList<BossHunterModel> Bosses => _listBossModel.listBossModel;
 
-    public BossHunterDetailModel? GetBossDetailWithID(int bossid) => listBossHunterDetailModel.Find(known => known.bossId == bossid);
+    public BossHunterDetailModel? GetBossDetailWithID(int bossid) =>
+        listBossHunterDetailModel.Find(known => known.bossId == bossid);
+
     /// <summary>The highest level at which the player may fight him.</summary>
     public int TopLevel(BossHunterModel boss) => Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, Levels);
 
     /// <summary>What has come of the battles at one level.</summary>
     public BossHunterDBModel GetBossHunterDBModel(int bossID, int bossStar)
     {
-        if (listBossHunterDBModel.Find(row => row.bossID == bossID && row.star == bossStar) is { } known) return known;
-        var record = new BossHunterDBModel { id = listBossHunterDBModel.Select(static row => row.id).DefaultIfEmpty().Max() + 1, bossID = bossID, star = bossStar };
+        if (listBossHunterDBModel.Find(row => row.bossID == bossID && row.star == bossStar) is { } known)
+            return known;
+        var record = new BossHunterDBModel
+        {
+            id = listBossHunterDBModel.Select(static row => row.id).DefaultIfEmpty().Max() + 1,
+            bossID = bossID,
+            star = bossStar,
+        };
         listBossHunterDBModel.Add(record);
         return record;
     }
+
     public BossHunterDBModel RecordOf(BossHunterModel boss) => GetBossHunterDBModel(boss.bossID, boss.curLevel);
 
     public void UpgradeBossDetailModel(BossHunterDetailModel bossDetail) => Store.SaveRow(bossDetail);
+
     public void UpgradeBossDBModel(BossHunterDBModel bossDBModel) => Store.SaveRow(bossDBModel);
 
     public static bool IsHere(BossHunterModel boss) => boss.unlock && Player.Progress >= boss.levelRequest;

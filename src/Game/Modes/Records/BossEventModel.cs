@@ -11,12 +11,17 @@ public sealed class BossEventModel
 [Within(0)]
 public sealed class BossTierModel
 {
-    const int Champions = 10, ChampionFactor = 10;
+    const int Champions = 10,
+        ChampionFactor = 10;
 
     public int id;
+
     /// <summary>What a beaten boss brings.</summary>
     public double bossPoint;
-    public double baseBlood, bloodFactor, bossDamage, bossDmgFactor;
+    public double baseBlood,
+        bloodFactor,
+        bossDamage,
+        bossDmgFactor;
 
     /// <summary>For the term that tells what the tier means: the life of its first boss, and what each is worth.</summary>
     public object[] Facts => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
@@ -33,37 +38,61 @@ public sealed class BossTierModel
     }
 }
 
-public enum BossEventPhase { Coming = -1, Running = 1, Over }
+public enum BossEventPhase
+{
+    Coming = -1,
+    Running = 1,
+    Over,
+}
 
 /// <summary>A round of the event, as the game server describes it.</summary>
 public sealed class BossEventServerModel
 {
     public int round;
+
     /// <summary>The player's own; none below 1.</summary>
     public int rank;
-    public string startDate = "", endDate = "";
+    public string startDate = "",
+        endDate = "";
+
     /// <summary>Seconds until its end, and what the server has of the player's damage. Early ones don't say it.</summary>
-    public double? left, yourDamage;
+    public double? left,
+        yourDamage;
     public List<BossEventRankModel> topList = [];
 
     /// <summary>How things stand then, and the seconds until they change.</summary>
     public (BossEventPhase Phase, double Left) At(DateTime now)
     {
         var (start, end) = (Read(startDate), Read(endDate));
-        return now < start ? (BossEventPhase.Coming, (start - now).TotalSeconds) : now < end ? (BossEventPhase.Running, (end - now).TotalSeconds) : (BossEventPhase.Over, 0);
+        return now < start ? (BossEventPhase.Coming, (start - now).TotalSeconds)
+            : now < end ? (BossEventPhase.Running, (end - now).TotalSeconds)
+            : (BossEventPhase.Over, 0);
     }
+
     /// <summary>Moves its dates from the server's clock to the player's.</summary>
     public void SetBy(DateTime now)
     {
-        if (left is not { } seconds) return;
+        if (left is not { } seconds)
+            return;
         var ahead = now.AddSeconds(seconds) - Read(endDate);
         (startDate, endDate, left) = (Write(Read(startDate) + ahead), Write(Read(endDate) + ahead), null);
     }
 
     /// <summary>To the nearest minute.</summary>
-    static string Write(DateTime time) => time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
+    static string Write(DateTime time) =>
+        time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
+
     /// <summary>What is no date lies long ago.</summary>
-    static DateTime Read(string date) => DateTime.TryParseExact(date, GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time : default;
+    static DateTime Read(string date) =>
+        DateTime.TryParseExact(
+            date,
+            GameConstant.bossEventTimeFormat,
+            CultureInfo.InvariantCulture,
+            DateTimeStyles.None,
+            out var time
+        )
+            ? time
+            : default;
 }
 
 /// <summary>One of the best players of a round.</summary>
@@ -71,7 +100,9 @@ public sealed class BossEventRankModel
 {
     public double damage;
     public int rank;
+
     /// <summary>The number of the hero whose portrait stands for the player, and the letters of his country.</summary>
-    public string fbToken = "", locale = "";
+    public string fbToken = "",
+        locale = "";
     public string userName = "";
 }

@@ -3,16 +3,29 @@ namespace Tolvane.QV.Modes;
 /// <summary>How the endless run grows and what it allows.</summary>
 public sealed class EndlessDataModel
 {
-    public float levelMoneyValue1 = 300, levelMoneyValue2 = 600, powerLevel = 1.06f;
-    public float levelUpgradeValue1 = 300, powerUpgrade = 1.06f;
+    public float levelMoneyValue1 = 300,
+        levelMoneyValue2 = 600,
+        powerLevel = 1.06f;
+    public float levelUpgradeValue1 = 300,
+        powerUpgrade = 1.06f;
+
     /// <summary>Kilometres until the scenery changes.</summary>
     public int numbLevelChangeBG = 30;
     public float devuriSpeed = 2;
+
     /// <summary>Percent, for each wave after the first.</summary>
     public float bossPercentOnWave = 10;
-    public int prestigeValue1 = 2000, prestigeValue2 = 200, levelReset = 100;
-    public float powerPrestige = 1.6f, prestigeFactor = 0.05f;
+    public int prestigeValue1 = 2000,
+        prestigeValue2 = 200,
+        levelReset = 100;
+    public float powerPrestige = 1.6f,
+        prestigeFactor = 0.05f;
+
     /// <summary>Seconds until a fallen hero is back, and how long nothing hurts him then.</summary>
-    public int heroStunTime = 15, heroProtectTime = 5;
-    public float enemyBloodFactor = 2, enemyBloodStep = 30, heroDamageFactor = 2, heroDamageStep = 50;
+    public int heroStunTime = 15,
+        heroProtectTime = 5;
+    public float enemyBloodFactor = 2,
+        enemyBloodStep = 30,
+        heroDamageFactor = 2,
+        heroDamageStep = 50;
 }

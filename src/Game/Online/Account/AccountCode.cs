@@ -21,7 +21,15 @@ static class AccountCode
         SaveGameTolvaneManager.SendPlayed();
         string[] groups = [.. Device.Id.Chunk(Group).Select(static group => new string(group))];
         var (first, second) = (string.Join(' ', groups[..Group]), string.Join(' ', groups[Group..]));
-        Main.ShowPopupConfirm("account_code", $"{Texts.Of("account_code_why")}\n\n{first}\n{second}", "settings_copy", Copy, null, "close", about: "noto:key");
+        Main.ShowPopupConfirm(
+            "account_code",
+            $"{Texts.Of("account_code_why")}\n\n{first}\n{second}",
+            "settings_copy",
+            Copy,
+            null,
+            "close",
+            about: "noto:key"
+        );
     }
 
     static void Copy()
@@ -31,6 +39,12 @@ static class AccountCode
     }
 
     /// <summary>As a player types or pastes it, with blanks or hyphens between the groups; null when it can't be one.</summary>
-    public static string? Read(string typed) => Guid.TryParseExact(string.Concat(typed.Where(static sign => !Parts(sign))), "N", out var code) ? code.ToString("N") : null;
-    static bool Parts(char sign) => char.IsWhiteSpace(sign) || char.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.DashPunctuation;
+    public static string? Read(string typed) =>
+        Guid.TryParseExact(string.Concat(typed.Where(static sign => !Parts(sign))), "N", out var code)
+            ? code.ToString("N")
+            : null;
+
+    static bool Parts(char sign) =>
+        char.IsWhiteSpace(sign)
+        || char.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.DashPunctuation;
 }

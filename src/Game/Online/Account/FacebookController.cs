@@ -9,16 +9,20 @@ public static class FacebookController
     const string Site = "PictureHost";
 
     public static bool HasLogin => false;
+
     public static void CallFBLogin() { }
 
     /// <summary>Shows the player's picture as soon as it has come; without one the cell stays as it is.</summary>
     /// <param name="id">As the network calls him.</param>
     public static void GetPicture(string id, ItemCell cell)
     {
-        if (id == "" || Sites.Address(Site) is not { } host) return;
-        Http.Get($"{host}/{Uri.EscapeDataString(id)}/picture?type=large").Then(call =>
-        {
-            if (!cell.Destroyed && call.Picture is { } picture) cell.Content = new Image(picture.Key) { Solid = false };
-        });
+        if (id == "" || Sites.Address(Site) is not { } host)
+            return;
+        Http.Get($"{host}/{Uri.EscapeDataString(id)}/picture?type=large")
+            .Then(call =>
+            {
+                if (!cell.Destroyed && call.Picture is { } picture)
+                    cell.Content = new Image(picture.Key) { Solid = false };
+            });
     }
 }

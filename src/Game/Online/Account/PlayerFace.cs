@@ -7,8 +7,13 @@ public static class PlayerFace
     {
         var isHero = int.TryParse(hero, out var id);
         var cell = HeroPortrait.Of(isHero ? Game.GetMainHeroWithId(id) : null, side);
-        if (!isHero) FacebookController.GetPicture(hero, cell);
+        if (!isHero)
+            FacebookController.GetPicture(hero, cell);
         return cell;
     }
-    public static Widget Flag(string country, float width) => DesignAsset.Get<WorldFlagScriptAble>().GetSprite(country) is { } flag ? new Image(flag, width) { Solid = false, Height = null } : new Widget { Active = false };
+
+    public static Widget Flag(string country, float width) =>
+        DesignAsset.Get<WorldFlagScriptAble>().GetSprite(country) is { } flag
+            ? new Image(flag, width) { Solid = false, Height = null }
+            : new Widget { Active = false };
 }

@@ -17,17 +17,24 @@ public sealed class PopupAccountCode : BasePopup
 
     public override bool IsKept => true;
 
-    protected override Widget Build() => new PopupFrame("account_code_have", Close)
-    {
-        Body = new Column { Gap = 32, Across = null, Children = [new Label("account_code_where", Style.Body), txtCode] },
-        Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("account_code_have", Close)
+        {
+            Body = new Column
+            {
+                Gap = 32,
+                Across = null,
+                Children = [new Label("account_code_where", Style.Body), txtCode],
+            },
+            Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
+        };
 
     protected override void OnEnable() => txtCode.Focused = true;
 
     void Enter()
     {
-        if (Closing || AccountCode.Read(txtCode.Text) is not { } code) return;
+        if (Closing || AccountCode.Read(txtCode.Text) is not { } code)
+            return;
         Close();
         SignIn.With(code);
     }

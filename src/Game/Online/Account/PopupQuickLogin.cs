@@ -7,32 +7,54 @@ public sealed class PopupQuickLogin : BasePopup
 {
     readonly TextField txtUserName = new("account_name_hint") { MaxLength = PlayerName.Longest };
     readonly PrimaryButton enter = new() { Grow = 1, Interactable = false };
-    readonly string before = SaveGameTolvaneManager.LoggedIn ? PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? "" : "";
+    readonly string before = SaveGameTolvaneManager.LoggedIn
+        ? PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""
+        : "";
     readonly string title = SaveGameTolvaneManager.LoggedIn ? "account_rename" : "account_quick";
 
-    readonly Button other = new("account_code_have") { Active = !SaveGameTolvaneManager.LoggedIn && AccountCode.IsOffered };
+    readonly Button other = new("account_code_have")
+    {
+        Active = !SaveGameTolvaneManager.LoggedIn && AccountCode.IsOffered,
+    };
 
     public PopupQuickLogin()
     {
         other.Clicked = Close + (Action)(static () => PopupManager.Open<PopupAccountCode>());
         (enter.Text, enter.Clicked, txtUserName.Text) = (title, QuickLogin, before);
-        txtUserName.Changed = name => enter.Interactable = PlayerName.Of(name) is not "" and var typed && typed != before;
+        txtUserName.Changed = name =>
+            enter.Interactable = PlayerName.Of(name) is not "" and var typed && typed != before;
         txtUserName.Submitted = _ => QuickLogin();
     }
 
-    protected override Widget Build() => new PopupFrame(title, Close)
-    {
-        Body = new Column { Gap = 32, Across = null, Children = [new Label("account_name_why", Style.Body), txtUserName, other] },
-        Buttons = [SaveGameTolvaneManager.LoggedIn ? new("cancel") { Grow = 1, Clicked = Close } : new Button("account_guest") { Grow = 1, Clicked = Close + (Action)SignIn.AsGuest }, enter],
-    };
+    protected override Widget Build() =>
+        new PopupFrame(title, Close)
+        {
+            Body = new Column
+            {
+                Gap = 32,
+                Across = null,
+                Children = [new Label("account_name_why", Style.Body), txtUserName, other],
+            },
+            Buttons =
+            [
+                SaveGameTolvaneManager.LoggedIn
+                    ? new("cancel") { Grow = 1, Clicked = Close }
+                    : new Button("account_guest") { Grow = 1, Clicked = Close + (Action)SignIn.AsGuest },
+                enter,
+            ],
+        };
 
     protected override void OnStart() => txtUserName.Focused = true;
 
     void QuickLogin()
     {
         var name = PlayerName.Of(txtUserName.Text);
-        if (name == "" || name == before || Closing) return;
+        if (name == "" || name == before || Closing)
+            return;
         Close();
-        if (SaveGameTolvaneManager.LoggedIn) SignIn.Rename(name); else SignIn.As(name);
+        if (SaveGameTolvaneManager.LoggedIn)
+            SignIn.Rename(name);
+        else
+            SignIn.As(name);
     }
 }

@@ -20,24 +20,35 @@ public static class SignIn
     public static void Register()
     {
         found = null;
-        Greetings.Register(GreetingRank.Account, static () => found is not null && Cloud.IsUndecided, static () => Cloud.Run(LookAgain()));
+        Greetings.Register(
+            GreetingRank.Account,
+            static () => found is not null && Cloud.IsUndecided,
+            static () => Cloud.Run(LookAgain())
+        );
     }
+
     /// <summary>The other computer may have gone on since it was noticed. Without an answer he is asked about what is known.</summary>
     static IEnumerator<Wait> LookAgain()
     {
         // By now he may have played here, too.
-        found = found! with { IsLater = false };
+        found = found! with
+        {
+            IsLater = false,
+        };
         Main.ShowPopupLoading(true);
         var looking = Unsent.Find();
         yield return Wait.Until(() => looking.IsCompleted);
         var answered = false;
         Again(allSent: !looking.Result.IsPlayedOn, then: () => answered = true);
         yield return Wait.Until(() => answered, LongestLook);
-        if (!answered) Http.GiveUp();
+        if (!answered)
+            Http.GiveUp();
         yield return Wait.Until(() => answered);
         Main.ShowPopupLoading(false);
-        if (found is { } save && Cloud.IsUndecided) Choose(save);
+        if (found is { } save && Cloud.IsUndecided)
+            Choose(save);
     }
+
     static void Choose(LoginResult login)
     {
         found = null;
@@ -46,22 +57,38 @@ public static class SignIn
 
     /// <summary>At the title: whoever played on at another computer goes on with that save.</summary>
     public static void LookForLater() => SaveGameTolvaneManager.LookForLater(static () => Again(allSent: true));
+
     /// <summary>False when there is nothing to fetch before the game begins.</summary>
     public static bool FetchLater()
     {
-        if (found is not { IsLater: true } later || !Cloud.IsUndecided) return false;
+        if (found is not { IsLater: true } later || !Cloud.IsUndecided)
+            return false;
         Choose(later);
         return true;
     }
 
     /// <summary>He notices it only where he has to choose between two saves.</summary>
     /// <param name="allSent">The server had all that was played here. Another one, to which he has moved, can't have had it.</param>
-    public static void Again(bool allSent = false, Action? then = null) => Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""), login =>
-    {
-        if (Http.IsInside || login is { IsKnown: true }) Cloud.KeepLocalData();
-        if (login is not null) found = Cloud.IsUndecided ? login with { IsLater = allSent && SaveGameTolvaneManager.LoggedIn && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime) } : null;
-        then?.Invoke();
-    });
+    public static void Again(bool allSent = false, Action? then = null) =>
+        Cloud.LoginWithUserName(
+            PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
+            login =>
+            {
+                if (Http.IsInside || login is { IsKnown: true })
+                    Cloud.KeepLocalData();
+                if (login is not null)
+                    found = Cloud.IsUndecided
+                        ? login with
+                        {
+                            IsLater =
+                                allSent
+                                && SaveGameTolvaneManager.LoggedIn
+                                && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime),
+                        }
+                        : null;
+                then?.Invoke();
+            }
+        );
 
     /// <summary>Before a new game: what the account and the server inside had of the old player is not for the new one.</summary>
     public static void StartOver()
@@ -74,28 +101,37 @@ public static class SignIn
     public static void Rename(string name)
     {
         Main.ShowPopupLoading(true);
-        Cloud.ChangeName(name, static changed =>
-        {
-            Main.ShowPopupLoading(false);
-            if (!changed) Main.ShowAlert("", "account_rename_failed");
-        });
+        Cloud.ChangeName(
+            name,
+            static changed =>
+            {
+                Main.ShowPopupLoading(false);
+                if (!changed)
+                    Main.ShowAlert("", "account_rename_failed");
+            }
+        );
     }
 
     public static void As(string name) => Ask(answered => Cloud.LoginWithUserName(name, answered), Lead);
+
     /// <summary>The server finds a name for who types none.</summary>
     public static void AsGuest() => Ask(Cloud.ChallengeServer, Lead);
 
     /// <summary>The account of another computer. A wrong digit doesn't cost all of them: the page opens again as it was.</summary>
-    public static void With(string code) => Ask(answered => Cloud.LoginWithCode(code, answered), static login =>
-    {
-        if (login is { IsNew: false })
-        {
-            Lead(login);
-            return;
-        }
-        Main.ShowAlert("", login is null ? "account_sign_in_failed" : "account_code_unknown");
-        PopupManager.Top!.Closed += static () => PopupManager.Open<PopupAccountCode>();
-    });
+    public static void With(string code) =>
+        Ask(
+            answered => Cloud.LoginWithCode(code, answered),
+            static login =>
+            {
+                if (login is { IsNew: false })
+                {
+                    Lead(login);
+                    return;
+                }
+                Main.ShowAlert("", login is null ? "account_sign_in_failed" : "account_code_unknown");
+                PopupManager.Top!.Closed += static () => PopupManager.Open<PopupAccountCode>();
+            }
+        );
 
     static void Ask(Action<Action<LoginResult?>> login, Action<LoginResult?> lead)
     {
@@ -109,14 +145,16 @@ public static class SignIn
 
     static void Lead(LoginResult? login)
     {
-        if (login is null) Main.ShowAlert("", "account_sign_in_failed");
+        if (login is null)
+            Main.ShowAlert("", "account_sign_in_failed");
         else if (login.IsNew || Http.IsInside)
         {
             // Alone there is no other computer: a copy is from this one, and older.
             Cloud.KeepLocalData();
             Main.ShowAlert("", "account_linked", "noto:party-popper");
         }
-        else Choose(login with { MayLeave = true });
+        else
+            Choose(login with { MayLeave = true });
     }
 
     /// <summary>
@@ -134,12 +172,16 @@ public static class SignIn
             return;
         }
         Main.ShowPopupLoading(true);
-        Cloud.LoginWithUserName(PlayerName.Of(PlayerManager.GetInstance().KnownAs), login =>
-        {
-            Main.ShowPopupLoading(false);
-            // A copy from before a new game began: this one goes on.
-            if (login is { IsNew: false }) Cloud.KeepLocalData();
-            done(SaveGameTolvaneManager.UserId.Length > 0);
-        });
+        Cloud.LoginWithUserName(
+            PlayerName.Of(PlayerManager.GetInstance().KnownAs),
+            login =>
+            {
+                Main.ShowPopupLoading(false);
+                // A copy from before a new game began: this one goes on.
+                if (login is { IsNew: false })
+                    Cloud.KeepLocalData();
+                done(SaveGameTolvaneManager.UserId.Length > 0);
+            }
+        );
     }
 }

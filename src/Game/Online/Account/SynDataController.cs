@@ -4,14 +4,18 @@ namespace Tolvane.QV.Online;
 public sealed class SynDataController : BaseGameController
 {
     public const string Scene = "SynDataScene";
+
     /// <summary>From so many stages on the server's save is taken without a question.</summary>
     const int FarAhead = 6;
-    const double ReadSeconds = 5, DoneSeconds = 0.5;
+    const double ReadSeconds = 5,
+        DoneSeconds = 0.5;
 
     static LoginResult found = new(IsNew: false);
 
-    readonly Label hint = new("account_alert", Style.Large), lblLoading = new("cloud_keep_open", Style.Soft);
-    readonly Button btnHome, btnSyn;
+    readonly Label hint = new("account_alert", Style.Large),
+        lblLoading = new("cloud_keep_open", Style.Soft);
+    readonly Button btnHome,
+        btnSyn;
     readonly Column buttons;
     readonly ProgressBar progressBar = new() { Sign = "noto:cloud", Text = { Values = [0], Text = "cloud_loading" } };
     readonly Column progress;
@@ -22,9 +26,29 @@ public sealed class SynDataController : BaseGameController
     {
         btnHome = new("cloud_this_device") { Grow = 1, Clicked = () => Ask(restartGame) };
         btnSyn = new PrimaryButton("cloud_cloud") { Grow = 1, Clicked = () => Ask(startSynData) };
-        buttons = new() { Gap = Style.Gap, Across = null, Children = [new Row { Gap = Style.Gap, Across = null, Children = [btnHome, btnSyn] }] };
-        if (found.MayLeave) buttons.Add(new Button("cancel") { Clicked = Cancel });
-        progress = new() { Gap = 16, Across = null, Active = false, Children = [progressBar, lblLoading] };
+        buttons = new()
+        {
+            Gap = Style.Gap,
+            Across = null,
+            Children =
+            [
+                new Row
+                {
+                    Gap = Style.Gap,
+                    Across = null,
+                    Children = [btnHome, btnSyn],
+                },
+            ],
+        };
+        if (found.MayLeave)
+            buttons.Add(new Button("cancel") { Clicked = Cancel });
+        progress = new()
+        {
+            Gap = 16,
+            Across = null,
+            Active = false,
+            Children = [progressBar, lblLoading],
+        };
     }
 
     public static void Register() => Scenes.Register(Scene, Build);
@@ -44,47 +68,94 @@ public sealed class SynDataController : BaseGameController
     static Node Build()
     {
         var choice = new SynDataController();
-        return new(Scene) { Children = [new Canvas(Scene) { Components = [choice], Children = [new Scenery("scene/title"), choice.Frame()] }] };
-    }
-
-    PopupFrame Frame() => new("cloud_sync")
-    {
-        Body = new Column
+        return new(Scene)
         {
-            Gap = 36, Across = null,
             Children =
             [
-                hint,
-                new Row { Gap = Style.Gap, Across = null, Children = [Save("noto:desktop-computer", "cloud_this_device", SaveGameTolvaneManager.LocalStage, Player, Texts.Of("cloud_now")), Save("noto:cloud", "cloud_cloud", found.CloudStage, found.CloudPlayer, ProfileController.When(found.CloudTime))] },
-                progress, buttons,
+                new Canvas(Scene) { Components = [choice], Children = [new Scenery("scene/title"), choice.Frame()] },
             ],
-        },
-    };
-    static Well Save(Sign sign, string name, int stage, PlayerDataModel? player, string time) => new()
-    {
-        Grow = 1,
-        Children =
-        [
-            new Column
+        };
+    }
+
+    PopupFrame Frame() =>
+        new("cloud_sync")
+        {
+            Body = new Column
             {
-                Gap = 12,
+                Gap = 36,
+                Across = null,
                 Children =
                 [
-                    new Image(sign, 130), new Label(name, Style.Body), new Label(StagePlace.Of(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true },
-                    Purse(Signs.Coins, player?.money), Purse(Signs.Gems, player?.diamond),
-                    new Label(time, Style.Small) { Literal = true, Fits = true },
+                    hint,
+                    new Row
+                    {
+                        Gap = Style.Gap,
+                        Across = null,
+                        Children =
+                        [
+                            Save(
+                                "noto:desktop-computer",
+                                "cloud_this_device",
+                                SaveGameTolvaneManager.LocalStage,
+                                Player,
+                                Texts.Of("cloud_now")
+                            ),
+                            Save(
+                                "noto:cloud",
+                                "cloud_cloud",
+                                found.CloudStage,
+                                found.CloudPlayer,
+                                ProfileController.When(found.CloudTime)
+                            ),
+                        ],
+                    },
+                    progress,
+                    buttons,
                 ],
             },
-        ],
-    };
-    static Row Purse(Sign sign, double? amount) => new()
-    {
-        Gap = 12, Active = amount is not null, Children = [new Image(sign, 48), new Label(MPHelper.FormatGameMoney(amount ?? 0), Style.Body) { Literal = true }],
-    };
+        };
+
+    static Well Save(Sign sign, string name, int stage, PlayerDataModel? player, string time) =>
+        new()
+        {
+            Grow = 1,
+            Children =
+            [
+                new Column
+                {
+                    Gap = 12,
+                    Children =
+                    [
+                        new Image(sign, 130),
+                        new Label(name, Style.Body),
+                        new Label(StagePlace.Of(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true },
+                        Purse(Signs.Coins, player?.money),
+                        Purse(Signs.Gems, player?.diamond),
+                        new Label(time, Style.Small) { Literal = true, Fits = true },
+                    ],
+                },
+            ],
+        };
+
+    static Row Purse(Sign sign, double? amount) =>
+        new()
+        {
+            Gap = 12,
+            Active = amount is not null,
+            Children =
+            [
+                new Image(sign, 48),
+                new Label(MPHelper.FormatGameMoney(amount ?? 0), Style.Body) { Literal = true },
+            ],
+        };
 
     protected override void OnStart()
     {
-        if (SaveGameTolvaneManager.WantsThisSave.Value || found.CloudStage - SaveGameTolvaneManager.LocalStage < (found.IsLater ? 0 : FarAhead)) return;
+        if (
+            SaveGameTolvaneManager.WantsThisSave.Value
+            || found.CloudStage - SaveGameTolvaneManager.LocalStage < (found.IsLater ? 0 : FarAhead)
+        )
+            return;
         hint.Text = "cloud_ahead";
         buttons.Active = false;
         Delay(ReadSeconds, startSynData);
@@ -97,28 +168,42 @@ public sealed class SynDataController : BaseGameController
         SaveGameTolvaneManager.Instance.LookAgain(changed =>
         {
             Main.ShowPopupLoading(false);
-            if (changed is null) Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no").IsDanger = true;
-            else Open(changed with { MayLeave = found.MayLeave });
+            if (changed is null)
+                Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no").IsDanger = true;
+            else
+                Open(changed with { MayLeave = found.MayLeave });
         });
     }
 
     public void startSynData()
     {
         (buttons.Active, progress.Active) = (false, true);
-        SaveGameTolvaneManager.Instance.GetNewDataAction(Show, fault =>
-        {
-            if (fault is null) Delay(DoneSeconds, () => GotoScene(Game.SplashScene)); else AskAgain(fault);
-        });
+        SaveGameTolvaneManager.Instance.GetNewDataAction(
+            Show,
+            fault =>
+            {
+                if (fault is null)
+                    Delay(DoneSeconds, () => GotoScene(Game.SplashScene));
+                else
+                    AskAgain(fault);
+            }
+        );
     }
 
     /// <summary>Without the cloud who is signed in goes on here too, and is asked again next time.</summary>
     public void restartGame()
     {
         (buttons.Active, progress.Active) = (false, true);
-        SaveGameTolvaneManager.Instance.GiveUpCopy(Show, fault =>
-        {
-            if (fault is not null && found.MayLeave) AskAgain(fault); else Run(GoHome(fault));
-        });
+        SaveGameTolvaneManager.Instance.GiveUpCopy(
+            Show,
+            fault =>
+            {
+                if (fault is not null && found.MayLeave)
+                    AskAgain(fault);
+                else
+                    Run(GoHome(fault));
+            }
+        );
     }
 
     void AskAgain(string fault)
@@ -132,13 +217,20 @@ public sealed class SynDataController : BaseGameController
         SaveGameTolvaneManager.Instance.Leave();
         GotoScene(GameDataManager.HomeScene);
     }
-    protected override void OnBack() { if (buttons.Active && found.MayLeave) Cancel(); }
+
+    protected override void OnBack()
+    {
+        if (buttons.Active && found.MayLeave)
+            Cancel();
+    }
 
     IEnumerator<Wait> GoHome(string? fault)
     {
-        if (fault is not null) Main.ShowAlert("", fault);
+        if (fault is not null)
+            Main.ShowAlert("", fault);
         yield return Wait.Until(static () => PopupManager.Top is null);
         GotoScene(GameDataManager.HomeScene);
     }
+
     void Show(float part) => (progressBar.Value, progressBar.Text.Values) = (part, [(int)(part * 100)]);
 }

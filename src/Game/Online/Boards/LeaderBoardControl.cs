@@ -6,12 +6,23 @@ static class LeaderBoardControl
     static GameServices Service => GameServices.Instance;
 
     /// <summary>The service keeps the best value of who is signed in there.</summary>
-    public static void Post(TopUserType board, long value) { if (value > 0) Service.Report(board.ToString(), value); }
+    public static void Post(TopUserType board, long value)
+    {
+        if (value > 0)
+            Service.Report(board.ToString(), value);
+    }
 
     /// <param name="own">Not yet known there when the player signs in only now.</param>
     public static void ShowLeaderBoard(TopUserType board, long own)
     {
-        if (Service.SignedIn) Show(); else Service.SignIn(signedIn => { if (signedIn) Show(); });
+        if (Service.SignedIn)
+            Show();
+        else
+            Service.SignIn(signedIn =>
+            {
+                if (signedIn)
+                    Show();
+            });
 
         void Show()
         {

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Online;
 /// <summary>The best players by stars, stages and combat power, and below them the player himself.</summary>
 public sealed class PopupTopUserUI : BasePopup
 {
-    const float ListHeight = 940, RowHeight = 128;
+    const float ListHeight = 940,
+        RowHeight = 128;
 
     static readonly (TopUserType Board, string Name, Sign Sign, Func<double> Own)[] boards =
     [
@@ -27,17 +28,37 @@ public sealed class PopupTopUserUI : BasePopup
     public static void Register()
     {
         CastleController.PowerChanged = static power => TopUserManager.GetInstance().CheckTopCP(power);
-        HomeEntries.Register(new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
-        {
-            State = static () => SaveGameTolvaneManager.LoggedIn ? Texts.Of("rank_boards") : Texts.Of("rank_alert"),
-        });
+        HomeEntries.Register(
+            new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
+            {
+                State = static () => SaveGameTolvaneManager.LoggedIn ? Texts.Of("rank_boards") : Texts.Of("rank_alert"),
+            }
+        );
     }
 
-    protected override Widget Build() => new PopupFrame("rank_title", Close)
-    {
-        Body = new Column { Gap = Style.Gap, Across = null, Children = [tabs, new Widget { Height = ListHeight, Children = [list, message] }, own] },
-        Buttons = GameServices.IsThere ? [new Button("rank_platform", "noto:video-game") { Clicked = () => LeaderBoardControl.ShowLeaderBoard(boards[tabs.Chosen].Board, (long)boards[tabs.Chosen].Own()) }] : [],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("rank_title", Close)
+        {
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children = [tabs, new Widget { Height = ListHeight, Children = [list, message] }, own],
+            },
+            Buttons = GameServices.IsThere
+                ?
+                [
+                    new Button("rank_platform", "noto:video-game")
+                    {
+                        Clicked = () =>
+                            LeaderBoardControl.ShowLeaderBoard(
+                                boards[tabs.Chosen].Board,
+                                (long)boards[tabs.Chosen].Own()
+                            ),
+                    },
+                ]
+                : [],
+        };
 
     protected override void OnStart()
     {
@@ -50,20 +71,29 @@ public sealed class PopupTopUserUI : BasePopup
     {
         var tab = tabs.Chosen;
         Show();
-        if (known[tab] is null) Run(Ask(tab));
+        if (known[tab] is null)
+            Run(Ask(tab));
     }
 
     IEnumerator<Wait> Ask(int tab)
     {
         yield return Wait.Until(static () => !TopUserManager.GetInstance().IsSending);
-        TopUserManager.GetInstance().GetTopUser(boards[tab].Board, answer =>
-        {
-            if (!IsOpen) return;
-            known[tab] = answer;
-            if (tab != tabs.Chosen) return;
-            Show();
-            if (answer is null) message.Text = "rank_failed";
-        });
+        TopUserManager
+            .GetInstance()
+            .GetTopUser(
+                boards[tab].Board,
+                answer =>
+                {
+                    if (!IsOpen)
+                        return;
+                    known[tab] = answer;
+                    if (tab != tabs.Chosen)
+                        return;
+                    Show();
+                    if (answer is null)
+                        message.Text = "rank_failed";
+                }
+            );
     }
 
     void Show()
@@ -73,6 +103,13 @@ public sealed class PopupTopUserUI : BasePopup
         list.Offset = 0;
         (message.Active, message.Text) = (list.Items.Count == 0, users is null ? "rank_loading" : "rank_empty");
         own.DestroyChildrenNow();
-        own.Add(TopCellUI.Own(board.Sign, board.Own(), long.TryParse(users?.YourRank, out var rank) ? rank : 0, MainController.ShowPopupProfile));
+        own.Add(
+            TopCellUI.Own(
+                board.Sign,
+                board.Own(),
+                long.TryParse(users?.YourRank, out var rank) ? rank : 0,
+                MainController.ShowPopupProfile
+            )
+        );
     }
 }

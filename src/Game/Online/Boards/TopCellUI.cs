@@ -8,9 +8,24 @@ public sealed class TopCellUI : Cell<TopUserModel>
 
     readonly Well well = new() { Padding = new(16, 10, 24, 10) };
     readonly Image medal = new(size: 84) { Anchor = new(0.5f, 0.5f) };
-    readonly Label lblRank = new("", Style.Large) { Literal = true, Fits = true, Anchor = new(0.5f, 0.5f), Width = 100 }, lblUserName = new("", Style.Body) { Literal = true, Fits = true, Align = 0 },
+    readonly Label lblRank =
+            new("", Style.Large)
+            {
+                Literal = true,
+                Fits = true,
+                Anchor = new(0.5f, 0.5f),
+                Width = 100,
+            },
+        lblUserName =
+            new("", Style.Body)
+            {
+                Literal = true,
+                Fits = true,
+                Align = 0,
+            },
         lblRankValue = new("", Style.Large) { Literal = true };
-    readonly Widget imgAvatar = new() { Width = Face, Height = Face }, country = new();
+    readonly Widget imgAvatar = new() { Width = Face, Height = Face },
+        country = new();
     readonly bool isOwn;
 
     readonly Image imgBoard = new(size: 48);
@@ -20,16 +35,31 @@ public sealed class TopCellUI : Cell<TopUserModel>
     public TopCellUI(Func<Sign> sign, bool isOwn = false)
     {
         (this.sign, this.isOwn) = (sign, isOwn);
-        well.Add(new Row
-        {
-            Gap = 20,
-            Children =
-            [
-                new Widget { Width = 104, Height = 90, Children = [medal, lblRank] }, imgAvatar,
-                new Column { Gap = 6, Across = 0, Grow = 1, Children = [lblUserName, country] },
-                imgBoard, lblRankValue,
-            ],
-        });
+        well.Add(
+            new Row
+            {
+                Gap = 20,
+                Children =
+                [
+                    new Widget
+                    {
+                        Width = 104,
+                        Height = 90,
+                        Children = [medal, lblRank],
+                    },
+                    imgAvatar,
+                    new Column
+                    {
+                        Gap = 6,
+                        Across = 0,
+                        Grow = 1,
+                        Children = [lblUserName, country],
+                    },
+                    imgBoard,
+                    lblRankValue,
+                ],
+            }
+        );
         Add(well);
     }
 
@@ -39,20 +69,44 @@ public sealed class TopCellUI : Cell<TopUserModel>
     {
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
         var cell = new TopCellUI(() => sign, isOwn: true);
-        cell.Show(new()
-        {
-            rank = rank, point = (long)value, fbToken = Numbers.Of(Player.mainHero), userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
-        });
-        return SaveGameTolvaneManager.LoggedIn || join is null ? cell : new Row { Gap = 16, Children = [new Widget { Grow = 1, Children = [cell] }, new Button("card_sign_in") { Width = 240, Height = 104, Clicked = join }] };
+        cell.Show(
+            new()
+            {
+                rank = rank,
+                point = (long)value,
+                fbToken = Numbers.Of(Player.mainHero),
+                userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
+            }
+        );
+        return SaveGameTolvaneManager.LoggedIn || join is null
+            ? cell
+            : new Row
+            {
+                Gap = 16,
+                Children =
+                [
+                    new Widget { Grow = 1, Children = [cell] },
+                    new Button("card_sign_in")
+                    {
+                        Width = 240,
+                        Height = 104,
+                        Clicked = join,
+                    },
+                ],
+            };
     }
 
     public override void Show(TopUserModel user)
     {
-        well.Tone = isOwn ? Tone.Own : user.rank % 2 == 0 ? Tone.Done : Tone.Plain;
+        well.Tone =
+            isOwn ? Tone.Own
+            : user.rank % 2 == 0 ? Tone.Done
+            : Tone.Plain;
         imgBoard.Sign = sign();
         var winner = user.rank is >= 1 and <= 3;
         (medal.Active, lblRank.Active) = (winner, !winner);
-        if (winner) medal.Sign = medals[user.rank - 1];
+        if (winner)
+            medal.Sign = medals[user.rank - 1];
         lblRank.Text = user.rank > 0 ? MPHelper.Whole(user.rank) : "-";
         (lblUserName.Text, lblRankValue.Text) = (user.userName, MPHelper.FormatGameMoney(user.point));
         Put(imgAvatar, PlayerFace.Picture(user.fbToken, Face));

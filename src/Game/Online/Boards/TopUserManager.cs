@@ -2,13 +2,22 @@ using System.Globalization;
 
 namespace Tolvane.QV.Online;
 
-public enum TopUserType { Star = 1, Level, CombatPower }
+public enum TopUserType
+{
+    Star = 1,
+    Level,
+    CombatPower,
+}
 
 /// <summary>One place on a board.</summary>
 public sealed class TopUserModel
 {
-    public long rank, point;
-    public string userName = "", date = "", country = "";
+    public long rank,
+        point;
+    public string userName = "",
+        date = "",
+        country = "";
+
     /// <summary>The number of the hero whose portrait stands for the player.</summary>
     public string fbToken = "";
 }
@@ -19,10 +28,12 @@ public sealed record TopUsers(IReadOnlyList<TopUserModel> List, string YourRank)
 /// <summary>The boards on the game server: sends the player's best values there and brings the lists.</summary>
 public sealed class TopUserManager
 {
-    static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0), topStar = Stored.Computer("topStar", 0);
+    static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0),
+        topStar = Stored.Computer("topStar", 0);
     static readonly Stored<long> topCombatPower = Stored.Computer("topCombatPower", 0L);
 
     readonly Dictionary<TopUserType, HttpCall> sending = [];
+
     /// <summary>A value of the player is still on its way: boards that are asked for now would not know it.</summary>
     public bool IsSending => sending.Values.Any(static call => !call.Done);
 
@@ -35,30 +46,55 @@ public sealed class TopUserManager
         Check(TopUserType.Star, GameStageManager.GetInstance().GetTotalStar(), topStar);
         CheckTopCP(CombatPower.OfCastle);
     }
+
     public void CheckTopCP(long combatpower) => Check(TopUserType.CombatPower, combatpower, topCombatPower);
 
     /// <summary>What was sent counts for one account only.</summary>
     public void Forget() => (topLevel.Value, topStar.Value, topCombatPower.Value) = (0, 0, 0);
 
     /// <param name="answered">Gets null when no list came.</param>
-    public void GetTopUser(TopUserType board, Action<TopUsers?> answered) => Request.GetTopUser(SaveGameTolvaneManager.UserId, (int)board).Send().Then(call =>
-    {
-        var reply = ServerReply.Read(call) is { Succeeded: true } read ? read : null;
-        // The server went back to a copy: what it has lost is sent with the next opening.
-        if (long.TryParse(reply?.Text("yourPoint"), CultureInfo.InvariantCulture, out var known) && known < Sent(board)) Forget();
-        answered(reply?.Record<List<TopUserModel>>("list") is { } list ? new(list, reply.Text("yourRank") ?? "") : null);
-    });
+    public void GetTopUser(TopUserType board, Action<TopUsers?> answered) =>
+        Request
+            .GetTopUser(SaveGameTolvaneManager.UserId, (int)board)
+            .Send()
+            .Then(call =>
+            {
+                var reply = ServerReply.Read(call) is { Succeeded: true } read ? read : null;
+                // The server went back to a copy: what it has lost is sent with the next opening.
+                if (
+                    long.TryParse(reply?.Text("yourPoint"), CultureInfo.InvariantCulture, out var known)
+                    && known < Sent(board)
+                )
+                    Forget();
+                answered(
+                    reply?.Record<List<TopUserModel>>("list") is { } list
+                        ? new(list, reply.Text("yourRank") ?? "")
+                        : null
+                );
+            });
 
-    static long Sent(TopUserType board) => board switch { TopUserType.Star => topStar.Value, TopUserType.Level => topLevel.Value, _ => topCombatPower.Value };
+    static long Sent(TopUserType board) =>
+        board switch
+        {
+            TopUserType.Star => topStar.Value,
+            TopUserType.Level => topLevel.Value,
+            _ => topCombatPower.Value,
+        };
 
     /// <summary>A value counts as sent when the server says so; until then each check sends it again.</summary>
-    static void Check<T>(TopUserType board, T value, Stored<T> sent) where T : System.Numerics.INumber<T>
+    static void Check<T>(TopUserType board, T value, Stored<T> sent)
+        where T : System.Numerics.INumber<T>
     {
         LeaderBoardControl.Post(board, long.CreateSaturating(value));
-        if (!SaveGameTolvaneManager.LoggedIn || value <= sent.Value) return;
-        GetInstance().sending[board] = Request.SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value)).Send().Then(call =>
-        {
-            if (ServerReply.Read(call) is { Succeeded: true } && value > sent.Value) sent.Value = value;
-        });
+        if (!SaveGameTolvaneManager.LoggedIn || value <= sent.Value)
+            return;
+        GetInstance().sending[board] = Request
+            .SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value))
+            .Send()
+            .Then(call =>
+            {
+                if (ServerReply.Read(call) is { Succeeded: true } && value > sent.Value)
+                    sent.Value = value;
+            });
     }
 }

@@ -11,7 +11,8 @@ sealed class CloudSave
     {
         var save = new CloudSave();
         foreach (var table in CloudTables.Sent)
-            if (packed.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows) save.tables[table] = rows;
+            if (packed.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows)
+                save.tables[table] = rows;
         return save.Rows<PlayerDataModel>().Any() ? save : null;
     }
 
@@ -19,7 +20,8 @@ sealed class CloudSave
     public bool Keep(string path)
     {
         using (var file = new Database(path, PlayerTables.Version, PlayerTables.All))
-            foreach (var row in tables.Values.SelectMany(static rows => rows)) file.InsertOrReplace(row);
+            foreach (var row in tables.Values.SelectMany(static rows => rows))
+                file.InsertOrReplace(row);
         return File.Exists(path);
     }
 
@@ -31,10 +33,13 @@ sealed class CloudSave
         {
             // A copy without orders has the goods of none.
             tables.TryAdd(typeof(IAPStoreDBModel), []);
-            foreach (var (table, rows) in tables) store.ReplaceAll(table, rows);
+            foreach (var (table, rows) in tables)
+                store.ReplaceAll(table, rows);
             // Copies of early versions have no allies, but places for them.
             foreach (var place in new[] { "leftHero1", "leftHero2", "rightHero1", "rightHero2" })
-                store.ds.connection.Execute($"update CastleDBModel set {place} = 0 where {place} not in (select indexHero from AllyHeroesDBModel)");
+                store.ds.connection.Execute(
+                    $"update CastleDBModel set {place} = 0 where {place} not in (select indexHero from AllyHeroesDBModel)"
+                );
         });
     }
 

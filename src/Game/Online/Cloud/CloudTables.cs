@@ -7,25 +7,49 @@ public static class CloudTables
 
     static readonly Type[] first =
     [
-        typeof(CannonDBModel), typeof(CastleDBModel), typeof(CityTaxDBModel), typeof(EndlessDBModel), typeof(GamePropertyDB), typeof(GameStageDBModel),
-        typeof(GameStatsDBModel), typeof(HeroCardModel), typeof(ItemsDBModel), typeof(LootBoxDBModel), typeof(MainHeroesDBModel), typeof(PlayerDataModel),
-        typeof(ReSearchSkillSaveModel), typeof(SkillItemDBModel), typeof(StarRewardDBModel), typeof(ZoneDBModel), typeof(IAPStoreDBModel),
-        typeof(SubscriptionDBModel), typeof(PvpTeamDBModel), typeof(PVPItemDBModel), typeof(PvpRankPrizeDBModel),
+        typeof(CannonDBModel),
+        typeof(CastleDBModel),
+        typeof(CityTaxDBModel),
+        typeof(EndlessDBModel),
+        typeof(GamePropertyDB),
+        typeof(GameStageDBModel),
+        typeof(GameStatsDBModel),
+        typeof(HeroCardModel),
+        typeof(ItemsDBModel),
+        typeof(LootBoxDBModel),
+        typeof(MainHeroesDBModel),
+        typeof(PlayerDataModel),
+        typeof(ReSearchSkillSaveModel),
+        typeof(SkillItemDBModel),
+        typeof(StarRewardDBModel),
+        typeof(ZoneDBModel),
+        typeof(IAPStoreDBModel),
+        typeof(SubscriptionDBModel),
+        typeof(PvpTeamDBModel),
+        typeof(PVPItemDBModel),
+        typeof(PvpRankPrizeDBModel),
     ];
 
     /// <summary>In the order of their transfer. The login stays at home: it opens the very account that the copies lie in.</summary>
     public static Type[] Sent { get; } = [.. first.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
 
-    public static string Pack(IEnumerable<object> rows) => StringToolbox.Base64ZipEncodeString(string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + End)));
+    public static string Pack(IEnumerable<object> rows) =>
+        StringToolbox.Base64ZipEncodeString(
+            string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + End))
+        );
 
     /// <summary>The rows that can be read; null when there should be some and none can.</summary>
     public static List<object>? Unpack(Type table, string packed)
     {
-        if (packed == "") return [];
+        if (packed == "")
+            return [];
         try
         {
             var pieces = StringToolbox.Base64ZipDecodeString(packed).Split(End, StringSplitOptions.RemoveEmptyEntries);
-            var rows = pieces.Select(piece => ZipDataToolbox.LoadZipJsonData(table.Name, piece)).OfType<object>().ToList();
+            var rows = pieces
+                .Select(piece => ZipDataToolbox.LoadZipJsonData(table.Name, piece))
+                .OfType<object>()
+                .ToList();
             return rows.Count > 0 || pieces.Length == 0 ? rows : null;
         }
         catch (InvalidDataException)

@@ -26,21 +26,33 @@ static class CopyMark
             Store.SavePlayerSaveLoginDBModel();
         }
     }
+
     /// <param name="mark">Empty when there is no copy.</param>
     public static bool IsKnown(string mark) => Known.Split(Between).Contains(mark);
 
     public static string Next()
     {
-        var next = StringToolbox.Base64ZipEncodeString(string.Create(CultureInfo.InvariantCulture, $"{Guid.NewGuid():N}{Between}{PlayerTables.Version}"));
+        var next = StringToolbox.Base64ZipEncodeString(
+            string.Create(CultureInfo.InvariantCulture, $"{Guid.NewGuid():N}{Between}{PlayerTables.Version}")
+        );
         Known += Between + next;
         return next;
     }
+
     public static void Keep(string mark) => Known = mark;
 
     /// <summary>A newer game has sent the copy. This one would lose what it doesn't know.</summary>
     public static bool IsNewer(string mark)
     {
-        try { return StringToolbox.Base64ZipDecodeString(mark).Split(Between) is [_, var version] && int.TryParse(version, NumberStyles.None, CultureInfo.InvariantCulture, out var sent) && sent > PlayerTables.Version; }
-        catch (InvalidDataException) { return false; }
+        try
+        {
+            return StringToolbox.Base64ZipDecodeString(mark).Split(Between) is [_, var version]
+                && int.TryParse(version, NumberStyles.None, CultureInfo.InvariantCulture, out var sent)
+                && sent > PlayerTables.Version;
+        }
+        catch (InvalidDataException)
+        {
+            return false;
+        }
     }
 }

@@ -8,10 +8,17 @@ namespace Tolvane.QV.Online;
 /// <param name="CloudTime">When it was stored.</param>
 /// <param name="IsKnown">This save contains it, and has only gone on since.</param>
 /// <param name="CloudPlayer">What he owns there; null when it isn't known.</param>
-public sealed record LoginResult(bool IsNew, int CloudStage = 0, string CloudTime = "", bool IsKnown = false, PlayerDataModel? CloudPlayer = null)
+public sealed record LoginResult(
+    bool IsNew,
+    int CloudStage = 0,
+    string CloudTime = "",
+    bool IsKnown = false,
+    PlayerDataModel? CloudPlayer = null
+)
 {
     /// <summary>It is this save, played on at another computer: there is nothing to choose.</summary>
     public bool IsLater { get; init; }
+
     /// <summary>He has asked for the account himself, and may think better of it.</summary>
     public bool MayLeave { get; init; }
 }
@@ -20,7 +27,14 @@ public sealed partial class SaveGameTolvaneManager
 {
     /// <param name="Mark">That of the copy which the player was asked about.</param>
     /// <param name="Code">The identifier of the computer that it comes from; null for this one's own.</param>
-    sealed record Account(string UserId, string SessionKey, string Avatar, string? UserName, string Mark = "", string? Code = null);
+    sealed record Account(
+        string UserId,
+        string SessionKey,
+        string Avatar,
+        string? UserName,
+        string Mark = "",
+        string? Code = null
+    );
 
     /// <summary>Signed in, but the player has not yet said which save he goes on with. Until then he counts as signed out.</summary>
     Account? undecided;
@@ -45,21 +59,31 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Opens the account of another computer; this one belongs to it once the player has chosen a save.</summary>
     /// <param name="code">The other one's identifier. When there is no save for it, <see cref="LoginResult.IsNew"/> tells, and nothing has changed.</param>
-    public void LoginWithCode(string code, Action<LoginResult?> answered) => Request.Login("", code).Send().Then(call =>
-    {
-        var reply = ServerReply.Read(call);
-        if (reply is { Succeeded: true } && reply.Number("userNew") == 1) answered(new(IsNew: true));
-        else Take(reply, otherwise: 0, answered, code);
-    });
+    public void LoginWithCode(string code, Action<LoginResult?> answered) =>
+        Request
+            .Login("", code)
+            .Send()
+            .Then(call =>
+            {
+                var reply = ServerReply.Read(call);
+                if (reply is { Succeeded: true } && reply.Number("userNew") == 1)
+                    answered(new(IsNew: true));
+                else
+                    Take(reply, otherwise: 0, answered, code);
+            });
 
     /// <summary>The page may stand open for hours, and the other computer goes on meanwhile.</summary>
     /// <param name="answered">Gets what the server has now; null when it is what the player was asked about, or no answer comes.</param>
     public void LookAgain(Action<LoginResult?> answered)
     {
         var asked = undecided;
-        if (asked?.Code is { } code) LoginWithCode(code, Compare); else LoginWithUserName("", Compare);
+        if (asked?.Code is { } code)
+            LoginWithCode(code, Compare);
+        else
+            LoginWithUserName("", Compare);
 
-        void Compare(LoginResult? login) => answered(login is { IsNew: false } && undecided?.Mark != asked?.Mark ? login : null);
+        void Compare(LoginResult? login) =>
+            answered(login is { IsNew: false } && undecided?.Mark != asked?.Mark ? login : null);
     }
 
     /// <summary>The player chooses neither save, and stays signed out.</summary>
@@ -69,22 +93,27 @@ public sealed partial class SaveGameTolvaneManager
     bool Belong() => undecided?.Code is not { } code || Device.Become(code);
 
     /// <summary>Only the label of the account changes.</summary>
-    public void ChangeName(string userName, Action<bool> answered) => Request.Login(userName, Device.Id).Send().Then(call =>
-    {
-        var name = ServerReply.Read(call) is { Succeeded: true } reply ? reply.Text("userName") : null;
-        if (name is not null)
-        {
-            Login.userName = name;
-            Store.SavePlayerSaveLoginDBModel();
-            PlayerEvents.Instance.RaiseAccountChanged();
-        }
-        answered(name is not null);
-    });
+    public void ChangeName(string userName, Action<bool> answered) =>
+        Request
+            .Login(userName, Device.Id)
+            .Send()
+            .Then(call =>
+            {
+                var name = ServerReply.Read(call) is { Succeeded: true } reply ? reply.Text("userName") : null;
+                if (name is not null)
+                {
+                    Login.userName = name;
+                    Store.SavePlayerSaveLoginDBModel();
+                    PlayerEvents.Instance.RaiseAccountChanged();
+                }
+                answered(name is not null);
+            });
 
     /// <summary>The player goes on with the save of this computer, which replaces the server's.</summary>
     public void KeepLocalData()
     {
-        if (undecided is not { } account) return;
+        if (undecided is not { } account)
+            return;
         Enter(account);
         OverWriteAction();
     }
@@ -107,26 +136,42 @@ public sealed partial class SaveGameTolvaneManager
             answered(null);
             return;
         }
-        var account = new Account(userId, reply.Text("sessionKey") ?? "", reply.Text("avatar") ?? "", reply.Text("userName"), Code: code);
+        var account = new Account(
+            userId,
+            reply.Text("sessionKey") ?? "",
+            reply.Text("avatar") ?? "",
+            reply.Text("userName"),
+            Code: code
+        );
         if (reply.Number("userNew") == 1)
         {
             Enter(account);
             OverWriteAction();
             answered(new(IsNew: true));
         }
-        else if (reply.Number("stage") is { } stage && TimeOf(reply) is { } time) Request.GetConfig(userId, CopyMark.Table, awaited: true).Send().Then(call =>
-        {
-            if (ServerReply.Read(call) is not { Succeeded: true } copy)
-            {
-                answered(null);
-                return;
-            }
-            account = account with { Mark = copy.Text("keyData") ?? "" };
-            var found = new LoginResult(IsNew: false, stage, time, CopyMark.IsKnown(account.Mark));
-            if (found.IsKnown) Ask(found);
-            else Request.GetConfig(userId, nameof(PlayerDataModel), awaited: true).Send().Then(call => Ask(found with { CloudPlayer = PlayerIn(ServerReply.Read(call)) }));
-        });
-        else answered(null);
+        else if (reply.Number("stage") is { } stage && TimeOf(reply) is { } time)
+            Request
+                .GetConfig(userId, CopyMark.Table, awaited: true)
+                .Send()
+                .Then(call =>
+                {
+                    if (ServerReply.Read(call) is not { Succeeded: true } copy)
+                    {
+                        answered(null);
+                        return;
+                    }
+                    account = account with { Mark = copy.Text("keyData") ?? "" };
+                    var found = new LoginResult(IsNew: false, stage, time, CopyMark.IsKnown(account.Mark));
+                    if (found.IsKnown)
+                        Ask(found);
+                    else
+                        Request
+                            .GetConfig(userId, nameof(PlayerDataModel), awaited: true)
+                            .Send()
+                            .Then(call => Ask(found with { CloudPlayer = PlayerIn(ServerReply.Read(call)) }));
+                });
+        else
+            answered(null);
 
         // The copy that he may replace is the one that he is shown.
         void Ask(LoginResult found)
@@ -136,13 +181,19 @@ public sealed partial class SaveGameTolvaneManager
         }
     }
 
-    static PlayerDataModel? PlayerIn(ServerReply? table) => table?.Text("keyData") is { } data ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault() : null;
+    static PlayerDataModel? PlayerIn(ServerReply? table) =>
+        table?.Text("keyData") is { } data
+            ? CloudTables.Unpack(typeof(PlayerDataModel), data)?.OfType<PlayerDataModel>().FirstOrDefault()
+            : null;
 
     /// <summary>A server that went back to a copy of its own has an older save, though with a mark that is unknown here.</summary>
     public static bool IsSinceLastSync(string time) => SavedDate.Read(time) > SavedDate.Read(Login.lastimeSync);
 
     /// <summary>On this computer's clock; early servers only say what theirs showed.</summary>
-    static string? TimeOf(ServerReply reply) => reply.Number("secondsSince") is { } seconds ? Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture) : reply.Text("lastSyn");
+    static string? TimeOf(ServerReply reply) =>
+        reply.Number("secondsSince") is { } seconds
+            ? Now.AddSeconds(-seconds).ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture)
+            : reply.Text("lastSyn");
 
     /// <summary>The save follows on the copy with this mark.</summary>
     static void Follow(string mark)
@@ -155,7 +206,14 @@ public sealed partial class SaveGameTolvaneManager
     void Enter(Account account)
     {
         (CanSaveData, undecided, home.Value) = (true, null, Http.BaseAddress);
-        (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (1, account.UserId, account.SessionKey, account.Avatar, account.UserName ?? Login.userName, "");
+        (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (
+            1,
+            account.UserId,
+            account.SessionKey,
+            account.Avatar,
+            account.UserName ?? Login.userName,
+            ""
+        );
         Follow(account.Mark);
         PlayerEvents.Instance.RaiseAccountChanged();
     }
@@ -164,7 +222,8 @@ public sealed partial class SaveGameTolvaneManager
     static void StampSync()
     {
         // The one inside the game says nothing about the other's save.
-        if (!Http.IsInside) WantsThisSave.Value = false;
+        if (!Http.IsInside)
+            WantsThisSave.Value = false;
         Login.lastimeSync = Now.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
         Store.SavePlayerSaveLoginDBModel();
     }

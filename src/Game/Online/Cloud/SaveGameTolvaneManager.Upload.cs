@@ -8,33 +8,46 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Whether tables are sent. The server can stop it until the next sync.</summary>
     public bool CanSaveData { get; private set; }
+
     /// <summary>A term that says why the server doesn't have all that was there at the last sync; null when it does.</summary>
     public string? Fault { get; private set; } = Unreachable;
-    const string Unreachable = "cloud_failed", Refused = "cloud_refused", Asked = "account_alert";
+    const string Unreachable = "cloud_failed",
+        Refused = "cloud_refused",
+        Asked = "account_alert";
     bool complained;
 
     /// <summary>Sends what has changed, when the player is signed in.</summary>
     public void forceSynData() => Sync(all: true);
+
     void Sync(bool all)
     {
         CanSaveData = LoggedIn && !IsUndecided;
-        if (CanSaveData) Send(all);
+        if (CanSaveData)
+            Send(all);
         // He has moved to another server, or this one was away when he chose.
-        else if (Login.login > 0 && Http.ServerReachable && Time.Real >= leftAlone) SignIn.Again();
+        else if (Login.login > 0 && Http.ServerReachable && Time.Real >= leftAlone)
+            SignIn.Again();
     }
 
     /// <summary>For the end of the game: what was played since the last sync still leaves, so that it is there at another computer.</summary>
     /// <returns>Whoever closes the window steps the game until this is done, or as long as he has patience.</returns>
     public static Routine? SendLast()
     {
-        if (!ReachesCloud) return null;
+        if (!ReachesCloud)
+            return null;
         // Nothing is played on meanwhile.
         Scenes.Current.DestroyNow();
         // Who has only seen the title was not here: he may be playing at the other computer.
         return Instance.Run(Instance.SendAgain(all: Scenes.CurrentName != Game.SplashScene));
     }
+
     /// <summary>Sends what was played since the last sync, without waiting for the next one. Called when the player may go on at another computer.</summary>
-    public static void SendPlayed() { if (ReachesCloud && !Instance.IsUndecided) Instance.Run(Instance.SendAgain(all: false)); }
+    public static void SendPlayed()
+    {
+        if (ReachesCloud && !Instance.IsUndecided)
+            Instance.Run(Instance.SendAgain(all: false));
+    }
+
     static bool ReachesCloud => LoggedIn && !Http.IsInside && Device.Reachable;
 
     /// <summary>What is on its way already may be of a minute ago.</summary>
@@ -47,7 +60,12 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>Sends every table that differs from the server's copy.</summary>
     public void OverWriteAction() => Send(all: true);
-    void Send(bool all) { if (!IsTransferring) transfer = Run(Upload(all)); }
+
+    void Send(bool all)
+    {
+        if (!IsTransferring)
+            transfer = Run(Upload(all));
+    }
 
     /// <summary>Where anything fails, the server keeps the copy that it has, and the next sync begins anew.</summary>
     /// <param name="all">Also when nothing was played: the time until which he was here. From a game that only stands open it would get in the way of who plays at another computer.</param>
@@ -65,15 +83,19 @@ public sealed partial class SaveGameTolvaneManager
         }
         var look = Request.GetConfig(user, CopyMark.Table).Send();
         yield return look;
-        if (ServerReply.Read(look) is not { } copy || !Took(look) && !copy.IsPutOff) yield break;
+        if (ServerReply.Read(look) is not { } copy || !Took(look) && !copy.IsPutOff)
+            yield break;
         if (copy.Succeeded && CopyMark.IsKnown(copy.Text("keyData") ?? ""))
         {
-            if (all || unsent.IsPlayedOn) yield return Wait.All(Send(user, unsent));
-            else Fault = null;
+            if (all || unsent.IsPlayedOn)
+                yield return Wait.All(Send(user, unsent));
+            else
+                Fault = null;
             yield break;
         }
         // Another computer has sent its save, or the server has lost this one, and maybe the account with it.
-        if (copy.Succeeded) Fault = Asked;
+        if (copy.Succeeded)
+            Fault = Asked;
         SignIn.Again(allSent: !unsent.IsPlayedOn);
     }
 
@@ -90,7 +112,8 @@ public sealed partial class SaveGameTolvaneManager
         {
             var call = step.Send();
             yield return call;
-            if (!Took(call)) yield break;
+            if (!Took(call))
+                yield break;
         }
         unsent.Sent();
         CopyMark.Keep(mark);
@@ -103,31 +126,42 @@ public sealed partial class SaveGameTolvaneManager
     /// since, that copy is this save played on.
     /// </summary>
     /// <param name="found">Hears of it; nothing else calls it.</param>
-    public static void LookForLater(Action found) { if (LoggedIn && !Http.IsInside) Instance.Stay(Instance.Look(found)); }
+    public static void LookForLater(Action found)
+    {
+        if (LoggedIn && !Http.IsInside)
+            Instance.Stay(Instance.Look(found));
+    }
+
     IEnumerator<Wait> Look(Action found)
     {
         var looking = Unsent.Find();
         yield return Wait.Until(() => looking.IsCompleted);
-        if (looking.Result.IsPlayedOn) yield break;
+        if (looking.Result.IsPlayedOn)
+            yield break;
         do
         {
             var look = Request.GetConfig(UserId, CopyMark.Table).Send();
             yield return look;
-            if (ServerReply.Read(look) is { Succeeded: true } copy && copy.Text("keyData") is { } mark && !CopyMark.IsKnown(mark))
+            if (
+                ServerReply.Read(look) is { Succeeded: true } copy
+                && copy.Text("keyData") is { } mark
+                && !CopyMark.IsKnown(mark)
+            )
             {
                 found();
                 yield break;
             }
             yield return Wait.Real(TitleSeconds);
-        }
-        while (Scenes.CurrentName == Game.SplashScene);
+        } while (Scenes.CurrentName == Game.SplashScene);
     }
 
     bool Took(HttpCall upload)
     {
         var reply = ServerReply.Read(upload);
-        if (reply is { IsPutOff: true }) CanSaveData = false;
-        else if (reply is { Succeeded: false }) Complain();
+        if (reply is { IsPutOff: true })
+            CanSaveData = false;
+        else if (reply is { Succeeded: false })
+            Complain();
         return reply is { Succeeded: true };
     }
 
@@ -135,7 +169,8 @@ public sealed partial class SaveGameTolvaneManager
     void Complain()
     {
         Fault = Refused;
-        if (!complained) MainController.GetInstance().ShowAlertAutoHide("", Refused);
+        if (!complained)
+            MainController.GetInstance().ShowAlertAutoHide("", Refused);
         complained = true;
     }
 }

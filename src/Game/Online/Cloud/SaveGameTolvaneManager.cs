@@ -4,8 +4,10 @@ namespace Tolvane.QV.Online;
 public sealed partial class SaveGameTolvaneManager : Component
 {
     const double SyncSeconds = 300;
+
     /// <summary>How long a computer may need to find its network again after a sleep. A sync that fails is repeated only after <see cref="SyncSeconds"/>.</summary>
     const double ConnectSeconds = 10;
+
     /// <summary>The title may stand open for hours, and the player may come from the other computer.</summary>
     const double TitleSeconds = 20;
 
@@ -14,7 +16,8 @@ public sealed partial class SaveGameTolvaneManager : Component
 
     static SaveGameTolvaneManager? instance;
 
-    public static SaveGameTolvaneManager Instance => instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
+    public static SaveGameTolvaneManager Instance =>
+        instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
 
     static PlayerManager Store => PlayerManager.GetInstance();
     static PlayerSaveLoginDBModel Login => Store.playerSaveLoginDBModel;
@@ -22,16 +25,29 @@ public sealed partial class SaveGameTolvaneManager : Component
 
     /// <summary>The address of the server that knows the player.</summary>
     static readonly Stored<string> home = Stored.Computer("account_server", "");
+
     /// <summary>He is signed in, but the game now asks another server.</summary>
     static bool HasMoved => Login.login > 0 && home.Exists && home.Value != Http.BaseAddress;
+
     /// <summary>Empty for a player who is not signed in.</summary>
     public static string UserId => LoggedIn ? Login.userId ?? "" : "";
 
     /// <summary>Follows the player home from now on.</summary>
     public static void Register()
     {
-        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) Instance.Stay(Instance.SyncAtHome()); };
-        NewDay.First("cloud", static () => { if (LoggedIn && !Http.IsInside) Instance.Run(BeginDay(Unsent.Find())); });
+        Scenes.Loaded += static scene =>
+        {
+            if (scene == GameDataManager.HomeScene)
+                Instance.Stay(Instance.SyncAtHome());
+        };
+        NewDay.First(
+            "cloud",
+            static () =>
+            {
+                if (LoggedIn && !Http.IsInside)
+                    Instance.Run(BeginDay(Unsent.Find()));
+            }
+        );
     }
 
     /// <summary>What a new day brings comes at each computer by itself, and is nothing that was played here.</summary>
@@ -40,19 +56,26 @@ public sealed partial class SaveGameTolvaneManager : Component
         yield return Wait.EndOfFrame;
         var after = Unsent.Find();
         yield return Wait.Until(() => before.IsCompleted && after.IsCompleted);
-        if (!before.Result.IsPlayedOn) after.Result.Known();
+        if (!before.Result.IsPlayedOn)
+            after.Result.Known();
     }
 
     /// <summary>The player may leave this game open and go on at another computer.</summary>
-    protected override void OnPause(bool paused) { if (paused && Scenes.CurrentName != Game.SplashScene) SendPlayed(); }
+    protected override void OnPause(bool paused)
+    {
+        if (paused && Scenes.CurrentName != Game.SplashScene)
+            SendPlayed();
+    }
 
     /// <summary>What is done again and again while the player stays where he is.</summary>
     Routine? staying;
+
     void Stay(IEnumerator<Wait> work)
     {
         staying?.Stop();
         staying = Run(work);
     }
+
     IEnumerator<Wait> SyncAtHome()
     {
         for (var arrives = true; Scenes.CurrentName == GameDataManager.HomeScene; arrives = false)

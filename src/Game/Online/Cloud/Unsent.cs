@@ -15,9 +15,13 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
     /// <summary>Looks at the save as it is now, beside the game: a large one takes longer than a frame.</summary>
     public static Task<Unsent> Find()
     {
-        var (save, sent) = (PlayerManager.GetInstance().Tables.Image(), CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name)));
+        var (save, sent) = (
+            PlayerManager.GetInstance().Tables.Image(),
+            CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name))
+        );
         return Background.Run(() => Compare(save, sent));
     }
+
     static Unsent Compare(byte[] image, Dictionary<Type, string?> sent)
     {
         using var save = new Remains(image);
@@ -26,32 +30,65 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
         {
             var rows = save.Rows(table);
             var data = CloudTables.Pack(rows);
-            if (MPHelper.GenMacSignature(data) is var digest && digest != sent[table]) tables.Add((table, data, digest));
-            foreach (var player in rows.OfType<PlayerDataModel>()) (player.lastTimePlay, player.stamina, player.pvpEnergy) = ("", 0, 0);
+            if (MPHelper.GenMacSignature(data) is var digest && digest != sent[table])
+                tables.Add((table, data, digest));
+            foreach (var player in rows.OfType<PlayerDataModel>())
+                (player.lastTimePlay, player.stamina, player.pvpEnergy) = ("", 0, 0);
             deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(Counts).Select(Json.Write)));
         }
         return new(tables, MPHelper.GenMacSignature(deeds));
     }
 
     /// <summary>What the player would miss in the other save: goods, heroes, and how far he has come. The rest changes by itself or by being looked at.</summary>
-    static bool Counts(object row) => row is PlayerDataModel or ItemsDBModel or MainHeroesDBModel or AllyHeroesDBModel or HeroCardModel or SkillItemDBModel or CannonDBModel or CastleDBModel
-        or ReSearchSkillSaveModel or GameStageDBModel or ZoneDBModel or StarRewardDBModel or EndlessDBModel { lastKmGo: > 0 } or BossHunterDBModel or PVPItemDBModel or CraftDBModel or IAPStoreDBModel or SubscriptionDBModel
-        || row is GamePropertyDB { pKey: { } key } && (key is "boss.bosspoint" or "luckyspin.numb" or "goldenspin.numb" or "event.xmas.deer" or GameConstant.X2SPEED_SAVE_KEY or GameConstant.AUTO_TAB or GameConstant.TOUCH_SKILL
-            || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal));
+    static bool Counts(object row) =>
+        row
+            is PlayerDataModel
+                or ItemsDBModel
+                or MainHeroesDBModel
+                or AllyHeroesDBModel
+                or HeroCardModel
+                or SkillItemDBModel
+                or CannonDBModel
+                or CastleDBModel
+                or ReSearchSkillSaveModel
+                or GameStageDBModel
+                or ZoneDBModel
+                or StarRewardDBModel
+                or EndlessDBModel { lastKmGo: > 0 }
+                or BossHunterDBModel
+                or PVPItemDBModel
+                or CraftDBModel
+                or IAPStoreDBModel
+                or SubscriptionDBModel
+        || row is GamePropertyDB { pKey: { } key }
+            && (
+                key
+                    is "boss.bosspoint"
+                        or "luckyspin.numb"
+                        or "goldenspin.numb"
+                        or "event.xmas.deer"
+                        or GameConstant.X2SPEED_SAVE_KEY
+                        or GameConstant.AUTO_TAB
+                        or GameConstant.TOUCH_SKILL
+                || key.StartsWith("TreaSure.Key.", StringComparison.Ordinal)
+            );
 
     /// <summary>The server has it now.</summary>
     public void Sent()
     {
-        foreach (var (table, _, digest) in Tables) Settings.Set(SentKey + table.Name, digest);
+        foreach (var (table, _, digest) in Tables)
+            Settings.Set(SentKey + table.Name, digest);
         Known();
     }
+
     /// <summary>The server has the same game, though not to the letter.</summary>
     public void Known() => known.Value = Deeds;
 
     /// <summary>What was sent before says nothing about another copy.</summary>
     public static void Forget()
     {
-        foreach (var table in CloudTables.Sent) Settings.Set(SentKey + table.Name, null);
+        foreach (var table in CloudTables.Sent)
+            Settings.Set(SentKey + table.Name, null);
         known.Value = "";
     }
 }

@@ -5,11 +5,14 @@ namespace Tolvane.QV.Online;
 /// <summary>The game server for who plays alone, on a file beside the save. It costs nothing until the first request.</summary>
 public sealed class InnerServer : IDisposable
 {
-    const string FileName = "server.sqlite", Nowhere = ":memory:";
+    const string FileName = "server.sqlite",
+        Nowhere = ":memory:";
 
     readonly string file = Path.Combine(Device.DataFolder, FileName);
+
     /// <summary>Rounds and seasons go by the clock that the player can't turn.</summary>
     readonly AntiCheatManager clock = AntiCheatManager.GetInstance();
+
     /// <summary>Drawn here, since the service opens beside the game.</summary>
     readonly Random chance = new(Chance.Range(0, int.MaxValue));
     readonly Lazy<GameService> service;
@@ -28,7 +31,11 @@ public sealed class InnerServer : IDisposable
         return Background.Run(() => service.Value.Answer(path, fields));
     }
 
-    public void Dispose() { if (service.IsValueCreated) service.Value.Dispose(); }
+    public void Dispose()
+    {
+        if (service.IsValueCreated)
+            service.Value.Dispose();
+    }
 
     /// <summary>Somebody else begins here: places, prizes and gifts of who played before are forgotten.</summary>
     public static void StartOver()
@@ -37,23 +44,46 @@ public sealed class InnerServer : IDisposable
         Singletons.Drop<InnerServer>();
         foreach (var part in (string[])["", "-wal", "-shm"])
         {
-            try { File.Delete(file + part); }
-            catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"{file + part} is still there: {e.Message}"); }
+            try
+            {
+                File.Delete(file + part);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Error($"{file + part} is still there: {e.Message}");
+            }
         }
     }
 
     /// <summary>A damaged file is put aside, and where none can be written, the memory does for this run.</summary>
     GameService Open()
     {
-        if (Open(file) is { } sound) return sound;
-        try { File.Move(file, file + ".damaged", overwrite: true); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { return Open(Nowhere)!; }
+        if (Open(file) is { } sound)
+            return sound;
+        try
+        {
+            File.Move(file, file + ".damaged", overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return Open(Nowhere)!;
+        }
         return Open(file) ?? Open(Nowhere)!;
     }
 
     GameService? Open(string at)
     {
-        var opened = new GameService(new() { DataFile = at, ContentFolder = Device.ContentFolder, Keys = Keys, Now = () => asked, Chance = chance, Log = Log.Info });
+        var opened = new GameService(
+            new()
+            {
+                DataFile = at,
+                ContentFolder = Device.ContentFolder,
+                Keys = Keys,
+                Now = () => asked,
+                Chance = chance,
+                Log = Log.Info,
+            }
+        );
         try
         {
             opened.Open().Wait();

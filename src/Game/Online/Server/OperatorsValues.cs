@@ -13,13 +13,22 @@ public static class OperatorsValues
     public static void Fetch()
     {
         var server = Http.BaseAddress;
-        if (server == "" || source.Value != server) RemoteSettings.Instance.Fetch(Path.Combine(Device.ContentFolder, OwnFile));
-        if (server == "") return;
-        Request.OperatorsValues().Send().Then(call =>
-        {
-            if (ServerReply.Read(call) is not { Succeeded: true } reply || reply.Record<Dictionary<string, JsonElement>>("values") is not { } values) return;
-            RemoteSettings.Instance.Take(values);
-            source.Value = server;
-        });
+        if (server == "" || source.Value != server)
+            RemoteSettings.Instance.Fetch(Path.Combine(Device.ContentFolder, OwnFile));
+        if (server == "")
+            return;
+        Request
+            .OperatorsValues()
+            .Send()
+            .Then(call =>
+            {
+                if (
+                    ServerReply.Read(call) is not { Succeeded: true } reply
+                    || reply.Record<Dictionary<string, JsonElement>>("values") is not { } values
+                )
+                    return;
+                RemoteSettings.Instance.Take(values);
+                source.Value = server;
+            });
     }
 }

@@ -9,7 +9,8 @@ static class OtherKeys
 
     public static void Look(HttpCall call)
     {
-        if (told.Value || call.Bytes.Length > LongestRefusal || ServerReply.Read(call)?.Text("keys") is null) return;
+        if (told.Value || call.Bytes.Length > LongestRefusal || ServerReply.Read(call)?.Text("keys") is null)
+            return;
         told.Value = true;
         MainController.GetInstance().ShowAlertAutoHide("", "server_keys");
     }

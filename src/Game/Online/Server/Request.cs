@@ -7,18 +7,28 @@ namespace Tolvane.QV.Online;
 /// </summary>
 public sealed class Request
 {
-    const string Folder = "/GameService2/", Partner = "2", DeviceType = "1", Nobody = "-1";
-    const string Form = "application/x-www-form-urlencoded", FormWithCharset = Form + "; charset=UTF-8";
+    const string Folder = "/GameService2/",
+        Partner = "2",
+        DeviceType = "1",
+        Nobody = "-1";
+    const string Form = "application/x-www-form-urlencoded",
+        FormWithCharset = Form + "; charset=UTF-8";
 
-    readonly string name, contentType;
+    readonly string name,
+        contentType;
     readonly OrderedDictionary<string, string> fields = [];
 
     Request(string name, string contentType = FormWithCharset) => (this.name, this.contentType) = (name, contentType);
 
     public IReadOnlyDictionary<string, string> Fields => fields;
-    string this[string field] { set => fields[field] = value; }
+    string this[string field]
+    {
+        set => fields[field] = value;
+    }
 
-    public HttpCall Send() => (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, Awaited)).Then(OtherKeys.Look);
+    public HttpCall Send() =>
+        (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, Awaited)).Then(OtherKeys.Look);
+
     /// <summary>The player waits for the answer before a closed door. The back key ends it, and nothing else that is on its way.</summary>
     bool Awaited { get; init; }
     string Address => $"{Folder}{name}?";
@@ -28,46 +38,83 @@ public sealed class Request
 
     /// <param name="deviceName">What the player typed as his name.</param>
     /// <param name="device">Whose account it is.</param>
-    public static Request Login(string deviceName, string device) => new Request("SynFacebookServlet")
-    {
-        Awaited = true,
-        ["partner"] = Partner, ["fbToken"] = device, ["deviceName"] = deviceName, ["deviceType"] = DeviceType, ["deviceToken"] = device, ["version"] = Device.Version,
-    }.Signed(device);
+    public static Request Login(string deviceName, string device) =>
+        new Request("SynFacebookServlet")
+        {
+            Awaited = true,
+            ["partner"] = Partner,
+            ["fbToken"] = device,
+            ["deviceName"] = deviceName,
+            ["deviceType"] = DeviceType,
+            ["deviceToken"] = device,
+            ["version"] = Device.Version,
+        }.Signed(device);
 
-    public static Request ChallengeServer() => new Request("ChallengeDevice", Form)
-    {
-        Awaited = true,
-        ["partner"] = Partner, ["deviceName"] = Device.Name, ["deviceType"] = DeviceType, ["deviceToken"] = Device.Id, ["version"] = Device.Version,
-    }.Signed(Device.Id);
+    public static Request ChallengeServer() =>
+        new Request("ChallengeDevice", Form)
+        {
+            Awaited = true,
+            ["partner"] = Partner,
+            ["deviceName"] = Device.Name,
+            ["deviceType"] = DeviceType,
+            ["deviceToken"] = Device.Id,
+            ["version"] = Device.Version,
+        }.Signed(Device.Id);
 
     /// <summary>Asks for gifts.</summary>
     /// <param name="letter">The last that the player has. Until the server hears of it, the same ones come again.</param>
-    public static Request CheckResource(string letter) => new("ResourceCheckServlet") { ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType, ["sckey"] = GameServer.Keys.SharedKey, ["letter"] = letter };
+    public static Request CheckResource(string letter) =>
+        new("ResourceCheckServlet")
+        {
+            ["deviceToken"] = Device.Id,
+            ["deviceType"] = DeviceType,
+            ["sckey"] = GameServer.Keys.SharedKey,
+            ["letter"] = letter,
+        };
 
     /// <param name="referUDID">Who invited, as his link names him.</param>
-    public static Request InvitePostback(string referUDID, string action) => new("PostbackInviteUser")
-    {
-        ["rvq_receive_uid"] = Device.Id, ["af_referrer_uid"] = referUDID, ["rvq_action"] = action, ["scKey"] = GameServer.Keys.SharedKey,
-    };
+    public static Request InvitePostback(string referUDID, string action) =>
+        new("PostbackInviteUser")
+        {
+            ["rvq_receive_uid"] = Device.Id,
+            ["af_referrer_uid"] = referUDID,
+            ["rvq_action"] = action,
+            ["scKey"] = GameServer.Keys.SharedKey,
+        };
 
     /// <param name="awaited">The player waits for it before a closed door.</param>
     public static Request GetConfig(string uid, string keyName, bool awaited = false)
     {
         var reference = GenReference();
-        return new Request("GetConfigServlet", Form) { Awaited = awaited, ["userId"] = uid, ["keyName"] = keyName, ["sessionKey"] = reference }.Signed(keyName, reference);
+        return new Request("GetConfigServlet", Form)
+        {
+            Awaited = awaited,
+            ["userId"] = uid,
+            ["keyName"] = keyName,
+            ["sessionKey"] = reference,
+        }.Signed(keyName, reference);
     }
+
     /// <summary>The signature covers neither name nor data.</summary>
     public static Request SetConfig(string uid, string keyName, string keyData)
     {
         var reference = GenReference();
-        return new Request("SetConfigServlet", Form) { ["userId"] = uid, ["keyName"] = keyName, ["keyData"] = keyData, ["sessionKey"] = reference }.Signed(uid, reference);
+        return new Request("SetConfigServlet", Form)
+        {
+            ["userId"] = uid,
+            ["keyName"] = keyName,
+            ["keyData"] = keyData,
+            ["sessionKey"] = reference,
+        }.Signed(uid, reference);
     }
+
     /// <summary>Its table waits on the server until the upload is ended. Early servers don't know that and take it at once.</summary>
     public Request Of(string upload)
     {
         this["upload"] = upload;
         return this;
     }
+
     /// <param name="tables">How many the server must have for the upload.</param>
     /// <param name="known">The marks of the copies that it follows on.</param>
     public static Request EndUpload(string uid, string upload, int tables, string known)
@@ -81,54 +128,99 @@ public sealed class Request
     public static Request GetTopUser(string uid, int type)
     {
         var reference = GenReference();
-        return new Request("GetTopUserServlet", Form) { ["userId"] = OrNobody(uid), ["deviceType"] = DeviceType, ["type"] = Text(type), ["sessionKey"] = reference }.Signed(Text(type), reference);
+        return new Request("GetTopUserServlet", Form)
+        {
+            ["userId"] = OrNobody(uid),
+            ["deviceType"] = DeviceType,
+            ["type"] = Text(type),
+            ["sessionKey"] = reference,
+        }.Signed(Text(type), reference);
     }
+
     public static Request SendTopUser(string uid, int type, long point)
     {
         var reference = GenReference();
-        return new Request("UpUserPointServlet", Form) { ["userId"] = uid, ["sessionKey"] = reference, ["type"] = Text(type), ["point"] = Text(point) }.Signed(Text(type), Text(point), uid, reference);
+        return new Request("UpUserPointServlet", Form)
+        {
+            ["userId"] = uid,
+            ["sessionKey"] = reference,
+            ["type"] = Text(type),
+            ["point"] = Text(point),
+        }.Signed(Text(type), Text(point), uid, reference);
     }
 
     public static Request OperatorsValues() => new("RemoteSettingsServlet");
+
     public static Request EndlessConfig() => new("EndLessServlet");
 
     public static Request BossEvent(string uid) => new("BossEventServlet") { ["userId"] = OrNobody(uid) };
+
     /// <summary>Both amounts are rounded down.</summary>
     public static Request BossEventScore(string uid, int round, double damage, double totalDPS)
     {
         var (reference, sent) = (GenReference(), Text(Math.Floor(damage)));
         return new Request("BossEventUpServlet")
         {
-            ["txRef"] = reference, ["userId"] = uid, ["eventId"] = Text(round), ["damage"] = sent, ["totalDPS"] = Text(Math.Floor(totalDPS)),
+            ["txRef"] = reference,
+            ["userId"] = uid,
+            ["eventId"] = Text(round),
+            ["damage"] = sent,
+            ["totalDPS"] = Text(Math.Floor(totalDPS)),
         }.Signed(uid, Text(round), sent, reference);
     }
 
     public static Request PvpGetSeason(string userId)
     {
         var reference = GenReference();
-        return new Request("PvpGetSeasonServlet") { Awaited = true, ["deviceType"] = DeviceType, ["userId"] = userId, ["version"] = Device.Version, ["date"] = reference }.Signed(userId, Device.Version, reference);
+        return new Request("PvpGetSeasonServlet")
+        {
+            Awaited = true,
+            ["deviceType"] = DeviceType,
+            ["userId"] = userId,
+            ["version"] = Device.Version,
+            ["date"] = reference,
+        }.Signed(userId, Device.Version, reference);
     }
+
     /// <param name="team">The cells and the heroes on them, such as 1_3#5_12.</param>
     public static Request PvPMatchingRequest(string userId, string team, double teamDps, double teamHP)
     {
         var reference = GenReference();
         return new Request("PvpOpponentMatching")
         {
-            ["deviceType"] = DeviceType, ["userId"] = userId, ["version"] = Device.Version, ["date"] = reference, ["team"] = team, ["team_dps"] = Text(teamDps), ["team_hp"] = Text(teamHP),
+            ["deviceType"] = DeviceType,
+            ["userId"] = userId,
+            ["version"] = Device.Version,
+            ["date"] = reference,
+            ["team"] = team,
+            ["team_dps"] = Text(teamDps),
+            ["team_hp"] = Text(teamHP),
         }.Signed(userId, Device.Version, reference);
     }
+
     /// <param name="winUser">The winner's id in the arena.</param>
     public static Request PvpUpdateMatchResult(string userId, string matchId, int winUser)
     {
         var reference = GenReference();
         return new Request("PvpUpdateMatchResult")
         {
-            ["deviceType"] = DeviceType, ["version"] = Device.Version, ["date"] = reference, ["userId"] = userId, ["matchId"] = matchId, ["win"] = Text(winUser),
+            ["deviceType"] = DeviceType,
+            ["version"] = Device.Version,
+            ["date"] = reference,
+            ["userId"] = userId,
+            ["matchId"] = matchId,
+            ["win"] = Text(winUser),
         }.Signed(userId, matchId, Text(winUser), reference);
     }
 
     /// <summary>Asks for a purchase that was paid and never granted.</summary>
-    public static Request CheckLostPurchase() => new("IAPCheckLostServlet") { Awaited = true, ["deviceToken"] = Device.Id, ["deviceType"] = DeviceType };
+    public static Request CheckLostPurchase() =>
+        new("IAPCheckLostServlet")
+        {
+            Awaited = true,
+            ["deviceToken"] = Device.Id,
+            ["deviceType"] = DeviceType,
+        };
 
     Request Signed(params ReadOnlySpan<string> values)
     {
@@ -137,7 +229,9 @@ public sealed class Request
     }
 
     static string OrNobody(string uid) => uid == "" ? Nobody : uid;
+
     /// <summary>Plain digits: the server's numbers have no exponent.</summary>
     static string Text(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);
+
     static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

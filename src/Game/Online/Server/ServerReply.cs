@@ -12,6 +12,7 @@ public sealed class ServerReply
 
     /// <summary>Null when no reply came or it can't be read. One with an error status is read like any other.</summary>
     public static ServerReply? Read(HttpCall call) => call.NetworkError ? null : Read(call.Text);
+
     public static ServerReply? Read(string text)
     {
         try
@@ -27,22 +28,41 @@ public sealed class ServerReply
 
     public int? Status => Number("status");
     public bool Succeeded => Status == 0;
+
     /// <summary>The server can take nothing now: it has trouble of its own, or was asked too much.</summary>
     public bool IsPutOff => Status == 99;
 
-    public string? Text(string member) => members.TryGetProperty(member, out var value) && value.ValueKind != JsonValueKind.Null ? value.ToString() : null;
-    public int? Number(string member) => int.TryParse(Text(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : null;
+    public string? Text(string member) =>
+        members.TryGetProperty(member, out var value) && value.ValueKind != JsonValueKind.Null
+            ? value.ToString()
+            : null;
+
+    public int? Number(string member) =>
+        int.TryParse(Text(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : null;
 
     /// <summary>The parts of a list that are like replies themselves.</summary>
-    public IReadOnlyList<ServerReply> Each(string member) => members.TryGetProperty(member, out var list) && list.ValueKind == JsonValueKind.Array
-        ? [.. list.EnumerateArray().Where(static one => one.ValueKind == JsonValueKind.Object).Select(static one => new ServerReply(one))] : [];
+    public IReadOnlyList<ServerReply> Each(string member) =>
+        members.TryGetProperty(member, out var list) && list.ValueKind == JsonValueKind.Array
+            ?
+            [
+                .. list.EnumerateArray()
+                    .Where(static one => one.ValueKind == JsonValueKind.Object)
+                    .Select(static one => new ServerReply(one)),
+            ]
+            : [];
 
     /// <summary>A record, or a list of records, by the names of its members; null when it isn't there or has a wrong value.</summary>
-    public T? Record<T>(string member) where T : class => members.TryGetProperty(member, out var value) ? Read<T>(value) : null;
-    /// <summary>The whole reply as a record.</summary>
-    public T? Record<T>() where T : class => Read<T>(members);
+    public T? Record<T>(string member)
+        where T : class => members.TryGetProperty(member, out var value) ? Read<T>(value) : null;
 
-    static T? Read<T>(JsonElement value) where T : class
+    /// <summary>The whole reply as a record.</summary>
+    public T? Record<T>()
+        where T : class => Read<T>(members);
+
+    static T? Read<T>(JsonElement value)
+        where T : class
     {
         try
         {

@@ -13,12 +13,17 @@ namespace Tolvane.QV.Online;
 /// </summary>
 public sealed class UDPConnection : IDisposable
 {
-    const int ServerPort = 8868, LogIn = 1, Matching = 2, Succeeded = 1;
+    const int ServerPort = 8868,
+        LogIn = 1,
+        Matching = 2,
+        Succeeded = 1;
     const double ConnectSeconds = 3;
+
     /// <summary>The server itself looks for two seconds.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(4);
 
     readonly CancellationTokenSource ending = new();
+
     /// <summary>What waits to be sent; none while no line is open.</summary>
     Channel<object>? queueData;
     Action<ServerReply?>? matched;
@@ -44,18 +49,30 @@ public sealed class UDPConnection : IDisposable
     async Task GiveUp(Channel<object> messages, Action<ServerReply?> unanswered)
     {
         await Task.Delay(patience).ConfigureAwait(false);
-        MainThreadDispatcher.Instance.Enqueue(() => { if (matched == unanswered) messages.Writer.TryComplete(); });
+        MainThreadDispatcher.Instance.Enqueue(() =>
+        {
+            if (matched == unanswered)
+                messages.Writer.TryComplete();
+        });
     }
 
     /// <summary>What others could read opens no account: the device has its public name here.</summary>
     void sendRequest(int id)
     {
         var time = Now.Ticks.ToString(CultureInfo.InvariantCulture);
-        queueData!.Writer.TryWrite(new Dictionary<string, object>
-        {
-            ["0"] = id, ["3"] = SaveGameTolvaneManager.UserId, ["a"] = GameServer.PublicId, ["b"] = "", ["c"] = Device.Version, ["d"] = 1,
-            ["s"] = GameServer.Keys.Greet(time, GameServer.PublicId), ["t"] = time,
-        });
+        queueData!.Writer.TryWrite(
+            new Dictionary<string, object>
+            {
+                ["0"] = id,
+                ["3"] = SaveGameTolvaneManager.UserId,
+                ["a"] = GameServer.PublicId,
+                ["b"] = "",
+                ["c"] = Device.Version,
+                ["d"] = 1,
+                ["s"] = GameServer.Keys.Greet(time, GameServer.PublicId),
+                ["t"] = time,
+            }
+        );
     }
 
     async Task Talk(Channel<object> messages, Uri server)
@@ -64,28 +81,44 @@ public sealed class UDPConnection : IDisposable
         try
         {
             using var client = new TcpClient { NoDelay = true };
-            await client.ConnectAsync(server.Host, Port, stop.Token).AsTask().WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token).ConfigureAwait(false);
+            await client
+                .ConnectAsync(server.Host, Port, stop.Token)
+                .AsTask()
+                .WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token)
+                .ConfigureAwait(false);
             await using var line = await Secure(client.GetStream(), server, stop.Token).ConfigureAwait(false);
-            await await Task.WhenAny(Send(messages.Reader, line, stop.Token), Hear(line, stop.Token)).ConfigureAwait(false);
+            await await Task.WhenAny(Send(messages.Reader, line, stop.Token), Hear(line, stop.Token))
+                .ConfigureAwait(false);
         }
-        catch (Exception e) when (e is SocketException or IOException or TimeoutException or OperationCanceledException or InvalidDataException or AuthenticationException)
+        catch (Exception e)
+            when (e
+                    is SocketException
+                        or IOException
+                        or TimeoutException
+                        or OperationCanceledException
+                        or InvalidDataException
+                        or AuthenticationException
+            )
         {
             Log.Info($"The line to the game server: {e.Message}");
         }
         await stop.CancelAsync().ConfigureAwait(false);
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            if (queueData == messages) queueData = null;
+            if (queueData == messages)
+                queueData = null;
             Answer(null);
         });
     }
 
-    static int Port => int.TryParse(Settings.Find("server_line_port"), CultureInfo.InvariantCulture, out var port) ? port : ServerPort;
+    static int Port =>
+        int.TryParse(Settings.Find("server_line_port"), CultureInfo.InvariantCulture, out var port) ? port : ServerPort;
 
     /// <summary>As safe as the other requests.</summary>
     static async Task<Stream> Secure(Stream line, Uri server, CancellationToken stop)
     {
-        if (server.Scheme != Uri.UriSchemeHttps) return line;
+        if (server.Scheme != Uri.UriSchemeHttps)
+            return line;
         var secure = new SslStream(line);
         await secure.AuthenticateAsClientAsync(new() { TargetHost = server.Host }, stop).ConfigureAwait(false);
         return secure;
@@ -97,8 +130,10 @@ public sealed class UDPConnection : IDisposable
         while (await messages.WaitToReadAsync(stop).ConfigureAwait(false))
         {
             var req = new List<object>();
-            while (messages.TryRead(out var message)) req.Add(message);
-            await line.WriteAsync(LineFrame.Pack(Json.WriteLine(new { req }), fromServer: false), stop).ConfigureAwait(false);
+            while (messages.TryRead(out var message))
+                req.Add(message);
+            await line.WriteAsync(LineFrame.Pack(Json.WriteLine(new { req }), fromServer: false), stop)
+                .ConfigureAwait(false);
         }
     }
 
@@ -106,7 +141,10 @@ public sealed class UDPConnection : IDisposable
     {
         while (await LineFrame.Read(line, fromServer: true, stop).ConfigureAwait(false) is { } text)
             foreach (var message in ServerReply.Read(text)?.Each("res") ?? [])
-                if (message.Number("0") == Matching) MainThreadDispatcher.Instance.Enqueue(() => Answer(message.Number("9") == Succeeded ? message : null));
+                if (message.Number("0") == Matching)
+                    MainThreadDispatcher.Instance.Enqueue(() =>
+                        Answer(message.Number("9") == Succeeded ? message : null)
+                    );
     }
 
     void Answer(ServerReply? message)

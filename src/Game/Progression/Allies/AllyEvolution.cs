@@ -5,8 +5,10 @@ namespace Tolvane.QV.Progression;
 /// <summary>Gives an ally the next star. It takes one or two others of his kind, who then leave, and it may fail.</summary>
 public static class AllyEvolution
 {
-    public const int MostMaterials = 2, VideoBonus = 10;
+    public const int MostMaterials = 2,
+        VideoBonus = 10;
     const float Sure = 100;
+
     /// <summary>Percent that a material brings, by the stars that it lacks of the new one.</summary>
     static readonly float[] rates = [100, 50, 20, 10, 4];
 
@@ -14,34 +16,45 @@ public static class AllyEvolution
     public static readonly Stored<int> Bonus = Stored.Player("AllyEvolution.Bonus");
 
     /// <summary>Those whom the ally could take: of his kind, and not in the castle.</summary>
-    public static IEnumerable<CharacterModel> Materials(CharacterModel ally) => Owned.listSupportCharacter.listCharacters
-        .Where(other => other.charID == ally.charID && other.index != ally.index && AllyLineUp.PlaceOf(other) == 0).OrderByDescending(static other => other.evolutionLevel);
+    public static IEnumerable<CharacterModel> Materials(CharacterModel ally) =>
+        Owned
+            .listSupportCharacter.listCharacters.Where(other =>
+                other.charID == ally.charID && other.index != ally.index && AllyLineUp.PlaceOf(other) == 0
+            )
+            .OrderByDescending(static other => other.evolutionLevel);
 
-    public static float Rate(CharacterModel ally, CharacterModel material) => rates.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
+    public static float Rate(CharacterModel ally, CharacterModel material) =>
+        rates.ElementAtOrDefault(Math.Max(0, ally.evolutionLevel + 1 - material.evolutionLevel));
+
     /// <summary>The chance of success in percent.</summary>
     public static float Odds(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
         materials.Count == 0 ? 0 : Math.Min(Sure, materials.Sum(material => Rate(ally, material)) + Bonus.Value);
 
     /// <summary>What is missing for an attempt.</summary>
-    public static Refusal Missing(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) => HeroUpgrade.Next(ally) is not { } next ? Refusal.MaxLevel
+    public static Refusal Missing(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials) =>
+        HeroUpgrade.Next(ally) is not { } next ? Refusal.MaxLevel
         : Odds(ally, materials) <= 0 ? Refusal.Locked
         : Player.diamond < next.gemEvolution ? Refusal.Gems
-        : Player.money < next.goldEvolution ? Refusal.Coins : Refusal.None;
+        : Player.money < next.goldEvolution ? Refusal.Coins
+        : Refusal.None;
 
     /// <summary>One attempt. The price and the materials go in any case; a failure costs a star as well.</summary>
     /// <returns>Whether it succeeded.</returns>
     public static bool Evolve(CharacterModel ally, IReadOnlyCollection<CharacterModel> materials)
     {
-        if (Missing(ally, materials) != Refusal.None) return false;
+        if (Missing(ally, materials) != Refusal.None)
+            return false;
         var (next, chance) = (HeroUpgrade.Next(ally)!, Odds(ally, materials));
         Player.DecreaseMoney(next.goldEvolution, CurrencySpendSource.Other);
         Player.DecreaseDiamond(next.gemEvolution, CurrencySpendSource.Other);
         Bonus.Value = 0;
         var success = Chance.Range(0f, Sure) <= chance;
         ally.evolutionLevel = Math.Max(1, ally.evolutionLevel + (success ? 1 : -1));
-        foreach (var material in materials) Leave(material);
+        foreach (var material in materials)
+            Leave(material);
         HeroUpgrade.Save(ally);
-        if (success) PlayerManager.GetInstance().SaveCurrentEvovleQuest(DevEvolveQuestTarget.Allies, 1);
+        if (success)
+            PlayerManager.GetInstance().SaveCurrentEvovleQuest(DevEvolveQuestTarget.Allies, 1);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
         PlayerEvents.Instance.RaiseMoneyChanged();
         PlayerEvents.Instance.RaiseAlliesChanged();
@@ -51,7 +64,8 @@ public static class AllyEvolution
     /// <summary>What he wore comes back.</summary>
     static void Leave(CharacterModel ally)
     {
-        if (Owned.listAllyHeroesDB.TryGetValue(ally.index, out var row)) PlayerManager.GetInstance().RemoveAllyHeroes(row);
+        if (Owned.listAllyHeroesDB.TryGetValue(ally.index, out var row))
+            PlayerManager.GetInstance().RemoveAllyHeroes(row);
         Game.listNewAlliesID.Remove(ally.index);
     }
 }

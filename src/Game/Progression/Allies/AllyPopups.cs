@@ -6,6 +6,7 @@ public static class AllyPopups
     extension(MainController main)
     {
         /// <summary>One of the player's allies, or one whom he could get.</summary>
-        public void ShowPopupAlliesDetail(CharacterModel ally) => PopupManager.Open<HeroSupportDetailUI>().SetHeroData(ally);
+        public void ShowPopupAlliesDetail(CharacterModel ally) =>
+            PopupManager.Open<HeroSupportDetailUI>().SetHeroData(ally);
     }
 }

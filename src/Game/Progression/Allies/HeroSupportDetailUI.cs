@@ -8,15 +8,28 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
     readonly AllySkillRow allieSkillUI;
     readonly AlliesEvolutionControl evolution;
-    readonly Choice _twAlliesEvolution = new([.. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars)))]);
+    readonly Choice _twAlliesEvolution = new([
+        .. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars))),
+    ]);
     readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
     readonly MoneyButton btnUpgrade = new(word: "level_up") { Height = 168, Grow = 1 };
     readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly Column growth;
+
     /// <summary>Where one who isn't the player's comes from.</summary>
-    readonly Button btnPacks = new("allies_pack") { Height = 128, Grow = 1, Clicked = MainController.ShowPopupAlliesPack };
-    readonly Button btnChests = new("treasure_boxes") { Height = 128, Grow = 1, Clicked = static () => MainController.LeadTo(Feature.Shop) };
+    readonly Button btnPacks = new("allies_pack")
+    {
+        Height = 128,
+        Grow = 1,
+        Clicked = MainController.ShowPopupAlliesPack,
+    };
+    readonly Button btnChests = new("treasure_boxes")
+    {
+        Height = 128,
+        Grow = 1,
+        Clicked = static () => MainController.LeadTo(Feature.Shop),
+    };
     readonly Row sources;
     readonly Label lblDes = new("", Style.Body) { Align = 0 };
     readonly Panel panel;
@@ -26,15 +39,46 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         allieSkillUI = new() { Clicked = ShowSkill };
         evolution = new() { Attempted = ShowAttempt };
-        (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding, btnMaxUpgrade.Clicked) = (EquipAction, UpgradeHero, AutoUpgradeHero, evolution.EvolutionHeroAction);
+        (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding, btnMaxUpgrade.Clicked) = (
+            EquipAction,
+            UpgradeHero,
+            AutoUpgradeHero,
+            evolution.EvolutionHeroAction
+        );
         btnUpgrade.Cost = () => (AllyUpgrade.Price(curHero!).Coins, Player.money);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
-        growth = new() { Gap = 22, Across = null, Children = [evolution, new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint] }] };
+        growth = new()
+        {
+            Gap = 22,
+            Across = null,
+            Children =
+            [
+                evolution,
+                new Column
+                {
+                    Gap = 14,
+                    Across = null,
+                    Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint],
+                },
+            ],
+        };
         panel = new()
         {
-            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),
-            Children = [new Column { Gap = 22, Across = null, Along = 0, Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, sources, growth] }],
+            Anchor = new(0.5f, 0),
+            Width = 1000,
+            Margin = new(0, HeroStage.High, 0, 0),
+            Padding = new(32, 40, 32, 40),
+            Children =
+            [
+                new Column
+                {
+                    Gap = 22,
+                    Across = null,
+                    Along = 0,
+                    Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, sources, growth],
+                },
+            ],
         };
     }
 
@@ -58,7 +102,8 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         curHero = ally;
         Game.listNewAlliesID.Remove(ally.index);
-        if (!IsMine) OnSelectAlliesStar(1);
+        if (!IsMine)
+            OnSelectAlliesStar(1);
         stage.Show(curHero);
         evolution.SetAlly(curHero);
         ReloadData();
@@ -67,7 +112,8 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     /// <summary>Shows what an ally would be with so many stars.</summary>
     public void OnSelectAlliesStar(int star)
     {
-        if (curHero is not { } ally || IsMine) return;
+        if (curHero is not { } ally || IsMine)
+            return;
         curHero = ally.Copy();
         (curHero.isSupport, curHero.evolutionLevel) = (true, Math.Min(star, ally.evolutionList.Count));
         stage.Show(curHero);
@@ -76,14 +122,18 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
 
     public override void ReloadData()
     {
-        if (curHero is not { } ally) return;
+        if (curHero is not { } ally)
+            return;
         var (row, mine, full) = (HeroUpgrade.Row(ally), IsMine, HeroUpgrade.IsFull(ally));
         stage.Reload();
         _heroData.SetHeroModel(ally);
         stats.ShowAlly(_heroData, !full);
         level.Value = (float)ally.level / row.maxLevel;
         // Who has lost a star may stand above its highest level.
-        (level.Text.Text, level.Text.Values) = ally.level > row.maxLevel ? ("hero_level", [ally.level]) : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
+        (level.Text.Text, level.Text.Values) =
+            ally.level > row.maxLevel
+                ? ("hero_level", [ally.level])
+                : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
         allieSkillUI.SetSkillDetail(ally);
         (growth.Active, _twAlliesEvolution.Active, sources.Active) = (mine, !mine, !mine);
         // There is room for words about him where no star is to be won.
@@ -91,25 +141,43 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         (lblDes.Active, lblDes.Text, panel.Height) = (!grows, ally.description, grows ? High : null);
         evolution.Reload();
         btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";
-        (btnUpgrade.Active, btnMaxUpgrade.Active, btnMaxUpgrade.Interactable, hint.Alpha) = (!full, full, HeroUpgrade.Next(ally) is not null, full ? 0 : 1);
+        (btnUpgrade.Active, btnMaxUpgrade.Active, btnMaxUpgrade.Interactable, hint.Alpha) = (
+            !full,
+            full,
+            HeroUpgrade.Next(ally) is not null,
+            full ? 0 : 1
+        );
         var (coins, gems) = AllyUpgrade.Price(ally);
         btnUpgrade.Ask(gems > 0 ? gems : coins, forCoins: gems == 0);
     }
 
-    public void UpgradeHero() => GemQuestion.AskUpgrade(curHero!.name, AllyUpgrade.Price(curHero!).Gems, 0, () => Answer(AllyUpgrade.Raise(curHero!), explains: true));
+    public void UpgradeHero() =>
+        GemQuestion.AskUpgrade(
+            curHero!.name,
+            AllyUpgrade.Price(curHero!).Gems,
+            0,
+            () => Answer(AllyUpgrade.Raise(curHero!), explains: true)
+        );
+
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
-    public void AutoUpgradeHero() { if (!HeroUpgrade.IsFull(curHero!) && AllyUpgrade.Price(curHero!).Gems == 0) Answer(AllyUpgrade.Raise(curHero!), explains: false); }
+    public void AutoUpgradeHero()
+    {
+        if (!HeroUpgrade.IsFull(curHero!) && AllyUpgrade.Price(curHero!).Gems == 0)
+            Answer(AllyUpgrade.Raise(curHero!), explains: false);
+    }
 
     void EquipAction()
     {
         var ally = curHero!;
-        if (AllyLineUp.PlaceOf(ally) is > 0 and var place) AllyLineUp.Set(place, null);
+        if (AllyLineUp.PlaceOf(ally) is > 0 and var place)
+            AllyLineUp.Set(place, null);
         else if (AllyLineUp.Free is > 0 and var free)
         {
             AllyLineUp.Set(free, ally);
             SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
         }
-        else MainController.GetInstance().ShowAlert("", "ally_no_place");
+        else
+            MainController.GetInstance().ShowAlert("", "ally_no_place");
     }
 
     void ShowAttempt(bool success)
@@ -139,15 +207,50 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
 sealed class AllySkillRow : Pressable
 {
     readonly SkillCell cell = new("ui/lock", 128) { Solid = false };
-    readonly Label name = new("", Style.Body with { Size = 36 }) { Align = 0, Fits = true, Grow = 1 }, when = new("", Style.Soft), des = new("", Style.Soft) { Align = 0 };
+    readonly Label name =
+            new("", Style.Body with { Size = 36 })
+            {
+                Align = 0,
+                Fits = true,
+                Grow = 1,
+            },
+        when = new("", Style.Soft),
+        des = new("", Style.Soft) { Align = 0 };
 
-    public AllySkillRow() => Add(new Row { Gap = 24, Children = [cell, new Column { Grow = 1, Across = null, Gap = 4, Children = [new Row { Gap = 16, Children = [name, when] }, des] }] });
+    public AllySkillRow() =>
+        Add(
+            new Row
+            {
+                Gap = 24,
+                Children =
+                [
+                    cell,
+                    new Column
+                    {
+                        Grow = 1,
+                        Across = null,
+                        Gap = 4,
+                        Children = [new Row { Gap = 16, Children = [name, when] }, des],
+                    },
+                ],
+            }
+        );
 
     public void SetSkillDetail(CharacterModel ally)
     {
         var skill = ally.skillList[0];
         var known = HeroUpgrade.Knows(ally, skill);
-        (cell.Sign, cell.Locked, cell.Level, name.Text) = (SkillSigns.Of(ally, skill), !known, known ? skill.level : 0, skill.name);
-        (des.Text, when.Text) = (skill.description, known ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown())) : Texts.Of("allies_skill_alert", skill.characterEvolution));
+        (cell.Sign, cell.Locked, cell.Level, name.Text) = (
+            SkillSigns.Of(ally, skill),
+            !known,
+            known ? skill.level : 0,
+            skill.name
+        );
+        (des.Text, when.Text) = (
+            skill.description,
+            known
+                ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown()))
+                : Texts.Of("allies_skill_alert", skill.characterEvolution)
+        );
     }
 }

@@ -5,7 +5,8 @@ public sealed class CannonCell : ItemCell
 {
     readonly Image image;
 
-    public CannonCell(float side) : base(side: side)
+    public CannonCell(float side)
+        : base(side: side)
     {
         image = new(null, side * 0.78f) { Solid = false, Anchor = new(0.5f, 0.5f) };
         Content = image;

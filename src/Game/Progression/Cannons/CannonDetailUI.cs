@@ -6,17 +6,42 @@ public sealed class CannonDetailUI : BasePopup
     readonly CannonCell picture = new(220);
     readonly Label lblDes = new("", Style.Body) { Align = 0, Width = 540 };
     readonly Column stats = new() { Gap = 8, Across = null };
-    readonly PriceButton btnUpgrade = new("upgrade") { Grow = 1 }, btnVipToken = new("upgrade") { Width = 270 };
+    readonly PriceButton btnUpgrade = new("upgrade") { Grow = 1 },
+        btnVipToken = new("upgrade") { Width = 270 };
     readonly Label lblLock = new("", Style.Soft) { Grow = 1 };
     readonly PopupFrame frame;
     CannonModel cannon = null!;
 
     public CannonDetailUI()
     {
-        (btnUpgrade.Clicked, btnVipToken.Clicked) = (() => CannonPrices.Pay(cannon, Answer), () => Answer(CannonPrices.PayWithTickets(cannon)));
+        (btnUpgrade.Clicked, btnVipToken.Clicked) = (
+            () => CannonPrices.Pay(cannon, Answer),
+            () => Answer(CannonPrices.PayWithTickets(cannon))
+        );
         btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.reSearchPoint);
-        Widget[] away = RemoteSettingSaveGame.GetInstance().hideCannonEndless ? [new Label("cannon_stays_home", Style.Soft)] : [];
-        frame = new("", Close) { Body = new Column { Gap = 28, Across = null, Children = [new Row { Gap = 28, Along = 0, Children = [picture, lblDes] }, stats, .. away] }, Buttons = [lblLock, btnVipToken, btnUpgrade] };
+        Widget[] away = RemoteSettingSaveGame.GetInstance().hideCannonEndless
+            ? [new Label("cannon_stays_home", Style.Soft)]
+            : [];
+        frame = new("", Close)
+        {
+            Body = new Column
+            {
+                Gap = 28,
+                Across = null,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 28,
+                        Along = 0,
+                        Children = [picture, lblDes],
+                    },
+                    stats,
+                    .. away,
+                ],
+            },
+            Buttons = [lblLock, btnVipToken, btnUpgrade],
+        };
     }
 
     protected override Widget Build() => frame;
@@ -40,7 +65,8 @@ public sealed class CannonDetailUI : BasePopup
         picture.Level = cannon.isUnlock ? cannon.level : 0;
         lblDes.Text = Texts.Of(cannon.des, $"<color=purple>{cannon.MainValue}</color>");
         stats.DestroyChildrenNow();
-        foreach (var (sign, name, value, gain) in cannon.Stats) stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
+        foreach (var (sign, name, value, gain) in cannon.Stats)
+            stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
         btnUpgrade.Active = btnVipToken.Active = cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked;
         (lblLock.Active, lblLock.Text) = (picture.Locked, CannonPrices.LockOf(cannon));
         CannonPrices.Show(btnUpgrade, cannon);
@@ -48,12 +74,20 @@ public sealed class CannonDetailUI : BasePopup
         // Nobody unlocks one by a slow tap.
         btnUpgrade.Holding = cannon.isUnlock ? () => Answer(CannonUpgrade.Raise(cannon)) : null;
         var tickets = cannon.isUnlock ? GameConstant.vipTokenUpgradeCannon : GameConstant.vipTokenUnlockCannon;
-        (btnVipToken.Text, btnVipToken.Prices, btnVipToken.Affordable) = (btnUpgrade.Text, [new(Signs.Ticket, Numbers.Of(tickets))], Player.goldenStar >= tickets);
+        (btnVipToken.Text, btnVipToken.Prices, btnVipToken.Affordable) = (
+            btnUpgrade.Text,
+            [new(Signs.Ticket, Numbers.Of(tickets))],
+            Player.goldenStar >= tickets
+        );
     }
 
     void Answer(Refusal refusal)
     {
-        if (refusal != Refusal.None) { CannonPrices.Explain(refusal); return; }
+        if (refusal != Refusal.None)
+        {
+            CannonPrices.Explain(refusal);
+            return;
+        }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         picture.Punch(0.12f, 0.3f).RealTime();
     }

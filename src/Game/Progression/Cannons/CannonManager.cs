@@ -5,8 +5,10 @@ public sealed class CannonManager
 {
     public readonly CannonAssetData _cannonAssetData = DesignAsset.Get<CannonAssetData>();
     public readonly List<CannonModel> listCannonModel = [];
+
     /// <summary>One row for each unlocked cannon.</summary>
-    public IReadOnlyList<CannonDBModel> listCannonDBModel => [.. listCannonModel.Select(static cannon => cannon.Saved).OfType<CannonDBModel>()];
+    public IReadOnlyList<CannonDBModel> listCannonDBModel =>
+        [.. listCannonModel.Select(static cannon => cannon.Saved).OfType<CannonDBModel>()];
 
     public CannonManager() => GetListCannonData();
 
@@ -14,11 +16,13 @@ public sealed class CannonManager
     public event Action<CannonModel>? Changed;
 
     public static CannonManager GetInstance() => Singletons.Get<CannonManager>();
+
     public DataService ds => PlayerManager.GetInstance().ds;
 
     public void GetListCannonData()
     {
-        if (listCannonModel.Count > 0) return;
+        if (listCannonModel.Count > 0)
+            return;
         var rows = ds.connection.Table<CannonDBModel>().ToList();
         foreach (var design in _cannonAssetData.listCannonModel)
         {
@@ -31,15 +35,25 @@ public sealed class CannonManager
     /// <summary>Opens a cannon; the caller has taken its price.</summary>
     public void UnlockCannon(CannonModel cannon)
     {
-        if (cannon.isUnlock) return;
-        UpdateCannonDB(cannon.Saved = new() { id = cannon.id, name = cannon.name, level = 1, evolutionLevel = 1 });
+        if (cannon.isUnlock)
+            return;
+        UpdateCannonDB(
+            cannon.Saved = new()
+            {
+                id = cannon.id,
+                name = cannon.name,
+                level = 1,
+                evolutionLevel = 1,
+            }
+        );
         Changed?.Invoke(cannon);
     }
 
     /// <summary>One level more, paid by the caller.</summary>
     public void RaiseCannon(CannonModel cannon)
     {
-        if (cannon.Saved is not { } row) return;
+        if (cannon.Saved is not { } row)
+            return;
         row.level = cannon.level + 1;
         UpdateCannonDB(row);
         Changed?.Invoke(cannon);

@@ -9,42 +9,76 @@ public static class AllyLineUp
     static CastleDBModel Castle => Castles.curCastleDBModel;
 
     public static bool IsOpen(int place) => place <= CastleUpgrade.Now.slot;
+
     /// <summary>The castle level that opens the place.</summary>
-    public static int LevelFor(int place) => CastleUpgrade.Castle.listLevelUp.Find(row => row.slot >= place)?.level ?? 0;
+    public static int LevelFor(int place) =>
+        CastleUpgrade.Castle.listLevelUp.Find(row => row.slot >= place)?.level ?? 0;
 
     /// <summary>Who stands there; nobody who is no longer the player's.</summary>
-    public static CharacterModel? At(int place) => Get(place) is > 0 and var ally && IsOpen(place) ? Owned.GetAlliesHeroWithID(ally) : null;
+    public static CharacterModel? At(int place) =>
+        Get(place) is > 0 and var ally && IsOpen(place) ? Owned.GetAlliesHeroWithID(ally) : null;
+
     /// <summary>Where an ally stands, or 0.</summary>
     public static int PlaceOf(CharacterModel ally) => Array.Find([1, 2, 3, 4], place => At(place)?.index == ally.index);
-    public static Dictionary<int, CharacterModel> Standing => Enumerable.Range(1, Places).Where(static place => At(place) is not null).ToDictionary(static place => place, static place => At(place)!);
+
+    public static Dictionary<int, CharacterModel> Standing =>
+        Enumerable
+            .Range(1, Places)
+            .Where(static place => At(place) is not null)
+            .ToDictionary(static place => place, static place => At(place)!);
+
     /// <summary>The first open place where nobody stands, or 0.</summary>
     public static int Free => Array.Find([1, 2, 3, 4], static place => IsOpen(place) && At(place) is null);
 
     /// <summary>Somebody sits idle though there is room for him.</summary>
-    public static bool CouldBeFuller => Free > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => PlaceOf(ally) == 0);
+    public static bool CouldBeFuller =>
+        Free > 0 && Owned.listSupportCharacter.listCharacters.Exists(static ally => PlaceOf(ally) == 0);
 
     /// <summary>All of the player's allies: those in the castle first, then the rarer ones.</summary>
-    public static List<CharacterModel> Roster => [.. Owned.listSupportCharacter.listCharacters.OrderByDescending(static ally => PlaceOf(ally) > 0).ThenByDescending(static ally => ally.gameItemType)];
+    public static List<CharacterModel> Roster =>
+        [
+            .. Owned
+                .listSupportCharacter.listCharacters.OrderByDescending(static ally => PlaceOf(ally) > 0)
+                .ThenByDescending(static ally => ally.gameItemType),
+        ];
 
     /// <summary>Puts an ally there in place of whoever stood there, or nobody, and saves it at once.</summary>
     public static void Set(int place, CharacterModel? ally)
     {
-        if (!IsOpen(place)) return;
-        if (ally is not null && PlaceOf(ally) is > 0 and var before) Put(before, 0);
+        if (!IsOpen(place))
+            return;
+        if (ally is not null && PlaceOf(ally) is > 0 and var before)
+            Put(before, 0);
         Put(place, ally?.index ?? 0);
         Castles.UpdateCastle(Castle);
         PlayerEvents.Instance.RaiseAlliesChanged();
     }
 
-    static int Get(int place) => place switch { 1 => Castle.leftHero1, 2 => Castle.rightHero1, 3 => Castle.leftHero2, _ => Castle.rightHero2 };
+    static int Get(int place) =>
+        place switch
+        {
+            1 => Castle.leftHero1,
+            2 => Castle.rightHero1,
+            3 => Castle.leftHero2,
+            _ => Castle.rightHero2,
+        };
+
     static void Put(int place, int ally)
     {
         switch (place)
         {
-            case 1: Castle.leftHero1 = ally; break;
-            case 2: Castle.rightHero1 = ally; break;
-            case 3: Castle.leftHero2 = ally; break;
-            default: Castle.rightHero2 = ally; break;
+            case 1:
+                Castle.leftHero1 = ally;
+                break;
+            case 2:
+                Castle.rightHero1 = ally;
+                break;
+            case 3:
+                Castle.leftHero2 = ally;
+                break;
+            default:
+                Castle.rightHero2 = ally;
+                break;
         }
     }
 }

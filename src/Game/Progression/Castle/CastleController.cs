@@ -3,18 +3,32 @@ namespace Tolvane.QV.Progression;
 /// <summary>The castle's page of the upgrade tab: who stands there, what the castle is, and what its next level brings.</summary>
 public sealed class CastleController : Component
 {
-    const int ShieldLevel = 4, LavaLevel = 8;
+    const int ShieldLevel = 4,
+        LavaLevel = 8;
+
     /// <summary>The page reaches under the bars of the home screen.</summary>
-    const float Above = 300, Below = 182;
-    const float PanelTop = 1204, Counting = 0.4f;
+    const float Above = 300,
+        Below = 182;
+    const float PanelTop = 1204,
+        Counting = 0.4f;
+
     /// <summary>The castle stands a little higher than at home, behind everybody.</summary>
     const float Raised = 166;
 
     readonly CastleSlotUI castleSlotUI = new();
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
-    readonly StatRow txtTotalCP = new(Signs.Power, "castle_team_power"), regain = new("noto:mending-heart", "regain"), places = new("classes/carried", "castle_places");
-    readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)), lava = new(Sign.Round("game:lava", Palette.Red));
-    readonly PriceButton upgrade = new("upgrade") { Kind = ButtonKind.Primary, Height = 116, Name = LessonMarks.CastleUpgrade };
+    readonly StatRow txtTotalCP = new(Signs.Power, "castle_team_power"),
+        regain = new("noto:mending-heart", "regain"),
+        places = new("classes/carried", "castle_places");
+    readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)),
+        lava = new(Sign.Round("game:lava", Palette.Red));
+    readonly PriceButton upgrade = new("upgrade")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 116,
+        Name = LessonMarks.CastleUpgrade,
+    };
+
     /// <summary>What the next level is like, or the last.</summary>
     readonly Label lblNext = new("", Style.Soft) { Fits = true, InTwo = true };
     long totalCp = -1;
@@ -26,32 +40,73 @@ public sealed class CastleController : Component
         lava.Clicked = static () => MainController.GetInstance().ShowAlertAutoHide("", "castle_skill_lava");
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Upgrade, Feature.Upgrade)
-    {
-        Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CouldBeFuller ? 1 : 0,
-        IsPayable = static () => CastleUpgrade.CanPay && CastleUpgrade.Next is { gemUpgrade: 0 },
-    });
+    public static void Register() =>
+        HomeEntries.Register(
+            new(HomePlace.Upgrade, Feature.Upgrade)
+            {
+                Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CouldBeFuller ? 1 : 0,
+                IsPayable = static () => CastleUpgrade.CanPay && CastleUpgrade.Next is { gemUpgrade: 0 },
+            }
+        );
 
     public static Widget Template()
     {
         var castle = new CastleController();
         var panel = new Panel
         {
-            Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, PanelTop, 0, 0), Padding = new(32, 72, 32, 26),
+            Anchor = new(0.5f, 0),
+            Width = 1000,
+            Margin = new(0, PanelTop, 0, 0),
+            Padding = new(32, 72, 32, 26),
             Children =
             [
                 new Column
                 {
-                    Gap = 12, Across = null,
+                    Gap = 12,
+                    Across = null,
                     Children =
                     [
-                        new Row { Gap = 32, Height = 182, Children = [new Column { Grow = 1, Across = null, Gap = 12, Children = [castle.txtTotalCP, castle.regain, castle.places] }, castle.shield, castle.lava] },
-                        castle.lblNext, castle.upgrade,
+                        new Row
+                        {
+                            Gap = 32,
+                            Height = 182,
+                            Children =
+                            [
+                                new Column
+                                {
+                                    Grow = 1,
+                                    Across = null,
+                                    Gap = 12,
+                                    Children = [castle.txtTotalCP, castle.regain, castle.places],
+                                },
+                                castle.shield,
+                                castle.lava,
+                            ],
+                        },
+                        castle.lblNext,
+                        castle.upgrade,
                     ],
                 },
             ],
         };
-        return new() { Components = [castle], Children = [new Widget { Margin = new(0, -Above, 0, -Below), Children = [new Scenery("scene/city-01") { Position = new(0, -Raised) }, castle.castleSlotUI, panel, castle.title] }] };
+        return new()
+        {
+            Components = [castle],
+            Children =
+            [
+                new Widget
+                {
+                    Margin = new(0, -Above, 0, -Below),
+                    Children =
+                    [
+                        new Scenery("scene/city-01") { Position = new(0, -Raised) },
+                        castle.castleSlotUI,
+                        panel,
+                        castle.title,
+                    ],
+                },
+            ],
+        };
     }
 
     protected override void OnCreate()
@@ -67,26 +122,38 @@ public sealed class CastleController : Component
             events.AlliesChanged -= LoadCastleInfo;
         });
     }
+
     protected override void OnEnable() => LoadCastleInfo();
 
     public void LoadCastleInfo()
     {
-        if (!Node.ActiveInHierarchy) return;
+        if (!Node.ActiveInHierarchy)
+            return;
         var (castle, now, next) = (CastleUpgrade.Castle, CastleUpgrade.Now, CastleUpgrade.Next);
         title.Title.Values = [Texts.Of(castle.name), castle.level];
         Show(regain, now.regain, next?.regain);
         Show(places, now.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
-        lblNext.Text = next is null ? now.description : Texts.Of("castle_next", castle.level + 1, Texts.Of(next.description));
+        lblNext.Text = next is null
+            ? now.description
+            : Texts.Of("castle_next", castle.level + 1, Texts.Of(next.description));
         (upgrade.Text, upgrade.Interactable) = (next is null ? "castle_complete" : "upgrade", next is not null);
-        upgrade.Prices = next is null ? [] : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))] : [.. GemQuestion.Prices(next.coinUpgrade, next.gemUpgrade)];
+        upgrade.Prices =
+            next is null ? []
+            : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))]
+            : [.. GemQuestion.Prices(next.coinUpgrade, next.gemUpgrade)];
         upgrade.Affordable = CastleUpgrade.CanPay;
         castleSlotUI.LoadHeroSlotOnCastle();
         ReloadCP();
     }
+
     static void Show(StatRow row, float now, float? next) =>
-        (row.Value, row.Gain) = (MPHelper.FormatNumber(now), next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : "");
+        (row.Value, row.Gain) = (
+            MPHelper.FormatNumber(now),
+            next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : ""
+        );
+
     static void CheckSkillCastle(SkillCell cell, string name, int level, int from) =>
         (cell.Locked, cell.Caption) = (level < from, level < from ? Texts.Of("ally_place_opens", from) : name);
 
@@ -97,16 +164,30 @@ public sealed class CastleController : Component
     void ReloadCP()
     {
         var (before, total) = (Math.Max(0, totalCp), CombatPower.OfCastle);
-        if (total == totalCp) return;
+        if (total == totalCp)
+            return;
         totalCp = total;
         PowerChanged?.Invoke(total);
         Tween.Stop(txtTotalCP);
-        Tween.Custom(txtTotalCP, Counting, u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(before + (total - before) * (double)u))).RealTime();
+        Tween
+            .Custom(
+                txtTotalCP,
+                Counting,
+                u => txtTotalCP.Value = MPHelper.FormatNumber(Math.Round(before + (total - before) * (double)u))
+            )
+            .RealTime();
         PlayerManager.GetInstance().gameStatsDBModel.totalCP = MPHelper.FormatGameMoney(total);
         PlayerManager.GetInstance().SaveGameStats();
     }
 
-    public void UpgradeCastle() => GemQuestion.AskUpgrade(CastleUpgrade.Castle.name, CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0, CastleUpgrade.Next?.coinUpgrade ?? 0, Raise);
+    public void UpgradeCastle() =>
+        GemQuestion.AskUpgrade(
+            CastleUpgrade.Castle.name,
+            CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0,
+            CastleUpgrade.Next?.coinUpgrade ?? 0,
+            Raise
+        );
+
     void Raise()
     {
         var newcomers = Owned.listAllyHeroesDB.Count;
@@ -119,9 +200,15 @@ public sealed class CastleController : Component
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         title.Punch(0.12f, 0.4f).RealTime();
         // The lesson has its own words.
-        if (Game.onTutorial) return;
+        if (Game.onTutorial)
+            return;
         var main = MainController.GetInstance();
-        if (Owned.listAllyHeroesDB.Count > newcomers) main.ShowAlertAutoHide("", Texts.Of("ally_joined", Texts.Of(Owned.listSupportCharacter.listCharacters[^1].name)));
-        else main.ShowAlertAutoHide("", Texts.Of("castle_upgraded", CastleUpgrade.Castle.level));
+        if (Owned.listAllyHeroesDB.Count > newcomers)
+            main.ShowAlertAutoHide(
+                "",
+                Texts.Of("ally_joined", Texts.Of(Owned.listSupportCharacter.listCharacters[^1].name))
+            );
+        else
+            main.ShowAlertAutoHide("", Texts.Of("castle_upgraded", CastleUpgrade.Castle.level));
     }
 }

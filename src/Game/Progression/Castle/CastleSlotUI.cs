@@ -4,10 +4,14 @@ namespace Tolvane.QV.Progression;
 public sealed class CastleSlotUI : Widget
 {
     readonly HeroInCastleUI mainHero = new(new(540, 1012), 1.19f);
+
     /// <summary>By place from 1.</summary>
     readonly HeroInCastleUI[] allies =
     [
-        new(new(330, 970), 0.92f), new(new(750, 970), 0.92f, looksLeft: true), new(new(124, 1000), 0.85f), new(new(956, 1000), 0.85f, looksLeft: true),
+        new(new(330, 970), 0.92f),
+        new(new(750, 970), 0.92f, looksLeft: true),
+        new(new(124, 1000), 0.85f),
+        new(new(956, 1000), 0.85f, looksLeft: true),
     ];
 
     public CastleSlotUI()
@@ -19,40 +23,70 @@ public sealed class CastleSlotUI : Widget
             allies[i].Clicked = () => ChooseAlly(place);
         }
         // From right to left, since each shows his level at his right.
-        foreach (var place in (HeroInCastleUI[])[.. allies.OrderByDescending(static ally => ally.Margin.Left), mainHero]) Add(place);
+        foreach (
+            var place in (HeroInCastleUI[])[.. allies.OrderByDescending(static ally => ally.Margin.Left), mainHero]
+        )
+            Add(place);
     }
 
     public void LoadHeroSlotOnCastle()
     {
         mainHero.SetHeroData(Owned.GetMainHeroWithId(Player.mainHero));
-        for (var place = 1; place <= allies.Length; place++) allies[place - 1].SetHeroData(AllyLineUp.At(place), AllyLineUp.IsOpen(place) ? 0 : AllyLineUp.LevelFor(place));
+        for (var place = 1; place <= allies.Length; place++)
+            allies[place - 1]
+                .SetHeroData(AllyLineUp.At(place), AllyLineUp.IsOpen(place) ? 0 : AllyLineUp.LevelFor(place));
         // The lesson on allies points at the first who could come.
-        for (var i = 0; i < allies.Length; i++) allies[i].Stand.Name = i == AllyLineUp.Free - 1 ? LessonMarks.AllySlot : "";
+        for (var i = 0; i < allies.Length; i++)
+            allies[i].Stand.Name = i == AllyLineUp.Free - 1 ? LessonMarks.AllySlot : "";
     }
 
     /// <summary>He only stands there: the team for battles is another one.</summary>
-    void ChooseHero() => PopupManager.Open<ChooseFighterUI>().Show("castle_choose_hero", [.. Squad.Heroes], mainHero.curHero, hero =>
-    {
-        Player.mainHero = hero.charID;
-        PlayerManager.GetInstance().SavePlayerData();
-        PlayerEvents.Instance.RaiseAlliesChanged();
-    }).Hint = Texts.Of("castle_choose_hero_hint", string.Join(Texts.Of("item_and"), Squad.Standing.Select(static hero => Texts.Of(hero.name))));
+    void ChooseHero() =>
+        PopupManager
+            .Open<ChooseFighterUI>()
+            .Show(
+                "castle_choose_hero",
+                [.. Squad.Heroes],
+                mainHero.curHero,
+                hero =>
+                {
+                    Player.mainHero = hero.charID;
+                    PlayerManager.GetInstance().SavePlayerData();
+                    PlayerEvents.Instance.RaiseAlliesChanged();
+                }
+            )
+            .Hint = Texts.Of(
+            "castle_choose_hero_hint",
+            string.Join(Texts.Of("item_and"), Squad.Standing.Select(static hero => Texts.Of(hero.name)))
+        );
 
     void ChooseAlly(int place)
     {
         if (!AllyLineUp.IsOpen(place))
         {
-            MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("ally_place_opens", AllyLineUp.LevelFor(place)));
+            MainController
+                .GetInstance()
+                .ShowAlertAutoHide("", Texts.Of("ally_place_opens", AllyLineUp.LevelFor(place)));
             return;
         }
         var standing = AllyLineUp.At(place);
         var popup = PopupManager.Open<ChooseFighterUI>();
-        popup.Show("castle_choose_ally", AllyLineUp.Roster, standing, ally =>
-        {
-            AllyLineUp.Set(place, ally);
-            SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
-        }, "ally_none");
+        popup.Show(
+            "castle_choose_ally",
+            AllyLineUp.Roster,
+            standing,
+            ally =>
+            {
+                AllyLineUp.Set(place, ally);
+                SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
+            },
+            "ally_none"
+        );
         popup.First?.Name = LessonMarks.EquipAlly;
-        if (standing is not null) popup.Offer(() => AllyLineUp.Set(place, null), () => MainController.GetInstance().ShowPopupAlliesDetail(standing));
+        if (standing is not null)
+            popup.Offer(
+                () => AllyLineUp.Set(place, null),
+                () => MainController.GetInstance().ShowPopupAlliesDetail(standing)
+            );
     }
 }

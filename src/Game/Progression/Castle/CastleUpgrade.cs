@@ -9,28 +9,35 @@ public static class CastleUpgrade
 
     static CastleManager Castles => CastleManager.GetInstance();
     public static CastleModel Castle => Castles.curCastleModel;
+
     static CastleLevelupModel? Row(int level) => Castle.listLevelUp.ElementAtOrDefault(level - 1);
+
     public static CastleLevelupModel Now => Row(Castle.level) ?? new();
+
     /// <summary>What the next level brings, or none after the last.</summary>
     public static CastleLevelupModel? Next => Row(Castle.level + 1);
     public static bool IsFree => Castle.level == 1;
 
-    static Refusal Missing => Next is not { } next ? Refusal.MaxLevel
+    static Refusal Missing =>
+        Next is not { } next ? Refusal.MaxLevel
         : IsFree ? Refusal.None
         : Player.diamond < next.gemUpgrade ? Refusal.Gems
-        : Player.money < next.coinUpgrade ? Refusal.Coins : Refusal.None;
+        : Player.money < next.coinUpgrade ? Refusal.Coins
+        : Refusal.None;
     public static bool CanPay => Missing == Refusal.None;
 
     public static Refusal Raise()
     {
-        if (Missing is not Refusal.None and var missing) return missing;
+        if (Missing is not Refusal.None and var missing)
+            return missing;
         var (castle, next) = (Castle, Next!);
         if (!IsFree)
         {
             Player.DecreaseMoney(next.coinUpgrade, CurrencySpendSource.Other);
             Player.DecreaseDiamond(next.gemUpgrade, CurrencySpendSource.Other);
         }
-        else if (Owned.listAllyHeroesDB.Count == 0) Owned.AddAllies(FirstAlly);
+        else if (Owned.listAllyHeroesDB.Count == 0)
+            Owned.AddAllies(FirstAlly);
         castle.slot = next.slot;
         castle.level++;
         Castles.UpdateCastle(Castles.curCastleDBModel);

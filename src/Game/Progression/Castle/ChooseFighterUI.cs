@@ -4,20 +4,48 @@ namespace Tolvane.QV.Progression;
 public sealed class ChooseFighterUI : BasePopup
 {
     const int Columns = 4;
-    const float Row = 246, Note = 40, Highest = 1000;
+    const float Row = 246,
+        Note = 40,
+        Highest = 1000;
 
     readonly Grid cells = new() { Gap = 24, GapDown = 20 };
     readonly ScrollView scroll;
     readonly Label hint = new("", Style.Soft) { Padding = new(24, 0) };
-    readonly Button btnLeave = new("ally_leave") { Grow = 1, Height = 120, Active = false }, btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
+    readonly Button btnLeave =
+            new("ally_leave")
+            {
+                Grow = 1,
+                Height = 120,
+                Active = false,
+            },
+        btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
     readonly Row buttons;
     readonly PopupFrame frame;
 
     public ChooseFighterUI()
     {
-        scroll = new() { Content = cells, Width = 840, Padding = new(24, 16, 24, 0) };
-        buttons = new() { Gap = Style.Gap, Padding = new(24, 0), Active = false, Children = [btnLeave, btnTrain] };
-        frame = new("", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [scroll, hint, buttons] } };
+        scroll = new()
+        {
+            Content = cells,
+            Width = 840,
+            Padding = new(24, 16, 24, 0),
+        };
+        buttons = new()
+        {
+            Gap = Style.Gap,
+            Padding = new(24, 0),
+            Active = false,
+            Children = [btnLeave, btnTrain],
+        };
+        frame = new("", Close)
+        {
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children = [scroll, hint, buttons],
+            },
+        };
     }
 
     protected override Widget Build() => frame;
@@ -25,9 +53,21 @@ public sealed class ChooseFighterUI : BasePopup
     /// <param name="choose">Gets one of the others, after the popup has closed.</param>
     /// <param name="none">What to say when there is nobody.</param>
     /// <param name="note">A fact about each.</param>
-    public ChooseFighterUI Show(string title, IReadOnlyList<CharacterModel> fighters, CharacterModel? chosen, Action<CharacterModel> choose, string none = "", Func<CharacterModel, string>? note = null)
+    public ChooseFighterUI Show(
+        string title,
+        IReadOnlyList<CharacterModel> fighters,
+        CharacterModel? chosen,
+        Action<CharacterModel> choose,
+        string none = "",
+        Func<CharacterModel, string>? note = null
+    )
     {
-        (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (title, none, fighters.Count == 0 && none.Length > 0, fighters.Count > 0);
+        (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (
+            title,
+            none,
+            fighters.Count == 0 && none.Length > 0,
+            fighters.Count > 0
+        );
         // Among heroes a tick would say that they are chosen.
         var alliesOnly = fighters.All(static fighter => fighter.isSupport);
         cells.Columns = Math.Min(Columns, fighters.Count);
@@ -38,8 +78,10 @@ public sealed class ChooseFighterUI : BasePopup
             cell.Chosen = fighter == chosen;
             cell.Note = note?.Invoke(fighter) ?? "";
             cell.Ticked = alliesOnly && fighter != chosen && AllyLineUp.PlaceOf(fighter) > 0;
-            cell.NewMark = fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Of("home_new") : "";
-            if (fighter == chosen) continue;
+            cell.NewMark =
+                fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Of("home_new") : "";
+            if (fighter == chosen)
+                continue;
             cell.Clicked = () =>
             {
                 Game.listNewAlliesID.Remove(fighter.index);
@@ -47,11 +89,18 @@ public sealed class ChooseFighterUI : BasePopup
                 choose(fighter);
             };
         }
-        scroll.Height = Math.Min(Highest, (fighters.Count + Columns - 1) / Columns * (note is null ? Row : Row + Note) + scroll.Padding.Down);
+        scroll.Height = Math.Min(
+            Highest,
+            (fighters.Count + Columns - 1) / Columns * (note is null ? Row : Row + Note) + scroll.Padding.Down
+        );
         return this;
     }
+
     /// <summary>Below those who can be chosen.</summary>
-    public string Hint { set => (hint.Text, hint.Active) = (value, true); }
+    public string Hint
+    {
+        set => (hint.Text, hint.Active) = (value, true);
+    }
 
     /// <summary>What can be done with the one who is chosen.</summary>
     public void Offer(Action? leave, Action? train)
@@ -59,7 +108,11 @@ public sealed class ChooseFighterUI : BasePopup
         foreach (var (button, action) in new[] { (btnLeave, leave), (btnTrain, train) })
         {
             button.Active = action is not null;
-            button.Clicked = () => { Close(); action?.Invoke(); };
+            button.Clicked = () =>
+            {
+                Close();
+                action?.Invoke();
+            };
         }
         buttons.Active = true;
     }

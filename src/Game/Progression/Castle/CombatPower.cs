@@ -4,12 +4,25 @@ namespace Tolvane.QV.Progression;
 public static class CombatPower
 {
     public static long Of(CharacterModel hero) => Of(Loadout.Of(hero));
+
     /// <summary>What he would be with this item in its place. The order stays: another one rounds otherwise, and what he wears would seem better than itself.</summary>
     public static long With(CharacterModel hero, ItemModel item)
     {
         var now = Loadout.Of(hero);
-        return Of(now with { Items = [.. now.Items.Where(worn => worn.itemType != item.itemType).Append(item).OrderBy(static part => part.itemType)] });
+        return Of(
+            now with
+            {
+                Items =
+                [
+                    .. now
+                        .Items.Where(worn => worn.itemType != item.itemType)
+                        .Append(item)
+                        .OrderBy(static part => part.itemType),
+                ],
+            }
+        );
     }
+
     /// <summary>What he would be if he laid it down.</summary>
     public static long Without(CharacterModel hero, ItemModel item)
     {
@@ -32,5 +45,6 @@ public static class CombatPower
     }
 
     /// <summary>The hero in the middle of the castle and the allies around him.</summary>
-    public static long OfCastle => (Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? Of(hero) : 0) + AllyLineUp.Standing.Values.Sum(Of);
+    public static long OfCastle =>
+        (Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? Of(hero) : 0) + AllyLineUp.Standing.Values.Sum(Of);
 }

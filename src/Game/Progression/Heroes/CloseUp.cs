@@ -5,10 +5,15 @@ static class CloseUp
 {
     /// <summary>The castle in a light haze.</summary>
     public static Widget[] Backdrop() =>
-    [
-        new Scenery("scene/city-01") { Scale = new(1.2f), Pivot = new(0.5f, 0), Position = new(0, -330) },
-        new Dim { Color = ((Color)"#CFE9FF").Fade(0.25f) },
-    ];
+        [
+            new Scenery("scene/city-01")
+            {
+                Scale = new(1.2f),
+                Pivot = new(0.5f, 0),
+                Position = new(0, -330),
+            },
+            new Dim { Color = ((Color)"#CFE9FF").Fade(0.25f) },
+        ];
 
     /// <summary>The way back, and the balances that matter on this tab.</summary>
     public static Widget[] Top(HomeTab tab, Action back)
@@ -16,6 +21,15 @@ static class CloseUp
         var purse = PlayerController.Template();
         purse.Get<PlayerController>()!.ShowTab(tab);
         (purse.Anchor, purse.Margin) = (Vector2.Zero, new(196, 40, 0, 0));
-        return [purse, new ArrowButton(false, 128) { Anchor = Vector2.Zero, Margin = new(24, 24, 0, 0), Clicked = back }];
+        return
+        [
+            purse,
+            new ArrowButton(false, 128)
+            {
+                Anchor = Vector2.Zero,
+                Margin = new(24, 24, 0, 0),
+                Clicked = back,
+            },
+        ];
     }
 }

@@ -3,18 +3,51 @@ namespace Tolvane.QV.Progression;
 /// <summary>The show of a hero or ally who gets his next star. Leaving before that moment costs nothing.</summary>
 public sealed class DevuriEvolutionHeroUI : BasePopup
 {
-    const float Rest = 0.2f, Jump = 0.35f;
+    const float Rest = 0.2f,
+        Jump = 0.35f;
 
-    readonly HeroOutGameUI figure = new(1.91f) { Anchor = new(0.5f, 0), Width = 1000, Height = 788 };
-    readonly Rays fxEffect = new() { Anchor = new(0.5f, 0), Width = 1300, Height = 1300, Margin = new(0, -110, 0, 0), Alpha = 0 };
-    readonly WorldView effects = new() { Anchor = new(0.5f, 0), Width = 1000, Height = 560, Magnify = 2.6f };
-    readonly Image rankNow = new(null, 190) { Solid = false, Margin = new(-40) }, lblRankUpgrade = new(null, 214) { Solid = false, Margin = new(-45), Alpha = 0 };
+    readonly HeroOutGameUI figure = new(1.91f)
+    {
+        Anchor = new(0.5f, 0),
+        Width = 1000,
+        Height = 788,
+    };
+    readonly Rays fxEffect = new()
+    {
+        Anchor = new(0.5f, 0),
+        Width = 1300,
+        Height = 1300,
+        Margin = new(0, -110, 0, 0),
+        Alpha = 0,
+    };
+    readonly WorldView effects = new()
+    {
+        Anchor = new(0.5f, 0),
+        Width = 1000,
+        Height = 560,
+        Magnify = 2.6f,
+    };
+    readonly Image rankNow = new(null, 190) { Solid = false, Margin = new(-40) },
+        lblRankUpgrade =
+            new(null, 214)
+            {
+                Solid = false,
+                Margin = new(-45),
+                Alpha = 0,
+            };
     readonly RightArrow arrow = new() { Alpha = 0 };
     readonly Stars stars = new(size: 62) { Step = 0.92f };
     readonly Column bars = new() { Gap = 24, Across = null };
+
     /// <summary>The skill that comes with the star.</summary>
     Row? learned;
-    readonly Button btnClose = new PrimaryButton("hero_great") { Width = 440, Height = 160, Interactable = false, Alpha = 0 };
+    readonly Button btnClose = new PrimaryButton("hero_great")
+    {
+        Width = 440,
+        Height = 160,
+        Interactable = false,
+        Alpha = 0,
+    };
     readonly PopupFrame frame;
 
     public DevuriEvolutionHeroUI()
@@ -22,8 +55,20 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         btnClose.Clicked = CloseAction;
         frame = new("evolution")
         {
-            Anchor = new(0.5f, 0), Margin = new(0, 786, 0, 0),
-            Body = new Column { Gap = 30, Across = null, Width = 792, Children = [new Row { Gap = 26, Children = [rankNow, arrow, lblRankUpgrade, stars] }, bars, new Column { Children = [btnClose] }] },
+            Anchor = new(0.5f, 0),
+            Margin = new(0, 786, 0, 0),
+            Body = new Column
+            {
+                Gap = 30,
+                Across = null,
+                Width = 792,
+                Children =
+                [
+                    new Row { Gap = 26, Children = [rankNow, arrow, lblRankUpgrade, stars] },
+                    bars,
+                    new Column { Children = [btnClose] },
+                ],
+            },
         };
     }
 
@@ -37,9 +82,23 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         figure.Position = new(0, 90);
         (rankNow.Sign, lblRankUpgrade.Sign) = (HeroUpgrade.Row(hero).RankPicture, HeroUpgrade.Row(next).RankPicture);
         stars.Full = stars.Of = hero.evolutionLevel;
-        foreach (var bar in GainBar.Between(hero, next)) bars.Add(bar);
-        if (next.skillList.Find(skill => HeroUpgrade.Knows(next, skill) && !HeroUpgrade.Knows(hero, skill)) is { } skill)
-            bars.Add(learned = new() { Gap = 20, Alpha = 0, Children = [new SkillCell(SkillSigns.Of(next, skill), 88), new Label(skill.name, Style.Large) { Fits = true }] });
+        foreach (var bar in GainBar.Between(hero, next))
+            bars.Add(bar);
+        if (
+            next.skillList.Find(skill => HeroUpgrade.Knows(next, skill) && !HeroUpgrade.Knows(hero, skill)) is { } skill
+        )
+            bars.Add(
+                learned = new()
+                {
+                    Gap = 20,
+                    Alpha = 0,
+                    Children =
+                    [
+                        new SkillCell(SkillSigns.Of(next, skill), 88),
+                        new Label(skill.name, Style.Large) { Fits = true },
+                    ],
+                }
+            );
         Run(Show(next.evolutionLevel, evolve));
     }
 
@@ -53,13 +112,18 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         effects.Show(Effects.LevelUp.Make());
         yield return Wait.Real(1);
         // The cards may have gone another way since the button was pressed.
-        if (!evolve()) { Close(); yield break; }
+        if (!evolve())
+        {
+            Close();
+            yield break;
+        }
         figure.Figure?.Play("victory");
         stars.Full = stars.Of = star;
         stars.Punch(0.3f, 0.4f).RealTime();
         yield return Wait.Real(Rest);
         frame.Ribbon.Title.Text = "hero_evolved";
-        foreach (var part in (Widget[])[arrow, lblRankUpgrade]) part.FadeTo(1, Rest).RealTime();
+        foreach (var part in (Widget[])[arrow, lblRankUpgrade])
+            part.FadeTo(1, Rest).RealTime();
         lblRankUpgrade.Punch(0.4f, 0.4f).RealTime();
         SoundManager.PlaySound(SoundManager.StarExplore);
         foreach (var bar in bars.All.OfType<GainBar>())

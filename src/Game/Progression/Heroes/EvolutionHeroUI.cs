@@ -3,22 +3,38 @@ namespace Tolvane.QV.Progression;
 /// <summary>The next star without cards: for coins and gems, and the hero begins again at level 1.</summary>
 public sealed class EvolutionHeroUI : BasePopup
 {
-    readonly HeroUICell curEvolutionHero = new(216, showsStars: true), nextEvolutionHero = new(216, showsStars: true);
+    readonly HeroUICell curEvolutionHero = new(216, showsStars: true),
+        nextEvolutionHero = new(216, showsStars: true);
     readonly Column gains = new() { Gap = 18, Across = null };
-    readonly PriceButton btnEvolution = new("hero_anew") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
-    CharacterModel? hero, after;
+    readonly PriceButton btnEvolution = new("hero_anew")
+    {
+        Kind = ButtonKind.Primary,
+        Width = 440,
+        Height = 160,
+    };
+    CharacterModel? hero,
+        after;
     Action begin = static () => { };
 
     public EvolutionHeroUI() => btnEvolution.Clicked = Ask;
 
-    protected override Widget Build() => new PopupFrame("hero_anew", Close)
-    {
-        Body = new Column
+    protected override Widget Build() =>
+        new PopupFrame("hero_anew", Close)
         {
-            Gap = 30, Across = null, Width = 792,
-            Children = [new Row { Gap = 40, Children = [curEvolutionHero, new RightArrow(), nextEvolutionHero] }, gains, new Label("hero_anew_hint", Style.Body), new Column { Children = [btnEvolution] }],
-        },
-    };
+            Body = new Column
+            {
+                Gap = 30,
+                Across = null,
+                Width = 792,
+                Children =
+                [
+                    new Row { Gap = 40, Children = [curEvolutionHero, new RightArrow(), nextEvolutionHero] },
+                    gains,
+                    new Label("hero_anew_hint", Style.Body),
+                    new Column { Children = [btnEvolution] },
+                ],
+            },
+        };
 
     /// <param name="begin">Gets the hero as he will be, when the player has agreed to the price.</param>
     public void SetHeroData(CharacterModel hero, Action<CharacterModel> begin)
@@ -45,9 +61,23 @@ public sealed class EvolutionHeroUI : BasePopup
     {
         var price = HeroUpgrade.Next(hero!)!;
         var main = MainController.GetInstance();
-        if (Player.money < price.goldEvolution) main.ShowAlertNoCoins();
-        else if (Player.diamond < price.gemEvolution) main.ShowAlertNoGem();
-        else LossQuestion.Ask(Texts.Of("hero_anew_ask", Texts.Of(hero!.name), hero.level, GemQuestion.Written(price.goldEvolution, price.gemEvolution)), "hero_anew", [HeroUICell.Asked(hero)], [HeroUICell.Asked(after!)], EvolutionHero);
+        if (Player.money < price.goldEvolution)
+            main.ShowAlertNoCoins();
+        else if (Player.diamond < price.gemEvolution)
+            main.ShowAlertNoGem();
+        else
+            LossQuestion.Ask(
+                Texts.Of(
+                    "hero_anew_ask",
+                    Texts.Of(hero!.name),
+                    hero.level,
+                    GemQuestion.Written(price.goldEvolution, price.gemEvolution)
+                ),
+                "hero_anew",
+                [HeroUICell.Asked(hero)],
+                [HeroUICell.Asked(after!)],
+                EvolutionHero
+            );
     }
 
     void EvolutionHero()

@@ -31,7 +31,8 @@ public abstract class FighterDetailUI : BasePopup
     {
         if (refusal != Refusal.None)
         {
-            if (explains) HeroUpgrade.Explain(refusal);
+            if (explains)
+                HeroUpgrade.Explain(refusal);
             return;
         }
         PlayerEvents.Instance.RaiseMoneyChanged();

@@ -6,6 +6,13 @@ public static class GunWeaponSpineManager
     public static void EquipWeapon(Figure figure, ItemModel weapon, CharacterModel hero)
     {
         figure.Take(weapon.sprItem);
-        if (GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIdleAnim(hero.charID)?.ElementAtOrDefault(weapon.gunSkinID - 1) is { } idle) figure.Play(idle, loop: true);
+        if (
+            GameAssetDataManager
+                .GetInstance()
+                .heroSkillIConData.GetHeroIdleAnim(hero.charID)
+                ?.ElementAtOrDefault(weapon.gunSkinID - 1) is
+            { } idle
+        )
+            figure.Play(idle, loop: true);
     }
 }

@@ -6,16 +6,51 @@ sealed class HeroCardsRow : Widget
     readonly Label lblRank = new("", Style.Body with { Size = 32 }) { Align = 0 };
     readonly ProgressBar progress = new();
     readonly Button btnEvolution = new("evolution") { Width = 256, Height = 112 };
-    readonly Hand handEvolution = new(110) { Anchor = new(0.9f, 1), Position = new(70, 76), Active = false };
+    readonly Hand handEvolution = new(110)
+    {
+        Anchor = new(0.9f, 1),
+        Position = new(70, 76),
+        Active = false,
+    };
 
     CharacterModel? hero;
 
     public HeroCardsRow(Action evolve)
     {
-        var cards = new CardPicture { Width = 110, Height = 110, Clicked = () => MainController.ShowPopupExchangeHeroCard?.Invoke(hero!), Offers = true };
+        var cards = new CardPicture
+        {
+            Width = 110,
+            Height = 110,
+            Clicked = () => MainController.ShowPopupExchangeHeroCard?.Invoke(hero!),
+            Offers = true,
+        };
         btnEvolution.Clicked = evolve;
         btnEvolution.Add(handEvolution);
-        Add(new Well { Padding = new(24, 18), Children = [new Row { Gap = 32, Children = [cards, new Column { Grow = 1, Gap = 6, Across = null, Children = [lblRank, progress] }, btnEvolution] }] });
+        Add(
+            new Well
+            {
+                Padding = new(24, 18),
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 32,
+                        Children =
+                        [
+                            cards,
+                            new Column
+                            {
+                                Grow = 1,
+                                Gap = 6,
+                                Across = null,
+                                Children = [lblRank, progress],
+                            },
+                            btnEvolution,
+                        ],
+                    },
+                ],
+            }
+        );
     }
 
     public void Show(CharacterModel hero)
@@ -28,7 +63,11 @@ sealed class HeroCardsRow : Widget
         ShowCards(progress, hero);
         var anew = HeroUpgrade.CanBeginAnew(hero);
         btnEvolution.Active = next != null;
-        (btnEvolution.Interactable, btnEvolution.News, btnEvolution.Text) = (ready || anew, ready ? "!" : "", anew ? "hero_anew" : "evolution");
+        (btnEvolution.Interactable, btnEvolution.News, btnEvolution.Text) = (
+            ready || anew,
+            ready ? "!" : "",
+            anew ? "hero_anew" : "evolution"
+        );
         // A hand on the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }
@@ -37,7 +76,9 @@ sealed class HeroCardsRow : Widget
     public static void ShowCards(ProgressBar bar, CharacterModel hero)
     {
         var (cards, needed) = (HeroUpgrade.Cards(hero), HeroUpgrade.Next(hero)?.numbCardEvolution);
-        (bar.Text.Text, bar.Value) = needed is null ? ("hero_all_stars", 1) : ($"{Numbers.Of(cards)} / {Numbers.Of(needed.Value)}", (float)cards / needed.Value);
+        (bar.Text.Text, bar.Value) = needed is null
+            ? ("hero_all_stars", 1)
+            : ($"{Numbers.Of(cards)} / {Numbers.Of(needed.Value)}", (float)cards / needed.Value);
         bar.Color = bar.Value < 1 ? Palette.Violet : Style.Progress;
     }
 }
@@ -51,6 +92,7 @@ sealed class CardPicture : Pressable
     protected override void Paint(Painter painter)
     {
         painter.Sign("ui/cards", Area.Centre, Size.Y);
-        if (Offers) painter.Write("+", Size * new Vector2(0.88f, 0.84f), new(Size.Y * 0.5f, Palette.Gold, true));
+        if (Offers)
+            painter.Write("+", Size * new Vector2(0.88f, 0.84f), new(Size.Y * 0.5f, Palette.Gold, true));
     }
 }

@@ -6,22 +6,34 @@ public sealed partial class HeroDetailUI
     internal static readonly Stored<bool> HasEvolved = Stored.Player("TutorialEvolutionHero", false);
 
     public void UpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: true);
+
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
     public void AutoUpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: false);
+
     public void UpgradeMaxLevel()
     {
         var levels = HeroUpgrade.Most(curHero!).Levels;
         var refusal = HeroUpgrade.ForCoins(curHero!);
-        while (refusal == Refusal.None && --levels > 0) refusal = HeroUpgrade.ForCoins(curHero!);
+        while (refusal == Refusal.None && --levels > 0)
+            refusal = HeroUpgrade.ForCoins(curHero!);
         Answer(refusal, explains: true);
     }
+
     public void UpgradeByVipToken() => Answer(HeroUpgrade.ForVipToken(curHero!), explains: true);
 
     public void EvolutionAction()
     {
-        if (curHero is not { } hero) return;
-        if (HeroUpgrade.CanBeginAnew(hero)) PopupManager.Open<EvolutionHeroUI>().SetHeroData(hero, next => ShowEvolution(hero, next, () => HeroUpgrade.BeginAnew(hero) == Refusal.None));
-        if (!HeroUpgrade.CanEvolve(hero)) return;
+        if (curHero is not { } hero)
+            return;
+        if (HeroUpgrade.CanBeginAnew(hero))
+            PopupManager
+                .Open<EvolutionHeroUI>()
+                .SetHeroData(
+                    hero,
+                    next => ShowEvolution(hero, next, () => HeroUpgrade.BeginAnew(hero) == Refusal.None)
+                );
+        if (!HeroUpgrade.CanEvolve(hero))
+            return;
         HasEvolved.Value = true;
         cards.Show(hero);
         var next = hero.Copy();
@@ -32,8 +44,10 @@ public sealed partial class HeroDetailUI
     /// <summary>The next star brings more levels: for the cards that the player has, or for those that lie in chests.</summary>
     void LeadToStar()
     {
-        if (HeroUpgrade.CanEvolve(curHero!)) EvolutionAction();
-        else MainController.LeadTo(Feature.Shop);
+        if (HeroUpgrade.CanEvolve(curHero!))
+            EvolutionAction();
+        else
+            MainController.LeadTo(Feature.Shop);
     }
 
     void ShowSkill(int skill)

@@ -8,11 +8,30 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     readonly HeroCardsRow cards;
     readonly ListHeroSkillUI listHeroSkillUI;
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
-    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1")) { Width = 216, Height = 168 };
-    readonly PriceButton btnUpgradeGold = new("level_up") { Kind = ButtonKind.Primary, Height = 168, Grow = 1, Name = LessonMarks.RaiseHero };
+    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1"))
+    {
+        Width = 216,
+        Height = 168,
+    };
+    readonly PriceButton btnUpgradeGold = new("level_up")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 168,
+        Grow = 1,
+        Name = LessonMarks.RaiseHero,
+    };
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
+
     /// <summary>At his highest level: the ways to his next star.</summary>
-    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 }, btnStars = new("stars_title") { Height = 168, Grow = 1, Word = { InTwo = true }, Clicked = static () => MainController.LeadTo(Feature.StarGifts) };
+    readonly Button btnMaxUpgrade = new("max_level") { Height = 168, Grow = 1 },
+        btnStars =
+            new("stars_title")
+            {
+                Height = 168,
+                Grow = 1,
+                Word = { InTwo = true },
+                Clicked = static () => MainController.LeadTo(Feature.StarGifts),
+            };
     readonly Label hint = new("hero_hold", Style.Small);
     readonly HeroData _heroData = new();
     readonly Panel panel;
@@ -21,22 +40,74 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     {
         cards = new(EvolutionAction);
         listHeroSkillUI = new(144, named: true, ShowSkill);
-        (btnUpgradeVipToken.Clicked, btnUpgradeGold.Clicked, btnUpgradeGold.Holding, btnUpgradeMax.Clicked, btnMaxUpgrade.Clicked) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero, UpgradeMaxLevel, LeadToStar);
+        (
+            btnUpgradeVipToken.Clicked,
+            btnUpgradeGold.Clicked,
+            btnUpgradeGold.Holding,
+            btnUpgradeMax.Clicked,
+            btnMaxUpgrade.Clicked
+        ) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero, UpgradeMaxLevel, LeadToStar);
         btnUpgradeGold.Cost = () => (HeroUpgrade.Price(curHero!), Player.money);
         panel = new()
         {
-            Anchor = new(0.5f, 0), Width = 1000, Height = 1008, Margin = new(0, HeroStage.High, 0, 0), Padding = new(32, 40, 32, 40),
+            Anchor = new(0.5f, 0),
+            Width = 1000,
+            Height = 1008,
+            Margin = new(0, HeroStage.High, 0, 0),
+            Padding = new(32, 40, 32, 40),
             Children =
             [
                 new Column
                 {
-                    Gap = 24, Across = null, Along = 0,
+                    Gap = 24,
+                    Across = null,
+                    Along = 0,
                     Children =
                     [
-                        level, stats,
-                        new Row { Height = 196, Across = 0, Children = [new Widget { Grow = 3, Children = [listHeroSkillUI] }, new Column { Grow = 1, Children = [new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true) { Name = LessonMarks.HeroBuffs }] }] },
+                        level,
+                        stats,
+                        new Row
+                        {
+                            Height = 196,
+                            Across = 0,
+                            Children =
+                            [
+                                new Widget { Grow = 3, Children = [listHeroSkillUI] },
+                                new Column
+                                {
+                                    Grow = 1,
+                                    Children =
+                                    [
+                                        new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true)
+                                        {
+                                            Name = LessonMarks.HeroBuffs,
+                                        },
+                                    ],
+                                },
+                            ],
+                        },
                         cards,
-                        new Column { Gap = 14, Across = null, Children = [new Row { Gap = 24, Children = [btnUpgradeVipToken, btnUpgradeGold, btnUpgradeMax, btnStars, btnMaxUpgrade] }, hint] },
+                        new Column
+                        {
+                            Gap = 14,
+                            Across = null,
+                            Children =
+                            [
+                                new Row
+                                {
+                                    Gap = 24,
+                                    Children =
+                                    [
+                                        btnUpgradeVipToken,
+                                        btnUpgradeGold,
+                                        btnUpgradeMax,
+                                        btnStars,
+                                        btnMaxUpgrade,
+                                    ],
+                                },
+                                hint,
+                            ],
+                        },
                     ],
                 },
             ],
@@ -48,8 +119,17 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     protected override void OnEnable()
     {
         panel.Position = new(0, panel.Height!.Value);
-        panel.MoveTo(Vector2.Zero, Slide).RealTime().Eased(Ease.OutCubic).Then(static () => { if (TutorialHeroInfo.IsDue) Lesson.Begin(new TutorialHeroInfo()); });
+        panel
+            .MoveTo(Vector2.Zero, Slide)
+            .RealTime()
+            .Eased(Ease.OutCubic)
+            .Then(static () =>
+            {
+                if (TutorialHeroInfo.IsDue)
+                    Lesson.Begin(new TutorialHeroInfo());
+            });
     }
+
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += ReloadData;
@@ -70,7 +150,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
 
     public override void ReloadData()
     {
-        if (curHero is not { } hero) return;
+        if (curHero is not { } hero)
+            return;
         var row = HeroUpgrade.Row(hero);
         var full = HeroUpgrade.IsFull(hero);
         stage.Reload();
@@ -94,10 +175,23 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     void ShowWaysToStar(CharacterModel hero, bool full)
     {
         var (next, ready) = (HeroUpgrade.Next(hero), HeroUpgrade.CanEvolve(hero));
-        var stars = full && next is not null && !ready && Opens.IsOpen(Feature.StarGifts) ? MainController.StarsForCards(hero) : null;
+        var stars =
+            full && next is not null && !ready && Opens.IsOpen(Feature.StarGifts)
+                ? MainController.StarsForCards(hero)
+                : null;
         (btnStars.Active, btnStars.Text) = (stars is not null, $"{Texts.Of("stars_title")} <sprite=9>{stars}");
-        (btnMaxUpgrade.Active, btnMaxUpgrade.Interactable) = (full, next is not null && (ready || Opens.IsOpen(Feature.Shop)));
-        btnMaxUpgrade.Text = ready ? "evolution" : btnMaxUpgrade.Interactable ? "treasure_boxes" : "max_level";
-        (hint.Text, hint.Values) = !full ? ("hero_hold", []) : next is null ? ("hero_last_rank", []) : ready ? ("alert_hero_max_level", []) : ("hero_cards_missing", new object[] { next.numbCardEvolution - HeroUpgrade.Cards(hero) });
+        (btnMaxUpgrade.Active, btnMaxUpgrade.Interactable) = (
+            full,
+            next is not null && (ready || Opens.IsOpen(Feature.Shop))
+        );
+        btnMaxUpgrade.Text =
+            ready ? "evolution"
+            : btnMaxUpgrade.Interactable ? "treasure_boxes"
+            : "max_level";
+        (hint.Text, hint.Values) =
+            !full ? ("hero_hold", [])
+            : next is null ? ("hero_last_rank", [])
+            : ready ? ("alert_hero_max_level", [])
+            : ("hero_cards_missing", new object[] { next.numbCardEvolution - HeroUpgrade.Cards(hero) });
     }
 }

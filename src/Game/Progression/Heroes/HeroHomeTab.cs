@@ -4,16 +4,44 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroHomeTab : Component
 {
     /// <summary>The page reaches under the bars of the home screen.</summary>
-    const float Above = 170, Below = 182;
-    const double WeaponAfter = 0.1, ArmorAfter = 0.3, ArtifactAfter = 0.5, AgainAfter = 0.6;
+    const float Above = 170,
+        Below = 182;
+    const double WeaponAfter = 0.1,
+        ArmorAfter = 0.3,
+        ArtifactAfter = 0.5,
+        AgainAfter = 0.6;
 
     readonly HeroStage stage = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
-    readonly PrimaryButton btnTrain = new("hero_train") { Width = 440, Height = 120, Name = LessonMarks.TrainHero };
+    readonly PrimaryButton btnTrain = new("hero_train")
+    {
+        Width = 440,
+        Height = 120,
+        Name = LessonMarks.TrainHero,
+    };
+
     /// <summary>In their places for a hero who has not joined yet, but would.</summary>
-    readonly Button btnTrial = new("hero_trial") { Width = 340, Height = 120 }, btnPack = new("hero_join") { Kind = ButtonKind.Primary, Width = 440, Height = 120 };
-    readonly Grid listMainHero = new() { Columns = 4, Gap = 24, GapDown = 14, Padding = new(0, 16, 0, 16) };
-    readonly Choice pages = new("home_heroes", "home_allies") { Width = 1000, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0) };
+    readonly Button btnTrial = new("hero_trial") { Width = 340, Height = 120 },
+        btnPack =
+            new("hero_join")
+            {
+                Kind = ButtonKind.Primary,
+                Width = 440,
+                Height = 120,
+            };
+    readonly Grid listMainHero = new()
+    {
+        Columns = 4,
+        Gap = 24,
+        GapDown = 14,
+        Padding = new(0, 16, 0, 16),
+    };
+    readonly Choice pages = new("home_heroes", "home_allies")
+    {
+        Width = 1000,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 176, 0, 0),
+    };
     bool isAutoEquip;
 
     HeroHomeTab()
@@ -22,18 +50,48 @@ public sealed class HeroHomeTab : Component
         pages.Changed = _ => ReloadListItem();
     }
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Growing });
+    public static void Register() =>
+        HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Growing });
+
     static int Growing => Squad.Heroes.Count(CanGrow);
+
     /// <summary>At once, by a level, a star, a skill or, if he goes into battle, by his weapon's next level or what lies in the bag. Who has no place on the wall can wait.</summary>
-    static bool CanGrow(CharacterModel hero) => Squad.CouldFight(hero) && (HeroUpgrade.CanEvolve(hero) || HeroUpgrade.CanRaise(hero) || hero.skillList.Exists(skill => HeroUpgrade.IsNext(hero, skill))
-        || Squad.Standing.Contains(hero) && HeroItems.IsMarked(hero));
+    static bool CanGrow(CharacterModel hero) =>
+        Squad.CouldFight(hero)
+        && (
+            HeroUpgrade.CanEvolve(hero)
+            || HeroUpgrade.CanRaise(hero)
+            || hero.skillList.Exists(skill => HeroUpgrade.IsNext(hero, skill))
+            || Squad.Standing.Contains(hero) && HeroItems.IsMarked(hero)
+        );
 
     public static Widget Template()
     {
         var tab = new HeroHomeTab();
-        var buttons = new Row { Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, HeroStage.High, 0, 0), Children = [tab.btnAutoEquip, tab.btnTrial, new Widget { Grow = 1 }, tab.btnTrain, tab.btnPack] };
-        var list = new Panel { Anchor = new(0.5f, 0), Width = 1000, Height = 682, Margin = new(0, 1012, 0, 0), Padding = new(10, 18, 10, 24), Children = [new ScrollView { Content = tab.listMainHero }] };
-        return new() { Components = [tab], Children = [new Widget { Margin = new(0, -Above, 0, -Below), Children = [tab.stage, tab.pages, buttons, list] }] };
+        var buttons = new Row
+        {
+            Anchor = new(0.5f, 0),
+            Width = 1000,
+            Margin = new(0, HeroStage.High, 0, 0),
+            Children = [tab.btnAutoEquip, tab.btnTrial, new Widget { Grow = 1 }, tab.btnTrain, tab.btnPack],
+        };
+        var list = new Panel
+        {
+            Anchor = new(0.5f, 0),
+            Width = 1000,
+            Height = 682,
+            Margin = new(0, 1012, 0, 0),
+            Padding = new(10, 18, 10, 24),
+            Children = [new ScrollView { Content = tab.listMainHero }],
+        };
+        return new()
+        {
+            Components = [tab],
+            Children =
+            [
+                new Widget { Margin = new(0, -Above, 0, -Below), Children = [tab.stage, tab.pages, buttons, list] },
+            ],
+        };
     }
 
     protected override void OnCreate()
@@ -43,9 +101,16 @@ public sealed class HeroHomeTab : Component
         PlayerEvents.Instance.MoneyChanged += CheckRecruit;
         Until(() => PlayerEvents.Instance.MoneyChanged -= CheckRecruit);
     }
+
     /// <summary>Who was asked to join may be there now.</summary>
-    void CheckRecruit() { if (btnPack.Active && Mine.Exists(IsShown)) ReloadListItem(); }
+    void CheckRecruit()
+    {
+        if (btnPack.Active && Mine.Exists(IsShown))
+            ReloadListItem();
+    }
+
     bool IsShown(CharacterModel hero) => hero.charID == stage.Hero?.charID;
+
     protected override void OnEnable()
     {
         Mark();
@@ -54,11 +119,13 @@ public sealed class HeroHomeTab : Component
     }
 
     public void ShowHeroes() => pages.Chosen = 0;
+
     public void Show(CharacterModel hero)
     {
         ShowHeroes();
         SelectHero(hero);
     }
+
     bool ShowsAllies => pages.Chosen > 0;
     List<CharacterModel> Mine => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
 
@@ -69,7 +136,9 @@ public sealed class HeroHomeTab : Component
         var mine = Mine;
         var all = ShowsAllies ? Game.listSupportCharacter : Game.listMainCharacter;
         listMainHero.DestroyChildrenNow();
-        foreach (var hero in mine.Concat(all.listCharacters.Where(hero => !mine.Exists(own => own.charID == hero.charID))))
+        foreach (
+            var hero in mine.Concat(all.listCharacters.Where(hero => !mine.Exists(own => own.charID == hero.charID)))
+        )
         {
             var cell = listMainHero.Add(new HeroUICell(216, showsStars: true) { Detailed = !ShowsAllies });
             cell.SetHeroData(hero);
@@ -79,12 +148,20 @@ public sealed class HeroHomeTab : Component
         }
         // Who was just tried out can be asked to join.
         var tried = Game.GetMainHeroWithId(Game.trialTestHero);
-        if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.Has(tried)) SelectHero(tried);
-        else if ((mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? FirstOf(mine)) is { } shown) SelectHero(shown);
+        if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.Has(tried))
+            SelectHero(tried);
+        else if (
+            (mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? FirstOf(mine)) is
+            { } shown
+        )
+            SelectHero(shown);
     }
 
     /// <summary>Who can be made stronger at once, the leader before others.</summary>
-    CharacterModel? FirstOf(List<CharacterModel> mine) => ShowsAllies ? mine.FirstOrDefault() : mine.OrderBy(static hero => (!CanGrow(hero), hero.charID != Player.mainHero)).FirstOrDefault();
+    CharacterModel? FirstOf(List<CharacterModel> mine) =>
+        ShowsAllies
+            ? mine.FirstOrDefault()
+            : mine.OrderBy(static hero => (!CanGrow(hero), hero.charID != Player.mainHero)).FirstOrDefault();
 
     public void SelectHero(CharacterModel hero)
     {
@@ -92,19 +169,27 @@ public sealed class HeroHomeTab : Component
         btnAutoEquip.Interactable = btnTrain.Interactable = Squad.Has(hero);
         var pack = Squad.Has(hero) ? null : MainController.Recruit(hero);
         // Whom no pack brings may still be in a chest.
-        btnPack.Clicked = pack ?? (Squad.Has(hero) || hero.isSupport || !Opens.IsOpen(Feature.Shop) ? null : static () => MainController.LeadTo(Feature.Shop));
+        btnPack.Clicked =
+            pack
+            ?? (
+                Squad.Has(hero) || hero.isSupport || !Opens.IsOpen(Feature.Shop)
+                    ? null
+                    : static () => MainController.LeadTo(Feature.Shop)
+            );
         btnPack.Text = pack is null ? "treasure_boxes" : "hero_join";
         btnPack.Active = btnPack.Clicked is not null;
         btnTrial.Active = !Squad.Has(hero) && !hero.isSupport;
         btnAutoEquip.Active = btnTrain.Active = !btnPack.Active && !btnTrial.Active;
-        foreach (var cell in listMainHero.All.OfType<HeroUICell>()) cell.Chosen = cell.curHero == hero;
+        foreach (var cell in listMainHero.All.OfType<HeroUICell>())
+            cell.Chosen = cell.curHero == hero;
     }
 
     void TrialAction() => MainController.TryHero?.Invoke(stage.Hero!);
 
     public void OpenDetail()
     {
-        if (stage.Hero is not { } hero) return;
+        if (stage.Hero is not { } hero)
+            return;
         if (hero.isSupport)
         {
             var ally = PopupManager.Open<HeroSupportDetailUI>();
@@ -129,29 +214,44 @@ public sealed class HeroHomeTab : Component
         }
         Mark();
     }
+
     /// <summary>Which of the two pages that number means.</summary>
     void Mark() => pages[0].News = Growing is > 0 and var growing ? Numbers.Of(growing) : "";
+
     /// <summary>Tells whom the tab's number means.</summary>
-    static void Mark(HeroUICell cell) => cell.News = cell.curHero is { isSupport: false } hero && CanGrow(hero) ? "!" : "";
+    static void Mark(HeroUICell cell) =>
+        cell.News = cell.curHero is { isSupport: false } hero && CanGrow(hero) ? "!" : "";
 
     /// <summary>Gives the hero the strongest free items, one after another. A gun that would be stronger only once it is raised stays marked: its page tells why.</summary>
     public void AutoEquipItem()
     {
-        if (isAutoEquip || stage.Hero is not { } hero) return;
+        if (isAutoEquip || stage.Hero is not { } hero)
+            return;
         isAutoEquip = true;
         Delay(WeaponAfter, () => Equip(hero, ItemType.Weapon));
         Delay(ArmorAfter, () => Equip(hero, ItemType.Armor));
         Delay(ArtifactAfter, () => Equip(hero, ItemType.Artifact));
-        Delay(AgainAfter, () =>
-        {
-            isAutoEquip = false;
-            // A quick player may be elsewhere by now.
-            if (Node.ActiveInHierarchy && PopupManager.Top is null && stage.Hero == hero && HeroItems.Next(hero, ItemType.Weapon) is not null) MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
-        });
+        Delay(
+            AgainAfter,
+            () =>
+            {
+                isAutoEquip = false;
+                // A quick player may be elsewhere by now.
+                if (
+                    Node.ActiveInHierarchy
+                    && PopupManager.Top is null
+                    && stage.Hero == hero
+                    && HeroItems.Next(hero, ItemType.Weapon) is not null
+                )
+                    MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
+            }
+        );
     }
+
     static void Equip(CharacterModel hero, ItemType slot)
     {
-        if (HeroItems.Better(hero, slot) is not { } item) return;
+        if (HeroItems.Better(hero, slot) is not { } item)
+            return;
         HeroItems.Wear(hero, item);
         SoundManager.PlaySound(SoundManager.Equip_sfx);
     }

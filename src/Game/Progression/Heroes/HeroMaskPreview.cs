@@ -10,11 +10,15 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
 
     void Change()
     {
-        if (shown is not { curHero: { charID: MaskBlade.Hero, isSupport: false }, Figure: { } figure }) return;
+        if (shown is not { curHero: { charID: MaskBlade.Hero, isSupport: false }, Figure: { } figure })
+            return;
         var drawn = ++numbAction % 2 == 1;
         MaskBlade.Show(figure, drawn);
         // His leap would cross the words beside him.
-        if (drawn) figure.Play("victory", loop: true); else shown.TakeWeapon();
+        if (drawn)
+            figure.Play("victory", loop: true);
+        else
+            shown.TakeWeapon();
     }
 }
 
@@ -23,11 +27,13 @@ public static class MaskBlade
 {
     public const int Hero = 7;
     public const string Leap = "jump-slash";
-    const string Look = "heroes/07-j-blade", Drawn = "heroes/07-j-blade-variants";
+    const string Look = "heroes/07-j-blade",
+        Drawn = "heroes/07-j-blade-variants";
 
     public static void Show(Figure body, bool drawn)
     {
         body.Swap("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
-        if (drawn) body.Swap("Gun", Drawn, "Gun_Sword");
+        if (drawn)
+            body.Swap("Gun", Drawn, "Gun_Sword");
     }
 }

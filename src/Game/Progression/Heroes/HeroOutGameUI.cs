@@ -24,14 +24,22 @@ public sealed class HeroOutGameUI(float size) : Widget
 
     public void UpdateWeapon()
     {
-        if (curHero == null || view == null) return;
+        if (curHero == null || view == null)
+            return;
         _heroData.SetHeroModel(curHero);
-        if (curHero.isSupport || (_heroData.GetWeaponModel() ?? MainController.Brings(curHero, ItemType.Weapon)) is not { } weapon || weapon == _weaponItem) return;
+        if (
+            curHero.isSupport
+            || (_heroData.GetWeaponModel() ?? MainController.Brings(curHero, ItemType.Weapon)) is not { } weapon
+            || weapon == _weaponItem
+        )
+            return;
         _weaponItem = weapon;
         TakeWeapon();
     }
+
     public void TakeWeapon()
     {
-        if (_weaponItem is { } weapon && curHero is not null && view is not null) GunWeaponSpineManager.EquipWeapon(view.Figure, weapon, curHero);
+        if (_weaponItem is { } weapon && curHero is not null && view is not null)
+            GunWeaponSpineManager.EquipWeapon(view.Figure, weapon, curHero);
     }
 }

@@ -6,12 +6,28 @@ sealed class HeroStage : Widget
     /// <summary>Where the panels begin.</summary>
     public const float High = 872;
     const float Change = 0.15f;
-    static readonly (ItemType Type, float Top)[] slots = [(ItemType.Weapon, 296), (ItemType.Armor, 476), (ItemType.Artifact, 656)];
+    static readonly (ItemType Type, float Top)[] slots =
+    [
+        (ItemType.Weapon, 296),
+        (ItemType.Armor, 476),
+        (ItemType.Artifact, 656),
+    ];
 
-    readonly HeroOutGameUI figure = new(1.79f) { Anchor = Vector2.Zero, Width = 900, Height = 848 };
-    readonly Image imgRank = new(null, 150) { Solid = false, Anchor = Vector2.Zero, Margin = new(17, 263, 0, 0) };
+    readonly HeroOutGameUI figure = new(1.79f)
+    {
+        Anchor = Vector2.Zero,
+        Width = 900,
+        Height = 848,
+    };
+    readonly Image imgRank = new(null, 150)
+    {
+        Solid = false,
+        Anchor = Vector2.Zero,
+        Margin = new(17, 263, 0, 0),
+    };
     readonly Label lblName = new("", Style.Title with { Size = 52 });
-    readonly Label _txtCP = new("", Style.Value with { Size = 30 }), lblClass = new("", Style.Value with { Size = 28 }) { Fits = true };
+    readonly Label _txtCP = new("", Style.Value with { Size = 30 }),
+        lblClass = new("", Style.Value with { Size = 28 }) { Fits = true };
     readonly Image imgClass = new(null, 64) { Solid = false };
     readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
     readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
@@ -21,21 +37,52 @@ sealed class HeroStage : Widget
 
     public HeroStage()
     {
-        foreach (var part in CloseUp.Backdrop()) Add(part);
+        foreach (var part in CloseUp.Backdrop())
+            Add(part);
         Add(figure);
         figure.Attach(new HeroMaskPreview(figure));
         figure.Attach(new Tip(() => (Hero?.name ?? "", Hero?.description ?? "")));
         Add(imgRank);
-        Add(title = new Column { Active = false, Anchor = Vector2.Zero, Margin = new(152, 284, 0, 0), Across = 0, Gap = 4, Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, _txtCP] });
-        Add(new Column { Anchor = Vector2.Zero, Width = 164, Margin = new(10, 388, 0, 0), Children = [imgClass, lblClass] });
-        worn = [.. slots.Select(static slot => new HeroSlot(slot.Type) { Anchor = Vector2.Zero, Margin = new(872, slot.Top, 0, 0) })];
-        foreach (var slot in worn) Add(slot);
+        Add(
+            title = new Column
+            {
+                Active = false,
+                Anchor = Vector2.Zero,
+                Margin = new(152, 284, 0, 0),
+                Across = 0,
+                Gap = 4,
+                Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, _txtCP],
+            }
+        );
+        Add(
+            new Column
+            {
+                Anchor = Vector2.Zero,
+                Width = 164,
+                Margin = new(10, 388, 0, 0),
+                Children = [imgClass, lblClass],
+            }
+        );
+        worn =
+        [
+            .. slots.Select(static slot => new HeroSlot(slot.Type)
+            {
+                Anchor = Vector2.Zero,
+                Margin = new(872, slot.Top, 0, 0),
+            }),
+        ];
+        foreach (var slot in worn)
+            Add(slot);
         Add(effects);
     }
 
     public CharacterModel? Hero { get; private set; }
+
     /// <summary>Whether the hero stands here; during a show he is elsewhere.</summary>
-    public bool HasHero { set => figure.Active = value; }
+    public bool HasHero
+    {
+        set => figure.Active = value;
+    }
 
     public void Show(CharacterModel hero)
     {
@@ -50,15 +97,22 @@ sealed class HeroStage : Widget
 
     public void Reload()
     {
-        if (Hero is not { } hero) return;
+        if (Hero is not { } hero)
+            return;
         title.Active = true;
         figure.setHeroData(hero);
         imgRank.Sign = HeroUpgrade.Row(hero).RankPicture;
         var owned = Squad.Has(hero);
-        (lblName.Text, lblLevel.Text, lblLevel.Values) = (hero.name, owned ? "hero_level" : "hero_absent", owned ? [hero.level] : []);
+        (lblName.Text, lblLevel.Text, lblLevel.Values) = (
+            hero.name,
+            owned ? "hero_level" : "hero_absent",
+            owned ? [hero.level] : []
+        );
         _itemStarUI.Full = _itemStarUI.Of = owned ? hero.evolutionLevel : 0;
         var kind = hero.characterTypes.ToString();
-        imgClass.Sign = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(kind) is { } sign ? sign : (Sign?)null;
+        imgClass.Sign = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(kind) is { } sign
+            ? sign
+            : (Sign?)null;
         (lblClass.Text, lblClass.Active, imgClass.Active) = (kind, !hero.isSupport, !hero.isSupport);
         _txtCP.Text = owned ? $"{Texts.Of("combat_power")} {MPHelper.FormatGameMoney(CombatPower.Of(hero))}" : "";
         foreach (var slot in worn)
@@ -76,13 +130,20 @@ public sealed class HeroSlot : ItemCell
 {
     readonly ItemType type;
 
-    public HeroSlot(ItemType type) : base(null, 160)
+    public HeroSlot(ItemType type)
+        : base(null, 160)
     {
         this.type = type;
         Name = MarkOf(type);
     }
 
-    public static string MarkOf(ItemType type) => type switch { ItemType.Weapon => LessonMarks.WeaponSlot, ItemType.Armor => LessonMarks.ArmorSlot, _ => LessonMarks.ArtifactSlot };
+    public static string MarkOf(ItemType type) =>
+        type switch
+        {
+            ItemType.Weapon => LessonMarks.WeaponSlot,
+            ItemType.Armor => LessonMarks.ArmorSlot,
+            _ => LessonMarks.ArtifactSlot,
+        };
 
     public void Show(CharacterModel hero)
     {

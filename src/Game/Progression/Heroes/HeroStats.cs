@@ -6,15 +6,33 @@ sealed class HeroStats : Widget
     /// <summary>Less is not worth a word.</summary>
     const double Least = 0.005;
 
-    readonly StatRow lblBlood = new("noto:red-heart", "blood"), lblArmor = new("noto:shield", "armor"), lblDamage = new("noto:collision", "damage"),
-        lblFireRate = new(Signs.FireRate, "fire_rate"), lblCritRate = new("noto:bullseye", "hero_crit_rate"), lblCrit = new("noto:dagger", "hero_crit_damage"),
-        lblSlow = new("noto:snowflake", "slow"), lblStun = new("noto:dizzy", "stun");
+    readonly StatRow lblBlood = new("noto:red-heart", "blood"),
+        lblArmor = new("noto:shield", "armor"),
+        lblDamage = new("noto:collision", "damage"),
+        lblFireRate = new(Signs.FireRate, "fire_rate"),
+        lblCritRate = new("noto:bullseye", "hero_crit_rate"),
+        lblCrit = new("noto:dagger", "hero_crit_damage"),
+        lblSlow = new("noto:snowflake", "slow"),
+        lblStun = new("noto:dizzy", "stun");
 
-    public HeroStats() => Add(new Well
-    {
-        Padding = new(24, 18),
-        Children = [new Grid { Columns = 2, Gap = 44, GapDown = 14, Fills = true, Children = [lblBlood, lblArmor, lblDamage, lblFireRate, lblCritRate, lblCrit, lblSlow, lblStun] }],
-    });
+    public HeroStats() =>
+        Add(
+            new Well
+            {
+                Padding = new(24, 18),
+                Children =
+                [
+                    new Grid
+                    {
+                        Columns = 2,
+                        Gap = 44,
+                        GapDown = 14,
+                        Fills = true,
+                        Children = [lblBlood, lblArmor, lblDamage, lblFireRate, lblCritRate, lblCrit, lblSlow, lblStun],
+                    },
+                ],
+            }
+        );
 
     /// <param name="grows">He can have another level.</param>
     public void Show(HeroData hero, bool grows)
@@ -25,9 +43,15 @@ sealed class HeroStats : Widget
         Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
         Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.GetHeroDamage() - hero.GetHeroDamage());
         Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.GetHeroAtkRate() - hero.GetHeroAtkRate());
-        Set(lblCritRate, MPHelper.Percent(hero.GetHeroCritRate()), next?.GetHeroCritRate() - hero.GetHeroCritRate(), "%");
+        Set(
+            lblCritRate,
+            MPHelper.Percent(hero.GetHeroCritRate()),
+            next?.GetHeroCritRate() - hero.GetHeroCritRate(),
+            "%"
+        );
         Set(lblCrit, MPHelper.Percent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
     }
+
     /// <summary>Nobody hits allies, so they have no life of their own; but what they do to enemies is theirs.</summary>
     public void ShowAlly(HeroData ally, bool grows)
     {
@@ -39,6 +63,7 @@ sealed class HeroStats : Widget
         Set(lblSlow, MPHelper.Percent(slow), next?.GetHeroslow() - slow, "%");
         Set(lblStun, MPHelper.Short(stun) + Texts.Of("skill_seconds"), next?.GetHeroStun() - stun);
     }
+
     static void Set(StatRow row, string value, double? gain, string unit = "") =>
         (row.Value, row.Gain) = (value, gain >= Least ? "+" + MPHelper.Value(gain.Value, unit) : "");
 
@@ -47,7 +72,8 @@ sealed class HeroStats : Widget
     {
         foreach (var row in this.FindAll<StatRow>())
         {
-            if (row.Gain == "") continue;
+            if (row.Gain == "")
+                continue;
             Tween.Stop(row);
             row.Scale = System.Numerics.Vector2.One;
             row.Punch(0.04f, 0.3f).RealTime();

@@ -3,12 +3,22 @@ namespace Tolvane.QV.Progression;
 /// <summary>A hero or ally in a list.</summary>
 public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
 {
-    const float BarHigh = 36, BarWide = 0.86f;
+    const float BarHigh = 36,
+        BarWide = 0.86f;
     readonly float side = side;
     readonly ProgressBar cards = new() { Height = BarHigh, Glides = false };
 
     /// <summary>Tells how many cards the player has for his next star.</summary>
-    public bool Detailed { get; init { field = value; if (value) Add(cards); } }
+    public bool Detailed
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value)
+                Add(cards);
+        }
+    }
     public CharacterModel? curHero { get; private set; }
 
     /// <summary>In a question about him.</summary>
@@ -21,26 +31,34 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
 
     public void SetHeroData(CharacterModel hero)
     {
-        if (curHero != hero) Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };
+        if (curHero != hero)
+            Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };
         (curHero, Caption, Rarity) = (hero, named ? hero.name : "", (Rarity)hero.gameItemType);
         ReloadData();
     }
+
     /// <summary>Nobody any more.</summary>
     public void Clear()
     {
         (curHero, Content, Level, Stars, Locked) = (null, null, 0, 0, false);
     }
+
     public void ReloadData()
     {
-        if (curHero == null) return;
+        if (curHero == null)
+            return;
         Locked = !Squad.Has(curHero);
         (Level, Stars) = Locked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
-        if (!Detailed || curHero.isSupport) return;
+        if (!Detailed || curHero.isSupport)
+            return;
         cards.Active = !Locked;
-        if (cards.Active) HeroCardsRow.ShowCards(cards, curHero);
+        if (cards.Active)
+            HeroCardsRow.ShowCards(cards, curHero);
     }
 
-    protected override Vector2 Measure(Vector2 room) => base.Measure(room) + new Vector2(0, Detailed ? BarHigh + 10 : 0);
+    protected override Vector2 Measure(Vector2 room) =>
+        base.Measure(room) + new Vector2(0, Detailed ? BarHigh + 10 : 0);
+
     protected override void ArrangeChildren()
     {
         base.ArrangeChildren();

@@ -10,7 +10,8 @@ sealed class LevelUpLight : WorldView
     /// <summary>One at a time: levels can come ten a second.</summary>
     public void Celebrate()
     {
-        if (effect.Alive() != null) return;
+        if (effect.Alive() != null)
+            return;
         effect = Show(Effects.LevelUp.Make());
         effect.Destroy(after: 1.2);
     }

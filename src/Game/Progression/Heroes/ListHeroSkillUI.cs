@@ -10,8 +10,19 @@ public sealed class ListHeroSkillUI : Widget
     {
         this.named = named;
         Name = named ? LessonMarks.HeroSkill : "";
-        arrHeroSkillUI = [.. Enumerable.Range(0, 3).Select(skill => new SkillCell("ui/lock", side) { Clicked = () => clicked(skill) })];
-        Add(new Row { Across = 0, Children = [.. arrHeroSkillUI.Select(static cell => new Column { Grow = 1, Children = [cell] })] });
+        arrHeroSkillUI =
+        [
+            .. Enumerable
+                .Range(0, 3)
+                .Select(skill => new SkillCell("ui/lock", side) { Clicked = () => clicked(skill) }),
+        ];
+        Add(
+            new Row
+            {
+                Across = 0,
+                Children = [.. arrHeroSkillUI.Select(static cell => new Column { Grow = 1, Children = [cell] })],
+            }
+        );
     }
 
     public void SetHeroData(CharacterModel hero, int chosen = -1)
@@ -21,19 +32,24 @@ public sealed class ListHeroSkillUI : Widget
             var cell = arrHeroSkillUI[i];
             // The others share the place of one that he doesn't have.
             var has = ((Widget)cell.Parent!).Active = i < hero.skillList.Count;
-            if (has) Show(cell, hero, hero.skillList[i]);
+            if (has)
+                Show(cell, hero, hero.skillList[i]);
             cell.Chosen = i == chosen;
         }
     }
+
     void Show(SkillCell cell, CharacterModel hero, SkillModel skill)
     {
         var known = HeroUpgrade.Knows(hero, skill);
         (cell.Sign, cell.Locked, cell.Level) = (SkillSigns.Of(hero, skill), !known, known ? skill.level : 0);
         cell.News = HeroUpgrade.IsNext(hero, skill) ? "!" : "";
-        if (named) cell.Caption = known ? skill.name : Lock(hero, skill);
+        if (named)
+            cell.Caption = known ? skill.name : Lock(hero, skill);
     }
 
     /// <summary>What the hero needs first.</summary>
-    public static string Lock(CharacterModel hero, SkillModel skill) => hero.evolutionLevel < skill.characterEvolution
-        ? Texts.Of("hero_star_opens", skill.characterEvolution) : Texts.Of("hero_level_opens", skill.characterLevel);
+    public static string Lock(CharacterModel hero, SkillModel skill) =>
+        hero.evolutionLevel < skill.characterEvolution
+            ? Texts.Of("hero_star_opens", skill.characterEvolution)
+            : Texts.Of("hero_level_opens", skill.characterLevel);
 }

@@ -4,14 +4,20 @@ namespace Tolvane.QV.Progression;
 sealed class RightArrow : Widget
 {
     protected override Vector2 Measure(Vector2 room) => new(84, 70);
+
     protected override void Paint(Painter painter)
     {
         Draw(painter, 30, Palette.Ink);
         Draw(painter, 16, Palette.Gold);
     }
+
     void Draw(Painter painter, float width, Color color)
     {
-        var (left, tip, wing) = (Area.Centre - new Vector2(28, 0), Area.Centre + new Vector2(28, 0), Area.Centre + new Vector2(6, 22));
+        var (left, tip, wing) = (
+            Area.Centre - new Vector2(28, 0),
+            Area.Centre + new Vector2(28, 0),
+            Area.Centre + new Vector2(6, 22)
+        );
         painter.Stroke(width, color, left, tip);
         painter.Stroke(width, color, wing, tip, wing - new Vector2(0, 44));
     }

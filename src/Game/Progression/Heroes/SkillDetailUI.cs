@@ -4,27 +4,54 @@ namespace Tolvane.QV.Progression;
 public sealed class SkillDetailUI : BasePopup
 {
     readonly ListHeroSkillUI skills;
-    readonly Label lblName = new("", Style.Large with { Size = 48 }) { Align = 0, Grow = 1, Fits = true }, lblSkillType = new("", Style.Soft with { Size = 32 }),
-        lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 }, lblRequest = new("", Style.Large with { Size = 36, Color = Palette.Bad });
+    readonly Label lblName =
+            new("", Style.Large with { Size = 48 })
+            {
+                Align = 0,
+                Grow = 1,
+                Fits = true,
+            },
+        lblSkillType = new("", Style.Soft with { Size = 32 }),
+        lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 },
+        lblRequest = new("", Style.Large with { Size = 36, Color = Palette.Bad });
     readonly Column values = new() { Gap = 14, Across = null };
     readonly Well well;
-    readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Width = 440, Height = 160 };
+    readonly PriceButton btnUpgrade = new("upgrade")
+    {
+        Kind = ButtonKind.Primary,
+        Width = 440,
+        Height = 160,
+    };
 
     public SkillDetailUI()
     {
         skills = new(150, named: false, Choose);
         well = new() { Padding = new(24, 18), Children = [values] };
-        (btnUpgrade.Clicked, btnUpgrade.Cost) = (UpgradeSkill, () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money));
+        (btnUpgrade.Clicked, btnUpgrade.Cost) = (
+            UpgradeSkill,
+            () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money)
+        );
     }
 
-    protected override Widget Build() => new PopupFrame("hero_skills", Close)
-    {
-        Body = new Column
+    protected override Widget Build() =>
+        new PopupFrame("hero_skills", Close)
         {
-            Gap = 24, Across = null, Width = 792,
-            Children = [skills, new Row { Gap = 16, Children = [lblName, lblSkillType] }, lblDes, well, lblRequest, new Column { Children = [btnUpgrade] }],
-        },
-    };
+            Body = new Column
+            {
+                Gap = 24,
+                Across = null,
+                Width = 792,
+                Children =
+                [
+                    skills,
+                    new Row { Gap = 16, Children = [lblName, lblSkillType] },
+                    lblDes,
+                    well,
+                    lblRequest,
+                    new Column { Children = [btnUpgrade] },
+                ],
+            },
+        };
 
     public CharacterModel? curHero { get; private set; }
     public SkillModel? curSkill { get; private set; }
@@ -35,7 +62,12 @@ public sealed class SkillDetailUI : BasePopup
         PlayerEvents.Instance.MoneyChanged += ReloadPrice;
         Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadPrice);
     }
-    void ReloadPrice() { if (curSkill is { } skill) ShowPrice(curHero!, skill); }
+
+    void ReloadPrice()
+    {
+        if (curSkill is { } skill)
+            ShowPrice(curHero!, skill);
+    }
 
     void Choose(int skill) => SetSkillDetail(curHero!, skill);
 
@@ -46,7 +78,8 @@ public sealed class SkillDetailUI : BasePopup
         (lblName.Text, lblSkillType.Text) = (curSkill.name, curSkill.Kind == SkillKind.Active ? "active" : "passive");
         lblDes.Text = SkillSigns.About(hero, curSkill);
         values.DestroyChildrenNow();
-        foreach (var row in SkillRows.Of(curSkill)) values.Add(row);
+        foreach (var row in SkillRows.Of(curSkill))
+            values.Add(row);
         well.Active = values.All.Count > 0;
         ShowPrice(hero, curSkill);
     }
@@ -54,8 +87,12 @@ public sealed class SkillDetailUI : BasePopup
     void ShowPrice(CharacterModel hero, SkillModel skill)
     {
         var known = HeroUpgrade.Knows(hero, skill);
-        (lblRequest.Active, lblRequest.Text) = (!known, skill.characterLevel > 1
-            ? Texts.Of("skill_request_alert", skill.characterEvolution, skill.characterLevel) : Texts.Of("hero_star_opens", skill.characterEvolution));
+        (lblRequest.Active, lblRequest.Text) = (
+            !known,
+            skill.characterLevel > 1
+                ? Texts.Of("skill_request_alert", skill.characterEvolution, skill.characterLevel)
+                : Texts.Of("hero_star_opens", skill.characterEvolution)
+        );
         btnUpgrade.Active = known && Squad.Has(hero);
         var full = skill.level >= skill.maxLevel;
         (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
@@ -71,10 +108,15 @@ public sealed class SkillDetailUI : BasePopup
         var (coins, gems) = HeroUpgrade.SkillPrice(curSkill!);
         GemQuestion.AskUpgrade(curSkill!.name, gems, coins, RaiseSkill);
     }
+
     void RaiseSkill()
     {
         var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);
-        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
+        if (refusal != Refusal.None)
+        {
+            HeroUpgrade.Explain(refusal);
+            return;
+        }
         Choose(curHero!.skillList.IndexOf(curSkill!));
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.LevelUpItem);

@@ -27,7 +27,12 @@ static class SkillRows
         new("noto:skull", "bonus_damage_kill", static s => s.KillBonus(1), "%"),
         new("noto:mending-heart", "skill_kill_heals", static s => s.HealingPerKill, "%"),
         new("noto:game-die", "skill_chance", static s => s.PassiveChance, "%"),
-        new("noto:castle", "castle_regain_pecent", static s => s.GetCastleRegainBuff() + (HasLargeCastle ? s.LargeCastleRegain : 0), "%"),
+        new(
+            "noto:castle",
+            "castle_regain_pecent",
+            static s => s.GetCastleRegainBuff() + (HasLargeCastle ? s.LargeCastleRegain : 0),
+            "%"
+        ),
         new("noto:hourglass-not-done", "duaration", static s => s.GetSkillDuration(), "skill_seconds"),
         new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds") { Shrinks = true },
     ];
@@ -38,19 +43,33 @@ static class SkillRows
         from value in all
         let now = value.Of(skill)
         where now > 0
-        select new StatRow(value.Sign, value.Name, Write(now, value.Unit), Gain(skill, value, now)) { GainIsGood = true };
+        select new StatRow(value.Sign, value.Name, Write(now, value.Unit), Gain(skill, value, now))
+        {
+            GainIsGood = true,
+        };
 
     /// <summary>All of them as one text.</summary>
-    public static string Line(SkillModel skill) => string.Join("   ", from value in all let now = value.Of(skill) where now > 0 select $"{Texts.Of(value.Name)} {Write(now, value.Unit)}");
+    public static string Line(SkillModel skill) =>
+        string.Join(
+            "   ",
+            from value in all
+            let now = value.Of(skill)
+            where now > 0
+            select $"{Texts.Of(value.Name)} {Write(now, value.Unit)}"
+        );
 
     static string Gain(SkillModel skill, Value value, float now)
     {
-        if (skill.level >= skill.maxLevel) return "";
+        if (skill.level >= skill.maxLevel)
+            return "";
         var next = skill.Copy();
         next.level++;
         var gain = value.Of(next) - now;
-        return MathF.Abs(gain) < 0.005f || gain < 0 != value.Shrinks ? "" : (gain < 0 ? "−" : "+") + Write(MathF.Abs(gain), value.Unit);
+        return MathF.Abs(gain) < 0.005f || gain < 0 != value.Shrinks
+            ? ""
+            : (gain < 0 ? "−" : "+") + Write(MathF.Abs(gain), value.Unit);
     }
 
-    static string Write(float value, string unit) => MPHelper.Value(value, unit == "skill_seconds" ? Texts.Of(unit) : unit);
+    static string Write(float value, string unit) =>
+        MPHelper.Value(value, unit == "skill_seconds" ? Texts.Of(unit) : unit);
 }

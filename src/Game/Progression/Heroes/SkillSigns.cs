@@ -6,14 +6,38 @@ namespace Tolvane.QV.Progression;
 public static class SkillSigns
 {
     static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire],
-        ofAllies = [Palette.Green, Palette.Fire, Palette.Blue, Palette.Gold, Palette.Red, "#3DAA4C", Palette.Violet, Palette.Green, Palette.Gold];
+        ofAllies =
+
+        [
+            Palette.Green,
+            Palette.Fire,
+            Palette.Blue,
+            Palette.Gold,
+            Palette.Red,
+            "#3DAA4C",
+            Palette.Violet,
+            Palette.Green,
+            Palette.Gold,
+        ];
 
     /// <summary>A term of the texts.</summary>
-    public static string About(CharacterModel hero, SkillModel skill) => hero.isSupport ? skill.description : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{skill.skillID}_des");
+    public static string About(CharacterModel hero, SkillModel skill) =>
+        hero.isSupport
+            ? skill.description
+            : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{skill.skillID}_des");
 
     /// <summary>The same with its numbers, for who can't open its page.</summary>
-    public static string Told(CharacterModel hero, SkillModel skill) => string.Join('\n', new[] { Texts.Of(About(hero, skill)), SkillRows.Line(skill) }.Where(static line => line.Length > 0));
+    public static string Told(CharacterModel hero, SkillModel skill) =>
+        string.Join(
+            '\n',
+            new[] { Texts.Of(About(hero, skill)), SkillRows.Line(skill) }.Where(static line => line.Length > 0)
+        );
 
-    public static Sign Of(CharacterModel hero, SkillModel skill) => hero.isSupport ? Sign.Round(skill.spritePath ?? "", ofAllies[(hero.charID - 1) % ofAllies.Length])
-        : Sign.Round(GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "", plates[(hero.charID + skill.skillID - 2) % plates.Length]);
+    public static Sign Of(CharacterModel hero, SkillModel skill) =>
+        hero.isSupport
+            ? Sign.Round(skill.spritePath ?? "", ofAllies[(hero.charID - 1) % ofAllies.Length])
+            : Sign.Round(
+                GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "",
+                plates[(hero.charID + skill.skillID - 2) % plates.Length]
+            );
 }

@@ -11,7 +11,8 @@ public sealed class TutorialHeroInfo : Lesson
     /// <summary>The counter knows nothing of it.</summary>
     protected override int Counter => Player.Tutorial;
 
-    public static bool IsDue => IsWanted<TutorialHeroInfo>() && !Known.Value && !Game.onTutorial && Player.Tutorial >= FirstWeapon;
+    public static bool IsDue =>
+        IsWanted<TutorialHeroInfo>() && !Known.Value && !Game.onTutorial && Player.Tutorial >= FirstWeapon;
 
     protected override IEnumerator<Wait> Teach()
     {

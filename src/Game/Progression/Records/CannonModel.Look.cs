@@ -3,30 +3,57 @@ namespace Tolvane.QV.Progression;
 // What players see of a cannon.
 public sealed partial class CannonModel
 {
-    const string Damage = "noto:collision", Slow = "noto:snowflake";
-    static readonly string[] pictures = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret", "05-electric-trap", "06-strike-barrier"];
+    const string Damage = "noto:collision",
+        Slow = "noto:snowflake";
+    static readonly string[] pictures =
+    [
+        "01-gun-turret",
+        "02-missile-turret",
+        "03-frost-turret",
+        "04-flame-turret",
+        "05-electric-trap",
+        "06-strike-barrier",
+    ];
 
     internal string Picture => "defences/" + pictures[Math.Clamp(id, 1, pictures.Length) - 1];
 
     /// <summary>Its damage counts in percent of the heroes' together.</summary>
     internal bool FollowsTeam => Row.damageType == DamageType.TeamPercent;
+
     /// <summary>What its description names.</summary>
     internal string MainValue => MPHelper.Value(GetDamage(), FollowsTeam ? "%" : "");
 
     /// <summary>The one thing that it is built for: its name, a term with a place for the value, the value, and what a level adds.</summary>
     internal (string Name, string Term, string Value, string Gain) MainStat =>
-        GetSlow() > 0 ? ("slow", "cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
-        : ("damage", FollowsTeam ? "cannon_team_damage" : "cannon_returns", MPHelper.Percent(GetDamage()), Gain(Growth.damage, "%"));
+        GetSlow() > 0
+            ? ("slow", "cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
+            : (
+                "damage",
+                FollowsTeam ? "cannon_team_damage" : "cannon_returns",
+                MPHelper.Percent(GetDamage()),
+                Gain(Growth.damage, "%")
+            );
 
     /// <summary>All that is more than nothing.</summary>
-    internal IEnumerable<(Sign Sign, string Name, string Value, string Gain)> Stats => new (Sign Sign, string Name, float Value, float Growth, string Unit)[]
-    {
-        (Damage, FollowsTeam ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
-        (Signs.FireRate, "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
-        (Slow, "slow", GetSlow(), Growth.slow, "%"),
-        ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Of("skill_seconds")),
-        ("noto:stopwatch", "cannon_duration", GetEffectDuration(), Growth.effectDuration, Texts.Of("skill_seconds")),
-    }.Where(static stat => stat.Value > 0).Select(static stat => (stat.Sign, stat.Name, MPHelper.Value(stat.Value, stat.Unit), Gain(stat.Growth, stat.Unit)));
+    internal IEnumerable<(Sign Sign, string Name, string Value, string Gain)> Stats =>
+        new (Sign Sign, string Name, float Value, float Growth, string Unit)[]
+        {
+            (Damage, FollowsTeam ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
+            (Signs.FireRate, "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
+            (Slow, "slow", GetSlow(), Growth.slow, "%"),
+            ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Of("skill_seconds")),
+            (
+                "noto:stopwatch",
+                "cannon_duration",
+                GetEffectDuration(),
+                Growth.effectDuration,
+                Texts.Of("skill_seconds")
+            ),
+        }
+            .Where(static stat => stat.Value > 0)
+            .Select(static stat =>
+                (stat.Sign, stat.Name, MPHelper.Value(stat.Value, stat.Unit), Gain(stat.Growth, stat.Unit))
+            );
 
     static string Gain(float growth, string unit) => growth > 0 ? MPHelper.Value(growth, unit) : "";
 }

@@ -5,14 +5,18 @@ namespace Tolvane.QV.Progression;
 public sealed partial class CannonModel
 {
     public int id;
-    public string name = "", des = "";
+    public string name = "",
+        des = "";
     public BulletModel bulletModel = new();
     public List<EvolutionLevel> evolutionList = [];
-    public int unlockCoins, unlockGem, unlockResearchPoint;
+    public int unlockCoins,
+        unlockGem,
+        unlockResearchPoint;
     public int levelUnLock;
 
     /// <summary>What of it is saved; nothing until the player has it.</summary>
-    [SQLite.Ignore] public CannonDBModel? Saved { get; set; }
+    [SQLite.Ignore]
+    public CannonDBModel? Saved { get; set; }
     public bool isUnlock => Saved != null;
     public int level => Math.Max(1, Saved?.level ?? 1);
     public int evolutionLevel => Math.Max(1, Math.Min(Saved?.evolutionLevel ?? 1, evolutionList.Count));
@@ -29,13 +33,20 @@ public sealed partial class CannonModel
     }
 
     public float GetDamage() => At(Row.damage, Growth.damage);
+
     public float GetGunRatePerSecond() => At(Row.atkRate, Growth.atkRate);
+
     /// <summary>Seconds between two shots.</summary>
     public float GetGunRate() => 1 / GetGunRatePerSecond();
+
     public float GetSlow() => At(Row.slow, Growth.slow);
+
     public float GetStun() => At(Row.stun, Growth.stun);
+
     public float GetEffectDuration() => At(Row.effectDuration, Growth.effectDuration);
+
     public float GetFallback() => At(Row.fallBack, Growth.fallBack);
+
     public float GetHeroPercentEffect() => At(Row.percentEffect, Growth.percentEffect);
 
     float At(float value, float growth) => value + growth * (level - 1);

@@ -9,23 +9,32 @@ public sealed class ListCastle
 [Within(0)]
 public sealed class CastleModel
 {
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public int castleId;
     public float blood;
-    public float armor, regain;
+    public float armor,
+        regain;
     public int slot;
-    public string? sprite, spritePath;
+    public string? sprite,
+        spritePath;
     public List<CastleLevelupModel> listLevelUp = [];
     public List<SkillModel> skillList = [];
     public List<CastleSkillModel> casltleSkillList = [];
     public GameItemsType gameItemType;
 
     /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
-    [SQLite.Ignore] public CastleDBModel Saved { get; private set; } = new();
-    public int level { get => Saved.level; set => Saved.level = value; }
+    [SQLite.Ignore]
+    public CastleDBModel Saved { get; private set; } = new();
+    public int level
+    {
+        get => Saved.level;
+        set => Saved.level = value;
+    }
 
     /// <summary>With a level of its own; what the levels bring is the same for all.</summary>
     public CastleModel Copy() => Of(new() { level = level });
+
     /// <summary>The one that this row means.</summary>
     internal CastleModel Of(CastleDBModel row)
     {
@@ -38,22 +47,30 @@ public sealed class CastleModel
 [Within(0)]
 public sealed class CastleLevelupModel
 {
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public float blood;
     public int level;
-    public float armor, regain;
+    public float armor,
+        regain;
     public int slot;
-    public string? sprite, spritePath;
-    public int gemUpgrade, coinUpgrade;
+    public string? sprite,
+        spritePath;
+    public int gemUpgrade,
+        coinUpgrade;
 }
 
 [Within(0)]
 public sealed class CastleSkillModel
 {
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public int skillID;
     public int castleLevel;
     public SkillKind Kind;
-    public float damage, shield;
-    public string? sprite, spritePath, prefabPath;
+    public float damage,
+        shield;
+    public string? sprite,
+        spritePath,
+        prefabPath;
 }

@@ -4,14 +4,27 @@ namespace Tolvane.QV.Progression;
 [Within(0)]
 public sealed class CharacterModel
 {
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public int charID;
     public int levelMax;
-    public float damage, atkRate, crit, critRate, blood, slow, stun, armor, atkRange, fallBack, percentEffect, regain;
+    public float damage,
+        atkRate,
+        crit,
+        critRate,
+        blood,
+        slow,
+        stun,
+        armor,
+        atkRange,
+        fallBack,
+        percentEffect,
+        regain;
     public float timeSlow;
     public int index;
     public float NormalBulletSpeed = 0.5f;
-    public string? sprite, spritePath;
+    public string? sprite,
+        spritePath;
     public List<SkillModel> skillList = [];
     public List<EvolutionLevel> evolutionList = [];
     public CharacterPassive Passive = new();
@@ -20,15 +33,25 @@ public sealed class CharacterModel
     public DamageType damageTypes;
     public GameItemsType gameItemType;
     public bool isSupport;
+
     /// <summary>He empties his gun's magazine and must reload it. Others never do.</summary>
     public bool reloads;
     public ItemRank itemRank;
     public Vector2 scrollPos;
 
     /// <summary>What of him is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
-    [SQLite.Ignore] public IHeroRow Saved { get; private set; } = new MainHeroesDBModel();
-    public int level { get => Saved.level; set => Saved.level = value; }
-    public int evolutionLevel { get => Saved.evolutionLevel; set => Saved.evolutionLevel = value; }
+    [SQLite.Ignore]
+    public IHeroRow Saved { get; private set; } = new MainHeroesDBModel();
+    public int level
+    {
+        get => Saved.level;
+        set => Saved.level = value;
+    }
+    public int evolutionLevel
+    {
+        get => Saved.evolutionLevel;
+        set => Saved.evolutionLevel = value;
+    }
 
     /// <summary>The one whom this row means.</summary>
     internal CharacterModel Of(IHeroRow row)
@@ -52,6 +75,7 @@ public sealed class CharacterModel
 
     public float GetBuffPassive(CharacterPassive passive, ItemModel item) =>
         passive.AdditionEffect.Favours(item.weaponType) ? passive.AdditionEffect.AValue1 : 0;
+
     public float GetHeroPassivePercent(ItemModel item) =>
         listPassive.Select(passive => GetBuffPassive(passive, item)).FirstOrDefault(percent => percent > 0);
 }

@@ -1,10 +1,34 @@
 namespace Tolvane.QV.Progression;
 
-public enum PerkUpgradeType { G1, G2, G3 }
+public enum PerkUpgradeType
+{
+    G1,
+    G2,
+    G3,
+}
+
 public enum ReSearchSkillType
 {
-    Gold, BaseDamage, Pistol, Smg, Shotgun, Assault, Sniper, Scifi, HeadShot, Missile, Token, CityTax, ReasearchPointPrestige,
-    HeroCostUpgrade, BossChangeIncrease, AttackSpeed, EndlessDieTime, EndlessProtectTime, EndlessSkipLevel, NoThing,
+    Gold,
+    BaseDamage,
+    Pistol,
+    Smg,
+    Shotgun,
+    Assault,
+    Sniper,
+    Scifi,
+    HeadShot,
+    Missile,
+    Token,
+    CityTax,
+    ReasearchPointPrestige,
+    HeroCostUpgrade,
+    BossChangeIncrease,
+    AttackSpeed,
+    EndlessDieTime,
+    EndlessProtectTime,
+    EndlessSkipLevel,
+    NoThing,
 }
 
 /// <summary>A perk: a lasting bonus bought and raised with research points.</summary>
@@ -12,37 +36,55 @@ public enum ReSearchSkillType
 public sealed class ReSearchSkillModel
 {
     public int skillID;
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public ReSearchSkillType skillType;
     public string sprItem = "";
+
     /// <summary>The colour behind its symbol.</summary>
     public string plate = "#9A5BE8";
-    [Within(0, 100)] public float percentUp, percentUpUpgrade;
+
+    [Within(0, 100)]
+    public float percentUp,
+        percentUpUpgrade;
     public int reSearchPointUpgrade;
     public int maxLevel;
     public PerkUpgradeType upgradeType;
 
     /// <summary>What of it is saved. A design, and a rival's, has such a row of its own.</summary>
-    [SQLite.Ignore] public ReSearchSkillSaveModel Saved { get; private set; } = new();
+    [SQLite.Ignore]
+    public ReSearchSkillSaveModel Saved { get; private set; } = new();
+
     /// <summary>Levels beyond the cap do not count.</summary>
-    public int curLevel { get => Capped(Saved.level); set => Saved.level = value; }
+    public int curLevel
+    {
+        get => Capped(Saved.level);
+        set => Saved.level = value;
+    }
 
     internal Sign Picture => Sign.Round(sprItem, plate);
+
     /// <summary>1 also for a perk that nobody owns yet.</summary>
     internal int Level => Math.Max(1, curLevel);
     internal bool IsFull => maxLevel > 0 && curLevel >= maxLevel;
 
     /// <summary>The bonus at the current level.</summary>
     internal float Bonus => BonusAt(Level);
+
     internal float BonusAt(int level) => percentUp + percentUpUpgrade * (level - 1);
 
     /// <summary>A bonus of this kind in its unit, in the player's language.</summary>
-    internal string Written(float bonus) => MPHelper.Value(bonus, skillType switch
-    {
-        ReSearchSkillType.EndlessDieTime or ReSearchSkillType.EndlessProtectTime => Texts.Of("skill_seconds"),
-        ReSearchSkillType.EndlessSkipLevel => Texts.Of("research_levels"),
-        _ => "%",
-    });
+    internal string Written(float bonus) =>
+        MPHelper.Value(
+            bonus,
+            skillType switch
+            {
+                ReSearchSkillType.EndlessDieTime or ReSearchSkillType.EndlessProtectTime => Texts.Of("skill_seconds"),
+                ReSearchSkillType.EndlessSkipLevel => Texts.Of("research_levels"),
+                _ => "%",
+            }
+        );
+
     internal string WrittenBonus => "+" + Written(Bonus);
 
     public ReSearchSkillModel Copy() => Of(new() { skillID = skillID, level = Saved.level });
@@ -58,7 +100,8 @@ public sealed class ReSearchSkillModel
     /// <summary>Research points for the step from this level to the next; -1 stands for the current level.</summary>
     public double GetRPUpgrade(int level)
     {
-        if (level == -1) level = curLevel;
+        if (level == -1)
+            level = curLevel;
         return upgradeType switch
         {
             PerkUpgradeType.G1 => (double)level * reSearchPointUpgrade * (level + 1) * 0.5,

@@ -5,7 +5,13 @@ public sealed class NewResearchHomeTab : Component
 {
     readonly Column listReSearchCell = new() { Gap = 16, Across = null };
     readonly Label none = new("research_none", Style.Large) { Anchor = new(0.5f, 0.4f), Width = 760 };
-    readonly PriceButton btnGetPerkSP = new("research_new") { Kind = ButtonKind.Primary, Height = 160, Grow = 1, Name = LessonMarks.Research };
+    readonly PriceButton btnGetPerkSP = new("research_new")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 160,
+        Grow = 1,
+        Name = LessonMarks.Research,
+    };
 
     public static void Register() => HomeEntries.Register(new(HomePlace.Upgrade, Feature.Research));
 
@@ -13,17 +19,37 @@ public sealed class NewResearchHomeTab : Component
     {
         var tab = new NewResearchHomeTab();
         tab.btnGetPerkSP.Clicked = static () => PopupManager.Open<PopupGetPerkUI>();
-        var all = new EntryButton("game:open-book", "research_list", static () => PopupManager.Open<PopupReSearchSkill>(), onCream: true) { Width = 200 };
+        var all = new EntryButton(
+            "game:open-book",
+            "research_list",
+            static () => PopupManager.Open<PopupReSearchSkill>(),
+            onCream: true
+        )
+        {
+            Width = 200,
+        };
         all.Word.Values = [PerkUpgrade.All];
         return new Panel
         {
-            Width = 1000, Margin = new(0, 0, 0, 48), Components = [tab],
+            Width = 1000,
+            Margin = new(0, 0, 0, 48),
+            Components = [tab],
             Children =
             [
                 new Column
                 {
-                    Gap = 16, Across = null, Along = 0,
-                    Children = [new Widget { Grow = 1, Children = [new ScrollView { Content = tab.listReSearchCell }, tab.none] }, new Row { Gap = 24, Children = [all, tab.btnGetPerkSP] }],
+                    Gap = 16,
+                    Across = null,
+                    Along = 0,
+                    Children =
+                    [
+                        new Widget
+                        {
+                            Grow = 1,
+                            Children = [new ScrollView { Content = tab.listReSearchCell }, tab.none],
+                        },
+                        new Row { Gap = 24, Children = [all, tab.btnGetPerkSP] },
+                    ],
                 },
             ],
         };
@@ -34,21 +60,34 @@ public sealed class NewResearchHomeTab : Component
         PlayerEvents.Instance.MoneyChanged += ReloadSkill;
         Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadSkill);
     }
+
     protected override void OnEnable() => ReloadSkill();
 
     /// <summary>A raised perk keeps its line, which may just be celebrating.</summary>
     public void ReloadSkill()
     {
         var perks = PerkUpgrade.Learned;
-        if (!listReSearchCell.All.OfType<ReSearchCellUI>().Select(static cell => cell._reSearchSkill).SequenceEqual(perks))
+        if (
+            !listReSearchCell
+                .All.OfType<ReSearchCellUI>()
+                .Select(static cell => cell._reSearchSkill)
+                .SequenceEqual(perks)
+        )
         {
             listReSearchCell.DestroyChildrenNow();
-            foreach (var perk in perks) listReSearchCell.Add(new ReSearchCellUI(perk));
+            foreach (var perk in perks)
+                listReSearchCell.Add(new ReSearchCellUI(perk));
         }
-        foreach (var cell in listReSearchCell.All.OfType<ReSearchCellUI>()) cell.ReloadUI();
+        foreach (var cell in listReSearchCell.All.OfType<ReSearchCellUI>())
+            cell.ReloadUI();
         none.Active = perks.Count == 0;
-        (btnGetPerkSP.Text, btnGetPerkSP.Interactable) = (PerkUpgrade.HasAll ? "max_skill" : "research_new", !PerkUpgrade.HasAll);
-        btnGetPerkSP.Prices = PerkUpgrade.HasAll ? [] : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.Price()))];
+        (btnGetPerkSP.Text, btnGetPerkSP.Interactable) = (
+            PerkUpgrade.HasAll ? "max_skill" : "research_new",
+            !PerkUpgrade.HasAll
+        );
+        btnGetPerkSP.Prices = PerkUpgrade.HasAll
+            ? []
+            : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.Price()))];
         btnGetPerkSP.Affordable = Player.reSearchPoint >= PerkUpgrade.Price();
     }
 }

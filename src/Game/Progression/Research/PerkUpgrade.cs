@@ -12,11 +12,17 @@ public static class PerkUpgrade
     public static IReadOnlyList<ReSearchSkillModel> Learned => Perks.listReSearchSkillModel;
     public static int All => Design.reSearchSkillAssetData.listReSearchSkill.Count;
     public static bool HasAll => Learned.Count >= All;
+
     public static bool IsLearned(ReSearchSkillModel perk) => Learned.Any(own => own.skillID == perk.skillID);
 
     /// <summary>Research points for so many new perks together: each costs more than the last.</summary>
     public static double Price(int perks = 1) =>
-        Math.Max(GameConstant.reSearchSkillPrice, Enumerable.Range(Learned.Count, perks).Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number)));
+        Math.Max(
+            GameConstant.reSearchSkillPrice,
+            Enumerable
+                .Range(Learned.Count, perks)
+                .Sum(static number => GameConstant.priceUnlockSkill.ElementAtOrDefault(number))
+        );
 
     /// <summary>What the next perk costs, or what the last one did.</summary>
     public static double NextPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, All - 1)];
@@ -27,42 +33,64 @@ public static class PerkUpgrade
     public static Refusal Learn(params IReadOnlyCollection<ReSearchSkillModel> perks)
     {
         var price = Price(perks.Count);
-        if (Player.reSearchPoint < price) return Refusal.ResearchPoints;
+        if (Player.reSearchPoint < price)
+            return Refusal.ResearchPoints;
         Player.DecreaseReSearchPoint(price, CurrencySpendSource.UnlockPerk);
         return Know(perks);
     }
+
     public static Refusal LearnForVipTokens(ReSearchSkillModel perk)
     {
-        if (Player.goldenStar < GameConstant.vipTokenUnlockPerk) return Refusal.VipTokens;
+        if (Player.goldenStar < GameConstant.vipTokenUnlockPerk)
+            return Refusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySpendSource.UnlockPerk);
         return Know([perk]);
     }
+
     static Refusal Know(IEnumerable<ReSearchSkillModel> perks)
     {
-        foreach (var perk in perks) Perks.AddReSearchSkill(perk, 1);
+        foreach (var perk in perks)
+            Perks.AddReSearchSkill(perk, 1);
         return Saved();
     }
 
     /// <summary>The one that was paid for with money, or another when the player has it by now. Who has all is given what one costs in tickets.</summary>
     public static void LearnBought(string id)
     {
-        if ((int.TryParse(id, out var number) && Design.GetReSearchSkillWithID(number) is { } perk && !IsLearned(perk) ? perk : Design.GetNewResearchSkill()) is { } found) Know([found]);
-        else Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
+        if (
+            (
+                int.TryParse(id, out var number)
+                && Design.GetReSearchSkillWithID(number) is { } perk
+                && !IsLearned(perk)
+                    ? perk
+                    : Design.GetNewResearchSkill()
+            ) is
+            { } found
+        )
+            Know([found]);
+        else
+            Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
     }
 
     /// <summary>What the next level costs.</summary>
     public static double RaisePrice(ReSearchSkillModel perk) => Math.Floor(perk.GetRPUpgrade(perk.Level));
+
     public static Refusal Raise(ReSearchSkillModel perk)
     {
-        if (perk.IsFull || !IsLearned(perk)) return Refusal.MaxLevel;
-        if (Player.reSearchPoint < RaisePrice(perk)) return Refusal.ResearchPoints;
+        if (perk.IsFull || !IsLearned(perk))
+            return Refusal.MaxLevel;
+        if (Player.reSearchPoint < RaisePrice(perk))
+            return Refusal.ResearchPoints;
         Player.DecreaseReSearchPoint(RaisePrice(perk), CurrencySpendSource.UpgradeItem);
         return Know([perk]);
     }
+
     public static Refusal RaiseForVipToken(ReSearchSkillModel perk)
     {
-        if (perk.IsFull || !IsLearned(perk)) return Refusal.MaxLevel;
-        if (Player.goldenStar < GameConstant.vipTokenUpgradePerk) return Refusal.VipTokens;
+        if (perk.IsFull || !IsLearned(perk))
+            return Refusal.MaxLevel;
+        if (Player.goldenStar < GameConstant.vipTokenUpgradePerk)
+            return Refusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUpgradePerk, CurrencySpendSource.UpgradeItem);
         perk.Saved.spared += perk.GetRPUpgrade(perk.Level) - perk.GetRPUpgrade(1);
         return Know([perk]);
@@ -73,9 +101,11 @@ public static class PerkUpgrade
     {
         var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.Saved.spared;
         var level = 1;
-        for (; left > 0; level++) left -= to.GetRPUpgrade(level);
+        for (; left > 0; level++)
+            left -= to.GetRPUpgrade(level);
         return to.Capped(level);
     }
+
     public static void Exchange(ReSearchSkillModel old, ReSearchSkillModel perk)
     {
         var level = Carried(old, perk);

@@ -3,13 +3,18 @@ namespace Tolvane.QV.Progression;
 /// <summary>Draws a perk in the place of one that the player has. He sees both before he chooses; the points he has spent go with him.</summary>
 public sealed class PopupChangePerkUI : BasePopup
 {
-    const double RollSeconds = 2.5, Settles = 0.5;
+    const double RollSeconds = 2.5,
+        Settles = 0.5;
+
     /// <summary>Their names are long.</summary>
     const float Named = 216;
 
-    readonly SlotRollPerkUI curPerk = new(), rollPerk = new();
-    readonly Label lblCur = new("hero_level", Style.Soft), lblRoll = new("hero_level", Style.Soft);
-    readonly Button btnKeep = new("research_keep") { Grow = 1 }, btnTake = new PrimaryButton("research_take") { Grow = 1 };
+    readonly SlotRollPerkUI curPerk = new(),
+        rollPerk = new();
+    readonly Label lblCur = new("hero_level", Style.Soft),
+        lblRoll = new("hero_level", Style.Soft);
+    readonly Button btnKeep = new("research_keep") { Grow = 1 },
+        btnTake = new PrimaryButton("research_take") { Grow = 1 };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_again") { Grow = 1 };
     ReSearchSkillModel curRSSkillModel = null!;
     ReSearchSkillModel? newResearchSkill;
@@ -22,19 +27,23 @@ public sealed class PopupChangePerkUI : BasePopup
     }
 
     public override void OnBack() => Keep();
-    protected override Widget Build() => new PopupFrame("research_change")
-    {
-        Body = new Column
+
+    protected override Widget Build() =>
+        new PopupFrame("research_change")
         {
-            Gap = 32, Across = null,
-            Children =
-            [
-                new Row { Gap = 40, Children = [With(curPerk, lblCur), new RightArrow(), With(rollPerk, lblRoll)] },
-                btnReroll,
-            ],
-        },
-        Buttons = [btnKeep, btnTake],
-    };
+            Body = new Column
+            {
+                Gap = 32,
+                Across = null,
+                Children =
+                [
+                    new Row { Gap = 40, Children = [With(curPerk, lblCur), new RightArrow(), With(rollPerk, lblRoll)] },
+                    btnReroll,
+                ],
+            },
+            Buttons = [btnKeep, btnTake],
+        };
+
     static Column With(Widget card, Widget below) => new() { Gap = 12, Children = [card, below] };
 
     public void SetReSearchSkill(ReSearchSkillModel perk)
@@ -48,7 +57,11 @@ public sealed class PopupChangePerkUI : BasePopup
     /// <summary>The gems go when the new one lies open, so that nobody pays for what he hasn't seen.</summary>
     IEnumerator<Wait> Roll()
     {
-        if (GameAssetDataManager.GetInstance().GetNewResearchSkill() is not { } drawn) { Close(); yield break; }
+        if (GameAssetDataManager.GetInstance().GetNewResearchSkill() is not { } drawn)
+        {
+            Close();
+            yield break;
+        }
         Busy = true;
         Show(null);
         yield return Wait.All(rollPerk.RollNerPerk(drawn, Settles, RollSeconds));
@@ -59,11 +72,13 @@ public sealed class PopupChangePerkUI : BasePopup
         yield return Wait.Real(Settles);
         Busy = false;
     }
+
     void Show(ReSearchSkillModel? drawn)
     {
         newResearchSkill = drawn;
         btnKeep.Interactable = btnTake.Interactable = btnReroll.Interactable = lblRoll.Active = drawn is not null;
-        if (drawn is null) return;
+        if (drawn is null)
+            return;
         var level = PerkUpgrade.Carried(curRSSkillModel, drawn);
         rollPerk.Show(drawn, level);
         lblRoll.Values = [level];
@@ -71,15 +86,26 @@ public sealed class PopupChangePerkUI : BasePopup
 
     public void ReRollAction()
     {
-        if (!Busy) GemQuestion.Ask("research_again", GameConstant.reRollCash, () => Run(Roll()));
+        if (!Busy)
+            GemQuestion.Ask("research_again", GameConstant.reRollCash, () => Run(Roll()));
     }
+
     public void SelectAction()
     {
-        if (Busy || Closing || newResearchSkill is not { } perk) return;
+        if (Busy || Closing || newResearchSkill is not { } perk)
+            return;
         var level = PerkUpgrade.Carried(curRSSkillModel, perk);
         // Levels that tickets have paid don't come along.
-        if (curRSSkillModel.Saved.spared > 0 && level < curRSSkillModel.Level) LossQuestion.Ask("research_take_ask", "research_take", [Asked(curRSSkillModel, curRSSkillModel.Level)], [Asked(perk, level)], Take);
-        else Take();
+        if (curRSSkillModel.Saved.spared > 0 && level < curRSSkillModel.Level)
+            LossQuestion.Ask(
+                "research_take_ask",
+                "research_take",
+                [Asked(curRSSkillModel, curRSSkillModel.Level)],
+                [Asked(perk, level)],
+                Take
+            );
+        else
+            Take();
 
         void Take()
         {
@@ -87,11 +113,21 @@ public sealed class PopupChangePerkUI : BasePopup
             Leave(PerkUpgrade.Learned.First(own => own.skillID == perk.skillID));
         }
     }
-    static ItemCell Asked(ReSearchSkillModel perk, int level) => new(perk.Picture, Named) { Rarity = Rarity.Epic, Caption = perk.name, Level = level };
+
+    static ItemCell Asked(ReSearchSkillModel perk, int level) =>
+        new(perk.Picture, Named)
+        {
+            Rarity = Rarity.Epic,
+            Caption = perk.name,
+            Level = level,
+        };
+
     public void Keep()
     {
-        if (!Busy && !Closing) Leave(curRSSkillModel);
+        if (!Busy && !Closing)
+            Leave(curRSSkillModel);
     }
+
     void Leave(ReSearchSkillModel perk)
     {
         Close();

@@ -4,8 +4,11 @@ namespace Tolvane.QV.Progression;
 public sealed class PopupDetailPerkUI : BasePopup
 {
     readonly SkillCell imgSkill = new("", 200);
-    readonly Label lblDes = new("", Style.Large) { Align = 0 }, lblDesUpgrade = new("research_per_level", Style.Soft with { Color = Palette.Good }) { Align = 0 };
-    readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Grow = 1 }, btnVipToken = new("upgrade", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUpgradePerk))) { Width = 270 };
+    readonly Label lblDes = new("", Style.Large) { Align = 0 },
+        lblDesUpgrade = new("research_per_level", Style.Soft with { Color = Palette.Good }) { Align = 0 };
+    readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Grow = 1 },
+        btnVipToken =
+            new("upgrade", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUpgradePerk))) { Width = 270 };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_change") { Width = 250 };
     readonly Well change;
     readonly PopupFrame frame;
@@ -13,15 +16,60 @@ public sealed class PopupDetailPerkUI : BasePopup
 
     public PopupDetailPerkUI()
     {
-        change = new() { Children = [new Row { Gap = 24, Children = [new Label("research_change_hint", Style.Small) { Values = [GameConstant.reRollCash], Grow = 1, Align = 0 }, btnReroll] }] };
+        change = new()
+        {
+            Children =
+            [
+                new Row
+                {
+                    Gap = 24,
+                    Children =
+                    [
+                        new Label("research_change_hint", Style.Small)
+                        {
+                            Values = [GameConstant.reRollCash],
+                            Grow = 1,
+                            Align = 0,
+                        },
+                        btnReroll,
+                    ],
+                },
+            ],
+        };
         frame = new("", Close)
         {
-            Body = new Column { Gap = 32, Across = null, Children = [new Row { Gap = 32, Children = [imgSkill, new Column { Grow = 1, Gap = 10, Across = null, Children = [lblDes, lblDesUpgrade] }] }, change] },
+            Body = new Column
+            {
+                Gap = 32,
+                Across = null,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 32,
+                        Children =
+                        [
+                            imgSkill,
+                            new Column
+                            {
+                                Grow = 1,
+                                Gap = 10,
+                                Across = null,
+                                Children = [lblDes, lblDesUpgrade],
+                            },
+                        ],
+                    },
+                    change,
+                ],
+            },
             Buttons = [btnVipToken, btnUpgrade],
         };
         btnUpgrade.Clicked = btnUpgrade.Holding = () => Answer(PerkUpgrade.Raise(_reSearchSkill));
         btnUpgrade.Cost = () => (PerkUpgrade.RaisePrice(_reSearchSkill), Player.reSearchPoint);
-        (btnVipToken.Clicked, btnReroll.Clicked) = (() => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill)), ChangePerk);
+        (btnVipToken.Clicked, btnReroll.Clicked) = (
+            () => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill)),
+            ChangePerk
+        );
     }
 
     protected override Widget Build() => frame;
@@ -46,20 +94,32 @@ public sealed class PopupDetailPerkUI : BasePopup
         lblDes.Text = $"{Texts.Of(perk.description)}  <color=purple>{perk.WrittenBonus}</color>";
         (lblDesUpgrade.Values, lblDesUpgrade.Active) = (["+" + perk.Written(perk.percentUpUpgrade)], !perk.IsFull);
         PerkPrices.ShowPoints(btnUpgrade, perk);
-        (btnVipToken.Active, btnVipToken.Affordable) = (!perk.IsFull, Player.goldenStar >= GameConstant.vipTokenUpgradePerk);
+        (btnVipToken.Active, btnVipToken.Affordable) = (
+            !perk.IsFull,
+            Player.goldenStar >= GameConstant.vipTokenUpgradePerk
+        );
         change.Active = !PerkUpgrade.HasAll;
     }
 
     void Answer(Refusal refusal)
     {
-        if (refusal != Refusal.None) { HeroUpgrade.Explain(refusal); return; }
+        if (refusal != Refusal.None)
+        {
+            HeroUpgrade.Explain(refusal);
+            return;
+        }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         imgSkill.Punch(0.12f, 0.3f).RealTime();
     }
 
-    public void ChangePerk() => GemQuestion.Ask("research_change", GameConstant.reRollCash, () =>
-    {
-        Close();
-        PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(_reSearchSkill);
-    });
+    public void ChangePerk() =>
+        GemQuestion.Ask(
+            "research_change",
+            GameConstant.reRollCash,
+            () =>
+            {
+                Close();
+                PopupManager.Open<PopupChangePerkUI>().SetReSearchSkill(_reSearchSkill);
+            }
+        );
 }

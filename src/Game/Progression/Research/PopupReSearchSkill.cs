@@ -5,8 +5,19 @@ public sealed class PopupReSearchSkill : BasePopup
 {
     protected override Widget Build()
     {
-        var list = new Grid { Columns = 2, Gap = 16, Fills = true, Children = Parts.Create<Node>([.. GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Select(Cell)]) };
-        var frame = new PopupFrame("research_list", Close) { Body = new ScrollView { Height = 1150, Content = list } };
+        var list = new Grid
+        {
+            Columns = 2,
+            Gap = 16,
+            Fills = true,
+            Children = Parts.Create<Node>([
+                .. GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Select(Cell),
+            ]),
+        };
+        var frame = new PopupFrame("research_list", Close)
+        {
+            Body = new ScrollView { Height = 1150, Content = list },
+        };
         frame.Ribbon.Title.Values = [PerkUpgrade.All];
         return frame;
     }
@@ -16,7 +27,8 @@ public sealed class PopupReSearchSkill : BasePopup
         var own = PerkUpgrade.Learned.FirstOrDefault(perk => perk.skillID == design.skillID);
         return new()
         {
-            Padding = new(16, 14), Tone = own is null ? Tone.Plain : Tone.Own,
+            Padding = new(16, 14),
+            Tone = own is null ? Tone.Plain : Tone.Own,
             Children =
             [
                 new Row
@@ -25,7 +37,44 @@ public sealed class PopupReSearchSkill : BasePopup
                     Children =
                     [
                         new SkillCell(design.Picture, 96) { Level = own?.Level ?? 0 },
-                        new Column { Grow = 1, Across = 0, Gap = 2, Children = [new Label(design.name, Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Align = 0 }, new Label(design.description, Style.Tiny with { Size = 23, Color = Palette.SoftBrown, Edged = false }) { Align = 0 }, new Label((own ?? design).WrittenBonus, Style.Body with { Size = 30, Color = Palette.Good }) { Align = 0 }] },
+                        new Column
+                        {
+                            Grow = 1,
+                            Across = 0,
+                            Gap = 2,
+                            Children =
+                            [
+                                new Label(design.name, Style.Body with { Size = 30 })
+                                {
+                                    Fits = true,
+                                    InTwo = true,
+                                    Align = 0,
+                                },
+                                new Label(
+                                    design.description,
+                                    Style.Tiny with
+                                    {
+                                        Size = 23,
+                                        Color = Palette.SoftBrown,
+                                        Edged = false,
+                                    }
+                                )
+                                {
+                                    Align = 0,
+                                },
+                                new Label(
+                                    (own ?? design).WrittenBonus,
+                                    Style.Body with
+                                    {
+                                        Size = 30,
+                                        Color = Palette.Good,
+                                    }
+                                )
+                                {
+                                    Align = 0,
+                                },
+                            ],
+                        },
                     ],
                 },
             ],

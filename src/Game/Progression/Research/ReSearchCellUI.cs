@@ -5,7 +5,13 @@ public sealed class ReSearchCellUI : UpgradeRow
 {
     internal readonly ReSearchSkillModel _reSearchSkill;
 
-    public ReSearchCellUI(ReSearchSkillModel perk) : base(new SkillCell(perk.Picture, Side) { Clicked = () => PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(perk) })
+    public ReSearchCellUI(ReSearchSkillModel perk)
+        : base(
+            new SkillCell(perk.Picture, Side)
+            {
+                Clicked = () => PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(perk),
+            }
+        )
     {
         _reSearchSkill = perk;
         Button.Clicked = Button.Holding = UpgradeAction;
@@ -16,14 +22,22 @@ public sealed class ReSearchCellUI : UpgradeRow
     public void ReloadUI()
     {
         var perk = _reSearchSkill;
-        Show(perk.name, perk.Level, $"{Texts.Of(perk.description)} {Strong(perk.WrittenBonus)}", perk.IsFull ? "" : perk.Written(perk.percentUpUpgrade));
+        Show(
+            perk.name,
+            perk.Level,
+            $"{Texts.Of(perk.description)} {Strong(perk.WrittenBonus)}",
+            perk.IsFull ? "" : perk.Written(perk.percentUpUpgrade)
+        );
         PerkPrices.ShowPoints(Button, perk);
     }
 
     void UpgradeAction()
     {
         var refusal = PerkUpgrade.Raise(_reSearchSkill);
-        if (refusal == Refusal.None) Celebrate(); else HeroUpgrade.Explain(refusal);
+        if (refusal == Refusal.None)
+            Celebrate();
+        else
+            HeroUpgrade.Explain(refusal);
     }
 }
 
@@ -33,7 +47,9 @@ static class PerkPrices
     public static void ShowPoints(PriceButton button, ReSearchSkillModel perk)
     {
         (button.Text, button.Interactable) = (perk.IsFull ? "max_level" : "upgrade", !perk.IsFull);
-        button.Prices = perk.IsFull ? [] : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.RaisePrice(perk)))];
+        button.Prices = perk.IsFull
+            ? []
+            : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.RaisePrice(perk)))];
         button.Affordable = Player.reSearchPoint >= PerkUpgrade.RaisePrice(perk);
     }
 }

@@ -6,13 +6,26 @@ public sealed class SlotRollPerkUI : Pressable
     const float Flash = 0.07f;
 
     readonly Image imgPerk = new(null, 140) { Solid = false };
-    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true, InTwo = true }, lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
-    readonly Tick checkClaimObj = new(34) { Anchor = new(1, 0), Margin = new(0, -10, -10, 0), Active = false };
+    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true, InTwo = true },
+        lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
+    readonly Tick checkClaimObj = new(34)
+    {
+        Anchor = new(1, 0),
+        Margin = new(0, -10, -10, 0),
+        Active = false,
+    };
 
     public SlotRollPerkUI()
     {
         (Width, Height) = (248, 348);
-        Add(new Column { Gap = 6, Padding = new(24, 24, 24, 24), Children = [imgPerk, lblName, lblBonus] });
+        Add(
+            new Column
+            {
+                Gap = 6,
+                Padding = new(24, 24, 24, 24),
+                Children = [imgPerk, lblName, lblBonus],
+            }
+        );
         Add(checkClaimObj);
         LockPerk();
     }
@@ -27,13 +40,24 @@ public sealed class SlotRollPerkUI : Pressable
     public void LockPerk()
     {
         (Perk, Chosen, checkClaimObj.Active, Interactable) = (null, false, false, false);
-        (isFaceDown, imgPerk.Sign, lblName.Active, lblBonus.Active) = (true, Sign.Round("game:open-book", Palette.Violet), false, false);
+        (isFaceDown, imgPerk.Sign, lblName.Active, lblBonus.Active) = (
+            true,
+            Sign.Round("game:open-book", Palette.Violet),
+            false,
+            false
+        );
     }
+
     public void Show(ReSearchSkillModel perk, int level = 1)
     {
         (Perk, Interactable, isFaceDown, lblName.Active, lblBonus.Active) = (perk, true, false, true, true);
-        (imgPerk.Sign, lblName.Text, lblBonus.Text) = (perk.Picture, perk.name, "+" + perk.Written(perk.BonusAt(level)));
+        (imgPerk.Sign, lblName.Text, lblBonus.Text) = (
+            perk.Picture,
+            perk.name,
+            "+" + perk.Written(perk.BonusAt(level))
+        );
     }
+
     public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
 
     /// <summary>Turns over all kinds of perks for some seconds, and stops at this one.</summary>
@@ -55,7 +79,8 @@ public sealed class SlotRollPerkUI : Pressable
 
     protected override void Paint(Painter painter)
     {
-        if (Chosen) painter.Ring(Area, 39);
+        if (Chosen)
+            painter.Ring(Area, 39);
         painter.Frame(Art.Get(isFaceDown ? "ui/cell-epic" : "ui/panel"), Area, Color.White);
     }
 }

@@ -5,15 +5,45 @@ public sealed class HeroSquadUI : Pressable
 {
     /// <summary>Where the heroes' feet are.</summary>
     public const float Floor = 222;
+
     /// <summary>The stars of one hero keep off those of the next.</summary>
-    const float StarsWide = 190, LargestStar = 38, LevelEnd = 104, LevelRadius = 22;
+    const float StarsWide = 190,
+        LargestStar = 38,
+        LevelEnd = 104,
+        LevelRadius = 22;
 
     readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.High - Floor) };
-    readonly Image removeObj = new("ui/close", 62) { Solid = false, Anchor = new(0.5f, 0), Position = new(66, 12), Active = false };
-    readonly Label lblName = new("", Style.Tiny with { Size = 29 }) { Fits = true, Anchor = new(0.5f, 0), Height = 64, Margin = new(8, 250, 8, 0) };
-    readonly Stars _itemStarUI = new(size: LargestStar) { Anchor = new(0.5f, 0), Margin = new(0, 311, 0, 0), Step = 0.95f };
-    readonly Label free = new("+", new(130, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, Floor - 130, 0, 0) };
-    readonly Image lockObj = new(Signs.Lock, 88) { Solid = false, Anchor = new(0.5f, 0), Margin = new(0, Floor - 88, 0, 0) };
+    readonly Image removeObj = new("ui/close", 62)
+    {
+        Solid = false,
+        Anchor = new(0.5f, 0),
+        Position = new(66, 12),
+        Active = false,
+    };
+    readonly Label lblName = new("", Style.Tiny with { Size = 29 })
+    {
+        Fits = true,
+        Anchor = new(0.5f, 0),
+        Height = 64,
+        Margin = new(8, 250, 8, 0),
+    };
+    readonly Stars _itemStarUI = new(size: LargestStar)
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 311, 0, 0),
+        Step = 0.95f,
+    };
+    readonly Label free = new("+", new(130, Color.White, true))
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, Floor - 130, 0, 0),
+    };
+    readonly Image lockObj = new(Signs.Lock, 88)
+    {
+        Solid = false,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, Floor - 88, 0, 0),
+    };
     readonly Row lockText;
     readonly Label lblStars = new("", Style.Tiny with { Size = 29 }) { Literal = true };
 
@@ -22,11 +52,19 @@ public sealed class HeroSquadUI : Pressable
     public HeroSquadUI(int starUnlock)
     {
         (this.starUnlock, Grow, Height) = (starUnlock, 1, SquadWall.High);
-        lockText = new() { Gap = 6, Anchor = new(0.5f, 0), Margin = new(0, 264, 0, 0), Children = [new Image(Signs.Star, 34) { Solid = false }, lblStars] };
-        foreach (var part in (Widget[])[heroObj, lblName, _itemStarUI, free, lockObj, lockText, removeObj]) Add(part);
+        lockText = new()
+        {
+            Gap = 6,
+            Anchor = new(0.5f, 0),
+            Margin = new(0, 264, 0, 0),
+            Children = [new Image(Signs.Star, 34) { Solid = false }, lblStars],
+        };
+        foreach (var part in (Widget[])[heroObj, lblName, _itemStarUI, free, lockObj, lockText, removeObj])
+            Add(part);
     }
 
     public int starUnlock { get; }
+
     /// <summary>What he is to fight, where that is known.</summary>
     public ChosenBattle? Battle { get; set; }
     public CharacterModel? curHero { get; private set; }
@@ -46,24 +84,39 @@ public sealed class HeroSquadUI : Pressable
     public void SetHeroData(CharacterModel? hero)
     {
         curHero = hero;
-        if (hero != null) heroObj.setHeroData(hero); else SetEdit(false);
+        if (hero != null)
+            heroObj.setHeroData(hero);
+        else
+            SetEdit(false);
         Show();
     }
+
     /// <summary>Shows that a tap takes the hero out.</summary>
     public void SetEdit(bool edit) => removeObj.Active = edit && isSelect;
 
-    public void ShowAlertLock() => MainController.GetInstance().ShowAlert("", Texts.Of("alert_star_unlock", starUnlock), Signs.Star);
+    public void ShowAlertLock() =>
+        MainController.GetInstance().ShowAlert("", Texts.Of("alert_star_unlock", starUnlock), Signs.Star);
 
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (level.Length > 0) painter.Bubble(level, new(Size.X / 2 + LevelEnd - Brush.HalfBubble(level, LevelRadius), Floor), Style.Disc, LevelRadius);
+        if (level.Length > 0)
+            painter.Bubble(
+                level,
+                new(Size.X / 2 + LevelEnd - Brush.HalfBubble(level, LevelRadius), Floor),
+                Style.Disc,
+                LevelRadius
+            );
     }
 
     void Show()
     {
         heroObj.Active = _itemStarUI.Active = isSelect;
-        (free.Active, lockObj.Active, lockText.Active) = (!isSelect && !isLock, !isSelect && isLock, !isSelect && isLock);
+        (free.Active, lockObj.Active, lockText.Active) = (
+            !isSelect && !isLock,
+            !isSelect && isLock,
+            !isSelect && isLock
+        );
         lblName.Active = !lockObj.Active;
         lblName.Text = curHero?.name ?? "squad_free";
         level = curHero is { } hero ? Texts.Of("hero_level", Battle?.LevelOf(hero) ?? hero.level) : "";

@@ -10,7 +10,14 @@ public sealed class SquadPopup : BasePopup
     public void Show(ChosenBattle battle)
     {
         var choice = squad.Need<SquadUI>();
-        (choice.Battle, choice.Choosing) = (battle, open => { if (!open) Close(); });
+        (choice.Battle, choice.Choosing) = (
+            battle,
+            open =>
+            {
+                if (!open)
+                    Close();
+            }
+        );
         choice.ShowListHero();
     }
 }

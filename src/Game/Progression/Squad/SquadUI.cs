@@ -3,11 +3,22 @@ namespace Tolvane.QV.Progression;
 /// <summary>Chooses who goes into battle. It lies in the popups that start one.</summary>
 public sealed class SquadUI : Component
 {
-    const float ShowTime = 1.2f, Unfold = 0.25f, ListHigh = 790, RowHigh = 236;
+    const float ShowTime = 1.2f,
+        Unfold = 0.25f,
+        ListHigh = 790,
+        RowHigh = 236;
     const int Columns = 4;
 
-    readonly HeroSquadUI[] listHeroUI = [.. Enumerable.Range(0, Squad.Places).Select(static place => new HeroSquadUI(Squad.StarsFor(place)))];
-    readonly Grid listMainHero = new() { Columns = Columns, Gap = 40, GapDown = 22 };
+    readonly HeroSquadUI[] listHeroUI =
+    [
+        .. Enumerable.Range(0, Squad.Places).Select(static place => new HeroSquadUI(Squad.StarsFor(place))),
+    ];
+    readonly Grid listMainHero = new()
+    {
+        Columns = Columns,
+        Gap = 40,
+        GapDown = 22,
+    };
     readonly ScrollView scroll;
     readonly Column listHero;
 
@@ -18,10 +29,16 @@ public sealed class SquadUI : Component
             var slot = i;
             listHeroUI[i].Clicked = () => RemoveHero(slot);
         }
-        scroll = new() { Content = listMainHero, Width = 840, Padding = new(24, 16, 24, 0) };
+        scroll = new()
+        {
+            Content = listMainHero,
+            Width = 840,
+            Padding = new(24, 16, 24, 0),
+        };
         listHero = new()
         {
-            Gap = 28, Active = false,
+            Gap = 28,
+            Active = false,
             Children = [scroll, new PrimaryButton("squad_done") { Width = 384, Clicked = FinishAction }],
         };
     }
@@ -32,8 +49,26 @@ public sealed class SquadUI : Component
         var squad = new SquadUI();
         return new Column
         {
-            Gap = 20, Width = 792, Components = [squad],
-            Children = [new SquadWall { Width = 792, Children = [new Row { Across = null, Margin = new(14, 0), Children = [.. squad.listHeroUI] }] }, squad.listHero],
+            Gap = 20,
+            Width = 792,
+            Components = [squad],
+            Children =
+            [
+                new SquadWall
+                {
+                    Width = 792,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Across = null,
+                            Margin = new(14, 0),
+                            Children = [.. squad.listHeroUI],
+                        },
+                    ],
+                },
+                squad.listHero,
+            ],
         };
     }
 
@@ -44,7 +79,8 @@ public sealed class SquadUI : Component
         set
         {
             field = value;
-            foreach (var slot in listHeroUI) slot.Battle = value;
+            foreach (var slot in listHeroUI)
+                slot.Battle = value;
             LoadListHero();
         }
     }
@@ -53,6 +89,7 @@ public sealed class SquadUI : Component
     public Widget[] Beside { get; set; } = [];
     public Widget? btnClose { get; set; }
     public Button? _btnPlay { get; set; }
+
     /// <summary>The list of heroes has opened or closed.</summary>
     public Action<bool>? Choosing { get; set; }
 
@@ -61,6 +98,7 @@ public sealed class SquadUI : Component
     IEnumerable<HeroUICell> Cells => listMainHero.All.OfType<HeroUICell>();
 
     protected override void OnEnable() => LoadListHero();
+
     protected override void OnDisable() => Close();
 
     /// <summary>Shows the squad as it is saved.</summary>
@@ -73,7 +111,11 @@ public sealed class SquadUI : Component
         }
     }
 
-    public void ShowListHero() { if (!IsOpen) Run(ShowSquad()); }
+    public void ShowListHero()
+    {
+        if (!IsOpen)
+            Run(ShowSquad());
+    }
 
     IEnumerator<Wait> ShowSquad()
     {
@@ -82,23 +124,31 @@ public sealed class SquadUI : Component
         listHero.Alpha = 0;
         listHero.FadeTo(1, Unfold).RealTime();
         yield return Wait.Seconds(ShowTime);
-        if (!IsOpen) yield break;
-        foreach (var slot in listHeroUI) slot.SetEdit(true);
+        if (!IsOpen)
+            yield break;
+        foreach (var slot in listHeroUI)
+            slot.SetEdit(true);
     }
 
     void SetOpen(bool open)
     {
         listHero.Active = open;
-        foreach (var widget in Beside) widget.Active = !open;
-        if (btnClose != null) btnClose.Active = !open;
-        if (_btnPlay != null) _btnPlay.Interactable = !open;
+        foreach (var widget in Beside)
+            widget.Active = !open;
+        if (btnClose != null)
+            btnClose.Active = !open;
+        if (_btnPlay != null)
+            _btnPlay.Interactable = !open;
         Choosing?.Invoke(open);
     }
+
     void Close()
     {
-        if (!IsOpen) return;
+        if (!IsOpen)
+            return;
         SetOpen(false);
-        foreach (var slot in listHeroUI) slot.SetEdit(false);
+        foreach (var slot in listHeroUI)
+            slot.SetEdit(false);
     }
 
     public void ReloadListHero()
@@ -108,22 +158,36 @@ public sealed class SquadUI : Component
         {
             var cell = listMainHero.Add(new HeroUICell(168));
             cell.SetHeroData(hero);
-            if (Battle is { } battle) cell.Level = battle.LevelOf(hero);
+            if (Battle is { } battle)
+                cell.Level = battle.LevelOf(hero);
             cell.Clicked = () => SelectHero(cell);
             CheckHeroSelect(cell);
         }
-        scroll.Height = Math.Min(ListHigh, (listMainHero.All.Count + Columns - 1) / Columns * RowHigh + scroll.Padding.Down);
+        scroll.Height = Math.Min(
+            ListHigh,
+            (listMainHero.All.Count + Columns - 1) / Columns * RowHigh + scroll.Padding.Down
+        );
     }
 
     /// <summary>Ticks a hero who is in the squad.</summary>
-    public void CheckHeroSelect(HeroUICell cell) => cell.Ticked = listHeroUI.Any(slot => slot.curHero?.charID == cell.curHero?.charID);
+    public void CheckHeroSelect(HeroUICell cell) =>
+        cell.Ticked = listHeroUI.Any(slot => slot.curHero?.charID == cell.curHero?.charID);
 
     /// <summary>Puts a hero into the first free place, unless a locked one comes before it.</summary>
     public void SelectHero(HeroUICell cell)
     {
-        if (cell.Ticked || cell.curHero is not { } hero || Array.FindIndex(listHeroUI, static slot => !slot.isSelect) is not (>= 0 and var free)) return;
+        if (
+            cell.Ticked
+            || cell.curHero is not { } hero
+            || Array.FindIndex(listHeroUI, static slot => !slot.isSelect) is not (>= 0 and var free)
+        )
+            return;
         var place = listHeroUI[free];
-        if (place.isLock) { place.ShowAlertLock(); return; }
+        if (place.isLock)
+        {
+            place.ShowAlertLock();
+            return;
+        }
         place.SetHeroData(hero);
         place.SetEdit(true);
         cell.Ticked = true;
@@ -133,20 +197,29 @@ public sealed class SquadUI : Component
     void RemoveHero(int slot)
     {
         var place = listHeroUI[slot];
-        if (!place.Editing && IsOpen && place.isLock) place.ShowAlertLock();
-        else if (!place.Editing) ShowListHero();
-        else ReMoveHeroSlot(slot);
+        if (!place.Editing && IsOpen && place.isLock)
+            place.ShowAlertLock();
+        else if (!place.Editing)
+            ShowListHero();
+        else
+            ReMoveHeroSlot(slot);
     }
 
     public void ReMoveHeroSlot(int slot)
     {
-        if (!listHeroUI[slot].isSelect) return;
+        if (!listHeroUI[slot].isSelect)
+            return;
         listHeroUI[slot].SetHeroData(null);
         Squad.Set(slot, 0);
-        foreach (var cell in Cells) CheckHeroSelect(cell);
+        foreach (var cell in Cells)
+            CheckHeroSelect(cell);
     }
 
-    public void FinishAction() { if (CheckHeroSlot()) Close(); }
+    public void FinishAction()
+    {
+        if (CheckHeroSlot())
+            Close();
+    }
 
     /// <summary>The back key leaves the choice before the popup around it.</summary>
     public bool Back()

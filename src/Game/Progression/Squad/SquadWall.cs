@@ -4,9 +4,13 @@ namespace Tolvane.QV.Progression;
 sealed class SquadWall : Widget
 {
     public const float High = 366;
-    const float Band = HeroSquadUI.Floor + 30, Radius = 30, Line = 9;
+    const float Band = HeroSquadUI.Floor + 30,
+        Radius = 30,
+        Line = 9;
+
     /// <summary>Where the wall begins in the picture of the battlefield, and where the heroes stand on it.</summary>
-    const float WallTop = 1290, Stand = 194;
+    const float WallTop = 1290,
+        Stand = 194;
 
     public SquadWall() => Height = High;
 
@@ -22,6 +26,7 @@ sealed class SquadWall : Widget
         painter.Corners(Area, Radius, Palette.Cream);
         painter.Stroke(Line, Palette.Ink, Outline());
     }
+
     static void Draw(Painter painter, string key, float top, float size)
     {
         var picture = Art.Get(key);
@@ -34,7 +39,10 @@ sealed class SquadWall : Widget
         var way = new List<Vector2>();
         for (var corner = 0; corner < 4; corner++)
         {
-            var middle = new Vector2(corner is 0 or 3 ? Size.X - Radius : Radius, corner < 2 ? Size.Y - Radius : Radius);
+            var middle = new Vector2(
+                corner is 0 or 3 ? Size.X - Radius : Radius,
+                corner < 2 ? Size.Y - Radius : Radius
+            );
             for (var i = 0; i <= steps; i++)
             {
                 var turn = (corner + i / (float)steps) * MathF.PI / 2;

@@ -6,30 +6,62 @@ public abstract class UpgradeRow : Widget
     public const float High = 208;
     protected const float Side = 160;
 
-    readonly Label lblName = new("", Style.Body with { Size = 40 }) { Fits = true, Align = 0, Grow = 1 }, lblLevel = new("", Style.Soft), lblLine = new("", Style.Soft) { Fits = true, InTwo = true, Align = 0 };
-    readonly LevelUpLight light = new() { Magnify = 1.4f, Width = Side, Height = Side };
+    readonly Label lblName =
+            new("", Style.Body with { Size = 40 })
+            {
+                Fits = true,
+                Align = 0,
+                Grow = 1,
+            },
+        lblLevel = new("", Style.Soft),
+        lblLine =
+            new("", Style.Soft)
+            {
+                Fits = true,
+                InTwo = true,
+                Align = 0,
+            };
+    readonly LevelUpLight light = new()
+    {
+        Magnify = 1.4f,
+        Width = Side,
+        Height = Side,
+    };
 
     protected UpgradeRow(Widget picture)
     {
         picture.Anchor = new(0.5f, 0.5f);
         Height = High;
-        Add(new Well
-        {
-            Padding = new(18, 0, 24, 0),
-            Children =
-            [
-                new Row
-                {
-                    Gap = 16,
-                    Children =
-                    [
-                        new Widget { Width = Side, Height = Side, Children = [picture, light] },
-                        new Column { Grow = 1, Gap = 14, Across = 0, Children = [new Row { Gap = 18, Children = [lblName, lblLevel] }, lblLine] },
-                        Button,
-                    ],
-                },
-            ],
-        });
+        Add(
+            new Well
+            {
+                Padding = new(18, 0, 24, 0),
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 16,
+                        Children =
+                        [
+                            new Widget
+                            {
+                                Width = Side,
+                                Height = Side,
+                                Children = [picture, light],
+                            },
+                            new Column
+                            {
+                                Grow = 1,
+                                Gap = 14,
+                                Across = 0,
+                                Children = [new Row { Gap = 18, Children = [lblName, lblLevel] }, lblLine],
+                            },
+                            Button,
+                        ],
+                    },
+                ],
+            }
+        );
     }
 
     protected PriceButton Button { get; } = new("upgrade") { Width = 224 };
@@ -41,6 +73,7 @@ public abstract class UpgradeRow : Widget
         (lblName.Text, lblLevel.Text, lblLevel.Values, lblLevel.Active) = (name, "hero_level", [level], level > 0);
         lblLine.Text = gain.Length == 0 ? line : $"{line}  <color=#2C8F2E><size=28>+{gain}</size></color>";
     }
+
     protected static string Strong(string value) => $"<color=#6A4530><size=34>{value}</size></color>";
 
     protected void Celebrate()

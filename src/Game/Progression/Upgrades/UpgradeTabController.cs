@@ -13,13 +13,30 @@ public sealed class UpgradeTabController : Component
     static readonly UpgradePage[] pages =
     [
         new(Feature.Upgrade, LessonMarks.CastlePage, CastleController.Template, static bar => bar.ShowCastle()),
-        new(Feature.Cannons, LessonMarks.CannonPage, CannonTabControl.Template, static bar => bar.ShowTab(HomeTab.Upgrade)),
-        new(Feature.Research, LessonMarks.ResearchPage, NewResearchHomeTab.Template, static bar => bar.ShowTab(HomeTab.Upgrade)),
+        new(
+            Feature.Cannons,
+            LessonMarks.CannonPage,
+            CannonTabControl.Template,
+            static bar => bar.ShowTab(HomeTab.Upgrade)
+        ),
+        new(
+            Feature.Research,
+            LessonMarks.ResearchPage,
+            NewResearchHomeTab.Template,
+            static bar => bar.ShowTab(HomeTab.Upgrade)
+        ),
     ];
 
-    readonly Choice choice = new([.. pages.Select(static page => page.Feature == Feature.Upgrade ? "battle_tab_castle" : Opens.Of(page.Feature).Name)])
+    readonly Choice choice = new([
+        .. pages.Select(static page =>
+            page.Feature == Feature.Upgrade ? "battle_tab_castle" : Opens.Of(page.Feature).Name
+        ),
+    ])
     {
-        Width = 1000, Anchor = new(0.5f, 0), Margin = new(0, 7, 0, 0), Active = pages.Length > 1,
+        Width = 1000,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 7, 0, 0),
+        Active = pages.Length > 1,
     };
     readonly Widget holder = new() { Margin = new(0, Below, 0, 0) };
     readonly Widget?[] opened = new Widget?[pages.Length];
@@ -30,7 +47,8 @@ public sealed class UpgradeTabController : Component
         for (var i = 0; i < pages.Length; i++)
         {
             choice[i].Name = pages[i].Mark;
-            if (!Opens.IsOpen(pages[i].Feature)) choice.Close(i, new FeatureLock(pages[i].Feature, onCorner: true));
+            if (!Opens.IsOpen(pages[i].Feature))
+                choice.Close(i, new FeatureLock(pages[i].Feature, onCorner: true));
         }
     }
 
@@ -50,12 +68,14 @@ public sealed class UpgradeTabController : Component
             PlayerEvents.Instance.AlliesChanged -= Mark;
         });
     }
+
     protected override void OnEnable()
     {
         Mark(isFree: true);
         choice.FollowNews();
         Show();
-        if (TutorialUpgradeCastle.IsDue) Lesson.Begin(new TutorialUpgradeCastle());
+        if (TutorialUpgradeCastle.IsDue)
+            Lesson.Begin(new TutorialUpgradeCastle());
     }
 
     public static bool Has(Feature page) => Array.Exists(pages, one => one.Feature == page) && Opens.IsOpen(page);
@@ -63,24 +83,29 @@ public sealed class UpgradeTabController : Component
     /// <summary>For whoever leads the player to one of the pages.</summary>
     public void Open(Feature page)
     {
-        if (Opens.IsOpen(page)) choice.Chosen = Array.FindIndex(pages, one => one.Feature == page);
+        if (Opens.IsOpen(page))
+            choice.Chosen = Array.FindIndex(pages, one => one.Feature == page);
     }
 
     void Show()
     {
         var page = pages[choice.Chosen];
         opened[choice.Chosen] ??= holder.Add(page.Build());
-        foreach (var other in opened) other?.Active = other == opened[choice.Chosen];
-        if (Stage.Find<PlayerController>() is { } bar) page.Purse(bar);
+        foreach (var other in opened)
+            other?.Active = other == opened[choice.Chosen];
+        if (Stage.Find<PlayerController>() is { } bar)
+            page.Purse(bar);
         HomeEntries.Of(page.Feature)?.Visit();
         Mark();
     }
 
     /// <summary>What is ready on the other pages shows on the way there.</summary>
     void Mark() => Mark(isFree: false);
+
     void Mark(bool isFree)
     {
         for (var i = 0; i < pages.Length; i++)
-            if (HomeEntries.Of(pages[i].Feature) is { IsOpen: true } entry) HomeEntries.Mark(choice[i], entry, isFree);
+            if (HomeEntries.Of(pages[i].Feature) is { IsOpen: true } entry)
+                HomeEntries.Mark(choice[i], entry, isFree);
     }
 }

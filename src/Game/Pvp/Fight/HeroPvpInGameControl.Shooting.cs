@@ -3,10 +3,13 @@ namespace Tolvane.QV.Pvp;
 public partial class HeroPvpInGameControl
 {
     const float HitDelay = 0.05f;
+
     /// <summary>World units a second at bullet speed 1.</summary>
     const float Flight = 20;
+
     /// <summary>How wide the load of a shotgun spreads, as a part of its range.</summary>
     const float Spread = 0.33f;
+
     /// <summary>Rockets burst wider here than before the castle.</summary>
     const float Wide = 2.5f;
 
@@ -16,18 +19,21 @@ public partial class HeroPvpInGameControl
     /// <summary>Shots fired from the present magazine, and how many it holds; one of 0 never ends.</summary>
     public int curNumbBullet { get; private set; }
     public int capBullet { get; private set; }
+
     /// <summary>From 0 to 1 while he reloads, else none.</summary>
     public float? Reloading => reloadEnd > Fight.Now ? 1 - (float)((reloadEnd - Fight.Now) / timeReload) : null;
     public int Weapon => weapon?.itemID ?? 0;
     double reloadEnd;
     float timeReload;
+
     /// <summary>Seconds from shot to shot.</summary>
     public float ShootInterval { get; private set; }
 
     void TakeWeapon()
     {
         weapon = heroData.GetWeaponModel();
-        if (weapon is null) return;
+        if (weapon is null)
+            return;
         ShootInterval = 1 / (heroDataModel.atkRate * weapon.pvpRate);
         (capBullet, timeReload) = (weapon.numbBullet, weapon.reloadTime > 0 ? weapon.reloadTime : 1);
     }
@@ -35,9 +41,11 @@ public partial class HeroPvpInGameControl
     /// <summary>Shoots at the target as soon as hand and gun are ready.</summary>
     void AttachPvpNormal()
     {
-        if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet) return;
+        if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet)
+            return;
         sinceShot += PvpFight.Step * Pace;
-        if (sinceShot < ShootInterval) return;
+        if (sinceShot < ShootInterval)
+            return;
         sinceShot = Math.Min(sinceShot - ShootInterval, PvpFight.Step);
         SpinAttackEndEvent(weapon);
     }
@@ -46,7 +54,8 @@ public partial class HeroPvpInGameControl
     {
         Fight.Watcher?.OnFired(this);
         WeaponShoot(gun.bulletModel);
-        if (capBullet < 1 || ++curNumbBullet < capBullet) return;
+        if (capBullet < 1 || ++curNumbBullet < capBullet)
+            return;
         reloadEnd = Fight.Now + timeReload;
         Fight.After(timeReload, () => (curNumbBullet, sinceShot) = (0, ShootInterval), this);
     }
@@ -57,14 +66,28 @@ public partial class HeroPvpInGameControl
         switch (bulletModel.bulletType)
         {
             case BulletType.Hitscan or BulletType.Sniper:
-                Fight.After(HitDelay, () => { if (!target.IsDead) target.AttachByHero(heroDataModel); }, this);
+                Fight.After(
+                    HitDelay,
+                    () =>
+                    {
+                        if (!target.IsDead)
+                            target.AttachByHero(heroDataModel);
+                    },
+                    this
+                );
                 break;
             case BulletType.Projectile:
                 Fight.Launch(new(this, heroDataModel, Position, WayTo(target) * (heroData.GetBulletSpeed() * Flight)));
                 break;
             case BulletType.Shotgun:
                 var end = Position + WayTo(target) * (pvpRange + Patience);
-                foreach (var one in Fight.All.FindAll(one => one.heroType == Foes && !one.IsDead && PvpArena.Distance(one.Position, Position, end) <= pvpRange * Spread / 2 + Radius))
+                foreach (
+                    var one in Fight.All.FindAll(one =>
+                        one.heroType == Foes
+                        && !one.IsDead
+                        && PvpArena.Distance(one.Position, Position, end) <= pvpRange * Spread / 2 + Radius
+                    )
+                )
                     one.AttachByHero(heroDataModel);
                 break;
             case BulletType.Missile:
@@ -73,5 +96,6 @@ public partial class HeroPvpInGameControl
         }
     }
 
-    protected Vector2 WayTo(HeroPvpInGameControl other) => other.Position == Position ? Vector2.UnitX : Vector2.Normalize(other.Position - Position);
+    protected Vector2 WayTo(HeroPvpInGameControl other) =>
+        other.Position == Position ? Vector2.UnitX : Vector2.Normalize(other.Position - Position);
 }

@@ -2,24 +2,32 @@ namespace Tolvane.QV.Pvp;
 
 public partial class HeroPvpInGameControl
 {
-    const double FirstWait = 4, Retry = 1;
+    const double FirstWait = 4,
+        Retry = 1;
 
-    double charged, chargeTime;
+    double charged,
+        chargeTime;
 
     /// <summary>He is busy with his skill: no steps, no shots.</summary>
     public bool isUsedSkill { get; private set; }
+
     /// <summary>From 0 to 1 until the skill is ready; none for who has no skill here.</summary>
     public float? Mana => chargeTime > 0 ? (float)Math.Clamp(1 - (charged - Fight.Now) / chargeTime, 0, 1) : null;
 
     /// <summary>Seconds that the clip of his skill takes.</summary>
     protected virtual float ClipLength => 1.4f;
+
     /// <summary>Seconds until he can use it again.</summary>
     protected virtual double Wait(SkillModel skill) => skill.coolDown;
 
     /// <summary>Only the first skill does something here.</summary>
     internal virtual void StartFight()
     {
-        if (GetType() != typeof(HeroPvpInGameControl) && CurHero.skillList.Find(static skill => skill is { skillID: 1, Kind: SkillKind.Active }) is { } first && HeroUpgrade.Knows(CurHero, first))
+        if (
+            GetType() != typeof(HeroPvpInGameControl)
+            && CurHero.skillList.Find(static skill => skill is { skillID: 1, Kind: SkillKind.Active }) is { } first
+            && HeroUpgrade.Knows(CurHero, first)
+        )
             Fight.After(FirstWait, () => Charge(first), this);
     }
 

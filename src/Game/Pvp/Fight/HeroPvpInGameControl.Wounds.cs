@@ -4,6 +4,7 @@ public partial class HeroPvpInGameControl
 {
     /// <summary>A blast hurts each of those around so much less than a shot.</summary>
     const int BlastShare = 5;
+
     /// <summary>Percent.</summary>
     const float LuckyBomb = 1;
 
@@ -21,6 +22,7 @@ public partial class HeroPvpInGameControl
     double slowEnd;
 
     public bool IsSlowed => slowEnd > Fight.Now;
+
     /// <summary>How fast he moves and shoots, as a part of the usual.</summary>
     float Pace => IsSlowed ? (100 - slowPercent) / 100 : 1;
 
@@ -35,20 +37,25 @@ public partial class HeroPvpInGameControl
     /// <returns>Whether the hit was critical.</returns>
     public bool AttachByHero(Hit hit, bool isRocket = false)
     {
-        if (IsDead) return false;
+        if (IsDead)
+            return false;
         var critical = Fight.Happens(hit.CritRate);
         var damage = hit.damage * (1 + hit.bonusDamage / 100);
-        if (critical) damage *= 1 + hit.crit / 100;
-        if (isRocket) damage /= BlastShare;
+        if (critical)
+            damage *= 1 + hit.crit / 100;
+        if (isRocket)
+            damage /= BlastShare;
         Lose(Math.Max(0, damage) * armour * armour / Fight.GetDmgFactor(), critical, hit);
-        if (!IsDead && Fight.Happens(hit.percentEffect)) Ail(hit);
+        if (!IsDead && Fight.Happens(hit.percentEffect))
+            Ail(hit);
         return critical;
     }
 
     /// <summary>A bomb takes a part of all hit points, whoever fights.</summary>
     public void AttachByBloodPercent(float bloodPercent)
     {
-        if (IsDead) return;
+        if (IsDead)
+            return;
         var critical = Fight.Happens(LuckyBomb);
         Lose(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * armour, critical);
     }
@@ -56,16 +63,20 @@ public partial class HeroPvpInGameControl
     void Lose(double damage, bool critical, Hit? hit = null)
     {
         curBlood = Math.Max(0, curBlood - damage);
-        if (damage > 0) Fight.Watcher?.OnStruck(this, damage, critical);
-        if (curBlood > 0) return;
+        if (damage > 0)
+            Fight.Watcher?.OnStruck(this, damage, critical);
+        if (curBlood > 0)
+            return;
         FellBySkill = hit is not null && !Fight.All.Exists(one => one.heroDataModel == hit);
         OnHeroDie();
     }
 
     void Ail(Hit hit)
     {
-        if (hit.stun > 0) StunHero(hit.stun);
-        if (hit.slow > 0) (slowPercent, slowEnd) = (hit.slow, Fight.Now + hit.timeSlow);
+        if (hit.stun > 0)
+            StunHero(hit.stun);
+        if (hit.slow > 0)
+            (slowPercent, slowEnd) = (hit.slow, Fight.Now + hit.timeSlow);
     }
 
     /// <summary>The first of several stuns to end frees him.</summary>

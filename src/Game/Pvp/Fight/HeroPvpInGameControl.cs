@@ -1,7 +1,18 @@
 namespace Tolvane.QV.Pvp;
 
-public enum PvpHeroType { Player, Opponent }
-public enum PvpHeroStatus { Idle = 1, FindOpponent, Moving, Attack }
+public enum PvpHeroType
+{
+    Player,
+    Opponent,
+}
+
+public enum PvpHeroStatus
+{
+    Idle = 1,
+    FindOpponent,
+    Moving,
+    Attack,
+}
 
 /// <summary>
 /// A fighter of either side. He thinks for himself: goes for the nearest of the others, shoots, reloads, uses his skill.
@@ -11,10 +22,13 @@ public partial class HeroPvpInGameControl
 {
     /// <summary>How much room a fighter takes.</summary>
     public const float Radius = 0.6f;
+
     /// <summary>The part of the way to his target that he covers in a second.</summary>
     const float Stride = 0.15f;
+
     /// <summary>How far beyond his range a target must get before he follows it.</summary>
     const float Patience = 2;
+
     /// <summary>The room that his picture takes, and how fast he steps aside to have it.</summary>
     static readonly Vector2 room = new(3.8f, 3);
     const float Shift = 3;
@@ -28,8 +42,10 @@ public partial class HeroPvpInGameControl
     public HeroData heroData { get; private set; } = new();
     public HeroValues heroDataModel { get; } = new();
     public CharacterModel CurHero => heroData.curHero!;
+
     /// <summary>The joker's clones fight, but nobody aims at them, and they don't keep their side in the fight.</summary>
     public virtual bool IsClone => false;
+
     /// <summary>He leaves the field.</summary>
     public virtual bool IsGone => false;
 
@@ -38,8 +54,16 @@ public partial class HeroPvpInGameControl
     public PvpHeroStatus pvpStatus { get; private set; } = PvpHeroStatus.Idle;
 
     /// <summary>A hero on a cell of his side.</summary>
-    internal static HeroPvpInGameControl Make(PvpFight fight, PvpHeroType side, int cell, Loadout loadout, IReadOnlyList<PVPItemDBModel> pets) =>
-        PvpHeroKinds.Make(loadout.Hero.charID).Enter(fight, side, PvpArena.Place(side, cell), PvpTeam.Data(loadout, pets));
+    internal static HeroPvpInGameControl Make(
+        PvpFight fight,
+        PvpHeroType side,
+        int cell,
+        Loadout loadout,
+        IReadOnlyList<PVPItemDBModel> pets
+    ) =>
+        PvpHeroKinds
+            .Make(loadout.Hero.charID)
+            .Enter(fight, side, PvpArena.Place(side, cell), PvpTeam.Data(loadout, pets));
 
     protected HeroPvpInGameControl Enter(PvpFight fight, PvpHeroType side, Vector2 place, HeroData data)
     {
@@ -53,7 +77,8 @@ public partial class HeroPvpInGameControl
 
     internal virtual void Advance()
     {
-        if (IsDead || isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp) return;
+        if (IsDead || isUsedSkill || CurHeroStatus == MainHeroStatus.TiedUp)
+            return;
         KeepApart();
         if (targetOpponent is not { IsDead: false } target)
         {
@@ -77,12 +102,19 @@ public partial class HeroPvpInGameControl
         var way = Vector2.Zero;
         foreach (var other in Fight.All)
         {
-            if (other == this || other.heroType != heroType || other.IsDead) continue;
+            if (other == this || other.heroType != heroType || other.IsDead)
+                continue;
             var apart = (Position - other.Position) / room;
-            if (apart == default) apart = new(Fight.Range(-0.1f, 0.1f), Fight.Range(-0.1f, 0.1f));
-            if (apart.Length() is > 0 and < 1 and var near) way += apart / near * (1 - near);
+            if (apart == default)
+                apart = new(Fight.Range(-0.1f, 0.1f), Fight.Range(-0.1f, 0.1f));
+            if (apart.Length() is > 0 and < 1 and var near)
+                way += apart / near * (1 - near);
         }
-        Position = Vector2.Clamp(Position + way * (Shift * PvpFight.Step), new(-PvpArena.Widest, PvpArena.Bottom), new(PvpArena.Widest, PvpArena.Highest));
+        Position = Vector2.Clamp(
+            Position + way * (Shift * PvpFight.Step),
+            new(-PvpArena.Widest, PvpArena.Bottom),
+            new(PvpArena.Widest, PvpArena.Highest)
+        );
     }
 
     /// <summary>The nearest of those who still stand.</summary>
@@ -93,14 +125,17 @@ public partial class HeroPvpInGameControl
         var nearest = float.PositiveInfinity;
         foreach (var one in Fight.Team(Foes))
         {
-            if (one.IsDead || Vector2.Distance(Position, one.Position) is var away && away >= nearest) continue;
+            if (one.IsDead || Vector2.Distance(Position, one.Position) is var away && away >= nearest)
+                continue;
             (targetOpponent, nearest) = (one, away);
         }
-        if (targetOpponent is not null) Hunt(targetOpponent);
+        if (targetOpponent is not null)
+            Hunt(targetOpponent);
     }
 
     /// <summary>He goes for this one from now on.</summary>
     protected virtual void Hunt(HeroPvpInGameControl target) { }
+
     /// <summary>Somebody has fallen, on either side.</summary>
     internal virtual void OneOpponentDie(HeroPvpInGameControl who) { }
 }

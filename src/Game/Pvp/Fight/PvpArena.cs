@@ -3,13 +3,22 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The place of the fight in its own units: the player's half left of 0, his rival's right of it, y upwards.</summary>
 public static class PvpArena
 {
-    public const float Side = 13.1f, Bottom = -0.5f, Top = 13.1f;
+    public const float Side = 13.1f,
+        Bottom = -0.5f,
+        Top = 13.1f;
+
     /// <summary>Who steps aside goes no farther up: above it, his head and his life would lie behind the names of the players.</summary>
-    public const float Highest = 10, Widest = 12;
+    public const float Highest = 10,
+        Widest = 12;
+
     /// <summary>Cells of one half, counted in rows from the middle; the last of a row stands nearest to the rival.</summary>
-    public const int Columns = 4, Cells = Columns * 4;
-    public const float ColumnWidth = 2.9f, RowHeight = 2.9f;
-    const float FirstColumn = -11.5f, FirstRow = 9.4f;
+    public const int Columns = 4,
+        Cells = Columns * 4;
+    public const float ColumnWidth = 2.9f,
+        RowHeight = 2.9f;
+    const float FirstColumn = -11.5f,
+        FirstRow = 9.4f;
+
     /// <summary>How far from above each row lies, so that a small team has the field around it.</summary>
     static readonly int[] rows = [1, 2, 3, 0];
 
@@ -21,7 +30,8 @@ public static class PvpArena
     }
 
     /// <summary>Whether a shot still flies over it.</summary>
-    public static bool Holds(Vector2 at) => at.X is >= -Side - 1 and <= Side + 1 && at.Y is >= Bottom - 1 and <= Top + 1;
+    public static bool Holds(Vector2 at) =>
+        at.X is >= -Side - 1 and <= Side + 1 && at.Y is >= Bottom - 1 and <= Top + 1;
 
     /// <summary>From a point to a line between two others.</summary>
     internal static float Distance(Vector2 point, Vector2 from, Vector2 to)

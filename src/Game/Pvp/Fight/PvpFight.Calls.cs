@@ -15,7 +15,8 @@ public sealed partial class PvpFight
         while (gameStatus == GameStatus.Play && calls.TryPeek(out var next, out var due) && due.Step <= steps)
         {
             calls.Dequeue();
-            if (next.By is not { IsDead: true }) next.Call();
+            if (next.By is not { IsDead: true })
+                next.Call();
         }
     }
 }

@@ -7,8 +7,10 @@ namespace Tolvane.QV.Pvp;
 public sealed partial class PvpFight
 {
     public const float Step = Time.PhysicsStep;
+
     /// <summary>Every so many seconds all hits grow by their first strength.</summary>
     const int Growth = 30;
+
     /// <summary>Nobody can hide from the bombs for so long.</summary>
     const int Longest = 1800;
 
@@ -22,19 +24,33 @@ public sealed partial class PvpFight
     public PvpFight(PvpTeam mine, PvpTeam rival, int seed)
     {
         (chance, dmgFactor, bombs) = (new(seed), mine.DmgFactor, new(this));
-        Mine = [.. mine.Fighters.Select(one => HeroPvpInGameControl.Make(this, PvpHeroType.Player, one.Cell, one.Loadout, mine.Pets))];
-        Rivals = [.. rival.Fighters.Select(one => HeroPvpInGameControl.Make(this, PvpHeroType.Opponent, one.Cell, one.Loadout, rival.Pets))];
+        Mine =
+        [
+            .. mine.Fighters.Select(one =>
+                HeroPvpInGameControl.Make(this, PvpHeroType.Player, one.Cell, one.Loadout, mine.Pets)
+            ),
+        ];
+        Rivals =
+        [
+            .. rival.Fighters.Select(one =>
+                HeroPvpInGameControl.Make(this, PvpHeroType.Opponent, one.Cell, one.Loadout, rival.Pets)
+            ),
+        ];
         for (var i = 0; i < Math.Max(Mine.Count, Rivals.Count); i++)
         {
-            if (i < Mine.Count) all.Add(Mine[i]);
-            if (i < Rivals.Count) all.Add(Rivals[i]);
+            if (i < Mine.Count)
+                all.Add(Mine[i]);
+            if (i < Rivals.Count)
+                all.Add(Rivals[i]);
         }
-        foreach (var fighter in all) fighter.StartFight();
+        foreach (var fighter in all)
+            fighter.StartFight();
     }
 
     public IPvpWatcher? Watcher { get; set; }
     public IReadOnlyList<HeroPvpInGameControl> Mine { get; }
     public IReadOnlyList<HeroPvpInGameControl> Rivals { get; }
+
     /// <summary>Everybody on the field, the joker's clones too.</summary>
     internal List<HeroPvpInGameControl> All => all;
 
@@ -42,32 +58,41 @@ public sealed partial class PvpFight
     public GameStatus gameStatus { get; private set; } = GameStatus.Play;
     public double Now => steps * (double)Step;
     public int Seconds => (int)(Now + Step / 2);
+
     /// <summary>How many times stronger all hits are than at the start.</summary>
     public int TimeFactor => Seconds / Growth + 1;
+
     internal float GetDmgFactor() => dmgFactor / TimeFactor;
+
     public int SecondsToBombs => bombs.Left;
 
     internal IReadOnlyList<HeroPvpInGameControl> Team(PvpHeroType side) => side == PvpHeroType.Player ? Mine : Rivals;
 
     public void Advance()
     {
-        if (gameStatus != GameStatus.Play) return;
+        if (gameStatus != GameStatus.Play)
+            return;
         steps++;
         // Who moves first, and falls first in the same blast, must not belong to one side.
-        if (chance.Next(2) == 0) all.Reverse();
+        if (chance.Next(2) == 0)
+            all.Reverse();
         RunCalls();
-        for (var i = 0; i < all.Count && gameStatus == GameStatus.Play; i++) all[i].Advance();
-        for (var i = 0; i < shots.Count && gameStatus == GameStatus.Play; i++) shots[i].Advance(this);
+        for (var i = 0; i < all.Count && gameStatus == GameStatus.Play; i++)
+            all[i].Advance();
+        for (var i = 0; i < shots.Count && gameStatus == GameStatus.Play; i++)
+            shots[i].Advance(this);
         shots.RemoveAll(static shot => shot.Over);
         all.RemoveAll(static fighter => fighter.IsGone);
         bombs.Advance();
-        if (Seconds >= Longest) End(PvpHeroType.Player);
+        if (Seconds >= Longest)
+            End(PvpHeroType.Player);
     }
 
     /// <summary>Goes on to the end at once.</summary>
     public PvpFight Finish()
     {
-        while (gameStatus == GameStatus.Play) Advance();
+        while (gameStatus == GameStatus.Play)
+            Advance();
         return this;
     }
 
@@ -75,12 +100,16 @@ public sealed partial class PvpFight
     internal void Fell(HeroPvpInGameControl who)
     {
         Watcher?.OnFell(who);
-        foreach (var hunter in all) hunter.OneOpponentDie(who);
-        if (!who.IsClone && Team(who.heroType).All(static one => one.IsDead)) End(who.heroType);
+        foreach (var hunter in all)
+            hunter.OneOpponentDie(who);
+        if (!who.IsClone && Team(who.heroType).All(static one => one.IsDead))
+            End(who.heroType);
     }
+
     void End(PvpHeroType lost)
     {
-        if (gameStatus == GameStatus.Play) gameStatus = lost == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
+        if (gameStatus == GameStatus.Play)
+            gameStatus = lost == PvpHeroType.Player ? GameStatus.GameOver : GameStatus.Win;
     }
 
     internal void Launch(PvpShot shot)
@@ -93,14 +122,21 @@ public sealed partial class PvpFight
     internal void Burst(PvpThing thing, Vector2 at, float radius, Hit hit, PvpHeroType? foes = null)
     {
         Watcher?.OnBurst(thing, at, radius);
-        foreach (var one in Around(at, radius, foes)) one.AttachByHero(hit, isRocket: true);
+        foreach (var one in Around(at, radius, foes))
+            one.AttachByHero(hit, isRocket: true);
     }
+
     internal IEnumerable<HeroPvpInGameControl> Around(Vector2 at, float radius, PvpHeroType? side = null) =>
-        all.FindAll(one => !one.IsDead && (side is null || one.heroType == side) && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius);
+        all.FindAll(one =>
+            !one.IsDead
+            && (side is null || one.heroType == side)
+            && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius
+        );
 
     internal void Join(HeroPvpInGameControl clone) => all.Add(clone);
 
     internal float Range(float from, float to) => from + (to - from) * chance.NextSingle();
+
     /// <param name="percent">Of 100 it always happens, of 0 never.</param>
     internal bool Happens(float percent) => chance.NextSingle() * 100 < percent;
 }

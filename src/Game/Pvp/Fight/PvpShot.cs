@@ -10,9 +10,11 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
     public HeroPvpInGameControl By => by;
     protected Hit Hit => hit;
     public Vector2 Position { get; protected set; } = from;
+
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; protected set; } = velocity;
     public bool Over { get; protected set; }
+
     /// <summary>The radius of a great shot, which flies on through everybody.</summary>
     public float? Bolt { get; init; }
 
@@ -23,10 +25,12 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
         Over = !PvpArena.Holds(Position);
         foreach (var one in fight.All)
         {
-            if (one.heroType == by.heroType || one.IsDead || struck.Contains(one) || !Touches(one, before)) continue;
+            if (one.heroType == by.heroType || one.IsDead || struck.Contains(one) || !Touches(one, before))
+                continue;
             struck.Add(one);
             one.AttachByHero(hit);
-            if (Bolt is not null) continue;
+            if (Bolt is not null)
+                continue;
             Over = true;
             return;
         }
@@ -38,9 +42,12 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
 }
 
 /// <summary>A rocket that follows its target faster and faster, and bursts there.</summary>
-public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, HeroPvpInGameControl target, float radius) : PvpShot(by, hit, from, default)
+public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, HeroPvpInGameControl target, float radius)
+    : PvpShot(by, hit, from, default)
 {
-    const float StartSpeed = 5, Gain = 2, Near = 1.5f;
+    const float StartSpeed = 5,
+        Gain = 2,
+        Near = 1.5f;
 
     Vector2 goal = target.Position;
     float speed = StartSpeed;
@@ -48,7 +55,8 @@ public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, He
     internal override void Advance(PvpFight fight)
     {
         // Who has fallen leaves his last place.
-        if (!target.IsDead) goal = target.Position;
+        if (!target.IsDead)
+            goal = target.Position;
         speed = Math.Min(speed + Gain * PvpFight.Step, 2 * StartSpeed);
         var way = goal - Position;
         if (way.Length() > Near)

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Pvp;
 public sealed class PvpBox(Vector2 at)
 {
     public Vector2 Position => at;
+
     /// <summary>Opened, or gone with the joker.</summary>
     public bool Over { get; internal set; }
 }
@@ -11,7 +12,8 @@ public sealed class PvpBox(Vector2 at)
 /// <summary>Begins with some boxes, more with more stars, and gets one for each rival whom he has gone for and who falls. His skill lets clones out of all of them.</summary>
 public sealed class PvpHeroJoker : HeroPvpInGameControl
 {
-    const double FirstBox = 0.5, NextBox = 0.2;
+    const double FirstBox = 0.5,
+        NextBox = 0.2;
     const int StarsForBox = 2;
     static readonly Vector2[] places = [new(0.5f, 3), new(0.5f, 6.5f), new(0.5f, 9)];
 
@@ -20,6 +22,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     readonly HashSet<HeroPvpInGameControl> hunted = [];
 
     protected override float ClipLength => 2.8f;
+
     protected override double Wait(SkillModel _skill) => 4;
 
     internal override void StartFight()
@@ -29,15 +32,22 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
         for (var i = 0; i < count; i++)
         {
             var place = places[i];
-            Fight.After(FirstBox + i * NextBox, () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }), this);
+            Fight.After(
+                FirstBox + i * NextBox,
+                () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }),
+                this
+            );
         }
     }
 
     protected override void Hunt(HeroPvpInGameControl target) => hunted.Add(target);
+
     internal override void OneOpponentDie(HeroPvpInGameControl who)
     {
-        if (!IsDead && hunted.Remove(who)) AddBox(who.Position);
+        if (!IsDead && hunted.Remove(who))
+            AddBox(who.Position);
     }
+
     void AddBox(Vector2 at)
     {
         var box = new PvpBox(at);
@@ -47,24 +57,30 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        Fight.After(ClipLength / 4, () =>
-        {
-            foreach (var box in listClownBox)
+        Fight.After(
+            ClipLength / 4,
+            () =>
             {
-                box.Over = true;
-                var clone = PvpHeroJokerClone.Make(Fight, this, box.Position, skill);
-                listClownClone.Add(clone);
-            }
-            listClownBox.Clear();
-        }, this);
+                foreach (var box in listClownBox)
+                {
+                    box.Over = true;
+                    var clone = PvpHeroJokerClone.Make(Fight, this, box.Position, skill);
+                    listClownClone.Add(clone);
+                }
+                listClownBox.Clear();
+            },
+            this
+        );
         return ClipLength / 2;
     }
 
     /// <summary>Everything of his goes with him.</summary>
     protected override void OnHeroDie()
     {
-        foreach (var box in listClownBox) box.Over = true;
-        foreach (var clone in listClownClone) clone.Vanish();
+        foreach (var box in listClownBox)
+            box.Over = true;
+        foreach (var clone in listClownClone)
+            clone.Vanish();
         base.OnHeroDie();
     }
 }
@@ -72,10 +88,12 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
 /// <summary>A weaker copy of the joker that fights for some seconds.</summary>
 public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 {
-    double start, end;
+    double start,
+        end;
 
     public override bool IsClone => true;
     public override bool IsGone => IsDead || Fight.Now >= end;
+
     /// <summary>From 1 down to 0.</summary>
     public float LifeLeft => (float)Math.Clamp((end - Fight.Now) / (end - start), 0, 1);
 
@@ -83,7 +101,13 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     {
         var data = new HeroData();
         // He has the joker's gun and nothing else, and no pet helps him.
-        data.Take(joker.heroData.Loadout! with { Hero = ClownCloneControl.Weaker(joker.CurHero), Items = [.. joker.heroData.listItems.Take(1)] });
+        data.Take(
+            joker.heroData.Loadout! with
+            {
+                Hero = ClownCloneControl.Weaker(joker.CurHero),
+                Items = [.. joker.heroData.listItems.Take(1)],
+            }
+        );
         var clone = new PvpHeroJokerClone { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
         clone.Enter(fight, joker.heroType, at, data);
         fight.Join(clone);
@@ -92,5 +116,6 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     }
 
     internal override void StartFight() { }
+
     internal void Vanish() => end = Math.Min(end, Fight.Now);
 }

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Throws snow before the others: deep, slow snow that lies for a while. More stars, more snow.</summary>
 public sealed class PvpHeroSanta : HeroPvpInGameControl
 {
-    const float Reach = 3, Lies = 4, Every = 0.5f;
+    const float Reach = 3,
+        Lies = 4,
+        Every = 0.5f;
+
     /// <summary>On the rival's half; in the mirror on the player's.</summary>
     static readonly Vector2[] places = [new(5, 9), new(6.5f, 6.33f), new(5, 4)];
 
@@ -11,25 +14,44 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var snow = new Hit { slow = skill.GetSkillSlow(), timeSlow = skill.duaration, percentEffect = 100 };
+        var snow = new Hit
+        {
+            slow = skill.GetSkillSlow(),
+            timeSlow = skill.duaration,
+            percentEffect = 100,
+        };
         Throw(places[0], ClipLength / 4, snow);
-        if (CurHero.evolutionLevel > 1) Throw(places[1], ClipLength / 3, snow);
-        if (CurHero.evolutionLevel > 3) Throw(places[2], ClipLength / 2, snow);
+        if (CurHero.evolutionLevel > 1)
+            Throw(places[1], ClipLength / 3, snow);
+        if (CurHero.evolutionLevel > 3)
+            Throw(places[2], ClipLength / 2, snow);
         return ClipLength;
     }
 
-    void Throw(Vector2 place, float after, Hit snow) => Fight.After(after, () =>
-    {
-        var to = heroType == PvpHeroType.Player ? place : place with { X = -place.X };
-        var seconds = Fight.Range(0.15f, 0.2f);
-        Fight.Watcher?.OnThrown(PvpThing.Snowball, Position, to, seconds);
-        Fight.After(seconds, () => Land(to, snow));
-    }, this);
+    void Throw(Vector2 place, float after, Hit snow) =>
+        Fight.After(
+            after,
+            () =>
+            {
+                var to = heroType == PvpHeroType.Player ? place : place with { X = -place.X };
+                var seconds = Fight.Range(0.15f, 0.2f);
+                Fight.Watcher?.OnThrown(PvpThing.Snowball, Position, to, seconds);
+                Fight.After(seconds, () => Land(to, snow));
+            },
+            this
+        );
 
     void Land(Vector2 at, Hit snow)
     {
         Fight.Watcher?.OnSnow(at, Lies);
         for (var pulse = 2 * Every; pulse <= Lies + Every; pulse += Every)
-            Fight.After(pulse, () => { foreach (var one in Fight.Around(at, Reach, Foes)) one.AttachByHero(snow); });
+            Fight.After(
+                pulse,
+                () =>
+                {
+                    foreach (var one in Fight.Around(at, Reach, Foes))
+                        one.AttachByHero(snow);
+                }
+            );
     }
 }

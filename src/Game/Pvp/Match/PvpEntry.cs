@@ -3,7 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What a match costs: energy, or gems for who has none left.</summary>
 static class PvpEntry
 {
-    const int Energy = 2, Gems = 50;
+    const int Energy = 2,
+        Gems = 50;
 
     static bool HasEnergy => Player.pvpEnergy >= Energy;
     public static int GemsNeeded => HasEnergy ? 0 : Gems;
@@ -13,8 +14,10 @@ static class PvpEntry
     /// <summary>Saved together with the match that it pays for.</summary>
     public static void Pay()
     {
-        if (HasEnergy) Player.DecreasePvpEnergy(Energy, CurrencySpendSource.PVPEnergy);
-        else Player.DecreaseDiamond(Gems, CurrencySpendSource.PVPEnergy);
+        if (HasEnergy)
+            Player.DecreasePvpEnergy(Energy, CurrencySpendSource.PVPEnergy);
+        else
+            Player.DecreaseDiamond(Gems, CurrencySpendSource.PVPEnergy);
         PlayerManager.GetInstance().SavePlayerData();
     }
 }

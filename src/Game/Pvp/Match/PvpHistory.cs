@@ -6,13 +6,19 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 public sealed class PvpHistory
 {
-    const int Started = 0, Ended = 1, Sent = 2, Claimed = 1, Unknown = -1, Remembered = 100;
+    const int Started = 0,
+        Ended = 1,
+        Sent = 2,
+        Claimed = 1,
+        Unknown = -1,
+        Remembered = 100;
 
     readonly List<PvpHistoryDBModel> rows;
 
     public PvpHistory() => rows = [.. Store.ds.connection.Table<PvpHistoryDBModel>().OrderBy(static row => row.id)];
 
     public static PvpHistory GetInstance() => Singletons.Get<PvpHistory>();
+
     static PlayerManager Store => PlayerManager.GetInstance();
 
     public IReadOnlyList<PvpHistoryDBModel> All => rows;
@@ -21,8 +27,14 @@ public sealed class PvpHistory
     {
         var row = new PvpHistoryDBModel
         {
-            id = rows.Count == 0 ? 1 : rows.Max(static row => row.id) + 1, matchID = rival.matchId, opponentID = rival.id, opponentName = rival.name, opponentRank = rival.rank,
-            status = Started, win = Unknown, winPoint = Unknown,
+            id = rows.Count == 0 ? 1 : rows.Max(static row => row.id) + 1,
+            matchID = rival.matchId,
+            opponentID = rival.id,
+            opponentName = rival.name,
+            opponentRank = rival.rank,
+            status = Started,
+            win = Unknown,
+            winPoint = Unknown,
         };
         rows.Add(row);
         Store.SaveRow(row);
@@ -37,10 +49,12 @@ public sealed class PvpHistory
     /// <param name="answered">Hears what the server made of it, and what the player was given for a new league.</param>
     public void End(PvpOpponentDataModel rival, int winner, Action<EndMatchData, IReadOnlyList<RewardView>> answered)
     {
-        if (rows.Find(row => row.matchID == rival.matchId) is not { } row) return;
+        if (rows.Find(row => row.matchID == rival.matchId) is not { } row)
+            return;
         Keep(row, winner);
         Send(row, answered);
     }
+
     static void Keep(PvpHistoryDBModel row, int winner)
     {
         (row.status, row.win, row.winPoint) = (Ended, winner, 0);
@@ -51,27 +65,37 @@ public sealed class PvpHistory
     /// <returns>Whether the player had left that match, which counts as lost from now on.</returns>
     public bool CheckLastMatch(Action<EndMatchData, IReadOnlyList<RewardView>> answered)
     {
-        if (rows.Find(static row => row.status != Sent) is not { } row) return false;
+        if (rows.Find(static row => row.status != Sent) is not { } row)
+            return false;
         var left = row.status == Started;
-        if (left) Keep(row, row.opponentID);
+        if (left)
+            Keep(row, row.opponentID);
         Send(row, answered);
         return left;
     }
 
-    void Send(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) => PvpAPIManager.SendEndMatch(row.matchID ?? "", row.win, data =>
-    {
-        // The answer to a question that was asked twice.
-        if (row.status == Sent) return;
-        row.winPoint = data.endMatchResultModel.winPoint;
-        Settle(row);
-        var prize = GivePrize(data.endMatchResultModel);
-        PvpManager.GetInstance().Stand(data.pvpUserModel);
-        answered(data, prize);
-    }, refused: () =>
-    {
-        Settle(row);
-        if (PvpManager.GetInstance().pvpUserModel is { } user) answered(EndMatchData.Refused(user), []);
-    });
+    void Send(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) =>
+        PvpAPIManager.SendEndMatch(
+            row.matchID ?? "",
+            row.win,
+            data =>
+            {
+                // The answer to a question that was asked twice.
+                if (row.status == Sent)
+                    return;
+                row.winPoint = data.endMatchResultModel.winPoint;
+                Settle(row);
+                var prize = GivePrize(data.endMatchResultModel);
+                PvpManager.GetInstance().Stand(data.pvpUserModel);
+                answered(data, prize);
+            },
+            refused: () =>
+            {
+                Settle(row);
+                if (PvpManager.GetInstance().pvpUserModel is { } user)
+                    answered(EndMatchData.Refused(user), []);
+            }
+        );
 
     void Settle(PvpHistoryDBModel row)
     {
@@ -82,7 +106,11 @@ public sealed class PvpHistory
     /// <summary>What a league pays once, whoever asks for it again.</summary>
     static IReadOnlyList<RewardView> GivePrize(EndMatchResultModel result)
     {
-        if (result.listbonusItem is not { Count: > 0 } prize || Store.Tables.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }) return [];
+        if (
+            result.listbonusItem is not { Count: > 0 } prize
+            || Store.Tables.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }
+        )
+            return [];
         Store.SaveRow(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
         return Reward.Give(prize.Select(Reward.Of), CurrencySource.PVPRankUp);
     }

@@ -6,7 +6,17 @@ namespace Tolvane.QV.Pvp;
 public sealed record PvpLeague(int id)
 {
     const int Steps = 5;
-    static readonly Color[] colors = ["#A8583A", "#5D6F9C", "#B8791A", "#2E8A5A", "#2F62D8", "#C2283A", "#7A3FD8", "#2E2470"];
+    static readonly Color[] colors =
+    [
+        "#A8583A",
+        "#5D6F9C",
+        "#B8791A",
+        "#2E8A5A",
+        "#2F62D8",
+        "#C2283A",
+        "#7A3FD8",
+        "#2E2470",
+    ];
 
     /// <summary>From bronze, 1, to the last.</summary>
     public int type => (id - 1) / Steps + 1;
@@ -17,6 +27,7 @@ public sealed record PvpLeague(int id)
     /// <summary>The points with which it begins, and with which the next one does.</summary>
     public int Bottom => (id - 1) * Leagues.Points;
     public int Top => id * Leagues.Points;
+
     /// <summary>How much of it is behind somebody with so many points.</summary>
     public float Share(int points) => Math.Clamp((points - Bottom) / (float)Leagues.Points, 0, 1);
 }

@@ -13,11 +13,13 @@ public sealed class PvpManager
 
     public SeasonInfoModel? seasonInfoModel { get; private set; }
     public PvpUserModel? pvpUserModel { get; private set; }
+
     /// <summary>The player stands elsewhere now, or for the first time.</summary>
     public event Action? Changed;
 
     /// <summary>Whether a season runs that the player can fight in.</summary>
-    public bool IsKnown => seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > Now);
+    public bool IsKnown =>
+        seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > Now);
 
     /// <summary>Asks for season and standing unless they are known.</summary>
     /// <param name="answered">Hears whether they are known now.</param>
@@ -28,23 +30,28 @@ public sealed class PvpManager
             answered?.Invoke(IsKnown);
             return;
         }
-        if (answered is not null) waiting.Add(answered);
-        if (asking) return;
+        if (answered is not null)
+            waiting.Add(answered);
+        if (asking)
+            return;
         asking = true;
         PvpAPIManager.GetSeasonInfo(reply =>
         {
             asking = false;
-            if (reply is var (season, user)) Begin(season, user);
+            if (reply is var (season, user))
+                Begin(season, user);
             var told = waiting.ToArray();
             waiting.Clear();
-            foreach (var one in told) one(IsKnown);
+            foreach (var one in told)
+                one(IsKnown);
         });
     }
 
     /// <summary>Who has signed out stands nowhere.</summary>
     void Forget()
     {
-        if (SaveGameTolvaneManager.UserId.Length > 0) return;
+        if (SaveGameTolvaneManager.UserId.Length > 0)
+            return;
         (seasonInfoModel, pvpUserModel) = (null, null);
         Singletons.Drop<PvpHistory>();
     }

@@ -9,24 +9,41 @@ public sealed class SeasonInfoModel
 
     readonly DateTime heard = Now;
 
-    public string startDate = "", endDate = "", name = "";
+    public string startDate = "",
+        endDate = "",
+        name = "";
+
     /// <summary>Seconds until its end, wherever the player's clock stands; early servers only name the day.</summary>
     public double left;
     public int id;
-    public int energyLose, energyWin, pvpPunchLose, pvpPunchWin;
+    public int energyLose,
+        energyWin,
+        pvpPunchLose,
+        pvpPunchWin;
+
     /// <summary>How many heroes may fight.</summary>
     public int maxHeroPVP;
 
     /// <summary>On the player's clock; none when it isn't known.</summary>
-    public DateTime? End => left > 0 ? heard.AddSeconds(left) : DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end) ? end : null;
+    public DateTime? End =>
+        left > 0 ? heard.AddSeconds(left)
+        : DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)
+            ? end
+        : null;
 }
 
 /// <summary>Where the player stands in the arena.</summary>
 public sealed class PvpUserModel
 {
     public int id;
-    public int league, rank, win, lose, point;
-    public string name = "", locale = "";
+    public int league,
+        rank,
+        win,
+        lose,
+        point;
+    public string name = "",
+        locale = "";
+
     /// <summary>The number of the hero whose portrait stands for the player.</summary>
     public string avatar = "";
 }
@@ -36,26 +53,43 @@ public sealed class EndMatchResultModel
 {
     /// <summary>Leagues up or down.</summary>
     public int increaseLeague;
-    public int currLeague, winPoint;
+    public int currLeague,
+        winPoint;
     public List<LevelBonusItemModel>? listbonusItem;
 }
 
 /// <param name="pvpUserModel">How the player stands after it.</param>
 /// <param name="Counts">False when the server wants to know nothing of it.</param>
-public sealed record EndMatchData(EndMatchResultModel endMatchResultModel, PvpUserModel pvpUserModel, bool Counts = true)
+public sealed record EndMatchData(
+    EndMatchResultModel endMatchResultModel,
+    PvpUserModel pvpUserModel,
+    bool Counts = true
+)
 {
-    const int Won = 30, Lost = -10;
+    const int Won = 30,
+        Lost = -10;
 
-    public static EndMatchData Refused(PvpUserModel before) => new(new() { currLeague = before.league }, before, Counts: false);
+    public static EndMatchData Refused(PvpUserModel before) =>
+        new(new() { currLeague = before.league }, before, Counts: false);
 
     /// <summary>What is most likely, for as long as the server says nothing.</summary>
     public static EndMatchData Guess(PvpUserModel before, bool won)
     {
         var points = won ? Won : Math.Max(Lost, -before.point);
-        return new(new() { currLeague = before.league, winPoint = points }, new()
-        {
-            id = before.id, league = before.league, rank = before.rank, win = before.win + (won ? 1 : 0), lose = before.lose + (won ? 0 : 1),
-            point = before.point + points, name = before.name, avatar = before.avatar, locale = before.locale,
-        });
+        return new(
+            new() { currLeague = before.league, winPoint = points },
+            new()
+            {
+                id = before.id,
+                league = before.league,
+                rank = before.rank,
+                win = before.win + (won ? 1 : 0),
+                lose = before.lose + (won ? 0 : 1),
+                point = before.point + points,
+                name = before.name,
+                avatar = before.avatar,
+                locale = before.locale,
+            }
+        );
     }
 }

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Which of the player's heroes fight, and from which cells. Every change is saved at once.</summary>
 public sealed class PvpTeamManager
 {
-    const int OnlyRow = 1, FirstEnergy = 10;
+    const int OnlyRow = 1,
+        FirstEnergy = 10;
 
     readonly PvpTeamDBModel curPvpTeam;
     readonly Dictionary<int, CharacterModel> team = [];
@@ -12,44 +13,63 @@ public sealed class PvpTeamManager
     {
         curPvpTeam = Store.ds.connection.Table<PvpTeamDBModel>().FirstOrDefault() ?? Begin();
         foreach (var (cell, id) in Read(curPvpTeam.heroSlot))
-            if (Owned.GetMainHeroWithId(id) is { } hero && !team.ContainsValue(hero)) team.TryAdd(cell, hero);
+            if (Owned.GetMainHeroWithId(id) is { } hero && !team.ContainsValue(hero))
+                team.TryAdd(cell, hero);
     }
 
     public static PvpTeamManager GetInstance() => Singletons.Get<PvpTeamManager>();
+
     static PlayerManager Store => PlayerManager.GetInstance();
 
     /// <summary>By cell.</summary>
     public IReadOnlyDictionary<int, CharacterModel> Team => team;
+
     /// <summary>The same as the server reads it, such as 1_3#5_12: cell and hero.</summary>
     public string LineUp => curPvpTeam.heroSlot ?? "";
+
     /// <summary>How many may fight.</summary>
-    public static int Places => (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.Places) + PvpPets.MorePlaces(PvpPetManager.GetInstance().listPvpPetModel);
+    public static int Places =>
+        (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.Places)
+        + PvpPets.MorePlaces(PvpPetManager.GetInstance().listPvpPetModel);
 
     /// <summary>The team as it goes into a fight, with what everybody wears.</summary>
-    public PvpTeam Ready() => new([.. team.Select(static one => (one.Key, Loadout.Armed(one.Value)))], [.. PvpPetManager.GetInstance().listPvpPetModel]);
+    public PvpTeam Ready() =>
+        new(
+            [.. team.Select(static one => (one.Key, Loadout.Armed(one.Value)))],
+            [.. PvpPetManager.GetInstance().listPvpPetModel]
+        );
 
     /// <summary>Puts a hero on a cell. From another cell he changes places with who stands there; from the bench he takes the other's.</summary>
     /// <returns>False when the team is full.</returns>
     public bool Place(CharacterModel hero, int cell)
     {
         var (from, there) = (CellOf(hero), team.GetValueOrDefault(cell));
-        if (from == cell) return true;
-        if (from is null && there is null && team.Count >= Places) return false;
+        if (from == cell)
+            return true;
+        if (from is null && there is null && team.Count >= Places)
+            return false;
         if (from is { } old)
         {
-            if (there is null) team.Remove(old); else team[old] = there;
+            if (there is null)
+                team.Remove(old);
+            else
+                team[old] = there;
         }
         team[cell] = hero;
         Save();
         return true;
     }
+
     public void TakeOff(CharacterModel hero)
     {
-        if (CellOf(hero) is not { } cell) return;
+        if (CellOf(hero) is not { } cell)
+            return;
         team.Remove(cell);
         Save();
     }
-    public int? CellOf(CharacterModel hero) => team.FirstOrDefault(one => one.Value == hero) is { Value: not null } found ? found.Key : null;
+
+    public int? CellOf(CharacterModel hero) =>
+        team.FirstOrDefault(one => one.Value == hero) is { Value: not null } found ? found.Key : null;
 
     void Save()
     {
@@ -62,17 +82,33 @@ public sealed class PvpTeamManager
     {
         var row = new PvpTeamDBModel
         {
-            id = OnlyRow, name = "",
-            heroSlot = Write(from place in Enumerable.Range(0, Squad.Places) where Squad.HeroAt(place) is not null select (place * PvpArena.Columns + 1, Squad.HeroAt(place)!.charID)),
+            id = OnlyRow,
+            name = "",
+            heroSlot = Write(
+                from place in Enumerable.Range(0, Squad.Places)
+                where Squad.HeroAt(place) is not null
+                select (place * PvpArena.Columns + 1, Squad.HeroAt(place)!.charID)
+            ),
         };
         Store.SaveRow(row);
-        if (Player is { pvpEnergy: 0, pvpPoint: 0 }) Reward.Give([new(BonusItems.BonusItemType.PVPEnergy, FirstEnergy)], CurrencySource.Other);
+        if (Player is { pvpEnergy: 0, pvpPoint: 0 })
+            Reward.Give([new(BonusItems.BonusItemType.PVPEnergy, FirstEnergy)], CurrencySource.Other);
         return row;
     }
 
-    static string Write(IEnumerable<(int Cell, int Hero)> team) => string.Join('#', team.Select(static one => $"{one.Cell}_{one.Hero}"));
+    static string Write(IEnumerable<(int Cell, int Hero)> team) =>
+        string.Join('#', team.Select(static one => $"{one.Cell}_{one.Hero}"));
+
     /// <summary>What can't be read is left out.</summary>
-    static IEnumerable<(int Cell, int Hero)> Read(string? lineUp) => (lineUp ?? "").Split('#')
-        .Select(static entry => entry.Split('_') is [var cell, var hero] && int.TryParse(cell, out var place) && int.TryParse(hero, out var id) ? (place, id) : (-1, 0))
-        .Where(static one => one.Item1 is >= 0 and < PvpArena.Cells);
+    static IEnumerable<(int Cell, int Hero)> Read(string? lineUp) =>
+        (lineUp ?? "")
+            .Split('#')
+            .Select(static entry =>
+                entry.Split('_') is [var cell, var hero]
+                && int.TryParse(cell, out var place)
+                && int.TryParse(hero, out var id)
+                    ? (place, id)
+                    : (-1, 0)
+            )
+            .Where(static one => one.Item1 is >= 0 and < PvpArena.Cells);
 }

@@ -5,14 +5,46 @@ namespace Tolvane.QV.Pvp;
 /// <summary>How a match ended: points and league, and what was earned. It gives nothing itself.</summary>
 public sealed class PopupWinPVPUI : BasePopup
 {
-    const float Badge = 400, Reveal = 0.5f;
+    const float Badge = 400,
+        Reveal = 0.5f;
     const double Pause = 0.8;
 
-    readonly Image imgRank = new(size: Badge) { Solid = false, Height = null, Anchor = new(0.5f, 0), Margin = new(0, -430, 0, 0) };
-    readonly Widget light = new() { Width = 1, Height = 1, Anchor = new(0.5f, 0), Children = [new Rays { Width = 1240, Height = 1240, Margin = new(0, -540, 0, 0) }], Active = false };
-    readonly Label lblRank = new("", Style.Large) { Literal = true, Grow = 1, Align = 0, Fits = true }, lblWinPoint = new("", new(56, Palette.Good)) { Literal = true }, hint = new("", Style.Soft);
+    readonly Image imgRank = new(size: Badge)
+    {
+        Solid = false,
+        Height = null,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, -430, 0, 0),
+    };
+    readonly Widget light = new()
+    {
+        Width = 1,
+        Height = 1,
+        Anchor = new(0.5f, 0),
+        Children =
+        [
+            new Rays
+            {
+                Width = 1240,
+                Height = 1240,
+                Margin = new(0, -540, 0, 0),
+            },
+        ],
+        Active = false,
+    };
+    readonly Label lblRank =
+            new("", Style.Large)
+            {
+                Literal = true,
+                Grow = 1,
+                Align = 0,
+                Fits = true,
+            },
+        lblWinPoint = new("", new(56, Palette.Good)) { Literal = true },
+        hint = new("", Style.Soft);
     readonly ProgressBar exp = new();
-    readonly Column rankObj = new() { Gap = 14, Across = null }, rewardObj = new() { Gap = 24, Across = null };
+    readonly Column rankObj = new() { Gap = 14, Across = null },
+        rewardObj = new() { Gap = 24, Across = null };
     readonly Row bonusItem = new() { Gap = 32 };
     readonly Widget btnObj = new();
     readonly Button profile = new("pvp_rival") { Height = 128, Grow = 1 };
@@ -26,31 +58,68 @@ public sealed class PopupWinPVPUI : BasePopup
     {
         next.Clicked = HomeAction;
         btnObj.Add(new Row { Gap = 24, Children = [profile, next] });
-        foreach (var part in (Widget[])[new Row { Gap = 20, Children = [lblRank, lblWinPoint] }, exp]) rankObj.Add(part);
-        foreach (var part in (Widget[])[bonusItem, hint]) rewardObj.Add(part);
-        foreach (var group in (Widget[])[rankObj, rewardObj, btnObj]) (group.Alpha, group.Touchable) = (0, false);
-        frame = new PopupFrame("battle_won") { Body = new Column { Gap = 28, Across = null, Children = [rankObj, rewardObj, btnObj] } };
-        return new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 330, 0, 0), Children = [light, frame, imgRank] };
+        foreach (var part in (Widget[])[new Row { Gap = 20, Children = [lblRank, lblWinPoint] }, exp])
+            rankObj.Add(part);
+        foreach (var part in (Widget[])[bonusItem, hint])
+            rewardObj.Add(part);
+        foreach (var group in (Widget[])[rankObj, rewardObj, btnObj])
+            (group.Alpha, group.Touchable) = (0, false);
+        frame = new PopupFrame("battle_won")
+        {
+            Body = new Column
+            {
+                Gap = 28,
+                Across = null,
+                Children = [rankObj, rewardObj, btnObj],
+            },
+        };
+        return new()
+        {
+            Anchor = new(0.5f, 0.5f),
+            Margin = new(0, 330, 0, 0),
+            Children = [light, frame, imgRank],
+        };
     }
 
     /// <param name="before">How the player stood.</param>
     /// <param name="prize">What he was given for a new league.</param>
-    internal void SetEndMatchData(EndMatchData data, PvpUserModel before, IReadOnlyList<RewardView> prize, bool won, PvpOpponentDataModel rival)
+    internal void SetEndMatchData(
+        EndMatchData data,
+        PvpUserModel before,
+        IReadOnlyList<RewardView> prize,
+        bool won,
+        PvpOpponentDataModel rival
+    )
     {
         profile.Clicked = () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(rival);
         (light.Active, frame.Ribbon.Slate, frame.Ribbon.Title.Text) = (won, !won, won ? "battle_won" : "pvp_lost");
         SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
         var (points, league) = (data.endMatchResultModel.winPoint, PvpLeagueManager.getLeagueById(before.league));
-        (lblWinPoint.Text, lblWinPoint.Color) = points < 0 ? ($"−{-points}", Palette.Bad) : ($"+{points}", Palette.Good);
+        (lblWinPoint.Text, lblWinPoint.Color) =
+            points < 0 ? ($"−{-points}", Palette.Bad) : ($"+{points}", Palette.Good);
         Show(league, before.point);
         var season = PvpManager.GetInstance().seasonInfoModel!;
-        foreach (var (kind, amount) in ((BonusItems.BonusItemType, int)[])[(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose), (BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose)])
-            if (amount > 0 && new Reward(kind, amount).View is { } view) bonusItem.Add(new BonusItemUI(view with { Amount = $"+{amount}" }, 132) { Caption = view.Name });
-        foreach (var view in prize) bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
+        foreach (
+            var (kind, amount) in ((BonusItems.BonusItemType, int)[])
+                [
+                    (BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose),
+                    (BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose),
+                ]
+        )
+            if (amount > 0 && new Reward(kind, amount).View is { } view)
+                bonusItem.Add(new BonusItemUI(view with { Amount = $"+{amount}" }, 132) { Caption = view.Name });
+        foreach (var view in prize)
+            bonusItem.Add(new BonusItemUI(view, 132) { Caption = view.Name });
         var now = PvpLeagueManager.getLeagueById(data.pvpUserModel.league);
-        if (!data.Counts) hint.Text = "pvp_not_counted";
-        else if (!won) hint.Text = "pvp_lost_hint";
-        else if (now.id < Leagues.Last) (hint.Text, hint.Values) = ("pvp_next_league", [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]);
+        if (!data.Counts)
+            hint.Text = "pvp_not_counted";
+        else if (!won)
+            hint.Text = "pvp_lost_hint";
+        else if (now.id < Leagues.Last)
+            (hint.Text, hint.Values) = (
+                "pvp_next_league",
+                [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]
+            );
         Run(ShowEndMatch(league, now, data.pvpUserModel.point));
     }
 
@@ -58,7 +127,8 @@ public sealed class PopupWinPVPUI : BasePopup
     {
         Appear(rankObj);
         yield return Wait.Real(Pause);
-        if (now == before) Show(now, points);
+        if (now == before)
+            Show(now, points);
         else
         {
             exp.Value = now.id > before.id ? 1 : 0;
@@ -90,8 +160,10 @@ public sealed class PopupWinPVPUI : BasePopup
     /// <summary>Back to the team.</summary>
     void HomeAction()
     {
-        if (leaving) return;
+        if (leaving)
+            return;
         leaving = true;
-        if (Interstitials.ShowAds(static () => MainController.GetInstance().goToScecen(GameDataManager.PVPScene))) Publisher.Instance.Report("PVPIntelADS");
+        if (Interstitials.ShowAds(static () => MainController.GetInstance().goToScecen(GameDataManager.PVPScene)))
+            Publisher.Instance.Report("PVPIntelADS");
     }
 }

@@ -10,25 +10,46 @@ public sealed class PopupvpPetUI : BasePopup
 
     static PvpPetManager Pets => PvpPetManager.GetInstance();
 
-    protected override Widget Build() => new PopupFrame("pet_title", Close)
-    {
-        Body = new Column { Gap = 20, Across = null, Children = [new Row { Gap = 20, Children = [new Label("pet_hint", Style.Soft) { Grow = 1, Align = 0 }, points] }, cells, new Label("pet_from_league", Style.Soft)] },
-    };
+    protected override Widget Build() =>
+        new PopupFrame("pet_title", Close)
+        {
+            Body = new Column
+            {
+                Gap = 20,
+                Across = null,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 20,
+                        Children = [new Label("pet_hint", Style.Soft) { Grow = 1, Align = 0 }, points],
+                    },
+                    cells,
+                    new Label("pet_from_league", Style.Soft),
+                ],
+            },
+        };
 
     protected override void OnStart()
     {
         Pets.Changed += ReloadPet;
         PlayerEvents.Instance.MoneyChanged += Reload;
-        Until(() => { Pets.Changed -= ReloadPet; PlayerEvents.Instance.MoneyChanged -= Reload; });
+        Until(() =>
+        {
+            Pets.Changed -= ReloadPet;
+            PlayerEvents.Instance.MoneyChanged -= Reload;
+        });
         Reload();
     }
+
     void ReloadPet(PVPItemDBModel _pet) => Reload();
 
     void Reload()
     {
         points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
         cells.DestroyChildrenNow();
-        for (var id = 1; id <= prices.Length; id++) cells.Add(Cell(id, Pets.GetItemWithID(id)));
+        for (var id = 1; id <= prices.Length; id++)
+            cells.Add(Cell(id, Pets.GetItemWithID(id)));
     }
 
     Well Cell(int id, PVPItemDBModel? pet)
@@ -39,22 +60,56 @@ public sealed class PopupvpPetUI : BasePopup
             Gap = 20,
             Children =
             [
-                new ItemCell(look, 132) { Rarity = pet is null ? Rarity.Common : Rarity.Epic, Locked = pet is null, Level = pet?.level ?? 0 },
+                new ItemCell(look, 132)
+                {
+                    Rarity = pet is null ? Rarity.Common : Rarity.Epic,
+                    Locked = pet is null,
+                    Level = pet?.level ?? 0,
+                },
                 new Column
                 {
-                    Gap = 4, Across = 0, Grow = 1,
+                    Gap = 4,
+                    Across = 0,
+                    Grow = 1,
                     Children =
                     [
                         new Label($"bot_name_{id}", Style.Large) { Align = 0, Fits = true },
-                        new Label($"bot_des_{id}", Style.Small) { Align = 0, Values = [PvpPets.Value(id, pet?.level ?? 1)] },
+                        new Label($"bot_des_{id}", Style.Small)
+                        {
+                            Align = 0,
+                            Values = [PvpPets.Value(id, pet?.level ?? 1)],
+                        },
                         // Points of armour mean nothing by themselves.
-                        .. id == PvpPets.Shell ? [new Label("pet_team_armor", Style.Soft) { Align = 0, Fits = true, Values = [PvpTeamManager.GetInstance().Ready().Armour] }] : (Widget[])[],
+                        .. id == PvpPets.Shell
+                            ?
+                            [
+                                new Label("pet_team_armor", Style.Soft)
+                                {
+                                    Align = 0,
+                                    Fits = true,
+                                    Values = [PvpTeamManager.GetInstance().Ready().Armour],
+                                },
+                            ]
+                            : (Widget[])[],
                     ],
                 },
             ],
         };
-        if (pet is null) row.Add(new PriceButton("pet_adopt", new Price(Signs.PvpPoints, Numbers.Of(prices[id - 1]))) { Width = 210, Affordable = Player.pvpPoint >= prices[id - 1], Clicked = () => AskUnlock(id) });
-        return new() { Padding = new(18, 14, 18, 16), Tone = pet is null ? Tone.Plain : Tone.Own, Children = [row] };
+        if (pet is null)
+            row.Add(
+                new PriceButton("pet_adopt", new Price(Signs.PvpPoints, Numbers.Of(prices[id - 1])))
+                {
+                    Width = 210,
+                    Affordable = Player.pvpPoint >= prices[id - 1],
+                    Clicked = () => AskUnlock(id),
+                }
+            );
+        return new()
+        {
+            Padding = new(18, 14, 18, 16),
+            Tone = pet is null ? Tone.Plain : Tone.Own,
+            Children = [row],
+        };
     }
 
     void AskUnlock(int id)
@@ -65,12 +120,21 @@ public sealed class PopupvpPetUI : BasePopup
             main.ShowAlert("", "alert_no_pvp_punch", Signs.PvpPoints);
             return;
         }
-        main.ShowPopupConfirm("pet_title", Texts.Of(PvpPets.IsIdle(id) ? "pet_adopt_idle" : "pet_adopt_ask", price, Texts.Of($"bot_name_{id}")), "pet_adopt", () => UnlockPet(id, price), null, "cancel", about: Signs.PvpPoints).Prices = [new(Signs.PvpPoints, Numbers.Of(price))];
+        main.ShowPopupConfirm(
+            "pet_title",
+            Texts.Of(PvpPets.IsIdle(id) ? "pet_adopt_idle" : "pet_adopt_ask", price, Texts.Of($"bot_name_{id}")),
+            "pet_adopt",
+            () => UnlockPet(id, price),
+            null,
+            "cancel",
+            about: Signs.PvpPoints
+        ).Prices = [new(Signs.PvpPoints, Numbers.Of(price))];
     }
 
     static void UnlockPet(int id, int price)
     {
-        if (Player.pvpPoint < price || Pets.GetItemWithID(id) is not null) return;
+        if (Player.pvpPoint < price || Pets.GetItemWithID(id) is not null)
+            return;
         Player.DecreasePvpPoint(price, CurrencySpendSource.PVPUnlockItem);
         PlayerManager.GetInstance().SavePlayerData();
         Pets.UnloclPetWithID(id);

@@ -3,29 +3,71 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Looks for a rival, shows him beside the player, and counts down to the fight.</summary>
 public sealed class PvpFindOpponentUI : BasePopup
 {
-    const double Before = 1, Patience = 10;
+    const double Before = 1,
+        Patience = 10;
     const int From = 3;
-    const float Pop = 0.5f, Arrive = 0.35f;
+    const float Pop = 0.5f,
+        Arrive = 0.35f;
 
     readonly Ribbon title = new("pvp_searching", 900) { Anchor = new(0.5f, 0), Margin = new(0, 90, 0, 0) };
-    readonly Widget mine = Place(270), his = Place(1110);
+    readonly Widget mine = Place(270),
+        his = Place(1110);
     readonly Widget versus = new()
     {
-        Width = 420, Height = 420, Anchor = new(0.5f, 0), Margin = new(0, 750, 0, 0), Active = false,
-        Children = [new Image("effects/impact-critical", 420) { Solid = false }, new Label("VS", new(150, Palette.TitleGold, true)) { Literal = true }],
+        Width = 420,
+        Height = 420,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 750, 0, 0),
+        Active = false,
+        Children =
+        [
+            new Image("effects/impact-critical", 420) { Solid = false },
+            new Label("VS", new(150, Palette.TitleGold, true)) { Literal = true },
+        ],
     };
-    readonly Label lblCounter = new("", new(150, Color.White, true)) { Anchor = new(0.5f, 0), Margin = new(0, 1650, 0, 0), Width = 900, Fits = true };
-    readonly Button btnCancel = new("cancel") { Width = 420, Height = 128, Anchor = new(0.5f, 0), Margin = new(0, 1680, 0, 0), Active = false };
+    readonly Label lblCounter = new("", new(150, Color.White, true))
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 1650, 0, 0),
+        Width = 900,
+        Fits = true,
+    };
+    readonly Button btnCancel = new("cancel")
+    {
+        Width = 420,
+        Height = 128,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 1680, 0, 0),
+        Active = false,
+    };
 
     /// <summary>What lies behind would be cut by the two cards.</summary>
     protected override Color Veil => Palette.Ink.Fade(0.92f);
 
-    static Widget Place(float down) => new() { Width = 1000, Height = 490, Anchor = new(0.5f, 0), Margin = new(0, down, 0, 0) };
+    static Widget Place(float down) =>
+        new()
+        {
+            Width = 1000,
+            Height = 490,
+            Anchor = new(0.5f, 0),
+            Margin = new(0, down, 0, 0),
+        };
 
     protected override Widget Build()
     {
         btnCancel.Clicked = Close;
-        return new() { Children = [new Widget { Width = 1080, Height = 1920, Children = [title, mine, his, versus, lblCounter, btnCancel] }] };
+        return new()
+        {
+            Children =
+            [
+                new Widget
+                {
+                    Width = 1080,
+                    Height = 1920,
+                    Children = [title, mine, his, versus, lblCounter, btnCancel],
+                },
+            ],
+        };
     }
 
     /// <param name="found">The countdown is over.</param>
@@ -44,12 +86,14 @@ public sealed class PvpFindOpponentUI : BasePopup
         yield return Wait.Until(() => answered, Patience);
         if (rival is null)
         {
-            if (answered) title.Title.Text = "pvp_none";
+            if (answered)
+                title.Title.Text = "pvp_none";
             btnCancel.Active = true;
             // A late answer is still welcome for as long as the player waits.
             yield return Wait.Until(() => rival is not null);
         }
-        foreach (var wait in Count(rival!)) yield return wait;
+        foreach (var wait in Count(rival!))
+            yield return wait;
         Close();
         found(rival!, team);
     }
@@ -81,6 +125,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         (versus.Active, versus.Zoom) = (true, 0.2f);
         versus.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         // They shall stand there whole when the fight begins.
-        foreach (var (_, loadout) in rival.Team.Fighters) Figure.Prepare(loadout.Hero.spritePath!);
+        foreach (var (_, loadout) in rival.Team.Fighters)
+            Figure.Prepare(loadout.Hero.spritePath!);
     }
 }

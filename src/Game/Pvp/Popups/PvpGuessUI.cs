@@ -21,6 +21,7 @@ sealed class PvpGuessUI : Widget
     sealed class Shuffle(PvpGuessUI screen) : Component
     {
         protected override void OnStart() => Run(Turn());
+
         IEnumerator<Wait> Turn()
         {
             var heroes = Game.listMainCharacter.listCharacters;

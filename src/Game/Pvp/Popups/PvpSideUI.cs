@@ -3,44 +3,96 @@ namespace Tolvane.QV.Pvp;
 /// <summary>A player with his team, before they meet.</summary>
 sealed class PvpSideUI : Widget
 {
-    const float TeamWidth = 500, Tile = 122;
+    const float TeamWidth = 500,
+        Tile = 122;
 
     public PvpSideUI(PvpFace face, PvpTeam team, Color color)
     {
         var side = Math.Min(Tile, TeamWidth / Math.Max(1, team.Fighters.Count) - 4);
-        Add(new Panel { Padding = new(46, 40, 40, 56), Children = [new Column
-        {
-            Gap = 22, Across = null,
-            Children =
-            [
-                new Row
-                {
-                    Gap = 36, Grow = 1,
-                    Children =
-                    [
-                        face.Picture(250),
-                        new Column
-                        {
-                            Gap = 14, Across = 0, Grow = 1,
-                            Children =
-                            [
-                                new Label(face.Name, new(58, Palette.Brown)) { Literal = true, Fits = true, Align = 0 }, new Label($"ID {face.Id}", Style.Soft) { Literal = true, Align = 0 },
-                                new Row { Gap = 14, Children = [face.Flag(74), new Label(face.Rank.name, new(40, face.Rank.rankColor)) { Literal = true }] },
-                            ],
-                        },
-                        new Image(face.Rank.image, 230) { Solid = false, Height = null },
-                    ],
-                },
-                new Row
-                {
-                    Gap = 20,
-                    Children =
-                    [
-                        new ProgressBar(1) { Color = color, Sign = "noto:red-heart", Grow = 1, Height = 58, Margin = new(20, 0, 0, 0), Text = { Text = MPHelper.FormatGameMoney(team.Blood) } },
-                        new Row { Gap = 4, Children = [.. team.Fighters.Select(one => new FigureTile(one.Loadout.Hero.spritePath!, side: side) { Rarity = (Rarity)one.Loadout.Hero.gameItemType })] },
-                    ],
-                },
-            ],
-        }]});
+        Add(
+            new Panel
+            {
+                Padding = new(46, 40, 40, 56),
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 22,
+                        Across = null,
+                        Children =
+                        [
+                            new Row
+                            {
+                                Gap = 36,
+                                Grow = 1,
+                                Children =
+                                [
+                                    face.Picture(250),
+                                    new Column
+                                    {
+                                        Gap = 14,
+                                        Across = 0,
+                                        Grow = 1,
+                                        Children =
+                                        [
+                                            new Label(face.Name, new(58, Palette.Brown))
+                                            {
+                                                Literal = true,
+                                                Fits = true,
+                                                Align = 0,
+                                            },
+                                            new Label($"ID {face.Id}", Style.Soft) { Literal = true, Align = 0 },
+                                            new Row
+                                            {
+                                                Gap = 14,
+                                                Children =
+                                                [
+                                                    face.Flag(74),
+                                                    new Label(face.Rank.name, new(40, face.Rank.rankColor))
+                                                    {
+                                                        Literal = true,
+                                                    },
+                                                ],
+                                            },
+                                        ],
+                                    },
+                                    new Image(face.Rank.image, 230) { Solid = false, Height = null },
+                                ],
+                            },
+                            new Row
+                            {
+                                Gap = 20,
+                                Children =
+                                [
+                                    new ProgressBar(1)
+                                    {
+                                        Color = color,
+                                        Sign = "noto:red-heart",
+                                        Grow = 1,
+                                        Height = 58,
+                                        Margin = new(20, 0, 0, 0),
+                                        Text = { Text = MPHelper.FormatGameMoney(team.Blood) },
+                                    },
+                                    new Row
+                                    {
+                                        Gap = 4,
+                                        Children =
+                                        [
+                                            .. team.Fighters.Select(one => new FigureTile(
+                                                one.Loadout.Hero.spritePath!,
+                                                side: side
+                                            )
+                                            {
+                                                Rarity = (Rarity)one.Loadout.Hero.gameItemType,
+                                            }),
+                                        ],
+                                    },
+                                ],
+                            },
+                        ],
+                    },
+                ],
+            }
+        );
     }
 }

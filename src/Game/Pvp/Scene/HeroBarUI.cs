@@ -3,21 +3,42 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The bars over a fighter: life, below it how soon his skill is ready, and his magazine.</summary>
 sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
 {
-    const float Width = 1.5f, Life = 0.17f, Thin = 0.09f, Edge = 0.04f, Gap = 0.07f;
-    static readonly Color mine = Style.Health, rival = Palette.Red, mana = Palette.Ice, shots = Style.Progress;
+    const float Width = 1.5f,
+        Life = 0.17f,
+        Thin = 0.09f,
+        Edge = 0.04f,
+        Gap = 0.07f;
+    static readonly Color mine = Style.Health,
+        rival = Palette.Red,
+        mana = Palette.Ice,
+        shots = Style.Progress;
 
     protected override void Paint(Painter painter)
     {
         var top = 0f;
-        Bar(hero is PvpHeroJokerClone clone ? clone.LifeLeft : (float)(hero.curBlood / hero.startBlood), Life, hero.heroType == PvpHeroType.Player ? mine : rival);
-        if (hero.Mana is { } ready) Bar(ready, Thin, mana);
-        if (hero.capBullet > 0 && !hero.IsClone) Bar(hero.Reloading ?? 1 - hero.curNumbBullet / (float)hero.capBullet, Thin, shots);
+        Bar(
+            hero is PvpHeroJokerClone clone ? clone.LifeLeft : (float)(hero.curBlood / hero.startBlood),
+            Life,
+            hero.heroType == PvpHeroType.Player ? mine : rival
+        );
+        if (hero.Mana is { } ready)
+            Bar(ready, Thin, mana);
+        if (hero.capBullet > 0 && !hero.IsClone)
+            Bar(hero.Reloading ?? 1 - hero.curNumbBullet / (float)hero.capBullet, Thin, shots);
 
         void Bar(float value, float height, Color color)
         {
             var track = new Rect(-Width / 2, top - height, Width, height);
             painter.Fill(track.Grown(Edge), Palette.Ink, height / 2 + Edge);
-            if (value > 0) painter.Fill(track with { Width = Math.Max(height, Width * Math.Clamp(value, 0, 1)) }, color, height / 2);
+            if (value > 0)
+                painter.Fill(
+                    track with
+                    {
+                        Width = Math.Max(height, Width * Math.Clamp(value, 0, 1)),
+                    },
+                    color,
+                    height / 2
+                );
             top -= height + Gap;
         }
     }

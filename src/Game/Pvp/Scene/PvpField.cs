@@ -4,17 +4,28 @@ namespace Tolvane.QV.Pvp;
 static class PvpField
 {
     /// <summary>Units of the picture: the upper and lower edge of the field, and how far its corners are from the picture's side.</summary>
-    const float Upper = 440, Lower = 1410, UpperCorner = 127, LowerCorner = 32;
+    const float Upper = 440,
+        Lower = 1410,
+        UpperCorner = 127,
+        LowerCorner = 32;
+
     /// <summary>A fighter is so large at the upper and the lower edge.</summary>
-    const float FarSize = 0.78f, NearSize = 0.96f;
-    const float CellHeight = 190, CellFoot = 18, CellGap = 8;
+    const float FarSize = 0.78f,
+        NearSize = 0.96f;
+    const float CellHeight = 190,
+        CellFoot = 18,
+        CellGap = 8;
 
     /// <summary>The place in the world of a place in the arena.</summary>
     public static Vector2 World(Vector2 arena)
     {
         var down = Down(arena.Y);
-        return new(arena.X / PvpArena.Side * HalfWidth(down) * Battle.Field.Unit, (Screen.DesignHeight / 2 - down) * Battle.Field.Unit);
+        return new(
+            arena.X / PvpArena.Side * HalfWidth(down) * Battle.Field.Unit,
+            (Screen.DesignHeight / 2 - down) * Battle.Field.Unit
+        );
     }
+
     public static float Size(float arenaY) => FarSize + (NearSize - FarSize) * Depth(Down(arenaY));
 
     /// <summary>A cell as it is drawn and touched, in the world.</summary>
@@ -26,7 +37,11 @@ static class PvpField
         return new(at.X - width / 2, at.Y - CellFoot * Battle.Field.Unit, width, CellHeight * Battle.Field.Unit);
     }
 
-    static float Down(float arenaY) => Lower - (arenaY - PvpArena.Bottom) / (PvpArena.Top - PvpArena.Bottom) * (Lower - Upper);
+    static float Down(float arenaY) =>
+        Lower - (arenaY - PvpArena.Bottom) / (PvpArena.Top - PvpArena.Bottom) * (Lower - Upper);
+
     static float Depth(float down) => (down - Upper) / (Lower - Upper);
-    static float HalfWidth(float down) => Screen.DesignWidth / 2 - (UpperCorner + (LowerCorner - UpperCorner) * Depth(down));
+
+    static float HalfWidth(float down) =>
+        Screen.DesignWidth / 2 - (UpperCorner + (LowerCorner - UpperCorner) * Depth(down));
 }

@@ -5,9 +5,11 @@ sealed class PvpFightUI : Widget
 {
     const int Warning = 5;
 
-    readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 }, opponent = new(Palette.Red) { Width = 496 };
+    readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 },
+        opponent = new(Palette.Red) { Width = 496 };
     readonly Ribbon time = new(width: 360) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) };
-    readonly Label lblDmgFactor = new("pvp_faster", Style.Value) { Active = false }, lblBombs = new("pvp_bombs", Style.Value);
+    readonly Label lblDmgFactor = new("pvp_faster", Style.Value) { Active = false },
+        lblBombs = new("pvp_bombs", Style.Value);
     readonly PvpLineUpUI[] teams;
     readonly Widget bombs;
     readonly Image clock = new("shots/bomb-air", 84) { Solid = false };
@@ -20,14 +22,46 @@ sealed class PvpFightUI : Widget
         player.Follow(fight.Mine);
         opponent.Follow(fight.Rivals);
         Add(time);
-        Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Margin = new(0, 176, 0, 0), Children = [player, opponent] });
-        bombs = new Row { Gap = 16, Children = [clock, lblBombs], Active = false };
+        Add(
+            new Row
+            {
+                Gap = 16,
+                Anchor = new(0.5f, 0),
+                Margin = new(0, 176, 0, 0),
+                Children = [player, opponent],
+            }
+        );
+        bombs = new Row
+        {
+            Gap = 16,
+            Children = [clock, lblBombs],
+            Active = false,
+        };
         teams = [new(fight.Mine, Palette.Blue) { Width = 496 }, new(fight.Rivals, Palette.Red) { Width = 496 }];
-        Add(new Column { Gap = 8, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, 28), Children = [lblDmgFactor, bombs, new Row { Gap = 16, Across = null, Children = [.. teams] }] });
+        Add(
+            new Column
+            {
+                Gap = 8,
+                Anchor = new(0.5f, 1),
+                Margin = new(0, 0, 0, 28),
+                Children =
+                [
+                    lblDmgFactor,
+                    bombs,
+                    new Row
+                    {
+                        Gap = 16,
+                        Across = null,
+                        Children = [.. teams],
+                    },
+                ],
+            }
+        );
         Components = [new Ticker(this, fight)];
     }
 
-    public void BeingAttack(HeroPvpInGameControl who) => (who.heroType == PvpHeroType.Player ? player : opponent).ShowBlood();
+    public void BeingAttack(HeroPvpInGameControl who) =>
+        (who.heroType == PvpHeroType.Player ? player : opponent).ShowBlood();
 
     void Show(PvpFight fight)
     {
@@ -38,8 +72,10 @@ sealed class PvpFightUI : Widget
             lblDmgFactor.Punch(0.3f, 0.5f);
         }
         bombs.Active = fight.SecondsToBombs <= Warning;
-        if (bombs.Active) lblBombs.Values = [fight.SecondsToBombs];
-        foreach (var team in teams) team.Show();
+        if (bombs.Active)
+            lblBombs.Values = [fight.SecondsToBombs];
+        foreach (var team in teams)
+            team.Show();
     }
 
     sealed class Ticker(PvpFightUI screen, PvpFight fight) : Component
@@ -48,7 +84,8 @@ sealed class PvpFightUI : Widget
 
         protected override void OnFrame()
         {
-            if (fight.Seconds == shown) return;
+            if (fight.Seconds == shown)
+                return;
             shown = fight.Seconds;
             screen.Show(fight);
         }

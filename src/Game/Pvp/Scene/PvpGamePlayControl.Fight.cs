@@ -2,10 +2,17 @@ namespace Tolvane.QV.Pvp;
 
 public sealed partial class PvpGamePlayControl
 {
-    const double CountIn = 1.5, SlowSeconds = 1, AnswerSeconds = 5;
-    const float SlowMotion = 0.4f, Hurried = 2, FightVolume = 0.4f;
+    const double CountIn = 1.5,
+        SlowSeconds = 1,
+        AnswerSeconds = 5;
+    const float SlowMotion = 0.4f,
+        Hurried = 2,
+        FightVolume = 0.4f;
+
     /// <summary>The camera comes nearer as soon as nothing covers the lower half any more.</summary>
-    const float Far = 9, Near = 8.45f, Approach = 0.5f;
+    const float Far = 9,
+        Near = 8.45f,
+        Approach = 0.5f;
     const int HurriesFrom = 60;
 
     PvpOpponentDataModel? pvpOpponentData;
@@ -23,9 +30,14 @@ public sealed partial class PvpGamePlayControl
         Publisher.Instance.Report("FightPVP");
         fight = new(mine, opponent.Team, Chance.Range(0, int.MaxValue));
         team.Destroy();
-        foreach (var node in (Node[])[board.Cells, opponentPos, unknown]) node.Active = false;
+        foreach (var node in (Node[])[board.Cells, opponentPos, unknown])
+            node.Active = false;
         ground.DestroyChildrenNow();
-        Tween.Custom(Camera.Main!, Approach, u => (Camera.Main!.Size, Camera.Main.LooksAt) = (Far + (Near - Far) * u, new(0, (Far - Near) * u)));
+        Tween.Custom(
+            Camera.Main!,
+            Approach,
+            u => (Camera.Main!.Size, Camera.Main.LooksAt) = (Far + (Near - Far) * u, new(0, (Far - Near) * u))
+        );
         Run(Play(fight, opponent));
     }
 
@@ -40,13 +52,17 @@ public sealed partial class PvpGamePlayControl
         yield return Wait.Seconds(CountIn);
         (gameStatus, view.Enabled) = (GameStatus.Play, true);
         yield return Wait.Until(() => fight.Seconds >= HurriesFrom);
-        if (gameStatus == GameStatus.Play) pace = PaceTime(Hurried);
+        if (gameStatus == GameStatus.Play)
+            pace = PaceTime(Hurried);
     }
 
     /// <summary>The player's pets watch from behind his team.</summary>
     void ShowPets()
     {
-        const float Left = -4.2f, Lower = -5.6f, Apart = 1.2f, Size = 1.5f;
+        const float Left = -4.2f,
+            Lower = -5.6f,
+            Apart = 1.2f,
+            Size = 1.5f;
         var pets = PvpPetManager.GetInstance().listPvpPetModel;
         for (var i = 0; i < pets.Count; i++)
             if (GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(pets[i].id)) is { } look)
@@ -61,18 +77,25 @@ public sealed partial class PvpGamePlayControl
         Publisher.Instance.Report(won ? "WinPVP" : "LosePVP");
         // Earned now, whatever becomes of the popup.
         Reward.Give(
-        [
-            new(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose),
-            new(BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose),
-        ], won ? CurrencySource.PVPWin : CurrencySource.PVPLose);
+            [
+                new(BonusItems.BonusItemType.PVPEnergy, won ? season.energyWin : season.energyLose),
+                new(BonusItems.BonusItemType.PVPPoint, won ? season.pvpPunchWin : season.pvpPunchLose),
+            ],
+            won ? CurrencySource.PVPWin : CurrencySource.PVPLose
+        );
         var (before, popup) = (Arena.pvpUserModel!, (PopupWinPVPUI?)null);
         IReadOnlyList<RewardView> prize = [];
-        History.End(pvpOpponentData!, won ? before.id : pvpOpponentData!.id, (data, given) =>
-        {
-            (endMatchData, prize) = (data, given);
-            // Too late for the popup, or the player has left.
-            if (popup is not null || this.Alive() is null) TellLate(data, given);
-        });
+        History.End(
+            pvpOpponentData!,
+            won ? before.id : pvpOpponentData!.id,
+            (data, given) =>
+            {
+                (endMatchData, prize) = (data, given);
+                // Too late for the popup, or the player has left.
+                if (popup is not null || this.Alive() is null)
+                    TellLate(data, given);
+            }
+        );
         Run(ShowSlowmotionEndGame());
 
         IEnumerator<Wait> ShowSlowmotionEndGame()
@@ -83,7 +106,13 @@ public sealed partial class PvpGamePlayControl
             slow.End();
             yield return Wait.Until(() => endMatchData is not null, AnswerSeconds);
             popup = PopupManager.Open<PopupWinPVPUI>();
-            popup.SetEndMatchData(endMatchData ?? EndMatchData.Guess(before, won), before, prize, won, pvpOpponentData!);
+            popup.SetEndMatchData(
+                endMatchData ?? EndMatchData.Guess(before, won),
+                before,
+                prize,
+                won,
+                pvpOpponentData!
+            );
         }
     }
 }

@@ -6,12 +6,24 @@ public sealed partial class PvpGamePlayControl
     public void StartBattle()
     {
         var main = MainController.GetInstance();
-        if (board.Team.Team.Count == 0) main.ShowAlertAutoHide("", "pvp_team_empty");
-        else if (!Http.ServerReachable) main.ShowAlert("", "pvp_offline");
-        else if (!PvpEntry.CanPay) PopupManager.Open<PvpPopupEnergyUI>();
-        else if (!Arena.IsKnown) Arena.GetSessionData(known => { if (known) StartBattle(); else main.ShowAlert("", "pvp_server"); });
-        else GemQuestion.Ask("pvp_fight", PvpEntry.GemsNeeded, () => Search(), "pvp_fight_gems");
+        if (board.Team.Team.Count == 0)
+            main.ShowAlertAutoHide("", "pvp_team_empty");
+        else if (!Http.ServerReachable)
+            main.ShowAlert("", "pvp_offline");
+        else if (!PvpEntry.CanPay)
+            PopupManager.Open<PvpPopupEnergyUI>();
+        else if (!Arena.IsKnown)
+            Arena.GetSessionData(known =>
+            {
+                if (known)
+                    StartBattle();
+                else
+                    main.ShowAlert("", "pvp_server");
+            });
+        else
+            GemQuestion.Ask("pvp_fight", PvpEntry.GemsNeeded, () => Search(), "pvp_fight_gems");
     }
+
     internal PvpFindOpponentUI Search()
     {
         var search = PopupManager.Open<PvpFindOpponentUI>();

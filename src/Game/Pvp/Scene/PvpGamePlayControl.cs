@@ -5,13 +5,22 @@ public sealed partial class PvpGamePlayControl : BaseGameController
 {
     const int InterfaceOrder = 10;
 
-    public static PvpGamePlayControl? instance { get => field.Alive(); private set; }
+    public static PvpGamePlayControl? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     readonly Node ground = new("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
     readonly PvpPlayerUI myplayerUI = new(Palette.Blue);
     readonly PvpTeamBoard board;
     readonly PvpHeroPosControl opponentPos = new(PvpHeroType.Opponent);
-    readonly FieldText unknown = new() { Text = "?", Look = Lettering.Inked(250, "#FFE3C8"), Position = new(2.45f, 0.4f) };
+    readonly FieldText unknown = new()
+    {
+        Text = "?",
+        Look = Lettering.Inked(250, "#FFE3C8"),
+        Position = new(2.45f, 0.4f),
+    };
     readonly PvpTeamUI team;
 
     PvpGamePlayControl()
@@ -24,6 +33,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     Pace? away;
 
     internal Canvas Screen { get; }
+
     /// <summary>Idle until the fight begins; then as in other battles.</summary>
     public GameStatus gameStatus { get; private set; } = GameStatus.Idle;
 
@@ -36,7 +46,21 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         return new(GameDataManager.PVPScene)
         {
             Components = [control],
-            Children = [new Camera { Children = [Backdrop.Field("pvp"), control.board.Cells, control.opponentPos, control.unknown, control.ground] }, control.Screen],
+            Children =
+            [
+                new Camera
+                {
+                    Children =
+                    [
+                        Backdrop.Field("pvp"),
+                        control.board.Cells,
+                        control.opponentPos,
+                        control.unknown,
+                        control.ground,
+                    ],
+                },
+                control.Screen,
+            ],
         };
     }
 
@@ -52,35 +76,44 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         Until(() => PvpPetManager.GetInstance().Changed -= Reload);
         ShowPlayer();
         Arena.GetSessionData(_ => team.Reload());
-        if (History.CheckLastMatch(TellLate)) MainController.GetInstance().ShowAlert("", "pvp_left");
+        if (History.CheckLastMatch(TellLate))
+            MainController.GetInstance().ShowAlert("", "pvp_left");
     }
 
     /// <summary>The player no longer looks at the match of which the server speaks.</summary>
     static void TellLate(EndMatchData data, IReadOnlyList<RewardView> prize)
     {
-        if (!data.Counts) MainController.GetInstance().ShowAlertAutoHide("", "pvp_not_counted");
-        else MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize");
+        if (!data.Counts)
+            MainController.GetInstance().ShowAlertAutoHide("", "pvp_not_counted");
+        else
+            MainController.GetInstance().ShowPopupRewards(prize, "pvp_prize");
     }
 
     void ShowPlayer()
     {
-        if (Arena.pvpUserModel is { } user) myplayerUI.Show(PvpFace.Of(user));
+        if (Arena.pvpUserModel is { } user)
+            myplayerUI.Show(PvpFace.Of(user));
     }
+
     void Reload(PVPItemDBModel _pet)
     {
-        if (gameStatus == GameStatus.Idle) team.Reload();
+        if (gameStatus == GameStatus.Idle)
+            team.Reload();
     }
 
     /// <summary>Like every fight it waits for who looks elsewhere.</summary>
     protected override void OnPause(bool paused)
     {
         away?.End();
-        if (paused && fight is not null) away = PaceTime(0);
+        if (paused && fight is not null)
+            away = PaceTime(0);
     }
 
     protected override void OnBack()
     {
-        if (gameStatus == GameStatus.Idle) HomeScene();
+        if (gameStatus == GameStatus.Idle)
+            HomeScene();
     }
+
     public void HomeScene() => GotoScene(GameDataManager.HomeScene);
 }

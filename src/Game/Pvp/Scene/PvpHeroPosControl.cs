@@ -4,19 +4,25 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
 {
     const float Corner = 18;
-    static readonly Color free = new(25, 235, 39, 60), rival = new(255, 255, 255, 50), chosen = Palette.TitleGold;
+    static readonly Color free = new(25, 235, 39, 60),
+        rival = new(255, 255, 255, 50),
+        chosen = Palette.TitleGold;
 
     /// <summary>Cells on which somebody stands are not drawn.</summary>
     public Func<int, bool> Taken { get; init; } = static _ => false;
+
     /// <summary>The cell under the hero that is being moved.</summary>
     public int? Chosen { get; set; }
 
     /// <summary>Below it lies no cell.</summary>
-    public static float Foot => Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.Cell(PvpHeroType.Player, cell).Y);
+    public static float Foot =>
+        Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.Cell(PvpHeroType.Player, cell).Y);
 
     public static int? Under(Vector2 world)
     {
-        for (var cell = 0; cell < PvpArena.Cells; cell++) if (PvpField.Cell(PvpHeroType.Player, cell).Contains(world)) return cell;
+        for (var cell = 0; cell < PvpArena.Cells; cell++)
+            if (PvpField.Cell(PvpHeroType.Player, cell).Contains(world))
+                return cell;
         return null;
     }
 
@@ -25,8 +31,14 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
         for (var cell = 0; cell < PvpArena.Cells; cell++)
         {
             var area = PvpField.Cell(side, cell);
-            if (cell == Chosen) painter.Fill(area, chosen.Fade(0.45f + 0.3f * MathF.Sin((float)(Time.Real * Math.Tau % Math.Tau))), Corner * Battle.Field.Unit);
-            else if (!Taken(cell)) painter.Fill(area, side == PvpHeroType.Player ? free : rival, Corner * Battle.Field.Unit);
+            if (cell == Chosen)
+                painter.Fill(
+                    area,
+                    chosen.Fade(0.45f + 0.3f * MathF.Sin((float)(Time.Real * Math.Tau % Math.Tau))),
+                    Corner * Battle.Field.Unit
+                );
+            else if (!Taken(cell))
+                painter.Fill(area, side == PvpHeroType.Player ? free : rival, Corner * Battle.Field.Unit);
         }
     }
 }

@@ -5,11 +5,19 @@ class PvpHeroView : Node
 {
     const float Touched = 0.9f;
 
-    public PvpHeroView(Loadout loadout, PvpHeroType side) : base(loadout.Hero.name)
+    public PvpHeroView(Loadout loadout, PvpHeroType side)
+        : base(loadout.Hero.name)
     {
         Hero = loadout.Hero;
-        Body = Add(new Figure(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(Hero.charID)!) { Mirrored = side == PvpHeroType.Opponent, Aim = RestingAim });
-        if (Array.Find(loadout.Items, static item => item.itemType == ItemType.Weapon) is { } weapon) Body.Take(weapon.sprItem);
+        Body = Add(
+            new Figure(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(Hero.charID)!)
+            {
+                Mirrored = side == PvpHeroType.Opponent,
+                Aim = RestingAim,
+            }
+        );
+        if (Array.Find(loadout.Items, static item => item.itemType == ItemType.Weapon) is { } weapon)
+            Body.Take(weapon.sprItem);
         Attach(new CircleCollider(Touched) { Offset = new(0, Touched) });
     }
 

@@ -4,7 +4,9 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpLineUpUI : Widget
 {
     const int Columns = 5;
-    const float Largest = 108, Room = 456, Gap = 6;
+    const float Largest = 108,
+        Room = 456,
+        Gap = 6;
 
     readonly (HeroPvpInGameControl Hero, Widget Cell, Widget Shade, ProgressBar Blood, ProgressBar Mana)[] heroes;
 
@@ -13,15 +15,56 @@ sealed class PvpLineUpUI : Widget
         var columns = Math.Clamp(team.Count, 1, Columns);
         var face = Math.Min(Largest, (Room + Gap) / columns - Gap);
         heroes = [.. team.Select(hero => Line(hero, color, face))];
-        Add(new Panel { Padding = new(18, 16, 18, 24), Children = [new Grid { Columns = columns, Gap = Gap, Children = [.. heroes.Select(static one => one.Cell)] }] });
+        Add(
+            new Panel
+            {
+                Padding = new(18, 16, 18, 24),
+                Children =
+                [
+                    new Grid
+                    {
+                        Columns = columns,
+                        Gap = Gap,
+                        Children = [.. heroes.Select(static one => one.Cell)],
+                    },
+                ],
+            }
+        );
     }
 
-    static (HeroPvpInGameControl, Widget, Widget, ProgressBar, ProgressBar) Line(HeroPvpInGameControl hero, Color color, float side)
+    static (HeroPvpInGameControl, Widget, Widget, ProgressBar, ProgressBar) Line(
+        HeroPvpInGameControl hero,
+        Color color,
+        float side
+    )
     {
-        ProgressBar blood = new(1) { Color = color, Height = 22 }, mana = new() { Color = Palette.Ice, Height = 16 };
+        ProgressBar blood = new(1) { Color = color, Height = 22 },
+            mana = new() { Color = Palette.Ice, Height = 16 };
         var face = new FigureTile(hero.CurHero.spritePath!, side: side) { Rarity = (Rarity)hero.CurHero.gameItemType };
         var shade = new Fill(Palette.Ink.Fade(0.75f), side * 0.16f) { Active = false };
-        return (hero, new Column { Gap = 3, Across = null, Width = side, Children = [new Widget { Width = side, Height = side, Children = [face, shade] }, blood, mana] }, shade, blood, mana);
+        return (
+            hero,
+            new Column
+            {
+                Gap = 3,
+                Across = null,
+                Width = side,
+                Children =
+                [
+                    new Widget
+                    {
+                        Width = side,
+                        Height = side,
+                        Children = [face, shade],
+                    },
+                    blood,
+                    mana,
+                ],
+            },
+            shade,
+            blood,
+            mana
+        );
     }
 
     public void Show()

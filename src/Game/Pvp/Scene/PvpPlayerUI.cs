@@ -5,11 +5,22 @@ namespace Tolvane.QV.Pvp;
 public sealed record PvpFace(int Id, string Name, string Portrait, string Country, int League)
 {
     /// <summary>The player himself, with the hero whom he has chosen now.</summary>
-    public static PvpFace Of(PvpUserModel user) => new(user.id, PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? user.name, Numbers.Of(Player.mainHero), user.locale, user.league);
-    public static PvpFace Of(PvpOpponentDataModel rival) => new(rival.id, rival.name, rival.avatar, rival.locale, rival.rank);
+    public static PvpFace Of(PvpUserModel user) =>
+        new(
+            user.id,
+            PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? user.name,
+            Numbers.Of(Player.mainHero),
+            user.locale,
+            user.league
+        );
+
+    public static PvpFace Of(PvpOpponentDataModel rival) =>
+        new(rival.id, rival.name, rival.avatar, rival.locale, rival.rank);
 
     public PvpLeague Rank => PvpLeagueManager.getLeagueById(League);
+
     public Widget Picture(float side) => PlayerFace.Picture(Portrait, side);
+
     public Widget Flag(float width) => PlayerFace.Flag(Country, width);
 }
 
@@ -18,10 +29,25 @@ public sealed class PvpPlayerUI : Widget
 {
     const float Side = 132;
 
-    readonly Widget portrait = new() { Width = Side, Height = Side }, flag = new();
-    readonly Label lblName = new("", Style.Large) { Literal = true, Fits = true, Align = 0 }, lblRank = new("", Style.Soft) { Literal = true, Fits = true, Align = 0 };
+    readonly Widget portrait = new() { Width = Side, Height = Side },
+        flag = new();
+    readonly Label lblName =
+            new("", Style.Large)
+            {
+                Literal = true,
+                Fits = true,
+                Align = 0,
+            },
+        lblRank =
+            new("", Style.Soft)
+            {
+                Literal = true,
+                Fits = true,
+                Align = 0,
+            };
     readonly Image imgRank = new(size: 124) { Solid = false, Height = null };
-    readonly Row league, known;
+    readonly Row league,
+        known;
     readonly Dots waiting = new();
     readonly ProgressBar slBlood;
     IReadOnlyList<HeroPvpInGameControl> team = [];
@@ -29,10 +55,33 @@ public sealed class PvpPlayerUI : Widget
     public PvpPlayerUI(Color team)
     {
         Height = 188;
-        slBlood = new(1) { Color = team, Sign = "noto:red-heart", Active = false, Height = 42, Margin = new(24, 0, 0, 0) };
-        league = new() { Gap = 10, Along = 0, Children = [flag, lblRank] };
-        var facts = new Column { Gap = 16, Across = null, Grow = 1, Children = [lblName, league, slBlood] };
-        known = new() { Gap = 14, Active = false, Children = [portrait, facts, imgRank] };
+        slBlood = new(1)
+        {
+            Color = team,
+            Sign = "noto:red-heart",
+            Active = false,
+            Height = 42,
+            Margin = new(24, 0, 0, 0),
+        };
+        league = new()
+        {
+            Gap = 10,
+            Along = 0,
+            Children = [flag, lblRank],
+        };
+        var facts = new Column
+        {
+            Gap = 16,
+            Across = null,
+            Grow = 1,
+            Children = [lblName, league, slBlood],
+        };
+        known = new()
+        {
+            Gap = 14,
+            Active = false,
+            Children = [portrait, facts, imgRank],
+        };
         Add(new Panel { Padding = new(24, 14, 20, 26), Children = [waiting, known] });
     }
 
@@ -43,7 +92,12 @@ public sealed class PvpPlayerUI : Widget
         portrait.Add(face.Picture(Side));
         flag.DestroyChildrenNow();
         flag.Active = flag.Add(face.Flag(50)).Active;
-        (lblName.Text, lblRank.Text, lblRank.Color, imgRank.Sign) = (face.Name, face.Rank.name, face.Rank.rankColor, face.Rank.image);
+        (lblName.Text, lblRank.Text, lblRank.Color, imgRank.Sign) = (
+            face.Name,
+            face.Rank.name,
+            face.Rank.rankColor,
+            face.Rank.image
+        );
     }
 
     /// <summary>From now on it shows how much life the team has left.</summary>
@@ -52,10 +106,14 @@ public sealed class PvpPlayerUI : Widget
         (league.Active, imgRank.Active, slBlood.Active, team) = (false, false, true, fighters);
         ShowBlood();
     }
+
     /// <summary>Counted anew each time, since the last blow may be harder than what a hero had left.</summary>
     public void ShowBlood()
     {
         var left = team.Sum(static one => one.curBlood);
-        (slBlood.Value, slBlood.Text.Text) = ((float)(left / Math.Max(1, team.Sum(static one => one.startBlood))), MPHelper.FormatGameMoney(Math.Ceiling(left)));
+        (slBlood.Value, slBlood.Text.Text) = (
+            (float)(left / Math.Max(1, team.Sum(static one => one.startBlood))),
+            MPHelper.FormatGameMoney(Math.Ceiling(left))
+        );
     }
 }

@@ -12,18 +12,24 @@ sealed class PvpTeamBoard
     {
         this.ground = ground;
         Cells = new(PvpHeroType.Player) { Taken = cell => Team.Team.ContainsKey(cell) };
-        foreach (var (cell, hero) in Team.Team) Stand(hero, cell);
+        foreach (var (cell, hero) in Team.Team)
+            Stand(hero, cell);
     }
 
     public PvpTeamManager Team { get; } = PvpTeamManager.GetInstance();
     public PvpHeroPosControl Cells { get; }
+
     /// <summary>Somebody went on the field or off it.</summary>
     public event Action? Changed;
 
     /// <summary>A hero who waits on the bench.</summary>
     public Widget Tile(CharacterModel hero, float side)
     {
-        var tile = new FigureTile(hero.spritePath!, level: hero.level, side: side) { Rarity = (Rarity)hero.gameItemType, Solid = true };
+        var tile = new FigureTile(hero.spritePath!, level: hero.level, side: side)
+        {
+            Rarity = (Rarity)hero.gameItemType,
+            Solid = true,
+        };
         tile.Attach(new MoveHeroPvpControl(this, hero));
         return tile;
     }
@@ -47,8 +53,10 @@ sealed class PvpTeamBoard
                 return;
             }
         }
-        else if (at.Y < PvpHeroPosControl.Foot) Team.TakeOff(hero);
-        else return;
+        else if (at.Y < PvpHeroPosControl.Foot)
+            Team.TakeOff(hero);
+        else
+            return;
         Follow(hero, at);
         Changed?.Invoke();
     }
@@ -58,7 +66,8 @@ sealed class PvpTeamBoard
     {
         foreach (var (hero, view) in standing.ToArray())
         {
-            if (Team.CellOf(hero) is not null) continue;
+            if (Team.CellOf(hero) is not null)
+                continue;
             standing.Remove(hero);
             view.Destroy();
         }
@@ -72,7 +81,8 @@ sealed class PvpTeamBoard
             var before = hero == dragged ? at - Vector2.UnitY : view.Position;
             view.Stand(PvpArena.Place(PvpHeroType.Player, cell));
             var goal = view.Position;
-            if (before == goal) continue;
+            if (before == goal)
+                continue;
             view.Position = before;
             view.MoveTo(goal, Settle);
         }

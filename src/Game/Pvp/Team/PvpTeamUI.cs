@@ -3,62 +3,138 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The screen before a fight: who stands where, who waits, and the way to a rival.</summary>
 sealed class PvpTeamUI : Widget
 {
-    const float BenchSide = 142, CrowdedSide = 116;
-    const int Wide = 6, Crowded = 7;
+    const float BenchSide = 142,
+        CrowdedSide = 116;
+    const int Wide = 6,
+        Crowded = 7;
 
     readonly PvpTeamBoard board;
     readonly CurrencyChip energy;
     readonly CountDown nextEnergy = new("{0}", Style.Tiny);
     readonly Row refills;
-    readonly Label lblNumbHero = new("pvp_team", Style.Large), lblHint = new("", Style.Soft) { Grow = 1, Align = 1, Fits = true }, lblSeasonName = new("pvp_season", Style.Large);
+    readonly Label lblNumbHero = new("pvp_team", Style.Large),
+        lblHint =
+            new("", Style.Soft)
+            {
+                Grow = 1,
+                Align = 1,
+                Fits = true,
+            },
+        lblSeasonName = new("pvp_season", Style.Large);
     readonly CountDown lblSeasonTime = new("{0}", Style.Body);
-    readonly Widget bench = new(), season, waiting = new Dots();
-    readonly PriceButton fight = new("pvp_fight") { Kind = ButtonKind.Primary, Height = 170, Grow = 1 };
+    readonly Widget bench = new(),
+        season,
+        waiting = new Dots();
+    readonly PriceButton fight = new("pvp_fight")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 170,
+        Grow = 1,
+    };
 
     public PvpTeamUI(PvpTeamBoard board, PvpPlayerUI player, Action back, Action start)
     {
         this.board = board;
         fight.Clicked = start;
-        energy = new(Signs.Energy, more: static () => PopupManager.Open<PvpPopupEnergyUI>()) { Anchor = new(1, 0), Margin = new(0, 32, 40, 0), Width = 250 };
-        player.Grow = 1;
-        season = new Column { Gap = 8, Active = false, Children = [lblSeasonName, new Row { Gap = 10, Children = [new Image(Signs.Time, 44) { Solid = false }, lblSeasonTime] }] };
-        Add(new ArrowButton(right: false, 116) { Clicked = back, Anchor = Vector2.Zero, Margin = new(28, 28, 0, 0) });
-        Add(new Ribbon("pvp_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) });
-        Add(energy);
-        Add(refills = new() { Gap = 8, Anchor = new(1, 0), Margin = new(0, 104, 60, 0), Children = [new Image(Signs.Time, 36) { Solid = false }, nextEnergy] });
-        Add(new Row { Gap = 16, Anchor = new(0.5f, 0), Width = 1000, Margin = new(0, 176, 0, 0), Children = [player, SeasonPanel()] });
-        Add(new Panel
+        energy = new(Signs.Energy, more: static () => PopupManager.Open<PvpPopupEnergyUI>())
         {
-            Anchor = new(0.5f, 1), Width = 1000, Margin = new(0, 0, 0, 30), Padding = new(44, 32, 44, 48),
+            Anchor = new(1, 0),
+            Margin = new(0, 32, 40, 0),
+            Width = 250,
+        };
+        player.Grow = 1;
+        season = new Column
+        {
+            Gap = 8,
+            Active = false,
             Children =
             [
-                new Column
-                {
-                    Gap = 22, Across = null,
-                    Children =
-                    [
-                        new Row { Gap = 20, Children = [lblNumbHero, lblHint] },
-                        bench,
-                        new Row { Gap = 18, Children = [.. Doors(), fight] },
-                    ],
-                },
+                lblSeasonName,
+                new Row { Gap = 10, Children = [new Image(Signs.Time, 44) { Solid = false }, lblSeasonTime] },
             ],
-        });
+        };
+        Add(
+            new ArrowButton(right: false, 116)
+            {
+                Clicked = back,
+                Anchor = Vector2.Zero,
+                Margin = new(28, 28, 0, 0),
+            }
+        );
+        Add(new Ribbon("pvp_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) });
+        Add(energy);
+        Add(
+            refills = new()
+            {
+                Gap = 8,
+                Anchor = new(1, 0),
+                Margin = new(0, 104, 60, 0),
+                Children = [new Image(Signs.Time, 36) { Solid = false }, nextEnergy],
+            }
+        );
+        Add(
+            new Row
+            {
+                Gap = 16,
+                Anchor = new(0.5f, 0),
+                Width = 1000,
+                Margin = new(0, 176, 0, 0),
+                Children = [player, SeasonPanel()],
+            }
+        );
+        Add(
+            new Panel
+            {
+                Anchor = new(0.5f, 1),
+                Width = 1000,
+                Margin = new(0, 0, 0, 30),
+                Padding = new(44, 32, 44, 48),
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 22,
+                        Across = null,
+                        Children =
+                        [
+                            new Row { Gap = 20, Children = [lblNumbHero, lblHint] },
+                            bench,
+                            new Row { Gap = 18, Children = [.. Doors(), fight] },
+                        ],
+                    },
+                ],
+            }
+        );
         board.Changed += Reload;
         lblSeasonTime.Ended = NextSeason;
         Components = [new Clock(this)];
         Reload();
     }
 
-    Panel SeasonPanel() => new()
-    {
-        Height = 188, Width = 464, Padding = new(24, 10, 24, 24),
-        Children = [waiting, season],
-    };
+    Panel SeasonPanel() =>
+        new()
+        {
+            Height = 188,
+            Width = 464,
+            Padding = new(24, 10, 24, 24),
+            Children = [waiting, season],
+        };
+
     static IEnumerable<Button> Doors()
     {
-        yield return new IconButton("pets/05-golden-dragonet", "pet_title") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupvpPetUI>() };
-        if (Opens.IsOpen(Feature.SecretBoard)) yield return new IconButton("noto:magnifying-glass-tilted-left", "secret_event_name") { Width = 184, Height = 170, Clicked = static () => PopupManager.Open<PopupSecretEventUI>() };
+        yield return new IconButton("pets/05-golden-dragonet", "pet_title")
+        {
+            Width = 184,
+            Height = 170,
+            Clicked = static () => PopupManager.Open<PopupvpPetUI>(),
+        };
+        if (Opens.IsOpen(Feature.SecretBoard))
+            yield return new IconButton("noto:magnifying-glass-tilted-left", "secret_event_name")
+            {
+                Width = 184,
+                Height = 170,
+                Clicked = static () => PopupManager.Open<PopupSecretEventUI>(),
+            };
     }
 
     public void Reload()
@@ -81,20 +157,34 @@ sealed class PvpTeamUI : Widget
             return;
         }
         var crowded = waiting.Length > Wide;
-        bench.Add(new Grid
-        {
-            Columns = crowded ? Crowded : Wide, Gap = 12, Along = 0, Children = [.. waiting.Select(hero => board.Tile(hero, crowded ? CrowdedSide : BenchSide))],
-            Height = waiting.Length > 0 ? null : BenchSide,
-        });
+        bench.Add(
+            new Grid
+            {
+                Columns = crowded ? Crowded : Wide,
+                Gap = 12,
+                Along = 0,
+                Children = [.. waiting.Select(hero => board.Tile(hero, crowded ? CrowdedSide : BenchSide))],
+                Height = waiting.Length > 0 ? null : BenchSide,
+            }
+        );
     }
 
-    void NextSeason() => PvpManager.GetInstance().GetSessionData(known => { if (known && !Destroyed) Reload(); });
+    void NextSeason() =>
+        PvpManager
+            .GetInstance()
+            .GetSessionData(known =>
+            {
+                if (known && !Destroyed)
+                    Reload();
+            });
 
     void ShowSeason()
     {
-        if (PvpManager.GetInstance().seasonInfoModel is not { } season) return;
+        if (PvpManager.GetInstance().seasonInfoModel is not { } season)
+            return;
         (lblSeasonName.Values, this.season.Active, waiting.Active) = ([season.id], true, false);
-        if (season.End is { } end) lblSeasonTime.Left = (end - Now).TotalSeconds;
+        if (season.End is { } end)
+            lblSeasonTime.Left = (end - Now).TotalSeconds;
     }
 
     void ShowEnergy()
@@ -103,7 +193,8 @@ sealed class PvpTeamUI : Widget
         refill.Update();
         energy.Amount.Text = refill.Written;
         refills.Active = !refill.Full;
-        if (!refill.Full) nextEnergy.Left = refill.Left;
+        if (!refill.Full)
+            nextEnergy.Left = refill.Left;
         fight.Prices = [PvpEntry.Price];
         fight.Affordable = PvpEntry.CanPay && board.Team.Team.Count > 0;
     }
@@ -115,6 +206,7 @@ sealed class PvpTeamUI : Widget
             PlayerEvents.Instance.MoneyChanged += screen.ShowEnergy;
             Until(() => PlayerEvents.Instance.MoneyChanged -= screen.ShowEnergy);
         }
+
         protected override void OnStart() => EachSecond(screen.ShowEnergy);
     }
 }

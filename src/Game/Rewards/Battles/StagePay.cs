@@ -3,7 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the stages of the campaign are worth, before bonuses.</summary>
 public static class StagePay
 {
-    const float ScrapGrowth = 1.06f, FirstScrap = 200;
+    const float ScrapGrowth = 1.06f,
+        FirstScrap = 200;
 
     /// <summary>The whole scrap of a stage, reckoned in single precision throughout. It comes with the third star.</summary>
     public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
@@ -16,7 +17,13 @@ public static class StagePay
             get
             {
                 var levels = Game.listLevelSave;
-                return MathF.Floor(GameConstant.zoneCoisFactor[place.City] * (levels.levelMoneyValue2 * MathF.Pow(levels.powerX, place.Number - 1) + levels.levelMoneyValue1));
+                return MathF.Floor(
+                    GameConstant.zoneCoisFactor[place.City]
+                        * (
+                            levels.levelMoneyValue2 * MathF.Pow(levels.powerX, place.Number - 1)
+                            + levels.levelMoneyValue1
+                        )
+                );
             }
         }
         public double Scrap => Scrap(place.Number);

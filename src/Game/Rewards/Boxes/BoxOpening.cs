@@ -11,6 +11,10 @@ static class BoxOpening
         return Give(box, count);
     }
 
-    public static bool Give(TreaSureModel box, int count) => Reward.GiveAndShow(
-        Enumerable.Range(0, count).Select(_ => box.GetItemLootBox()).OfType<TreasureItemModel>().Select(Reward.Of), CurrencySource.Treasuare, chest: box.Picture);
+    public static bool Give(TreaSureModel box, int count) =>
+        Reward.GiveAndShow(
+            Enumerable.Range(0, count).Select(_ => box.GetItemLootBox()).OfType<TreasureItemModel>().Select(Reward.Of),
+            CurrencySource.Treasuare,
+            chest: box.Picture
+        );
 }

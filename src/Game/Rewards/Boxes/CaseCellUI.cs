@@ -4,15 +4,26 @@ namespace Tolvane.QV.Rewards;
 public sealed class CaseCellUI : ItemCell
 {
     /// <summary>From this zone on a better box takes the place of the frost chest.</summary>
-    const int LateZone = 15, Frost = 4, DeepFrost = 8;
-    static readonly Rarity[] rarities = [Rarity.Common, Rarity.Rare, Rarity.Legendary, Rarity.Rare, Rarity.Epic, Rarity.Legendary];
+    const int LateZone = 15,
+        Frost = 4,
+        DeepFrost = 8;
+    static readonly Rarity[] rarities =
+    [
+        Rarity.Common,
+        Rarity.Rare,
+        Rarity.Legendary,
+        Rarity.Rare,
+        Rarity.Epic,
+        Rarity.Legendary,
+    ];
 
     /// <summary>A part of the sixth can be seen, so that nobody takes the row for all there is.</summary>
     const float Side = 160;
 
     public readonly TreaSureModel Box;
 
-    public CaseCellUI(TreaSureModel box, Action<CaseCellUI> choose) : base(side: Side)
+    public CaseCellUI(TreaSureModel box, Action<CaseCellUI> choose)
+        : base(side: Side)
     {
         Box = box;
         Content = new Image(box.Picture, Side) { Anchor = new(0.5f, 0.5f), Solid = false };
@@ -29,10 +40,16 @@ public sealed class CaseCellUI : ItemCell
         News = Waiting > 0 ? Numbers.Of(Waiting) : "";
     }
 
-    bool Offered => Box.id switch
-    {
-        Frost => Player.zoneID < LateZone,
-        DeepFrost => Player.zoneID >= LateZone,
-        _ => Box.treasurePriceType switch { TreasurePriceType.Event => false, TreasurePriceType.IAP => Opens.IsOpen(Feature.Offers), _ => true },
-    };
+    bool Offered =>
+        Box.id switch
+        {
+            Frost => Player.zoneID < LateZone,
+            DeepFrost => Player.zoneID >= LateZone,
+            _ => Box.treasurePriceType switch
+            {
+                TreasurePriceType.Event => false,
+                TreasurePriceType.IAP => Opens.IsOpen(Feature.Offers),
+                _ => true,
+            },
+        };
 }

@@ -9,8 +9,19 @@ public sealed class DetailCaseUI : Widget
 
     public DetailCaseUI(int columns = 6)
     {
-        tiers = [.. Enumerable.Range(0, 4).Select(tier => new ListItemOnCaseUI((ListItemOnCaseUI.CaseRare)tier, columns))];
-        list = new() { Content = new Column { Gap = 12, Across = null, Children = [.. tiers] } };
+        tiers =
+        [
+            .. Enumerable.Range(0, 4).Select(tier => new ListItemOnCaseUI((ListItemOnCaseUI.CaseRare)tier, columns)),
+        ];
+        list = new()
+        {
+            Content = new Column
+            {
+                Gap = 12,
+                Across = null,
+                Children = [.. tiers],
+            },
+        };
         Add(new Panel { Padding = new(22, 22, 22, 30), Children = [list] });
     }
 
@@ -18,11 +29,13 @@ public sealed class DetailCaseUI : Widget
     {
         if (box == shown)
         {
-            foreach (var tier in tiers) tier.ReloadListItem();
+            foreach (var tier in tiers)
+                tier.ReloadListItem();
             return;
         }
         box = shown;
-        foreach (var tier in tiers) tier.SetCaseDetail(shown);
+        foreach (var tier in tiers)
+            tier.SetCaseDetail(shown);
         list.Offset = 0;
     }
 }

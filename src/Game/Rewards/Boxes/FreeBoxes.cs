@@ -3,34 +3,49 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Two boxes open free a few times a day, with a pause after each time.</summary>
 public static class FreeBoxes
 {
-    const int Wooden = 1, Silver = 2, WoodenPause = 300, SilverPause = 600;
+    const int Wooden = 1,
+        Silver = 2,
+        WoodenPause = 300,
+        SilverPause = 600;
 
     /// <summary>How often it still opens free today.</summary>
-    public static int Left(int box) => box switch { Wooden => Player.coinLootBox, Silver => Player.gemLootBox, _ => 0 };
+    public static int Left(int box) =>
+        box switch
+        {
+            Wooden => Player.coinLootBox,
+            Silver => Player.gemLootBox,
+            _ => 0,
+        };
 
     /// <summary>Seconds until the next time.</summary>
     public static double Pause(int box)
     {
-        var (last, pause) = box == Wooden ? (Player.timeCoinLootBoxOpen, WoodenPause) : (Player.timeGemLootBoxOpen, SilverPause);
+        var (last, pause) =
+            box == Wooden ? (Player.timeCoinLootBoxOpen, WoodenPause) : (Player.timeGemLootBoxOpen, SilverPause);
         return SavedDate.IsPast(last, Now, out var time) ? Math.Max(0, pause - (Now - time).TotalSeconds) : 0;
     }
 
     public static bool IsReady(int box) => Left(box) > 0 && Pause(box) == 0;
+
     public static int Ready => ((int[])[Wooden, Silver]).Count(IsReady);
 
     /// <summary>It counts before the lid moves.</summary>
     public static void Open(TreaSureModel box)
     {
-        if (!IsReady(box.id)) return;
+        if (!IsReady(box.id))
+            return;
         Count(box);
         BoxOpening.Give(box, 1);
     }
+
     /// <summary>One of today's is used up, and the pause begins.</summary>
     public static void Count(TreaSureModel box)
     {
         var now = SavedDate.Text(Now);
-        if (box.id == Wooden) (Player.coinLootBox, Player.timeCoinLootBoxOpen) = (Player.coinLootBox - 1, now);
-        else (Player.gemLootBox, Player.timeGemLootBoxOpen) = (Player.gemLootBox - 1, now);
+        if (box.id == Wooden)
+            (Player.coinLootBox, Player.timeCoinLootBoxOpen) = (Player.coinLootBox - 1, now);
+        else
+            (Player.gemLootBox, Player.timeGemLootBoxOpen) = (Player.gemLootBox - 1, now);
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, 1);
     }
 }

@@ -4,9 +4,17 @@ namespace Tolvane.QV.Rewards;
 public sealed class ListItemOnCaseUI : Widget
 {
     /// <summary>The tiers of a box as its screens list them.</summary>
-    public enum CaseRare { Normal, Medium, Hard, SuperHard, All }
+    public enum CaseRare
+    {
+        Normal,
+        Medium,
+        Hard,
+        SuperHard,
+        All,
+    }
 
-    const float Cell = 112, Counting = 0.5f;
+    const float Cell = 112,
+        Counting = 0.5f;
 
     readonly CaseRare tier;
     readonly Label lblPercent;
@@ -16,9 +24,20 @@ public sealed class ListItemOnCaseUI : Widget
 
     public ListItemOnCaseUI(CaseRare tier, int columns)
     {
-        listItemCell = new() { Columns = columns, Gap = 12, Along = 0, Grow = 1 };
+        listItemCell = new()
+        {
+            Columns = columns,
+            Gap = 12,
+            Along = 0,
+            Grow = 1,
+        };
         this.tier = tier;
-        lblPercent = new("", Style.Word with { Color = Style.Rarities[(int)tier] }) { Literal = true, Width = 120, Fits = true };
+        lblPercent = new("", Style.Word with { Color = Style.Rarities[(int)tier] })
+        {
+            Literal = true,
+            Width = 120,
+            Fits = true,
+        };
         Add(new Well { Padding = new(12), Children = [new Row { Gap = 12, Children = [lblPercent, listItemCell] }] });
     }
 
@@ -36,15 +55,22 @@ public sealed class ListItemOnCaseUI : Widget
         Tween.Stop(this);
         Show(box.GetPercent(tier));
         listItemCell.DestroyChildrenNow();
-        foreach (var prize in prizes) if (Reward.Of(prize).View is { } view) listItemCell.Add(TreaSureModel.MayCome(prize) ? new(view, Cell) : Later(view, TreaSureModel.ZoneOf(prize)));
+        foreach (var prize in prizes)
+            if (Reward.Of(prize).View is { } view)
+                listItemCell.Add(
+                    TreaSureModel.MayCome(prize) ? new(view, Cell) : Later(view, TreaSureModel.ZoneOf(prize))
+                );
     }
+
     /// <summary>Still to come, with the zone that brings it in the place of its number.</summary>
-    static BonusItemUI Later(RewardView prize, int zone) => new(prize, Cell) { Locked = true, Amount = Texts.Of("boxes_later", zone) };
+    static BonusItemUI Later(RewardView prize, int zone) =>
+        new(prize, Cell) { Locked = true, Amount = Texts.Of("boxes_later", zone) };
 
     /// <summary>Counts to the chance after an opening.</summary>
     public void ReloadListItem()
     {
-        if (box?.GetPercent(tier) is not { } percent || percent == curPercent) return;
+        if (box?.GetPercent(tier) is not { } percent || percent == curPercent)
+            return;
         var from = curPercent;
         Tween.Stop(this);
         Tween.Custom(this, Counting, u => Show(from + (percent - from) * u)).RealTime();

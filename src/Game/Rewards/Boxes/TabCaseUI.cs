@@ -12,21 +12,45 @@ public sealed class TabCaseUI : Component
 
     TabCaseUI()
     {
-        listCaseCell = [.. LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Select(box => new CaseCellUI(box, SelectCase))];
+        listCaseCell =
+        [
+            .. LootBoxManager
+                .GetInstance()
+                .listLootBoxes.listTreaSureModel.Select(box => new CaseCellUI(box, SelectCase)),
+        ];
         // Whoever holds a key has come for its box, or else for the free one.
-        chosen = Array.Find(listCaseCell, static cell => cell.Box.Keys > 0) ?? Array.Find(listCaseCell, static cell => cell.Waiting > 0) ?? listCaseCell[0];
+        chosen =
+            Array.Find(listCaseCell, static cell => cell.Box.Keys > 0)
+            ?? Array.Find(listCaseCell, static cell => cell.Waiting > 0)
+            ?? listCaseCell[0];
     }
 
     public static Widget Template()
     {
         var tab = new TabCaseUI();
         // What can be opened without paying comes first, then those that only keys open, since they are there for a short while.
-        var row = tab.listCaseCell.OrderByDescending(static cell => cell.Waiting > 0).ThenByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
-        tab.cases.Content = new Row { Gap = 26, Padding = new(18, 16), Children = [.. row] };
+        var row = tab
+            .listCaseCell.OrderByDescending(static cell => cell.Waiting > 0)
+            .ThenByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
+        tab.cases.Content = new Row
+        {
+            Gap = 26,
+            Padding = new(18, 16),
+            Children = [.. row],
+        };
         return new()
         {
             Components = [tab],
-            Children = [new Column { Gap = 16, Across = null, Margin = new(40, 0, 40, 44), Children = [tab.cases, tab.treasurePackUI, tab.detailCaseUI, tab.crates] }],
+            Children =
+            [
+                new Column
+                {
+                    Gap = 16,
+                    Across = null,
+                    Margin = new(40, 0, 40, 44),
+                    Children = [tab.cases, tab.treasurePackUI, tab.detailCaseUI, tab.crates],
+                },
+            ],
         };
     }
 
@@ -36,29 +60,34 @@ public sealed class TabCaseUI : Component
         PlayerEvents.Instance.MoneyChanged += ReloadListCase;
         Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadListCase);
     }
+
     protected override void OnEnable()
     {
         ReloadListCase();
         cases.Reveal(chosen);
         Run(Teach());
     }
+
     /// <summary>Whom the shop welcomes with a gift takes that first.</summary>
     static IEnumerator<Wait> Teach()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);
-        if (TutorialTreasure.IsDue) Lesson.Begin(new TutorialTreasure());
+        if (TutorialTreasure.IsDue)
+            Lesson.Begin(new TutorialTreasure());
     }
 
     public void ReloadListCase()
     {
-        foreach (var cell in listCaseCell) cell.ReloadUI();
+        foreach (var cell in listCaseCell)
+            cell.ReloadUI();
         SelectCase(chosen.Active ? chosen : Array.Find(listCaseCell, static cell => cell.Active) ?? chosen);
         crates.UpdateFreeCrate();
     }
 
     void SelectCase(CaseCellUI cell)
     {
-        if (cell != chosen) cases.Reveal(cell, glides: true);
+        if (cell != chosen)
+            cases.Reveal(cell, glides: true);
         chosen.Chosen = false;
         (chosen = cell).Chosen = true;
         treasurePackUI.SetTreasureData(cell.Box);

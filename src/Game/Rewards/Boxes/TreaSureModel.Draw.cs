@@ -2,7 +2,8 @@ namespace Tolvane.QV.Rewards;
 
 public sealed partial class TreaSureModel
 {
-    const int Redraws = 10, FirstGatedWeapon = 12;
+    const int Redraws = 10,
+        FirstGatedWeapon = 12;
 
     /// <summary>Percent chances of the tiers; <see cref="Rest"/> is what the better ones took from the normal one.</summary>
     readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float Rest);
@@ -10,13 +11,17 @@ public sealed partial class TreaSureModel
     public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().Counters(id);
 
     /// <summary>A prize of a drawn tier, or none from a tier without prizes.</summary>
-    public TreasureItemModel? GetItemLootBox() => GetItemTreasure(GetRandomItem() switch
-    {
-        1 => listItemsNormal,
-        2 => listItemsMedium,
-        3 => listItemsHard,
-        _ => listItemsSuperHard,
-    }, 0);
+    public TreasureItemModel? GetItemLootBox() =>
+        GetItemTreasure(
+            GetRandomItem() switch
+            {
+                1 => listItemsNormal,
+                2 => listItemsMedium,
+                3 => listItemsHard,
+                _ => listItemsSuperHard,
+            },
+            0
+        );
 
     /// <summary>Draws a tier, from 1 for normal to 4 for the best, and counts the draw.</summary>
     public int GetRandomItem()
@@ -47,40 +52,65 @@ public sealed partial class TreaSureModel
 
     public TreasureItemModel? GetItemTreasure(List<TreasureItemModel> listItem, int numbRaidTicket)
     {
-        if (listItem.Count == 0) return null;
-        if (HasOnlyFirstGun && listItem.FindAll(IsFirstStep) is { Count: > 0 } guns) listItem = guns;
+        if (listItem.Count == 0)
+            return null;
+        if (HasOnlyFirstGun && listItem.FindAll(IsFirstStep) is { Count: > 0 } guns)
+            listItem = guns;
         var prize = Pick();
-        if (!CheckItemHero(prize)) Redraw(CheckItemHero);
-        else if (!CheckItemWeapon(prize)) Redraw(CheckItemWeapon);
+        if (!CheckItemHero(prize))
+            Redraw(CheckItemHero);
+        else if (!CheckItemWeapon(prize))
+            Redraw(CheckItemWeapon);
         return prize;
 
         TreasureItemModel Pick() => listItem[Chance.Range(0, 100) % listItem.Count];
         void Redraw(Predicate<TreasureItemModel> allowed)
         {
-            for (var draw = 0; draw < Redraws && !allowed(prize); draw++) prize = Pick();
+            for (var draw = 0; draw < Redraws && !allowed(prize); draw++)
+                prize = Pick();
         }
     }
 
     /// <summary>Whoever still fights with what he began with gets a better gun first, and one that he can carry.</summary>
-    static bool HasOnlyFirstGun => Owned.listItemWeapontModel.listItemModel.FindAll(HeroItems.IsOfUse) is [var gun] && gun.itemID == Game.gameConfig.firstWeapon;
-    static bool IsFirstStep(TreasureItemModel prize) => prize.items.bonusItemTypes == BonusItems.BonusItemType.ItemWeapon && MayCome(prize) && Game.GetItemWithId(prize.items.itemID) is { } gun && HeroItems.IsOfUse(gun);
+    static bool HasOnlyFirstGun =>
+        Owned.listItemWeapontModel.listItemModel.FindAll(HeroItems.IsOfUse) is [var gun]
+        && gun.itemID == Game.gameConfig.firstWeapon;
 
-    public bool CheckItemHero(TreasureItemModel heroItem) => heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || MayCome(heroItem);
-    public bool CheckItemWeapon(TreasureItemModel weaponItem) => weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || MayCome(weaponItem);
+    static bool IsFirstStep(TreasureItemModel prize) =>
+        prize.items.bonusItemTypes == BonusItems.BonusItemType.ItemWeapon
+        && MayCome(prize)
+        && Game.GetItemWithId(prize.items.itemID) is { } gun
+        && HeroItems.IsOfUse(gun);
+
+    public bool CheckItemHero(TreasureItemModel heroItem) =>
+        heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || MayCome(heroItem);
+
+    public bool CheckItemWeapon(TreasureItemModel weaponItem) =>
+        weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || MayCome(weaponItem);
 
     internal static bool MayCome(TreasureItemModel prize) => Player.zoneID >= ZoneOf(prize);
+
     /// <summary>From which zone on it comes; 0 for what everybody gets, and for what the player has.</summary>
-    internal static int ZoneOf(TreasureItemModel prize) => prize.items switch
-    {
-        { bonusItemTypes: BonusItems.BonusItemType.MainHero, itemID: var hero } when Owned.GetMainHeroWithId(hero) is null => RemoteSettingSaveGame.GetInstance().listHeroUnlock.GetValueOrDefault(hero),
-        { bonusItemTypes: BonusItems.BonusItemType.ItemWeapon, itemID: >= FirstGatedWeapon and var gun } when Owned.GetItemModelWithID(gun) is null => RemoteSettingSaveGame.GetInstance().listWeaponUnlock.GetValueOrDefault(gun),
-        _ => 0,
-    };
+    internal static int ZoneOf(TreasureItemModel prize) =>
+        prize.items switch
+        {
+            { bonusItemTypes: BonusItems.BonusItemType.MainHero, itemID: var hero }
+                when Owned.GetMainHeroWithId(hero) is null => RemoteSettingSaveGame
+                .GetInstance()
+                .listHeroUnlock.GetValueOrDefault(hero),
+            { bonusItemTypes: BonusItems.BonusItemType.ItemWeapon, itemID: >= FirstGatedWeapon and var gun }
+                when Owned.GetItemModelWithID(gun) is null => RemoteSettingSaveGame
+                .GetInstance()
+                .listWeaponUnlock.GetValueOrDefault(gun),
+            _ => 0,
+        };
 
     int Draw(Chances chances)
     {
-        if (Chance.Range(0f, 1f) <= (normalRare - chances.Rest) / 100) return 1;
-        if (Chance.Range(0f, 1f) <= chances.Medium / (chances.Medium + chances.Hard + chances.SuperHard)) return 2;
+        if (Chance.Range(0f, 1f) <= (normalRare - chances.Rest) / 100)
+            return 1;
+        if (Chance.Range(0f, 1f) <= chances.Medium / (chances.Medium + chances.Hard + chances.SuperHard))
+            return 2;
         return Chance.Range(0f, 1f) <= chances.Hard / (chances.Hard + chances.SuperHard) ? 3 : 4;
     }
 
@@ -95,12 +125,19 @@ public sealed partial class TreaSureModel
         {
             // The better tiers have used up the normal one and now take from the medium one.
             (medium, mediumGrowth) = (mediumRare + normal, 0);
-            if (medium < 0) (medium, hard) = (0, hardRare + medium);
+            if (medium < 0)
+                (medium, hard) = (0, hardRare + medium);
         }
         mediumGrowth = Math.Min(mediumGrowth, maxMediumRare - medium);
         hardGrowth = Math.Min(hardGrowth, MaxHardRare - hard);
         superHardGrowth = Math.Min(superHardGrowth, MaxsuperHardRate - superHardRate);
         var rest = mediumGrowth + hardGrowth + superHardGrowth;
-        return new((normal < 0 ? 0 : normalRare) - rest, medium + mediumGrowth, hard + hardGrowth, superHardRate + superHardGrowth, rest);
+        return new(
+            (normal < 0 ? 0 : normalRare) - rest,
+            medium + mediumGrowth,
+            hard + hardGrowth,
+            superHardRate + superHardGrowth,
+            rest
+        );
     }
 }

@@ -3,26 +3,67 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The chosen box, opened with its keys or for money.</summary>
 public sealed class TreasurePackUI : Widget
 {
-    const int Several = 5, MostKeys = 8;
+    const int Several = 5,
+        MostKeys = 8;
+
     /// <summary>The packs with one key and with five; the number of the box is added.</summary>
-    const int OnePack = 1000, FivePack = 2000;
+    const int OnePack = 1000,
+        FivePack = 2000;
 
     readonly Image chest = new(null, 250) { Solid = false };
-    readonly Label lblName = new("", Style.Large) { Fits = true }, lblAbout = new("", Style.Soft) { Grow = 1 };
+    readonly Label lblName = new("", Style.Large) { Fits = true },
+        lblAbout = new("", Style.Soft) { Grow = 1 };
     readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonMarks.OpenFreeBox, Grow = 1 };
     readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
-    readonly PriceButton btnKey = new("open_case") { Name = LessonMarks.OpenBox, Kind = ButtonKind.Primary, Grow = 1 };
-    readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 }, btnFive = new(word: "×5") { Grow = 1 };
+    readonly PriceButton btnKey = new("open_case")
+    {
+        Name = LessonMarks.OpenBox,
+        Kind = ButtonKind.Primary,
+        Grow = 1,
+    };
+    readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 },
+        btnFive = new(word: "×5") { Grow = 1 };
+
     /// <summary>For boxes that cost money: the till brings their keys.</summary>
     readonly Row forMoney = new() { Gap = 20, Grow = 2 };
     TreaSureModel? treasureModel;
 
     public TreasurePackUI()
     {
-        (btnFree.Clicked, btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (OpenFree, OpenTreasureByKey, () => OpenTreasure(1), () => OpenTreasure(Several));
+        (btnFree.Clicked, btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (
+            OpenFree,
+            OpenTreasureByKey,
+            () => OpenTreasure(1),
+            () => OpenTreasure(Several)
+        );
         lblFree.Ended = PlayerEvents.Instance.RaiseMoneyChanged;
-        var facts = new Column { Gap = 8, Across = null, Grow = 1, Children = [lblName, lblAbout, lblFree, new Row { Gap = 20, Children = [btnFree, btnKey, btnOne, btnFive, forMoney] }] };
-        Add(new Panel { Children = [new Row { Gap = 28, Across = null, Children = [chest, facts] }] });
+        var facts = new Column
+        {
+            Gap = 8,
+            Across = null,
+            Grow = 1,
+            Children =
+            [
+                lblName,
+                lblAbout,
+                lblFree,
+                new Row { Gap = 20, Children = [btnFree, btnKey, btnOne, btnFive, forMoney] },
+            ],
+        };
+        Add(
+            new Panel
+            {
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 28,
+                        Across = null,
+                        Children = [chest, facts],
+                    },
+                ],
+            }
+        );
     }
 
     static MainController Main => MainController.GetInstance();
@@ -43,7 +84,8 @@ public sealed class TreasurePackUI : Widget
     {
         forMoney.DestroyChildrenNow();
         forMoney.Active = box.treasurePriceType == TreasurePriceType.IAP && MainController.SellPack is not null;
-        if (!forMoney.Active) return;
+        if (!forMoney.Active)
+            return;
         foreach (var (pack, word) in ((int, string)[])[(OnePack + box.id, "×1  {0}"), (FivePack + box.id, "×5  {0}")])
         {
             var buy = MainController.SellPack!(pack, word);
@@ -51,6 +93,7 @@ public sealed class TreasurePackUI : Widget
             forMoney.Add(buy);
         }
     }
+
     void ReloadTreasure(TreaSureModel box)
     {
         var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
@@ -59,7 +102,8 @@ public sealed class TreasurePackUI : Widget
         (btnFree.Active, lblFree.Active) = (free > 0 && pause == 0, free > 0 && pause > 0);
         btnKey.Active = box.Keys > 0 && !btnFree.Active;
         btnFree.News = free > 1 ? Numbers.Of(free) : "";
-        if (lblFree.Active) lblFree.Left = pause;
+        if (lblFree.Active)
+            lblFree.Left = pause;
         btnKey.Prices = [new(box.KeyPicture, "1")];
         btnKey.News = box.Keys > 1 ? Numbers.Of(box.Keys) : "";
         ShowPrice(btnOne, box, 1);
@@ -71,16 +115,26 @@ public sealed class TreasurePackUI : Widget
         var (price, gems) = PriceOf(box, count);
         button.Ask(price, forCoins: !gems);
     }
-    static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) => box.treasurePriceType == TreasurePriceType.Gem
-        ? (count == Several ? box.x5Gem : box.x1Gem, true)
-        : (count == Several ? box.x5Coin : box.x1Coin, false);
+
+    static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) =>
+        box.treasurePriceType == TreasurePriceType.Gem
+            ? (count == Several ? box.x5Gem : box.x1Gem, true)
+            : (count == Several ? box.x5Coin : box.x1Coin, false);
 
     public void OpenTreasure(int numbOpen)
     {
-        if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box) return;
+        if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box)
+            return;
         var (price, gems) = PriceOf(box, numbOpen);
-        if (gems) GemQuestion.Spend(numbOpen > 1 ? $"{Texts.Of(box.name)} ×{numbOpen}" : box.name, price, CurrencySpendSource.BuyTreasuare, () => BoxOpening.Open(box, numbOpen));
-        else if (Player.money < price) Main.ShowAlertNoCoins();
+        if (gems)
+            GemQuestion.Spend(
+                numbOpen > 1 ? $"{Texts.Of(box.name)} ×{numbOpen}" : box.name,
+                price,
+                CurrencySpendSource.BuyTreasuare,
+                () => BoxOpening.Open(box, numbOpen)
+            );
+        else if (Player.money < price)
+            Main.ShowAlertNoCoins();
         else
         {
             Player.DecreaseMoney(price, CurrencySpendSource.BuyTreasuare);
@@ -88,19 +142,35 @@ public sealed class TreasurePackUI : Widget
         }
     }
 
-    void OpenFree() { if (treasureModel is { } box) FreeBoxes.Open(box); }
+    void OpenFree()
+    {
+        if (treasureModel is { } box)
+            FreeBoxes.Open(box);
+    }
 
     public void OpenTreasureByKey()
     {
-        if (treasureModel is not { } box) return;
+        if (treasureModel is not { } box)
+            return;
         var most = Math.Min(box.Keys, MostKeys);
-        if (most < 2) Use(box, most);
-        else Main.ShowPopupConfirm("", Texts.Of("boxes_open_ask", $"<color=green>{Texts.Of(box.name)}</color>"), $"×{most}", () => Use(box, most), () => Use(box, 1), "×1", about: box.Picture);
+        if (most < 2)
+            Use(box, most);
+        else
+            Main.ShowPopupConfirm(
+                "",
+                Texts.Of("boxes_open_ask", $"<color=green>{Texts.Of(box.name)}</color>"),
+                $"×{most}",
+                () => Use(box, most),
+                () => Use(box, 1),
+                "×1",
+                about: box.Picture
+            );
     }
 
     static void Use(TreaSureModel box, int keys)
     {
-        if (keys < 1 || box.Keys < keys) return;
+        if (keys < 1 || box.Keys < keys)
+            return;
         DevuriSaveGameManager.instance.treasureSaveData.SetTreasureKey(box.id, box.Keys - keys);
         BoxOpening.Open(box, keys);
     }

@@ -8,6 +8,7 @@ public static class CardExchange
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
     public static int NewCards(IReadOnlyDictionary<int, int> old) => old.Values.Sum() / OldForNew;
+
     public static int Price(IReadOnlyDictionary<int, int> old) => NewCards(old) * GameConstant.cashExchangeHeroCard;
 
     /// <summary>Takes cards and gems and gives the new cards, all at once. A card left over goes with the others.</summary>
@@ -15,10 +16,17 @@ public static class CardExchange
     /// <returns>What to show; nothing when it was refused.</returns>
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> old, int hero)
     {
-        if (NewCards(old) == 0 || Player.diamond < Price(old) || old.Any(static one => one.Value > Cards.GetHeroCard(one.Key))) return [];
+        if (
+            NewCards(old) == 0
+            || Player.diamond < Price(old)
+            || old.Any(static one => one.Value > Cards.GetHeroCard(one.Key))
+        )
+            return [];
         var (price, cards) = (Price(old), NewCards(old));
         Player.DecreaseDiamond(price, CurrencySpendSource.SkipLevel);
-        foreach (var (from, count) in old) if (count > 0) Cards.AddHeroCard(-count, from);
+        foreach (var (from, count) in old)
+            if (count > 0)
+                Cards.AddHeroCard(-count, from);
         return Reward.Give([new(BonusItems.BonusItemType.MainHero, cards, hero)], CurrencySource.ExChangeHeroCard);
     }
 }

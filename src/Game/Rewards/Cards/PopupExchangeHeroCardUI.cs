@@ -3,12 +3,21 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Turns cards that the player doesn't need into cards of one hero.</summary>
 public sealed class PopupExchangeHeroCardUI : BasePopup
 {
-    const float Flight = 0.3f, Landing = 0.6f, Highest = 760, Row = 152;
+    const float Flight = 0.3f,
+        Landing = 0.6f,
+        Highest = 760,
+        Row = 152;
 
     readonly CardPicture heroMaterial = new() { Width = 130, Height = 130 };
     readonly HeroUICell heroDes = new(150, named: false);
-    readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true }, lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
-    readonly WorldView particleExchange = new() { Width = 150, Height = 90, Magnify = 1.4f };
+    readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true },
+        lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
+    readonly WorldView particleExchange = new()
+    {
+        Width = 150,
+        Height = 90,
+        Magnify = 1.4f,
+    };
     readonly Column listHeroCell = new() { Gap = 12, Across = null };
     readonly ScrollView scroll;
     readonly MoneyButton btnExchange = new(word: "cards_exchange") { Width = 440, Height = 150 };
@@ -24,10 +33,23 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         {
             Body = new Column
             {
-                Gap = 20, Across = null, Width = 792,
+                Gap = 20,
+                Across = null,
+                Width = 792,
                 Children =
                 [
-                    new Row { Gap = 28, Children = [heroMaterial, lblNumbOldHeroCard, new RightArrow(), new Widget { Children = [heroDes, particleExchange] }, lblNumbNewHeroCard] },
+                    new Row
+                    {
+                        Gap = 28,
+                        Children =
+                        [
+                            heroMaterial,
+                            lblNumbOldHeroCard,
+                            new RightArrow(),
+                            new Widget { Children = [heroDes, particleExchange] },
+                            lblNumbNewHeroCard,
+                        ],
+                    },
                     new Label("cards_hint", Style.Soft),
                     scroll,
                     new Column { Children = [btnExchange] },
@@ -36,7 +58,9 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         };
     }
 
-    public static void Register() => MainController.ShowPopupExchangeHeroCard = static hero => PopupManager.Open<PopupExchangeHeroCardUI>().Show(hero);
+    public static void Register() =>
+        MainController.ShowPopupExchangeHeroCard = static hero =>
+            PopupManager.Open<PopupExchangeHeroCardUI>().Show(hero);
 
     protected override Widget Build() => frame;
 
@@ -49,7 +73,8 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     void ChooseHero()
     {
-        if (!Busy) PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, Show);
+        if (!Busy)
+            PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, Show);
     }
 
     /// <summary>All who have cards, with nothing chosen yet. Last comes he who gets the new ones: hardly anybody wants half of his own cards.</summary>
@@ -57,8 +82,14 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     {
         listHeroCardSelect.Clear();
         listHeroCell.DestroyChildrenNow();
-        foreach (var hero in Squad.Heroes.Where(static hero => HeroUpgrade.Cards(hero) > 0).OrderBy(hero => hero == heroDes.curHero)) listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
-        if (listHeroCell.All.Count == 0) listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
+        foreach (
+            var hero in Squad
+                .Heroes.Where(static hero => HeroUpgrade.Cards(hero) > 0)
+                .OrderBy(hero => hero == heroDes.curHero)
+        )
+            listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
+        if (listHeroCell.All.Count == 0)
+            listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
         scroll.Height = Math.Min(Highest, listHeroCell.All.Count * Row);
         ReloadHeroCard();
     }
@@ -72,14 +103,18 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     void ReloadHeroCard()
     {
         var (cards, price) = (CardExchange.NewCards(listHeroCardSelect), CardExchange.Price(listHeroCardSelect));
-        (lblNumbOldHeroCard.Text, lblNumbNewHeroCard.Text) = ($"×{Numbers.Of(listHeroCardSelect.Values.Sum())}", $"×{Numbers.Of(cards)}");
+        (lblNumbOldHeroCard.Text, lblNumbNewHeroCard.Text) = (
+            $"×{Numbers.Of(listHeroCardSelect.Values.Sum())}",
+            $"×{Numbers.Of(cards)}"
+        );
         btnExchange.Ask(price);
         btnExchange.Interactable = cards > 0;
     }
 
     public void ExchangeAction()
     {
-        if (Busy) return;
+        if (Busy)
+            return;
         var (agreed, hero) = (listHeroCardSelect.ToDictionary(), heroDes.curHero!.charID);
         GemQuestion.Ask("cards_exchange", CardExchange.Price(agreed), () => Run(ShowAnimExChange(agreed, hero)));
     }
@@ -90,7 +125,12 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     {
         Busy = true;
         btnExchange.Interactable = false;
-        heroMaterial.MoveTo(new(heroDes.OnScreen(default).X / Screen.Scale - heroMaterial.OnScreen(default).X / Screen.Scale, 0), Flight).RealTime();
+        heroMaterial
+            .MoveTo(
+                new(heroDes.OnScreen(default).X / Screen.Scale - heroMaterial.OnScreen(default).X / Screen.Scale, 0),
+                Flight
+            )
+            .RealTime();
         yield return Wait.Real(Flight);
         heroMaterial.Alpha = 0;
         particleExchange.Show(Effects.LevelUp.Make()).Destroy(after: 1.2);
@@ -106,7 +146,12 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 /// <summary>One hero's cards, and how many of them go.</summary>
 sealed class ExchangeHeroCell : Widget
 {
-    readonly Label lblNumbCard = new("", Style.Body) { Literal = true, Width = 130, Fits = true };
+    readonly Label lblNumbCard = new("", Style.Body)
+    {
+        Literal = true,
+        Width = 130,
+        Fits = true,
+    };
     readonly Slider _sldNumbCard;
 
     public ExchangeHeroCell(CharacterModel hero, Action<int> changed)
@@ -114,11 +159,32 @@ sealed class ExchangeHeroCell : Widget
         var cards = HeroUpgrade.Cards(hero);
         _sldNumbCard = new(cards) { Whole = true, Grow = 1 };
         void Write() => lblNumbCard.Text = $"{Numbers.Of((int)_sldNumbCard.Value)}/{Numbers.Of(cards)}";
-        _sldNumbCard.Changed = count => { Write(); changed((int)count); };
+        _sldNumbCard.Changed = count =>
+        {
+            Write();
+            changed((int)count);
+        };
         Write();
         var face = new HeroUICell(120, named: false);
         face.SetHeroData(hero);
-        Add(new Well { Padding = new(16, 10), Children = [new Row { Gap = 14, Children = [face, Step("−", -1), _sldNumbCard, Step("+", 1), lblNumbCard] }] });
+        Add(
+            new Well
+            {
+                Padding = new(16, 10),
+                Children =
+                [
+                    new Row { Gap = 14, Children = [face, Step("−", -1), _sldNumbCard, Step("+", 1), lblNumbCard] },
+                ],
+            }
+        );
     }
-    Button Step(string sign, int by) => new(sign) { Width = 88, Height = 88, Repeats = true, Clicked = () => _sldNumbCard.Value += by };
+
+    Button Step(string sign, int by) =>
+        new(sign)
+        {
+            Width = 88,
+            Height = 88,
+            Repeats = true,
+            Clicked = () => _sldNumbCard.Value += by,
+        };
 }

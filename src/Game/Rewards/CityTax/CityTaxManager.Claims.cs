@@ -5,10 +5,16 @@ namespace Tolvane.QV.Rewards;
 // Claims pay at once and return what there is to show.
 public sealed partial class CityTaxManager
 {
-    public const int LongestTax = 120, Double = 2;
+    public const int LongestTax = 120,
+        Double = 2;
+
     /// <summary>Of the player's stage: a city that was won long ago is still worth a visit.</summary>
-    const double WinsAMinute = 0.001, WinsOfGift = 0.3;
-    const int LongestDay = 360, FirstTax = 20, Plain = 100, VideosADay = 3;
+    const double WinsAMinute = 0.001,
+        WinsOfGift = 0.3;
+    const int LongestDay = 360,
+        FirstTax = 20,
+        Plain = 100,
+        VideosADay = 3;
 
     static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
 
@@ -17,13 +23,20 @@ public sealed partial class CityTaxManager
     {
         var (row, stages) = (GetCityTaxSaveModel(city.id), GameStageManager.GetInstance());
         var won = Player.HasWonCity(city.id);
-        if (won && row.isUnlock == 0) (row.dailyBonus, row.lastTimeClaimBonus) = (1, SavedDate.Text(Now.AddMinutes(-FirstTax)));
+        if (won && row.isUnlock == 0)
+            (row.dailyBonus, row.lastTimeClaimBonus) = (1, SavedDate.Text(Now.AddMinutes(-FirstTax)));
         // A clock that went wrong has dated the last claim.
-        if (!SavedDate.IsPast(row.lastTimeClaimBonus, Now, out _)) row.lastTimeClaimBonus = SavedDate.Text(Now);
+        if (!SavedDate.IsPast(row.lastTimeClaimBonus, Now, out _))
+            row.lastTimeClaimBonus = SavedDate.Text(Now);
         row.isUnlock = won ? 1 : 0;
-        if (won && row.bonus2Star == 0) row.bonus2Star = stages.CheckLevelPassStar(city.id, 2) ? 1 : 0;
-        if (won && row.bonus3Star == 0) row.bonus3Star = stages.CheckLevelPassStar(city.id, 3) ? 1 : 0;
-        var stars = row.bonus3Star == 1 ? city._3starBonus : row.bonus2Star == 1 ? city._2starBonus : Plain;
+        if (won && row.bonus2Star == 0)
+            row.bonus2Star = stages.CheckLevelPassStar(city.id, 2) ? 1 : 0;
+        if (won && row.bonus3Star == 0)
+            row.bonus3Star = stages.CheckLevelPassStar(city.id, 3) ? 1 : 0;
+        var stars =
+            row.bonus3Star == 1 ? city._3starBonus
+            : row.bonus2Star == 1 ? city._2starBonus
+            : Plain;
         row.bonusPercent = stars + ReSearchSkillManager.GetInstance().GetPercentCityTax();
         SaveCityTaxDBData(row);
         return row;
@@ -36,10 +49,13 @@ public sealed partial class CityTaxManager
         {
             var remote = RemoteSettingSaveGame.GetInstance();
             yield return Player.IsVip ? Double : 1;
-            if (!Player.IsVip && remote.adsX2CityTaxTax && videos.Value < VideosADay) yield return Double;
-            if (remote.x5CityTaxIAP && MainController.SellPack is not null) yield return Bought;
+            if (!Player.IsVip && remote.adsX2CityTaxTax && videos.Value < VideosADay)
+                yield return Double;
+            if (remote.x5CityTaxIAP && MainController.SellPack is not null)
+                yield return Bought;
         }
     }
+
     /// <summary>The tax of a city for a video that was watched.</summary>
     public IReadOnlyList<RewardView> ClaimForVideo(CityTaxModel city)
     {
@@ -55,8 +71,11 @@ public sealed partial class CityTaxManager
 
     double Passed(CityTaxDBModel row)
     {
-        if (row.isUnlock == 0 || row.todayBonusTime >= LongestDay) return 0;
-        return SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last) ? Math.Clamp((Now - last).TotalMinutes, 0, LongestTax) : 0;
+        if (row.isUnlock == 0 || row.todayBonusTime >= LongestDay)
+            return 0;
+        return SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last)
+            ? Math.Clamp((Now - last).TotalMinutes, 0, LongestTax)
+            : 0;
     }
 
     /// <summary>What the city owes. It grows before the player's eyes.</summary>
@@ -66,18 +85,30 @@ public sealed partial class CityTaxManager
         var (coins, scrap, research) = EachMinute(city);
         return new(factor * coins, factor * scrap, factor * research);
     }
+
     /// <summary>Never less than a minute away earns.</summary>
-    public static CityTax EachMinute(CityTaxModel city) => new(Math.Max(Least(Kind.Coins, city.bonusCoinsPerMinutes), OfflineCoinManager.CoinsAMinute), Least(Kind.Scrap, city.bonusScrapPerMinutes), Least(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes));
+    public static CityTax EachMinute(CityTaxModel city) =>
+        new(
+            Math.Max(Least(Kind.Coins, city.bonusCoinsPerMinutes), OfflineCoinManager.CoinsAMinute),
+            Least(Kind.Scrap, city.bonusScrapPerMinutes),
+            Least(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes)
+        );
+
     static double Least(Kind kind, int designed) => new Reward(kind, designed).AtLeast(WinsAMinute).Amount;
 
-    public CityTax Owed(IEnumerable<CityTaxModel> cities) => cities.Select(city => GetTax(city, GetCityTaxSaveModel(city.id))).Aggregate(default(CityTax), static (sum, tax) => sum + tax);
+    public CityTax Owed(IEnumerable<CityTaxModel> cities) =>
+        cities
+            .Select(city => GetTax(city, GetCityTaxSaveModel(city.id)))
+            .Aggregate(default(CityTax), static (sum, tax) => sum + tax);
 
     /// <summary>Takes the tax of one city, or of several together.</summary>
     public IReadOnlyList<RewardView> ClaimTax(int factor, params ReadOnlySpan<CityTaxModel> cities)
     {
         var total = default(CityTax);
-        foreach (var city in cities) total += Take(city);
-        if (total == default) return [];
+        foreach (var city in cities)
+            total += Take(city);
+        if (total == default)
+            return [];
         DevuriNotificationManager.CreatePushCityTax();
         return Reward.Give((total * factor).Rewards, CurrencySource.CityTax);
     }
@@ -86,18 +117,22 @@ public sealed partial class CityTaxManager
     public IReadOnlyList<RewardView> ClaimDaily(CityTaxModel city, int factor)
     {
         var row = GetCityTaxSaveModel(city.id);
-        if (row is not { isUnlock: 1, dailyBonus: 1 }) return [];
+        if (row is not { isUnlock: 1, dailyBonus: 1 })
+            return [];
         row.dailyBonus = 0;
         SaveCityTaxDBData(row);
         return Reward.Give(GiftOf(city, factor), CurrencySource.CityTax);
     }
-    public static IEnumerable<Reward> GiftOf(CityTaxModel city, int factor = 1) => city.listbonusItem.Select(line => Reward.Of(line).AtLeast(WinsOfGift).Times(factor));
+
+    public static IEnumerable<Reward> GiftOf(CityTaxModel city, int factor = 1) =>
+        city.listbonusItem.Select(line => Reward.Of(line).AtLeast(WinsOfGift).Times(factor));
 
     CityTax Take(CityTaxModel city)
     {
         var row = ReloadCityData(city);
         var (minutes, tax) = (GetMinutes(row), GetTax(city, row));
-        if (minutes == 0) return default;
+        if (minutes == 0)
+            return default;
         row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, LongestDay);
         row.lastTimeClaimBonus = SavedDate.Text(Now);
         SaveCityTaxDBData(row);

@@ -5,26 +5,36 @@ public sealed partial class CityTaxManager
 {
     static readonly Stored<bool> due = Stored.Daily("NEW DAY", true);
 
-    public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager.GetInstance().ds.connection.Table<CityTaxDBModel>().ToList();
+    public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager
+        .GetInstance()
+        .ds.connection.Table<CityTaxDBModel>()
+        .ToList();
 
     public static List<CityTaxModel> Design => DesignAsset.Get<CityTaxAssetData>().listCityTaxModel;
 
     /// <summary>Those that pay.</summary>
     public IReadOnlyList<CityTaxModel> Open => Design.FindAll(static city => Player.HasWonCity(city.id));
 
-    public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) GetInstance().OpenWonCities(); };
+    public static void Register() =>
+        Scenes.Loaded += static scene =>
+        {
+            if (scene == GameDataManager.HomeScene)
+                GetInstance().OpenWonCities();
+        };
 
     /// <summary>A city pays from the moment on when its winner comes home.</summary>
     public void OpenWonCities()
     {
-        foreach (var city in Open.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0)) ReloadCityData(city);
+        foreach (var city in Open.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0))
+            ReloadCityData(city);
     }
 
     public static CityTaxManager GetInstance() => Singletons.Get<CityTaxManager>();
 
     public CityTaxDBModel GetCityTaxSaveModel(int cityID)
     {
-        if (listCityTaxSave.Find(city => city.cityID == cityID) is { } known) return known;
+        if (listCityTaxSave.Find(city => city.cityID == cityID) is { } known)
+            return known;
         var city = new CityTaxDBModel { cityID = cityID };
         listCityTaxSave.Add(city);
         return city;
@@ -35,7 +45,8 @@ public sealed partial class CityTaxManager
     /// <summary>Lets all cities pay again. Without a network the new day waits.</summary>
     public void CheckDataNewDay()
     {
-        if (!due.Value || !Device.Reachable) return;
+        if (!due.Value || !Device.Reachable)
+            return;
         due.Value = false;
         foreach (var city in listCityTaxSave.Where(city => city.isUnlock == 1))
         {

@@ -6,16 +6,29 @@ sealed class CityView : Platform.Frame
     const float Top = 455;
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
 
-    public CityView(CityTaxModel city) : base(frames[(int)city.rarityType])
+    public CityView(CityTaxModel city)
+        : base(frames[(int)city.rarityType])
     {
         Padding = new(21, 21, 21, 27);
-        Add(new Mask
-        {
-            Children =
-            [
-                new PlaceView(StagePlace.CityPicture(city.id - 1), Top),
-                new Column { Anchor = new(0.5f, 1), Gap = 0, Padding = new(0, 0, 0, 10), Children = [new Label(Game.GetCityName(city.id - 1), Style.Title), new Label(city.description, Style.Tiny)] },
-            ],
-        });
+        Add(
+            new Mask
+            {
+                Children =
+                [
+                    new PlaceView(StagePlace.CityPicture(city.id - 1), Top),
+                    new Column
+                    {
+                        Anchor = new(0.5f, 1),
+                        Gap = 0,
+                        Padding = new(0, 0, 0, 10),
+                        Children =
+                        [
+                            new Label(Game.GetCityName(city.id - 1), Style.Title),
+                            new Label(city.description, Style.Tiny),
+                        ],
+                    },
+                ],
+            }
+        );
     }
 }

@@ -3,7 +3,12 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Asks the device to remind the player of full tax chests, and of the game when he stays away.</summary>
 public static class DevuriNotificationManager
 {
-    public static void Register() => Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene) CreatePushCityTax(); };
+    public static void Register() =>
+        Scenes.Loaded += static scene =>
+        {
+            if (scene == GameDataManager.HomeScene)
+                CreatePushCityTax();
+        };
 
     /// <summary>Counts from now; what was planned before is forgotten.</summary>
     public static void CreatePushCityTax()
@@ -17,5 +22,6 @@ public static class DevuriNotificationManager
         Plan("push_miss1", 72, "push_miss1");
     }
 
-    static void Plan(string text, int hours, string data) => Notifications.Instance.Schedule(new("", Texts.Of(text), TimeSpan.FromHours(hours), data));
+    static void Plan(string text, int hours, string data) =>
+        Notifications.Instance.Schedule(new("", Texts.Of(text), TimeSpan.FromHours(hours), data));
 }

@@ -4,15 +4,42 @@ namespace Tolvane.QV.Rewards;
 sealed class TaxRows : Widget
 {
     static readonly Sign[] signs = [Signs.Coins, Signs.Scrap, Signs.Research];
-    readonly Label[] amounts = [.. signs.Select(static _ => new Label("", Style.Title with { Color = Palette.TitleGold, Size = 52 }) { Literal = true, Align = 0, Grow = 1 })];
+    readonly Label[] amounts =
+    [
+        .. signs.Select(static _ => new Label("", Style.Title with { Color = Palette.TitleGold, Size = 52 })
+        {
+            Literal = true,
+            Align = 0,
+            Grow = 1,
+        }),
+    ];
     readonly Label[] rates = [.. signs.Select(static _ => new Label("city_tax_rate", Style.Soft))];
 
-    public TaxRows() => Add(new Column { Gap = 2, Across = null, Children = [.. signs.Select((sign, i) => new Row { Gap = 18, Children = [new Image(sign, 66) { Solid = false }, amounts[i], rates[i]] })] });
+    public TaxRows() =>
+        Add(
+            new Column
+            {
+                Gap = 2,
+                Across = null,
+                Children =
+                [
+                    .. signs.Select(
+                        (sign, i) =>
+                            new Row
+                            {
+                                Gap = 18,
+                                Children = [new Image(sign, 66) { Solid = false }, amounts[i], rates[i]],
+                            }
+                    ),
+                ],
+            }
+        );
 
     public void Show(CityTax tax, CityTaxModel city, float percent)
     {
         var minute = CityTaxManager.EachMinute(city);
-        double[] owed = [tax.Coins, tax.Scrap, tax.Research], each = [minute.Coins, minute.Scrap, minute.Research];
+        double[] owed = [tax.Coins, tax.Scrap, tax.Research],
+            each = [minute.Coins, minute.Scrap, minute.Research];
         for (var i = 0; i < signs.Length; i++)
         {
             amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]));

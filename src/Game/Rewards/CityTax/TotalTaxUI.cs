@@ -3,36 +3,84 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of all cities together, twice as much as each pays for nothing.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
-    const int Gems = 50, Columns = 6;
-    const float Main = 148, Other = 112, City = 56, Cell = 200, Arrived = 0.4f;
+    const int Gems = 50,
+        Columns = 6;
+    const float Main = 148,
+        Other = 112,
+        City = 56,
+        Cell = 200,
+        Arrived = 0.4f;
     const double Minute = 60;
 
-    readonly RoundPlace[] cities = [.. Cities.Select(static city => new RoundPlace(StagePlace.CityPicture(city.id - 1), City))];
+    readonly RoundPlace[] cities =
+    [
+        .. Cities.Select(static city => new RoundPlace(StagePlace.CityPicture(city.id - 1), City)),
+    ];
     readonly Row totals = new() { Gap = 28 };
     readonly Column ways = new() { Gap = 16, Across = null };
     readonly Label empty = new("city_tax_empty", Style.Body);
 
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
     static IReadOnlyList<CityTaxModel> Cities => Taxes.Open;
+
     /// <summary>Something can be taken.</summary>
     public static bool Waits => Cities.Any(static city => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
 
     protected override Widget Build()
     {
         var words = Texts.Of("city_tax_take_all", CityTaxManager.Double);
-        if (Player.IsVip) ways.Add(new PrimaryButton(words) { Height = Main, Clicked = () => Claim() });
-        else ways.Add(new VideoButton(AdsSource.City_Tax, words) { Height = Main, Watched = () => Claim() });
+        if (Player.IsVip)
+            ways.Add(new PrimaryButton(words) { Height = Main, Clicked = () => Claim() });
+        else
+            ways.Add(new VideoButton(AdsSource.City_Tax, words) { Height = Main, Watched = () => Claim() });
         var others = ways.Add(new Row { Gap = Style.Gap });
-        if (!Player.IsVip) others.Add(new MoneyButton(Gems, word: $"×{CityTaxManager.Double}") { Grow = 1, Height = Other, Clicked = ClaimTotalTaxByCash });
-        if (MainController.SellPack?.Invoke(CityTaxManager.AllPack, $"×{CityTaxManager.Bought}  {{0}}", static () => CityTaxManager.Name(Cities)) is { } buy)
+        if (!Player.IsVip)
+            others.Add(
+                new MoneyButton(Gems, word: $"×{CityTaxManager.Double}")
+                {
+                    Grow = 1,
+                    Height = Other,
+                    Clicked = ClaimTotalTaxByCash,
+                }
+            );
+        if (
+            MainController.SellPack?.Invoke(
+                CityTaxManager.AllPack,
+                $"×{CityTaxManager.Bought}  {{0}}",
+                static () => CityTaxManager.Name(Cities)
+            ) is
+            { } buy
+        )
         {
             (buy.Height, buy.Grow) = (Other, 1);
             others.Add(buy);
-            ways.Add(new Label("city_tax_sold", Style.Soft) { Values = [MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.AllPack))] });
+            ways.Add(
+                new Label("city_tax_sold", Style.Soft)
+                {
+                    Values = [MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.AllPack))],
+                }
+            );
         }
         return new PopupFrame("city_tax_all", Close)
         {
-            Body = new Column { Gap = Style.Gap, Across = null, Children = [new Grid { Columns = Math.Min(Columns, cities.Length), Gap = 20, Children = [.. cities] }, totals, new Label("city_tax_each", Style.Soft), empty, ways] },
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children =
+                [
+                    new Grid
+                    {
+                        Columns = Math.Min(Columns, cities.Length),
+                        Gap = 20,
+                        Children = [.. cities],
+                    },
+                    totals,
+                    new Label("city_tax_each", Style.Soft),
+                    empty,
+                    ways,
+                ],
+            },
         };
     }
 
@@ -41,12 +89,15 @@ public sealed class TotalTaxUI : BasePopup
         PlayerEvents.Instance.MoneyChanged += CheckTotalTax;
         Until(() => PlayerEvents.Instance.MoneyChanged -= CheckTotalTax);
     }
+
     protected override void OnEnable() => Run(Count());
+
     IEnumerator<Wait> Count()
     {
         CheckTotalTax();
         yield return Wait.Real(Arrived);
-        if (Waits) Send();
+        if (Waits)
+            Send();
         while (true)
         {
             yield return Wait.Real(Minute);
@@ -58,14 +109,16 @@ public sealed class TotalTaxUI : BasePopup
     void Send()
     {
         foreach (var city in cities)
-            foreach (var cell in totals.All.OfType<ItemCell>())
-                if (cell.Sign is { } sign) Fly.From(city, cell, sign, 1);
+        foreach (var cell in totals.All.OfType<ItemCell>())
+            if (cell.Sign is { } sign)
+                Fly.From(city, cell, sign, 1);
     }
 
     void CheckTotalTax()
     {
         totals.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(Taxes.Owed(Cities).Rewards, Cell, named: true)) totals.Add(cell);
+        foreach (var cell in BonusItemUI.Cells(Taxes.Owed(Cities).Rewards, Cell, named: true))
+            totals.Add(cell);
         (ways.Active, empty.Active) = (Waits, !Waits);
     }
 

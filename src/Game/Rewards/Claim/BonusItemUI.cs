@@ -8,10 +8,12 @@ public sealed class BonusItemUI : ItemCell
 {
     readonly Tip tip;
 
-    public BonusItemUI(RewardView? reward = null, float side = 156) : base(null, side)
+    public BonusItemUI(RewardView? reward = null, float side = 156)
+        : base(null, side)
     {
         Components = [tip = new(() => (Shown?.Name ?? "", Shown?.About() ?? ""))];
-        if (reward != null) Show(reward);
+        if (reward != null)
+            Show(reward);
     }
 
     /// <summary>The way to everything about a reward; null for what a few words explain.</summary>
@@ -28,7 +30,11 @@ public sealed class BonusItemUI : ItemCell
         get
         {
             for (var around = Parent; around is not null; around = around.Parent)
-                if (around is IPress { CanPress: true } || around.Behaviours.Any(static part => part is IPress && part.Enabled)) return true;
+                if (
+                    around is IPress { CanPress: true }
+                    || around.Behaviours.Any(static part => part is IPress && part.Enabled)
+                )
+                    return true;
             return false;
         }
     }
@@ -42,16 +48,26 @@ public sealed class BonusItemUI : ItemCell
 
     public void Show(RewardView reward)
     {
-        (Sign, Amount, Rarity, Slanted, Stars) = (reward.Picture, reward.Amount, reward.Rarity, reward.IsGun, reward.Stars);
+        (Sign, Amount, Rarity, Slanted, Stars) = (
+            reward.Picture,
+            reward.Amount,
+            reward.Rarity,
+            reward.IsGun,
+            reward.Stars
+        );
         Shown = reward;
-        if (Named) Caption = reward.Name;
+        if (Named)
+            Caption = reward.Name;
         Relayout();
     }
 
     protected override void OnClicked()
     {
-        if (Clicked is not null) return;
-        if (Shown?.Reward is { } reward && Detail(reward) is { } open) open();
-        else tip.Open();
+        if (Clicked is not null)
+            return;
+        if (Shown?.Reward is { } reward && Detail(reward) is { } open)
+            open();
+        else
+            tip.Open();
     }
 }

@@ -10,16 +10,24 @@ public sealed class ClaimBonusItemUI : BasePopup
     public ClaimBonusItemUI() => stage = new(Close);
 
     protected override Color Veil => ClaimStage.Night;
+
     protected override Widget Build() => stage;
+
     /// <summary>Whoever wants to leave sees first what he has got.</summary>
     public override void OnBack()
     {
-        if (!stage.Hurry()) Close();
+        if (!stage.Hurry())
+            Close();
     }
 
     /// <param name="chest">The picture of a box that is opened first.</param>
     /// <param name="cue">The sound of each reward that comes out of no box.</param>
-    public void Show(IReadOnlyList<RewardView> rewards, string title = "", string? chest = null, string? cue = SoundManager.CollectReward)
+    public void Show(
+        IReadOnlyList<RewardView> rewards,
+        string title = "",
+        string? chest = null,
+        string? cue = SoundManager.CollectReward
+    )
     {
         stage.Title = title;
         SaveFolder.WhenWritten(() => Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest, cue)));

@@ -3,44 +3,108 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
 public sealed class ClaimStage : Widget
 {
-    const float Large = 440, Small = 156, Gap = 20, Pop = 0.25f, Shake = 0.8f, Calm = 0.6f;
+    const float Large = 440,
+        Small = 156,
+        Gap = 20,
+        Pop = 0.25f,
+        Shake = 0.8f,
+        Calm = 0.6f;
     const int Columns = 5;
+
     /// <summary>Nothing behind can be read while a prize is in the light.</summary>
     public static readonly Color Night = Palette.Ink.Fade(0.85f);
+
     /// <summary>Where the prize in the light lies.</summary>
     public static readonly Vector2 Middle = new(0, -180);
 
     readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
     readonly Rays rays = Light();
+
     /// <summary>In the colour of its rarity.</summary>
-    readonly Glow glow = new() { Width = 960, Height = 960, Anchor = new(0.5f, 0.5f), Position = Middle, Touchable = false, Alpha = 0 };
-    readonly Burst sparks = new() { Width = 640, Height = 640, Anchor = new(0.5f, 0.5f), Position = Middle, Touchable = false };
+    readonly Glow glow = new()
+    {
+        Width = 960,
+        Height = 960,
+        Anchor = new(0.5f, 0.5f),
+        Position = Middle,
+        Touchable = false,
+        Alpha = 0,
+    };
+    readonly Burst sparks = new()
+    {
+        Width = 640,
+        Height = 640,
+        Anchor = new(0.5f, 0.5f),
+        Position = Middle,
+        Touchable = false,
+    };
     readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = Middle };
-    readonly Image box = new(null, 460) { Anchor = new(0.5f, 0.5f), Position = Middle, Solid = false, Active = false };
-    readonly Label name = new("", Style.Title with { Size = 72 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 100), Width = 960, Fits = true };
+    readonly Image box = new(null, 460)
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = Middle,
+        Solid = false,
+        Active = false,
+    };
+    readonly Label name = new("", Style.Title with { Size = 72 })
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = new(0, 100),
+        Width = 960,
+        Fits = true,
+    };
     readonly Label rarity = new("", Style.Word with { Size = 44 }) { Anchor = new(0.5f, 0.5f), Position = new(0, 176) };
     readonly Grid places = new() { Gap = Gap };
     readonly ScrollView list;
+
     /// <summary>The player has tapped and wants to see all of it now.</summary>
     bool hurried;
     readonly Tap hurry;
+
     /// <summary>Above the tabs of the home screen: one tap too many must not leave the page.</summary>
-    readonly PrimaryButton btnBack = new("reward_take") { Width = 440, Anchor = new(0.5f, 0.5f), Position = new(0, 706), Active = false };
+    readonly PrimaryButton btnBack = new("reward_take")
+    {
+        Width = 440,
+        Anchor = new(0.5f, 0.5f),
+        Position = new(0, 706),
+        Active = false,
+    };
 
     public ClaimStage(Action close)
     {
         btnBack.Clicked = close;
-        list = new() { Content = places, Width = Columns * (Small + Gap), Anchor = new(0.5f, 0.5f) };
+        list = new()
+        {
+            Content = places,
+            Width = Columns * (Small + Gap),
+            Anchor = new(0.5f, 0.5f),
+        };
         Add(hurry = new Tap(() => hurried = true));
-        foreach (var part in (Widget[])[rays, glow, title, list, name, rarity, sparks, box, shown, btnBack]) Add(part);
+        foreach (var part in (Widget[])[rays, glow, title, list, name, rarity, sparks, box, shown, btnBack])
+            Add(part);
     }
 
     /// <summary>A single prize needs no place beside the light.</summary>
     bool Several => places.All.Count > 1;
 
-    public string Title { set { if (value.Length > 0) title.Title.Text = value; } }
+    public string Title
+    {
+        set
+        {
+            if (value.Length > 0)
+                title.Title.Text = value;
+        }
+    }
 
-    public static Rays Light() => new() { Width = 1900, Height = 1900, Anchor = new(0.5f, 0.5f), Position = Middle, Touchable = false };
+    public static Rays Light() =>
+        new()
+        {
+            Width = 1900,
+            Height = 1900,
+            Anchor = new(0.5f, 0.5f),
+            Position = Middle,
+            Touchable = false,
+        };
 
     /// <summary>Shows all of it now, unless that has happened.</summary>
     public bool Hurry() => !btnBack.Active && (hurried = true);
@@ -48,12 +112,19 @@ public sealed class ClaimStage : Widget
     /// <param name="seconds">How long each reward stays in the light.</param>
     /// <param name="chest">The picture of a box that is opened first.</param>
     /// <param name="cue">The sound of each reward that comes out of no box; none where another sound tells of it.</param>
-    public IEnumerator<Wait> Play(IReadOnlyList<RewardView> rewards, double seconds, string? chest = null, string? cue = SoundManager.CollectReward)
+    public IEnumerator<Wait> Play(
+        IReadOnlyList<RewardView> rewards,
+        double seconds,
+        string? chest = null,
+        string? cue = SoundManager.CollectReward
+    )
     {
-        if (chest is not null) cue = SoundManager.OpenBox;
+        if (chest is not null)
+            cue = SoundManager.OpenBox;
         (shown.Active, btnBack.Active, hurried, hurry.Enabled) = (false, false, false, true);
         places.DestroyChildrenNow();
-        foreach (var _ in rewards) places.Add(new BonusItemUI(side: Small));
+        foreach (var _ in rewards)
+            places.Add(new BonusItemUI(side: Small));
         places.Columns = Math.Min(Columns, rewards.Count);
         var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
         list.Height = lines * (Small + Gap);
@@ -61,12 +132,14 @@ public sealed class ClaimStage : Widget
         list.Active = Several;
         yield return For(Pop);
         if (chest is not null)
-            foreach (var wait in Open(chest)) yield return wait;
+            foreach (var wait in Open(chest))
+                yield return wait;
         for (var i = 0; i < rewards.Count; i++)
         {
             Present(rewards[i]);
             // The first one comes with the sound of its box.
-            if (!hurried && (i > 0 || chest is null) && cue is not null) SoundManager.PlaySound(cue);
+            if (!hurried && (i > 0 || chest is null) && cue is not null)
+                SoundManager.PlaySound(cue);
             yield return For(seconds);
             var place = (BonusItemUI)places.All[i];
             // The last one stays in the light.
@@ -78,7 +151,8 @@ public sealed class ClaimStage : Widget
             }
             place.Show(rewards[i]);
             place.Punch(0.2f, Pop).RealTime();
-            if (i % Columns == 0) list.Reveal(place, glides: true);
+            if (i % Columns == 0)
+                list.Reveal(place, glides: true);
         }
         btnBack.Active = true;
         btnBack.Zoom = 0.6f;
@@ -93,7 +167,10 @@ public sealed class ClaimStage : Widget
     IEnumerable<Wait> Open(string chest)
     {
         (box.Sign, box.Active, title.Active, list.Active) = (chest, true, false, false);
-        Tween.Custom(box, Shake, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u).Eased(Ease.Linear).RealTime();
+        Tween
+            .Custom(box, Shake, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u)
+            .Eased(Ease.Linear)
+            .RealTime();
         yield return For(Shake);
         SoundManager.PlaySound(SoundManager.OpenBox);
         box.Sign = $"{chest}-open";
@@ -110,7 +187,8 @@ public sealed class ClaimStage : Widget
         (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, Middle);
         shown.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         sparks.Begin();
-        if (reward.Rarity >= Rarity.Epic && !hurried) SoundManager.PlaySound("star_explore");
+        if (reward.Rarity >= Rarity.Epic && !hurried)
+            SoundManager.PlaySound("star_explore");
         Tween.Stop(glow);
         (glow.Color, glow.Alpha) = (Style.Rarities[(int)reward.Rarity], 1);
         glow.FadeTo(0.6f, Pop * 3).RealTime();

@@ -6,7 +6,8 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class DoubleClaimUI : BasePopup
 {
-    const float Cell = 200, Small = 164;
+    const float Cell = 200,
+        Small = 164;
     const int AtFullSize = 3;
     const int Double = 2;
 
@@ -23,23 +24,43 @@ public sealed class DoubleClaimUI : BasePopup
     {
         (btnClaim.Clicked, btnX2.Watched, btnVip.Clicked) = (() => Take(1), () => Take(Double), () => Take(Double));
         (btnX2.Active, btnVip.Active, btnClaim.Active) = (!Player.IsVip, Player.IsVip, !Player.IsVip);
-        frame = new("", Close) { Body = new Column { Gap = 30, Children = [about, gifts, more] }, Buttons = [btnX2, btnClaim, btnVip] };
+        frame = new("", Close)
+        {
+            Body = new Column { Gap = 30, Children = [about, gifts, more] },
+            Buttons = [btnX2, btnClaim, btnVip],
+        };
     }
 
     /// <summary>What the video does, where it doesn't double all of it.</summary>
-    public string Doubling { set => btnX2.Text = btnVip.Text = value; }
+    public string Doubling
+    {
+        set => btnX2.Text = btnVip.Text = value;
+    }
 
     protected override Widget Build() => frame;
+
     public override bool KeepsDay => true;
 
     /// <param name="take">Gives it so many times, saves, and returns what there is to see; nothing when it was taken already.</param>
-    public static DoubleClaimUI Offer(AdsSource source, string title, IEnumerable<Reward> rewards, Func<int, IReadOnlyList<RewardView>> take, string about = "")
+    public static DoubleClaimUI Offer(
+        AdsSource source,
+        string title,
+        IEnumerable<Reward> rewards,
+        Func<int, IReadOnlyList<RewardView>> take,
+        string about = ""
+    )
     {
         var popup = PopupManager.Open<DoubleClaimUI>();
-        (popup.frame.Ribbon.Title.Text, popup.about.Text, popup.about.Active, popup.take) = (title, about, about != "", take);
+        (popup.frame.Ribbon.Title.Text, popup.about.Text, popup.about.Active, popup.take) = (
+            title,
+            about,
+            about != "",
+            take
+        );
         popup.btnX2.Source = source;
         Reward[] all = [.. rewards];
-        foreach (var cell in BonusItemUI.Cells(all, all.Length > AtFullSize ? Small : Cell, named: true)) popup.gifts.Add(cell);
+        foreach (var cell in BonusItemUI.Cells(all, all.Length > AtFullSize ? Small : Cell, named: true))
+            popup.gifts.Add(cell);
         return popup;
     }
 

@@ -6,7 +6,9 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class PopupAddMoneyUI : Component
 {
-    const float Picture = 104, Counting = 0.5f, Leaving = 0.25f;
+    const float Picture = 104,
+        Counting = 0.5f,
+        Leaving = 0.25f;
     const double Read = 0.5;
     const int Flying = 7;
 
@@ -18,14 +20,28 @@ public sealed class PopupAddMoneyUI : Component
 
     PopupAddMoneyUI(IEnumerable<RewardView> given)
     {
-        money = [.. given.GroupBy(static one => one.Picture).Select(static same => same.First() with { Sum = same.Sum(static one => one.Sum) })];
-        body = new() { Anchor = new(0.5f, 0.42f), Padding = new(70, 34, 80, 40), Touchable = false, Alpha = 0, Children = [new Fill(Palette.Ink.Fade(0.86f), 50) { Margin = new(-70, -34, -80, -40) }, lines], Components = [this] };
+        money =
+        [
+            .. given
+                .GroupBy(static one => one.Picture)
+                .Select(static same => same.First() with { Sum = same.Sum(static one => one.Sum) }),
+        ];
+        body = new()
+        {
+            Anchor = new(0.5f, 0.42f),
+            Padding = new(70, 34, 80, 40),
+            Touchable = false,
+            Alpha = 0,
+            Children = [new Fill(Palette.Ink.Fade(0.86f), 50) { Margin = new(-70, -34, -80, -40) }, lines],
+            Components = [this],
+        };
     }
 
     /// <summary>Another one takes its place, which sends the first on its way.</summary>
     public static void SetAddMoney(IEnumerable<RewardView> given)
     {
-        if (shown.Alive() is { } last) last.Go();
+        if (shown.Alive() is { } last)
+            last.Go();
         PopupManager.Float((shown = new(given)).body);
     }
 
@@ -33,12 +49,15 @@ public sealed class PopupAddMoneyUI : Component
 
     void Begin()
     {
-        if (Destroyed) return;
+        if (Destroyed)
+            return;
         foreach (var one in money)
         {
             var amount = new Label("", Style.Number) { Literal = true };
             lines.Add(new Row { Gap = 22, Children = [new Image(one.Picture, Picture) { Solid = false }, amount] });
-            Tween.Custom(amount, Counting, u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(one.Sum * u))).RealTime();
+            Tween
+                .Custom(amount, Counting, u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(one.Sum * u)))
+                .RealTime();
         }
         (body.Alpha, body.Zoom) = (1, 0.5f);
         body.ScaleTo(1, Style.Open).Eased(Ease.OutBack).RealTime();
@@ -56,9 +75,16 @@ public sealed class PopupAddMoneyUI : Component
     void Go()
     {
         StopAll();
-        if (shown == this) shown = null;
+        if (shown == this)
+            shown = null;
         for (var i = 0; i < Math.Min(money.Count, lines.All.Count); i++)
-            if (Array.Find(Stage.FindAll<CurrencyChip>(), chip => chip.ActiveInHierarchy && chip.Sign == money[i].Picture) is { } chip)
+            if (
+                Array.Find(
+                    Stage.FindAll<CurrencyChip>(),
+                    chip => chip.ActiveInHierarchy && chip.Sign == money[i].Picture
+                ) is
+                { } chip
+            )
             {
                 Fly.From((Widget)lines.All[i], chip, money[i].Picture, Flying);
                 Tween.Stop(chip);

@@ -5,19 +5,44 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A little of a currency for a video, for who has run out of it.</summary>
 public sealed class AdsCell : Widget
 {
-    public static readonly Reward Gems = new(Kind.Gem, 3), Stamina = new(Kind.Stamina, 20);
+    public static readonly Reward Gems = new(Kind.Gem, 3),
+        Stamina = new(Kind.Stamina, 20);
 
     /// <param name="watched">For who shows what has changed.</param>
     public AdsCell(Reward gift, Action? watched = null)
     {
         var button = new VideoButton(AdsSource.Resource_Free, "free_watch")
         {
-            Width = 330, Height = 104, Watched = () =>
+            Width = 330,
+            Height = 104,
+            Watched = () =>
             {
                 Reward.GiveAndShow([gift], CurrencySource.AdsFree);
                 watched?.Invoke();
             },
         };
-        Add(new Well { Padding = new(24, 14, 20, 14), Children = [new Row { Gap = 16, Children = [new Image(gift.View!.Picture, 80) { Solid = false }, new Label($"+{gift.Amount}", Style.Title with { Color = Palette.TitleGold }) { Literal = true }, new Widget { Grow = 1 }, button] }] });
+        Add(
+            new Well
+            {
+                Padding = new(24, 14, 20, 14),
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 16,
+                        Children =
+                        [
+                            new Image(gift.View!.Picture, 80) { Solid = false },
+                            new Label($"+{gift.Amount}", Style.Title with { Color = Palette.TitleGold })
+                            {
+                                Literal = true,
+                            },
+                            new Widget { Grow = 1 },
+                            button,
+                        ],
+                    },
+                ],
+            }
+        );
     }
 }

@@ -10,6 +10,7 @@ public sealed record FreeStuff(int Id, Kind Kind, string Name, Feature Opens, in
 
     /// <summary>The share for gems.</summary>
     public bool IsPaid(int step) => step == Amounts.Length - 1;
+
     /// <summary>It grows with the player's zone.</summary>
     public Reward Share(int step) => new Reward(Kind, (double)Amounts[step] * Player.ZoneFactor).AtLeast(wins[step]);
 }
@@ -21,17 +22,23 @@ public sealed class FreeStuffManager
 
     public static readonly IReadOnlyList<FreeStuff> All =
     [
-        new(1, Kind.Coins, "coin", Feature.FreeGifts, [200, 400, 4000], CurrencySpendSource.ExchangeGold), new(4, Kind.Scrap, "scrap", Feature.FreeGifts, [50, 100, 1000], CurrencySpendSource.ExchangeScrap),
-        new(3, Kind.ResearchPoint, "research_point", Feature.Research, [10, 20, 200], CurrencySpendSource.ExchangeRP), new(5, Kind.EndlessToken, "token", Feature.Endless, [500, 1000, 4000], CurrencySpendSource.ExchangeToken),
+        new(1, Kind.Coins, "coin", Feature.FreeGifts, [200, 400, 4000], CurrencySpendSource.ExchangeGold),
+        new(4, Kind.Scrap, "scrap", Feature.FreeGifts, [50, 100, 1000], CurrencySpendSource.ExchangeScrap),
+        new(3, Kind.ResearchPoint, "research_point", Feature.Research, [10, 20, 200], CurrencySpendSource.ExchangeRP),
+        new(5, Kind.EndlessToken, "token", Feature.Endless, [500, 1000, 4000], CurrencySpendSource.ExchangeToken),
     ];
 
-    readonly Dictionary<int, FreeStuffDBModel> rows = PlayerManager.GetInstance().ds.connection.Table<FreeStuffDBModel>().ToDictionary(static row => row.id);
+    readonly Dictionary<int, FreeStuffDBModel> rows = PlayerManager
+        .GetInstance()
+        .ds.connection.Table<FreeStuffDBModel>()
+        .ToDictionary(static row => row.id);
 
     public static FreeStuffManager GetInstance() => Singletons.Get<FreeStuffManager>();
 
     public FreeStuffDBModel GetFreeStuffDBModel(FreeStuff stuff)
     {
-        if (!rows.TryGetValue(stuff.Id, out var row)) rows[stuff.Id] = row = new() { id = stuff.Id };
+        if (!rows.TryGetValue(stuff.Id, out var row))
+            rows[stuff.Id] = row = new() { id = stuff.Id };
         row.step = Math.Clamp(row.step, 0, stuff.Amounts.Length - 1);
         return row;
     }
@@ -40,13 +47,16 @@ public sealed class FreeStuffManager
     public double Left(FreeStuff stuff)
     {
         var row = GetFreeStuffDBModel(stuff);
-        return SavedDate.IsPast(row.lastTimeClaim, Now, out var last) ? Math.Max(0, Wait * (row.step + 1) - (Now - last).TotalSeconds) : 0;
+        return SavedDate.IsPast(row.lastTimeClaim, Now, out var last)
+            ? Math.Max(0, Wait * (row.step + 1) - (Now - last).TotalSeconds)
+            : 0;
     }
 
     /// <summary>Gives the next share, which is paid for.</summary>
     public IReadOnlyList<RewardView> Take(FreeStuff stuff)
     {
-        if (Left(stuff) > 0 || !Worth.IsSold(stuff.Kind)) return [];
+        if (Left(stuff) > 0 || !Worth.IsSold(stuff.Kind))
+            return [];
         var row = GetFreeStuffDBModel(stuff);
         var share = stuff.Share(row.step);
         (row.step, row.lastTimeClaim) = ((row.step + 1) % stuff.Amounts.Length, SavedDate.Text(Now));

@@ -11,14 +11,27 @@ public static class VideoMilestones
     public static List<StarRewardModel> All => DesignAsset.Get<VideoRewardAssetData>().listStarRewardModel;
 
     static bool IsClaimed(StarRewardModel gift) => claimed.Value.Split(Between).Contains(Numbers.Of(gift.id));
+
     public static int Ready => All.Count(static gift => Watched >= gift.star && !IsClaimed(gift));
+
     /// <summary>The one to take now, or to come next.</summary>
     public static StarRewardModel? Next => All.Find(static gift => !IsClaimed(gift));
 
     /// <summary>For lists of them.</summary>
     public static LadderRow Row(StarRewardModel gift, Action taken)
     {
-        var row = new LadderRow(new Column { Gap = 0, Children = [new Image(Signs.Video, 50) { Solid = false }, new Label(Numbers.Of(gift.star)) { Literal = true }] }, gift.listbonusItem.Select(Reward.Of));
+        var row = new LadderRow(
+            new Column
+            {
+                Gap = 0,
+                Children =
+                [
+                    new Image(Signs.Video, 50) { Solid = false },
+                    new Label(Numbers.Of(gift.star)) { Literal = true },
+                ],
+            },
+            gift.listbonusItem.Select(Reward.Of)
+        );
         row.Claim = () =>
         {
             var given = Claim(gift);
@@ -32,7 +45,8 @@ public static class VideoMilestones
 
     public static IReadOnlyList<RewardView> Claim(StarRewardModel gift)
     {
-        if (Watched < gift.star || IsClaimed(gift)) return [];
+        if (Watched < gift.star || IsClaimed(gift))
+            return [];
         claimed.Value = claimed.Value == "" ? Numbers.Of(gift.id) : $"{claimed.Value}{Between}{gift.id}";
         return Reward.Give(gift.listbonusItem.Select(Reward.Of), CurrencySource.AdsFree);
     }

@@ -7,15 +7,47 @@ public sealed class DailyBonusItemUI : Widget
     public DailyBonusItemUI(int day, RewardView? gift, GiftState state, float side = 148, string title = "login_days")
     {
         var cell = new BonusItemUI(gift, side) { Done = state == GiftState.Taken, Anchor = new(0.5f, 0.5f) };
-        var name = new Label(gift?.Name ?? "", Style.Small) { Fits = true, InTwo = true, Height = 60, Active = side > 130 };
-        var words = Style.Body with { Color = state == GiftState.Taken ? Palette.SoftBrown : Palette.Brown, Size = side > 130 ? 34 : 27 };
-        Add(new Well
+        var name = new Label(gift?.Name ?? "", Style.Small)
         {
-            Tone = state switch { GiftState.Taken => Tone.Done, GiftState.Today => Tone.Ready, _ => Tone.Plain }, Padding = new(8, 12, 8, 12),
-            Children = [new Column { Gap = 8, Across = null, Children = [new Label(title, words) { Values = [day], Fits = true }, new Widget { Height = side, Children = [cell] }, name] }],
-        });
+            Fits = true,
+            InTwo = true,
+            Height = 60,
+            Active = side > 130,
+        };
+        var words = Style.Body with
+        {
+            Color = state == GiftState.Taken ? Palette.SoftBrown : Palette.Brown,
+            Size = side > 130 ? 34 : 27,
+        };
+        Add(
+            new Well
+            {
+                Tone = state switch
+                {
+                    GiftState.Taken => Tone.Done,
+                    GiftState.Today => Tone.Ready,
+                    _ => Tone.Plain,
+                },
+                Padding = new(8, 12, 8, 12),
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 8,
+                        Across = null,
+                        Children =
+                        [
+                            new Label(title, words) { Values = [day], Fits = true },
+                            new Widget { Height = side, Children = [cell] },
+                            name,
+                        ],
+                    },
+                ],
+            }
+        );
         // Today's asks to be taken.
-        if (state == GiftState.Today) cell.Attach(new Beat());
+        if (state == GiftState.Today)
+            cell.Attach(new Beat());
     }
 
     sealed class Beat : Component
@@ -28,4 +60,9 @@ public sealed class DailyBonusItemUI : Widget
     }
 }
 
-public enum GiftState { Coming, Today, Taken }
+public enum GiftState
+{
+    Coming,
+    Today,
+    Taken,
+}

@@ -6,7 +6,12 @@ public sealed class DailyGiftController : GiftPopup
     const int Columns = 5;
     const float Cell = 96;
 
-    readonly Grid listItemUIObj = new() { Columns = Columns, Gap = 12, Fills = true };
+    readonly Grid listItemUIObj = new()
+    {
+        Columns = Columns,
+        Gap = 12,
+        Fills = true,
+    };
 
     protected override string Title => "gift_list";
     protected override Widget Body => listItemUIObj;
@@ -16,8 +21,13 @@ public sealed class DailyGiftController : GiftPopup
         listItemUIObj.DestroyChildrenNow();
         for (var day = 0; day < DailyGifts.LaterMonth.Count; day++)
         {
-            var state = day < DailyGifts.Today ? GiftState.Taken : day == DailyGifts.Today && DailyGifts.Waits ? GiftState.Today : GiftState.Coming;
-            listItemUIObj.Add(new DailyBonusItemUI(day + 1, DailyGifts.Of(DailyGifts.LaterMonth[day]).First().View, state, Cell));
+            var state =
+                day < DailyGifts.Today ? GiftState.Taken
+                : day == DailyGifts.Today && DailyGifts.Waits ? GiftState.Today
+                : GiftState.Coming;
+            listItemUIObj.Add(
+                new DailyBonusItemUI(day + 1, DailyGifts.Of(DailyGifts.LaterMonth[day]).First().View, state, Cell)
+            );
         }
     }
 }

@@ -6,41 +6,62 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class DailyGifts
 {
-    public const int Week = 7, Month = 30, Weeks = 4;
+    public const int Week = 7,
+        Month = 30,
+        Weeks = 4;
     const int Wins = 2;
 
     /// <summary>How many were taken; it is also the place of the next one.</summary>
     public static int Taken => Player.gift7day;
+
     /// <summary>Days since the first month, as long as the calendars repeat.</summary>
     static int Later => (Taken - Month) % (Weeks * Week + Month);
+
     /// <summary>Whether today's still waits.</summary>
     public static bool Waits => Opens.IsOpen(Feature.DailyGift) && LoginDBAccess.GetLoginClaim();
 
     /// <summary>The days of the first month.</summary>
-    public static IReadOnlyList<DailyBonusModel> FirstMonth => DesignAsset.Get<DailyGiftAssetData>().listDailyBonusModel;
-    public static IReadOnlyList<DailyBonusModel> LaterMonth => field ??= FileUtils.LoadJsonFile<ListDailyGiftModel>("DailyGift").listDailyBonusModel;
+    public static IReadOnlyList<DailyBonusModel> FirstMonth =>
+        DesignAsset.Get<DailyGiftAssetData>().listDailyBonusModel;
+    public static IReadOnlyList<DailyBonusModel> LaterMonth =>
+        field ??= FileUtils.LoadJsonFile<ListDailyGiftModel>("DailyGift").listDailyBonusModel;
 
-    public static GiftCalendar Calendar => Taken < Week ? GiftCalendar.FirstWeek : Taken < Month ? GiftCalendar.FirstMonth : Later < Weeks * Week ? GiftCalendar.GreatWeeks : GiftCalendar.LaterMonth;
+    public static GiftCalendar Calendar =>
+        Taken < Week ? GiftCalendar.FirstWeek
+        : Taken < Month ? GiftCalendar.FirstMonth
+        : Later < Weeks * Week ? GiftCalendar.GreatWeeks
+        : GiftCalendar.LaterMonth;
+
     /// <summary>Today's place in its calendar.</summary>
-    public static int Today => Calendar switch { GiftCalendar.GreatWeeks => Later, GiftCalendar.LaterMonth => Later - Weeks * Week, _ => Taken };
+    public static int Today =>
+        Calendar switch
+        {
+            GiftCalendar.GreatWeeks => Later,
+            GiftCalendar.LaterMonth => Later - Weeks * Week,
+            _ => Taken,
+        };
 
     /// <summary>As it is written on the calendar.</summary>
     public static int DayNumber => (Calendar == GiftCalendar.GreatWeeks ? Today % Week : Today) + 1;
 
     /// <summary>What today brings. A set is the player's choice among several.</summary>
-    public static IReadOnlyList<Reward> Gifts(int set = 0) => Calendar switch
-    {
-        GiftCalendar.GreatWeeks => GreatWeek.Gifts(Today, set),
-        GiftCalendar.LaterMonth => [.. Of(LaterMonth[Today]).Take(1)],
-        _ => [.. Of(FirstMonth[Today])],
-    };
+    public static IReadOnlyList<Reward> Gifts(int set = 0) =>
+        Calendar switch
+        {
+            GiftCalendar.GreatWeeks => GreatWeek.Gifts(Today, set),
+            GiftCalendar.LaterMonth => [.. Of(LaterMonth[Today]).Take(1)],
+            _ => [.. Of(FirstMonth[Today])],
+        };
+
     /// <summary>What lies in a day of the plain calendars.</summary>
-    public static IEnumerable<Reward> Of(DailyBonusModel day) => day.listBonusItem.Select(static gift => Reward.Of(gift).AtLeast(Wins));
+    public static IEnumerable<Reward> Of(DailyBonusModel day) =>
+        day.listBonusItem.Select(static gift => Reward.Of(gift).AtLeast(Wins));
 
     /// <summary>Takes today's gift and returns what there is to see; nothing when it was taken.</summary>
     public static IReadOnlyList<RewardView> Take(int set = 0)
     {
-        if (!Waits) return [];
+        if (!Waits)
+            return [];
         var gifts = Gifts(set);
         LoginDBAccess.SetLoginClaim(false);
         Player.gift7day++;
@@ -50,4 +71,10 @@ public static class DailyGifts
 }
 
 /// <summary>In the order in which the player meets them.</summary>
-public enum GiftCalendar { FirstWeek, FirstMonth, GreatWeeks, LaterMonth }
+public enum GiftCalendar
+{
+    FirstWeek,
+    FirstMonth,
+    GreatWeeks,
+    LaterMonth,
+}

@@ -21,7 +21,25 @@ public abstract class GiftPopup : BasePopup
         lblClaim.Clicked = ClaimAction;
         return new PopupFrame(Title, Close)
         {
-            Body = new Column { Gap = Style.Gap, Across = null, Children = [Body, new Widget { Height = 140, Active = !HasOwnButton, Children = [new Widget { Anchor = new(0.5f, 0.5f), Children = [lblClaim] }, new Column { Gap = 4, Children = [tomorrow] }] }] },
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children =
+                [
+                    Body,
+                    new Widget
+                    {
+                        Height = 140,
+                        Active = !HasOwnButton,
+                        Children =
+                        [
+                            new Widget { Anchor = new(0.5f, 0.5f), Children = [lblClaim] },
+                            new Column { Gap = 4, Children = [tomorrow] },
+                        ],
+                    },
+                ],
+            },
         };
     }
 

@@ -15,26 +15,73 @@ public sealed class GiftWeekUI : Widget
     public void Show(IReadOnlyList<RewardView?> gifts, int today, bool waits)
     {
         days.DestroyChildrenNow();
-        GiftState State(int day) => day < today ? GiftState.Taken : day == today && waits ? GiftState.Today : GiftState.Coming;
-        days.Add(new Grid { Columns = Columns, Gap = 18, Fills = true, Children = [.. gifts.SkipLast(1).Select((gift, day) => new DailyBonusItemUI(day + 1, gift, State(day)))] });
-        if (gifts[^1] is { } last) days.Add(new LastDay(last, State(gifts.Count - 1)));
+        GiftState State(int day) =>
+            day < today ? GiftState.Taken
+            : day == today && waits ? GiftState.Today
+            : GiftState.Coming;
+        days.Add(
+            new Grid
+            {
+                Columns = Columns,
+                Gap = 18,
+                Fills = true,
+                Children =
+                [
+                    .. gifts.SkipLast(1).Select((gift, day) => new DailyBonusItemUI(day + 1, gift, State(day))),
+                ],
+            }
+        );
+        if (gifts[^1] is { } last)
+            days.Add(new LastDay(last, State(gifts.Count - 1)));
     }
 
     sealed class LastDay : Platform.Frame
     {
-        public LastDay(RewardView gift, GiftState state) : base(state == GiftState.Coming ? "ui/cell-epic" : "ui/cell-legendary")
+        public LastDay(RewardView gift, GiftState state)
+            : base(state == GiftState.Coming ? "ui/cell-epic" : "ui/cell-legendary")
         {
             (Height, Padding) = (LastTall, new(21, 21, 21, 27));
             var words = new Column
             {
-                Gap = 6, Across = 0, Anchor = new(0, 0.5f), Margin = new(36, 0, 340, 0),
-                Children = [new Label("login_days", Style.Title with { Color = Palette.TitleGold, Size = 56 }) { Values = [DailyGifts.Week], Align = 0 }, new Label(gift.Full, Style.Word) { Align = 0, Fits = true }],
+                Gap = 6,
+                Across = 0,
+                Anchor = new(0, 0.5f),
+                Margin = new(36, 0, 340, 0),
+                Children =
+                [
+                    new Label("login_days", Style.Title with { Color = Palette.TitleGold, Size = 56 })
+                    {
+                        Values = [DailyGifts.Week],
+                        Align = 0,
+                    },
+                    new Label(gift.Full, Style.Word) { Align = 0, Fits = true },
+                ],
             };
-            var picture = gift.Figure is { } figure ? (Widget)new FigureView(figure) { Tall = LastTall * 0.95f } : new Image(gift.Picture, LastTall * 0.6f) { Solid = false };
+            var picture = gift.Figure is { } figure
+                ? (Widget)new FigureView(figure) { Tall = LastTall * 0.95f }
+                : new Image(gift.Picture, LastTall * 0.6f) { Solid = false };
             (picture.Anchor, picture.Margin) = (new(1, gift.Figure is null ? 0.5f : 1), new(0, 0, 60, 0));
-            Add(new Mask { Children = [new Widget { Width = 900, Height = 900, Anchor = new(0.9f, 0.5f), Children = [new Rays("#FFFFFF50")] }, picture, words] });
-            if (state == GiftState.Taken) Add(new Tick(34) { Anchor = new(1, 1), Margin = new(0, 0, 12, 12) });
+            Add(
+                new Mask
+                {
+                    Children =
+                    [
+                        new Widget
+                        {
+                            Width = 900,
+                            Height = 900,
+                            Anchor = new(0.9f, 0.5f),
+                            Children = [new Rays("#FFFFFF50")],
+                        },
+                        picture,
+                        words,
+                    ],
+                }
+            );
+            if (state == GiftState.Taken)
+                Add(new Tick(34) { Anchor = new(1, 1), Margin = new(0, 0, 12, 12) });
         }
+
         protected override Vector2 Measure(Vector2 room) => default;
     }
 }

@@ -5,17 +5,31 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Four weeks with greater gifts: a set of gear that the player chooses, a surprising ally, and a rare one at the end of each week.</summary>
 public static class GreatWeek
 {
-    const int Wins = 10, FirstWins = 2;
+    const int Wins = 10,
+        FirstWins = 2;
 
-    public const int SetDay = 1, AllyDay = 2, ItemDay = 4, LastDay = 6;
+    public const int SetDay = 1,
+        AllyDay = 2,
+        ItemDay = 4,
+        LastDay = 6;
 
     static GreatWeekAssetData Design => DesignAsset.Get<GreatWeekAssetData>();
     public static int Sets => Design.sets.Length;
+
     /// <summary>The one whose weapon the player's main hero can carry.</summary>
-    public static int BestSet => Game.GetMainHeroWithId(Player.mainHero) is { } hero ? Math.Max(0, Array.FindIndex(Design.sets, set => HeroItems.Fits(Game.GetItemWithId(set.weapon)!, hero))) : 0;
+    public static int BestSet =>
+        Game.GetMainHeroWithId(Player.mainHero) is { } hero
+            ? Math.Max(0, Array.FindIndex(Design.sets, set => HeroItems.Fits(Game.GetItemWithId(set.weapon)!, hero)))
+            : 0;
 
     /// <summary>Whom the player may meet on the third day, by zone: up to, but without.</summary>
-    static int AlliesEnd => Player.zoneID switch { < 4 => 6, < 8 => 7, _ => 9 };
+    static int AlliesEnd =>
+        Player.zoneID switch
+        {
+            < 4 => 6,
+            < 8 => 7,
+            _ => 9,
+        };
 
     /// <param name="day">Of all four weeks, from 0.</param>
     public static IReadOnlyList<Reward> Gifts(int day, int set = 0)
@@ -23,8 +37,18 @@ public static class GreatWeek
         var week = day / DailyGifts.Week;
         return (day % DailyGifts.Week) switch
         {
-            0 => [new Reward(Kind.Coins, (double)(week + 1) * RemoteSettingSaveGame.GetInstance().day1CoinsGift).AtLeast((week + 1) * FirstWins)],
-            SetDay => [new(Kind.ItemWeapon, Id: Design.sets[set].weapon), new(Kind.ItemArmor, Id: Design.sets[set].armor), new(Kind.ItemArtifact, Id: Design.ring)],
+            0 =>
+            [
+                new Reward(Kind.Coins, (double)(week + 1) * RemoteSettingSaveGame.GetInstance().day1CoinsGift).AtLeast(
+                    (week + 1) * FirstWins
+                ),
+            ],
+            SetDay =>
+            [
+                new(Kind.ItemWeapon, Id: Design.sets[set].weapon),
+                new(Kind.ItemArmor, Id: Design.sets[set].armor),
+                new(Kind.ItemArtifact, Id: Design.ring),
+            ],
             AllyDay => [new(Kind.AllyHero, Id: Chance.Range(3, AlliesEnd))],
             3 => [new Reward(Kind.Coins, Design.coins).AtLeast(Wins)],
             ItemDay => [new(Kind.ItemArtifact, Id: Item(week))],
@@ -34,13 +58,20 @@ public static class GreatWeek
     }
 
     /// <summary>An epic item that suits the player's main hero.</summary>
-    static int Item(int week) => Player.mainHero switch { 2 => Design.items[week].hero2, 3 => Design.items[week].hero3, _ => Design.items[week].others };
+    static int Item(int week) =>
+        Player.mainHero switch
+        {
+            2 => Design.items[week].hero2,
+            3 => Design.items[week].hero3,
+            _ => Design.items[week].others,
+        };
 
     /// <summary>What only the day itself decides has a name instead of a picture of its own.</summary>
-    public static RewardView? Preview(int day) => (day % DailyGifts.Week) switch
-    {
-        SetDay => new("noto:wrapped-gift", "rare_set", Rarity: Rarity.Rare),
-        AllyDay => new("noto:handshake", "random_allies", Rarity: Rarity.Rare),
-        _ => Gifts(day)[0].View,
-    };
+    public static RewardView? Preview(int day) =>
+        (day % DailyGifts.Week) switch
+        {
+            SetDay => new("noto:wrapped-gift", "rare_set", Rarity: Rarity.Rare),
+            AllyDay => new("noto:handshake", "random_allies", Rarity: Rarity.Rare),
+            _ => Gifts(day)[0].View,
+        };
 }

@@ -9,12 +9,22 @@ public sealed class Popup7DayBonusUI : GiftPopup
     protected override Widget Body => listDailyBonus;
 
     protected override void Reload() =>
-        listDailyBonus.Show([.. DailyGifts.FirstMonth.Take(DailyGifts.Week).Select(View)], DailyGifts.Taken, DailyGifts.Waits);
+        listDailyBonus.Show(
+            [.. DailyGifts.FirstMonth.Take(DailyGifts.Week).Select(View)],
+            DailyGifts.Taken,
+            DailyGifts.Waits
+        );
 
     /// <summary>The first thing of a day has the picture; the others are named with it.</summary>
     static RewardView? View(DailyBonusModel day)
     {
         var all = DailyGifts.Of(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
-        return all.Count == 1 ? all[0] : all[0] with { Name = string.Join(" + ", all.Select(static gift => gift.Full)), Amount = "" };
+        return all.Count == 1
+            ? all[0]
+            : all[0] with
+            {
+                Name = string.Join(" + ", all.Select(static gift => gift.Full)),
+                Amount = "",
+            };
     }
 }

@@ -13,7 +13,13 @@ public sealed class PopupDailyGiftUI : GiftPopup
     public PopupDailyGiftUI() => scrollRect = new() { Content = listDailyCell, Height = Tall };
 
     protected override string Title => "gift_list";
-    protected override Widget Body => new Column { Gap = 18, Across = null, Children = [_sliderProgress, scrollRect] };
+    protected override Widget Body =>
+        new Column
+        {
+            Gap = 18,
+            Across = null,
+            Children = [_sliderProgress, scrollRect],
+        };
 
     protected override bool HasOwnButton => true;
 
@@ -25,7 +31,14 @@ public sealed class PopupDailyGiftUI : GiftPopup
         listDailyCell.DestroyChildrenNow();
         for (var day = 0; day < days.Count; day++)
         {
-            var row = new LadderRow(new Label("login_days", Style.Body) { Values = [day + 1], Fits = true }, DailyGifts.Of(days[day])) { Missing = "gift_next_day", Claim = ClaimAction };
+            var row = new LadderRow(
+                new Label("login_days", Style.Body) { Values = [day + 1], Fits = true },
+                DailyGifts.Of(days[day])
+            )
+            {
+                Missing = "gift_next_day",
+                Claim = ClaimAction,
+            };
             row.Show(new(day, day + 1, taken + (waits ? 1 : 0), day < taken));
             listDailyCell.Add(row);
         }

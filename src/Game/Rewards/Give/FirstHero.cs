@@ -8,7 +8,9 @@ public static class FirstHero
         var start = Game.gameConfig;
         if (Owned.listMainHeroesDB.Count == 0)
         {
-            var weapon = Game.GetItemWithId(start.firstWeapon) is { } design ? Owned.AddNewItems(design, 1, 1).counterID : 0;
+            var weapon = Game.GetItemWithId(start.firstWeapon) is { } design
+                ? Owned.AddNewItems(design, 1, 1).counterID
+                : 0;
             GameItemManager.GetInstance().UnlockMainHero(start.firstHero, 1, weapon);
             Player.mainHero = start.firstHero;
         }

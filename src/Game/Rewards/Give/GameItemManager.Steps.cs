@@ -11,9 +11,18 @@ public sealed partial class GameItemManager
             Raise(owned, evolutionLevel);
             return PriceInCards(mainHeroID, evolutionLevel);
         }
-        if (Game.GetMainHeroWithId(mainHeroID) is not { } design) return 0;
-        var weapon = Owned.GetItemModelWithCounter(weaponID) ?? (Game.GetItemWithId(1) is { } pistol ? Owned.AddNewItems(pistol, 1, 1) : null);
-        var row = new MainHeroesDBModel { charID = mainHeroID, level = 1, evolutionLevel = Math.Max(1, evolutionLevel), enlessLevel = 1 };
+        if (Game.GetMainHeroWithId(mainHeroID) is not { } design)
+            return 0;
+        var weapon =
+            Owned.GetItemModelWithCounter(weaponID)
+            ?? (Game.GetItemWithId(1) is { } pistol ? Owned.AddNewItems(pistol, 1, 1) : null);
+        var row = new MainHeroesDBModel
+        {
+            charID = mainHeroID,
+            level = 1,
+            evolutionLevel = Math.Max(1, evolutionLevel),
+            enlessLevel = 1,
+        };
         row.SetListSkill();
         Owned.listMainHeroesDB[mainHeroID] = row;
         row.EquipItem(weapon?._itemModel, null);
@@ -23,16 +32,21 @@ public sealed partial class GameItemManager
 
     static void Raise(MainHeroesDBModel row, int evolutionLevel)
     {
-        if (row.evolutionLevel >= evolutionLevel) return;
+        if (row.evolutionLevel >= evolutionLevel)
+            return;
         row.evolutionLevel = evolutionLevel;
         Store.SaveMainHeroes(row);
     }
 
     static int PriceInCards(int heroID, int evolutionLevel) =>
-        Game.GetMainHeroWithId(heroID)?.evolutionList.Take(evolutionLevel).Sum(static step => step.numbCardEvolution) ?? 0;
+        Game.GetMainHeroWithId(heroID)?.evolutionList.Take(evolutionLevel).Sum(static step => step.numbCardEvolution)
+        ?? 0;
 
     /// <summary>The cards that a hero brings, on top of himself when he is new.</summary>
-    internal static int CardsFor(Reward hero) => PlayerDataModel.Held((long)hero.Count + (Owned.listMainHeroesDB.ContainsKey(hero.Id) ? PriceInCards(hero.Id, hero.Rank) : 0));
+    internal static int CardsFor(Reward hero) =>
+        PlayerDataModel.Held(
+            (long)hero.Count + (Owned.listMainHeroesDB.ContainsKey(hero.Id) ? PriceInCards(hero.Id, hero.Rank) : 0)
+        );
 
     internal static void AddMainHero(Reward hero)
     {
@@ -44,16 +58,21 @@ public sealed partial class GameItemManager
     /// <summary>Every copy is a row of its own, since each can be worn and upgraded by itself.</summary>
     internal static void AddItem(Reward item)
     {
-        if (Game.GetItemWithId(item.Id) is not { } design) return;
-        for (var i = 0; i < item.Count; i++) Owned.AddNewItems(design, 1, item.Level, item.Rank);
+        if (Game.GetItemWithId(item.Id) is not { } design)
+            return;
+        for (var i = 0; i < item.Count; i++)
+            Owned.AddNewItems(design, 1, item.Level, item.Rank);
         TellItems();
     }
 
     internal static void AddMaterial(Reward material)
     {
-        if (Game.GetItemWithId(material.Id) is not { } design) return;
-        if (Owned.GetItemModelWithID(material.Id) is { } owned) Stack(owned, material.Count);
-        else Owned.AddNewItems(design, material.Count, 1);
+        if (Game.GetItemWithId(material.Id) is not { } design)
+            return;
+        if (Owned.GetItemModelWithID(material.Id) is { } owned)
+            Stack(owned, material.Count);
+        else
+            Owned.AddNewItems(design, material.Count, 1);
         TellItems();
     }
 
@@ -67,13 +86,15 @@ public sealed partial class GameItemManager
     {
         row.numb = PlayerDataModel.Held((long)row.numb + count);
         var unseen = Game.listNewItemID;
-        if (!unseen.Contains(row.counterID)) unseen.Add(row.counterID);
+        if (!unseen.Contains(row.counterID))
+            unseen.Add(row.counterID);
         Store.SaveItems(row);
     }
 
     internal static void AddRecipe(Reward reward)
     {
-        if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe) return;
+        if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe)
+            return;
         if (recipe.Saved is not { } row)
         {
             Owned.listCraftModel.Add(row = recipe.Saved = new() { id = reward.Id, craftID = reward.Id });

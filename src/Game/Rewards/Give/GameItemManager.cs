@@ -8,8 +8,19 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed partial class GameItemManager
 {
-    static readonly Kind[] things = [Kind.ItemWeapon, Kind.ItemArmor, Kind.ItemArtifact, Kind.Material, Kind.AllyHero, Kind.MainHero, Kind.Recipe, Kind.RaidTicket];
-    static readonly Kind[] ofQuests = [.. things, Kind.LootBox, Kind.Coins, Kind.Gem], ofGifts = [.. ofQuests, Kind.Treasure];
+    static readonly Kind[] things =
+    [
+        Kind.ItemWeapon,
+        Kind.ItemArmor,
+        Kind.ItemArtifact,
+        Kind.Material,
+        Kind.AllyHero,
+        Kind.MainHero,
+        Kind.Recipe,
+        Kind.RaidTicket,
+    ];
+    static readonly Kind[] ofQuests = [.. things, Kind.LootBox, Kind.Coins, Kind.Gem],
+        ofGifts = [.. ofQuests, Kind.Treasure];
 
     public static GameItemManager GetInstance() => Singletons.Get<GameItemManager>();
 
@@ -20,13 +31,15 @@ public sealed partial class GameItemManager
     public void ClaimBonusItem(BonusItems reward, bool show, CurrencySource currencySource)
     {
         var given = Give(ofGifts, currencySource, Reward.Of(reward));
-        if (show) MainController.GetInstance().ShowPopupRewards(given);
+        if (show)
+            MainController.GetInstance().ShowPopupRewards(given);
     }
 
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
         var given = TakeQuestReward(isDaily, quest, parentQuestId);
-        if (given.Count == 0) return;
+        if (given.Count == 0)
+            return;
         action?.Invoke();
         MainController.GetInstance().ShowPopupRewards(given);
     }
@@ -34,20 +47,26 @@ public sealed partial class GameItemManager
     /// <summary>Gives what a step pays, once, and returns what there is to see.</summary>
     public static IReadOnlyList<RewardView> TakeQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId)
     {
-        if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id)) return [];
-        if (isDaily) Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
-        else Store.AddQuestClaimList(parentQuestId, quest.Id);
+        if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id))
+            return [];
+        if (isDaily)
+            Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
+        else
+            Store.AddQuestClaimList(parentQuestId, quest.Id);
         return Give(ofQuests, CurrencySource.DailyQuest, [.. quest.Rewards]);
     }
 
-    public void ClaimBlackMarketItem(BlackMarketItemModel offer) => ClaimBonusItem(offer.items, true, CurrencySource.Other);
+    public void ClaimBlackMarketItem(BlackMarketItemModel offer) =>
+        ClaimBonusItem(offer.items, true, CurrencySource.Other);
 
     static IReadOnlyList<RewardView> Give(Kind[] allowed, CurrencySource source, params ReadOnlySpan<Reward> rewards)
     {
         var some = new List<Reward>();
         foreach (var reward in rewards)
-            if (allowed.Contains(reward.Kind)) some.Add(reward);
-            else Log.Error($"not among what is given here: {reward}");
+            if (allowed.Contains(reward.Kind))
+                some.Add(reward);
+            else
+                Log.Error($"not among what is given here: {reward}");
         return Reward.Give(some, source);
     }
 }

@@ -8,10 +8,20 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<int> held)
 {
-    public static readonly Refill
-        Stamina = new(Kind.Stamina, "stamina.time", Frame.Stamina.Seconds, Frame.Stamina.Full, static () => Player.stamina),
+    public static readonly Refill Stamina =
+            new(Kind.Stamina, "stamina.time", Frame.Stamina.Seconds, Frame.Stamina.Full, static () => Player.stamina),
         PvpEnergy = new(Kind.PVPEnergy, "pvp.energytime", 1200, 5, static () => Player.pvpEnergy) { Saves = true },
-        BossTickets = new(Kind.BossTicket, "boss.ticketTime", RemoteSettingSaveGame.timeCounterTicket, 5, BossTicketDBAssetData.GetBossTicket) { Saves = true };
+        BossTickets =
+            new(
+                Kind.BossTicket,
+                "boss.ticketTime",
+                RemoteSettingSaveGame.timeCounterTicket,
+                5,
+                BossTicketDBAssetData.GetBossTicket
+            )
+            {
+                Saves = true,
+            };
 
     public static void Register() => MainController.GiveStamina = Stamina.Update;
 
@@ -25,6 +35,7 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
     public string Written => held() > enough ? Numbers.Of(held()) : $"{Numbers.Of(held())} / {Numbers.Of(enough)}";
     public bool Full => held() >= enough;
     public bool Empty => held() == 0;
+
     /// <summary>Seconds until the next one; none when there are enough.</summary>
     public int Left => Full ? 0 : Math.Clamp(seconds - (int)(Now - since.Value).TotalSeconds, 0, seconds);
 
@@ -33,10 +44,13 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
     {
         var now = Now;
         // A date in the future was written by a clock that went wrong.
-        if (since.Value > now) since.Value = now;
+        if (since.Value > now)
+            since.Value = now;
         var come = (int)Math.Min((now - since.Value).TotalSeconds / seconds, enough);
-        if (Full ? Saves : come == 0) return;
-        if (!Full) Reward.Give([new(kind, Math.Min(come, enough - held()))], CurrencySource.Other);
+        if (Full ? Saves : come == 0)
+            return;
+        if (!Full)
+            Reward.Give([new(kind, Math.Min(come, enough - held()))], CurrencySource.Other);
         since.Value = now;
     }
 }

@@ -16,33 +16,62 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     public int Count => (int)Math.Clamp(Amount, 0, int.MaxValue);
 
     /// <summary>All of the same as one.</summary>
-    public static IEnumerable<Reward> Joined(IEnumerable<Reward> rewards) => rewards.GroupBy(static one => one with { Amount = 1 }, static (one, same) => one with { Amount = same.Sum(static part => part.Amount) });
+    public static IEnumerable<Reward> Joined(IEnumerable<Reward> rewards) =>
+        rewards.GroupBy(
+            static one => one with { Amount = 1 },
+            static (one, same) => one with { Amount = same.Sum(static part => part.Amount) }
+        );
 
     public Reward Times(double factor) => new(Kind, Amount * factor, Id, Rank, Level);
 
-    public static Reward Of(BonusItems gift) => gift.itemID == RaidTickets
-        ? new(Kind.RaidTicket, gift.numbItems)
-        : new(gift.bonusItemTypes, gift.numbItems == 0 && !IsMoney(gift.bonusItemTypes) ? 1 : gift.numbItems, gift.itemID, Math.Max(1, gift.itemRank), Math.Max(1, gift.levelBonus));
+    public static Reward Of(BonusItems gift) =>
+        gift.itemID == RaidTickets
+            ? new(Kind.RaidTicket, gift.numbItems)
+            : new(
+                gift.bonusItemTypes,
+                gift.numbItems == 0 && !IsMoney(gift.bonusItemTypes) ? 1 : gift.numbItems,
+                gift.itemID,
+                Math.Max(1, gift.itemRank),
+                Math.Max(1, gift.levelBonus)
+            );
 
     public static Reward Of(LevelBonusItemModel bundle)
     {
         var (kind, units) = (bundle.bonusItemTypes, Math.Max(1, bundle.numbBonus));
         return IsMoney(kind)
             ? new(kind, (double)bundle.bonusValue * units)
-            : new(kind, units, kind == Kind.GrandPrize ? bundle.extendValue : (int)bundle.bonusValue, Math.Max(1, bundle.itemRank));
+            : new(
+                kind,
+                units,
+                kind == Kind.GrandPrize ? bundle.extendValue : (int)bundle.bonusValue,
+                Math.Max(1, bundle.itemRank)
+            );
     }
 
-    public static Reward Of(TreasureItemModel prize) => Of(prize.items) with { Amount = Math.Max(1, prize.numb), Rank = Math.Max(1, prize.itemRank) };
+    public static Reward Of(TreasureItemModel prize) =>
+        Of(prize.items) with
+        {
+            Amount = Math.Max(1, prize.numb),
+            Rank = Math.Max(1, prize.itemRank),
+        };
+
     public static Reward Of(QuestBonusItem prize) => Of(prize.items) with { Amount = prize.numb };
 
     /// <summary>Such an item, in this state.</summary>
-    public static Reward Of(ItemModel item) => new(item.itemType switch
-    {
-        ItemType.Weapon => Kind.ItemWeapon,
-        ItemType.Armor => Kind.ItemArmor,
-        ItemType.Artifact => Kind.ItemArtifact,
-        _ => Kind.Material,
-    }, 1, item.itemID, Math.Max(1, item.evolutionLevel), Math.Max(1, item.level));
+    public static Reward Of(ItemModel item) =>
+        new(
+            item.itemType switch
+            {
+                ItemType.Weapon => Kind.ItemWeapon,
+                ItemType.Armor => Kind.ItemArmor,
+                ItemType.Artifact => Kind.ItemArtifact,
+                _ => Kind.Material,
+            },
+            1,
+            item.itemID,
+            Math.Max(1, item.evolutionLevel),
+            Math.Max(1, item.level)
+        );
 
     /// <summary>How it looks, or null for what doesn't exist and so is given to nobody.</summary>
     public RewardView? View => RewardKinds.Find(Kind)?.View(this);
@@ -52,15 +81,23 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     /// <see cref="RewardPopups"/>.
     /// </summary>
     /// <param name="failed">Gets what an error kept from the player, for who can give it later.</param>
-    public static IReadOnlyList<RewardView> Give(IEnumerable<Reward> rewards, CurrencySource source, ICollection<Reward>? failed = null)
+    public static IReadOnlyList<RewardView> Give(
+        IEnumerable<Reward> rewards,
+        CurrencySource source,
+        ICollection<Reward>? failed = null
+    )
     {
         var given = new List<RewardView>();
         foreach (var reward in rewards.SelectMany(Unpack))
         {
-            if (reward.Amount < 1) continue;
+            if (reward.Amount < 1)
+                continue;
             try
             {
-                if (reward.Arrive(source) is { } view) given.Add(view); else Log.Error($"nobody can be given {reward}");
+                if (reward.Arrive(source) is { } view)
+                    given.Add(view);
+                else
+                    Log.Error($"nobody can be given {reward}");
             }
             catch (Exception e) when (failed is not null)
             {
@@ -75,17 +112,24 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
 
     RewardView? Arrive(CurrencySource source)
     {
-        if (RewardKinds.Find(Kind) is not { } kind) return null;
+        if (RewardKinds.Find(Kind) is not { } kind)
+            return null;
         var most = this with { Amount = Math.Min(Amount, kind.Most) };
         // Looked at before it is given: a hero whom the player has looks like the cards that he brings.
         var view = kind.View(most);
-        if (view is not null) kind.Give(most, source);
+        if (view is not null)
+            kind.Give(most, source);
         return view;
     }
 
     /// <summary>Gives everything, then shows it in the claim popup. False when there was nothing.</summary>
     /// <param name="chest">The picture of the box that it comes out of.</param>
-    public static bool GiveAndShow(IEnumerable<Reward> rewards, CurrencySource source, string title = "", string? chest = null)
+    public static bool GiveAndShow(
+        IEnumerable<Reward> rewards,
+        CurrencySource source,
+        string title = "",
+        string? chest = null
+    )
     {
         var given = Give(rewards, source);
         MainController.GetInstance().ShowPopupRewards(given, title, chest);
@@ -93,5 +137,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     }
 
     static bool IsMoney(Kind kind) => RewardKinds.Find(kind) is { IsMoney: true };
-    static IEnumerable<Reward> Unpack(Reward reward) => RewardKinds.Find(reward.Kind)?.Contents?.Invoke(reward).DefaultIfEmpty(reward) ?? [reward];
+
+    static IEnumerable<Reward> Unpack(Reward reward) =>
+        RewardKinds.Find(reward.Kind)?.Contents?.Invoke(reward).DefaultIfEmpty(reward) ?? [reward];
 }

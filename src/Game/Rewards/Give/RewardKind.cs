@@ -7,6 +7,7 @@ sealed record RewardKind(Func<Reward, RewardView?> Look, Action<Reward, Currency
 {
     /// <summary>A currency is only an amount; of anything else an id tells which one it is.</summary>
     public bool IsMoney { get; init; }
+
     /// <summary>For what holds other rewards, which are given in its place.</summary>
     public Func<Reward, IEnumerable<Reward>>? Contents { get; init; }
 

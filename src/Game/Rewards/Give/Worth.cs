@@ -11,8 +11,10 @@ public static class Worth
 {
     /// <summary>A stage's scrap comes once, with the third star; until then it takes about so many battles.</summary>
     public const int BattlesForScrap = 3;
+
     /// <summary>Battles pay no research points. Those who are given what so many wins are worth can learn the next perk.</summary>
     const int WinsForAPerk = 100;
+
     /// <summary>The way from one perk to the next for most. Whom tickets or luck bring more of them isn't paid more points.</summary>
     const int StagesForAPerk = 18;
     const double NamedForAWin = 1000;
@@ -25,27 +27,43 @@ public static class Worth
 
     /// <summary>Money of which nothing will be left soon, by who knows when: until then nobody sells it.</summary>
     public static Dictionary<Kind, Func<bool>> Passing { get; } = [];
+
     public static bool IsSold(Kind money) => !Passing.TryGetValue(money, out var ends) || !ends();
 
     extension(Reward money)
     {
-        public Reward AtLeast(double wins) => money with { Amount = Math.Max(money.Amount, Math.Floor(wins * OfWin(money.Kind))) };
+        public Reward AtLeast(double wins) =>
+            money with
+            {
+                Amount = Math.Max(money.Amount, Math.Floor(wins * OfWin(money.Kind))),
+            };
+
         /// <summary>For prizes of the game server, which names scrap and research points as if everybody were on his first zones.</summary>
-        public Reward Grown => money is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint } ? money.AtLeast(money.Amount / NamedForAWin) : money;
+        public Reward Grown =>
+            money is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint }
+                ? money.AtLeast(money.Amount / NamedForAWin)
+                : money;
     }
 
     /// <summary>The same for a price, which grows like the purse from which it is paid.</summary>
     public static double Coins(double least, double wins) => Math.Max(least, Math.Floor(wins * Here.Coins));
+
     /// <summary>The coin price of something that costs so many gems: nobody gets it for less by the exchange.</summary>
     public static double CoinsFor(double least, int gems) => Coins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
 
     /// <summary>Tokens are won by the kilometre. What doesn't grow, as gems, is worth its number.</summary>
-    static double OfWin(Kind kind) => kind switch
-    {
-        Kind.Coins => Here.Coins,
-        Kind.Scrap => Here.Scrap / BattlesForScrap,
-        Kind.ResearchPoint => Math.Min(PerkUpgrade.NextPrice, GameConstant.priceUnlockSkill[Here.Number / StagesForAPerk]) / WinsForAPerk,
-        Kind.EndlessToken => DesignAsset.Get<EndlessAssetData>().GetLevelToken2(Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm)),
-        _ => 0,
-    };
+    static double OfWin(Kind kind) =>
+        kind switch
+        {
+            Kind.Coins => Here.Coins,
+            Kind.Scrap => Here.Scrap / BattlesForScrap,
+            Kind.ResearchPoint => Math.Min(
+                PerkUpgrade.NextPrice,
+                GameConstant.priceUnlockSkill[Here.Number / StagesForAPerk]
+            ) / WinsForAPerk,
+            Kind.EndlessToken => DesignAsset
+                .Get<EndlessAssetData>()
+                .GetLevelToken2(Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm)),
+            _ => 0,
+        };
 }

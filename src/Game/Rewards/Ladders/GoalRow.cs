@@ -3,7 +3,10 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A task in a list: how far it is, what it brings, and the button that takes that or leads to where it is done.</summary>
 public sealed class GoalRow : Widget
 {
-    const float Tall = 150, PictureSide = 104, EndWidth = 176, EndHeight = 98;
+    const float Tall = 150,
+        PictureSide = 104,
+        EndWidth = 176,
+        EndHeight = 98;
 
     readonly Well well = new() { Padding = new(16, 10, 20, 10) };
     readonly Label name;
@@ -19,33 +22,91 @@ public sealed class GoalRow : Widget
     public GoalRow(Widget picture, string name, (Sign Sign, string Amount) gift, params object[] values)
     {
         Height = Tall;
-        this.name = new(name, Style.Body) { Values = [.. values.Select(static value => value is int count ? MPHelper.Whole(count) : value)], Align = 0, Fits = true, InTwo = true, Grow = 1 };
-        var brings = new Row { Gap = 6, Children = [new Image(gift.Sign, 38) { Solid = false }, new Label(gift.Amount, Style.Soft) { Literal = true }] };
-        var facts = new Column { Gap = 10, Across = null, Grow = 1, Children = [new Row { Gap = 12, Children = [this.name, brings] }, imgProgress] };
-        end = new() { Width = EndWidth, Height = EndHeight, Children = [btnClaim, btnGo, tick] };
+        this.name = new(name, Style.Body)
+        {
+            Values = [.. values.Select(static value => value is int count ? MPHelper.Whole(count) : value)],
+            Align = 0,
+            Fits = true,
+            InTwo = true,
+            Grow = 1,
+        };
+        var brings = new Row
+        {
+            Gap = 6,
+            Children =
+            [
+                new Image(gift.Sign, 38) { Solid = false },
+                new Label(gift.Amount, Style.Soft) { Literal = true },
+            ],
+        };
+        var facts = new Column
+        {
+            Gap = 10,
+            Across = null,
+            Grow = 1,
+            Children = [new Row { Gap = 12, Children = [this.name, brings] }, imgProgress],
+        };
+        end = new()
+        {
+            Width = EndWidth,
+            Height = EndHeight,
+            Children = [btnClaim, btnGo, tick],
+        };
         picture.Anchor = new(0.5f, 0.5f);
-        well.Add(new Row { Gap = 18, Children = [new Widget { Width = PictureSide, Height = PictureSide, Children = [picture] }, facts, end] });
+        well.Add(
+            new Row
+            {
+                Gap = 18,
+                Children =
+                [
+                    new Widget
+                    {
+                        Width = PictureSide,
+                        Height = PictureSide,
+                        Children = [picture],
+                    },
+                    facts,
+                    end,
+                ],
+            }
+        );
         Add(well);
     }
 
     public static Widget Icon(Sign sign) => new Image(sign, 88) { Solid = false };
+
     public static Widget Figure(string figure) => new FigureView(figure) { Tall = PictureSide };
 
-    public Action? Claim { set => btnClaim.Clicked = value; }
+    public Action? Claim
+    {
+        set => btnClaim.Clicked = value;
+    }
+
     /// <summary>Leads to where it is done. Where there is no such place, there is no button either.</summary>
-    public Action? Go { set => btnGo.Clicked = value; }
+    public Action? Go
+    {
+        set => btnGo.Clicked = value;
+    }
 
     public void Show(int count, int goal, bool claimed)
     {
         var done = count >= goal;
-        well.Tone = claimed ? Tone.Done : done ? Tone.Ready : Tone.Plain;
+        well.Tone =
+            claimed ? Tone.Done
+            : done ? Tone.Ready
+            : Tone.Plain;
         name.Color = claimed ? Palette.SoftBrown : Palette.Brown;
         (btnGo.Active, tick.Active, end.Active) = (!done, claimed, done || btnGo.Clicked is not null);
-        (imgProgress.Value, imgProgress.Color) = ((float)count / Math.Max(1, goal), done ? Style.Health : Style.Progress);
+        (imgProgress.Value, imgProgress.Color) = (
+            (float)count / Math.Max(1, goal),
+            done ? Style.Health : Style.Progress
+        );
         imgProgress.Text.Text = $"{MPHelper.Whole(Math.Min(count, goal))} / {MPHelper.Whole(goal)}";
-        if (btnClaim.Active == (done && !claimed)) return;
+        if (btnClaim.Active == (done && !claimed))
+            return;
         btnClaim.Active = !btnClaim.Active;
         btnClaim.Zoom = 1;
-        if (btnClaim.Active) btnClaim.ScaleTo(1.06f, 0.4f).BackAndForth().RealTime();
+        if (btnClaim.Active)
+            btnClaim.ScaleTo(1.06f, 0.4f).BackAndForth().RealTime();
     }
 }

@@ -13,16 +13,29 @@ public sealed class LadderBar : Widget
         Height = 116;
         var all = steps.ToArray();
         top = all[^1].Goal;
-        marks = [.. all.Select((step, i) => new Mark(step.Goal, step.Picture) { Anchor = new((float)step.Goal / top, 0.5f), Pivot = new(0.5f), Clicked = () => claim(i) })];
+        marks =
+        [
+            .. all.Select(
+                (step, i) =>
+                    new Mark(step.Goal, step.Picture)
+                    {
+                        Anchor = new((float)step.Goal / top, 0.5f),
+                        Pivot = new(0.5f),
+                        Clicked = () => claim(i),
+                    }
+            ),
+        ];
         Add(bar);
-        foreach (var mark in marks) Add(mark);
+        foreach (var mark in marks)
+            Add(mark);
     }
 
     /// <summary>Both answer for the place of a step, from 0.</summary>
     public void Show(int count, Func<int, bool> ready, Func<int, bool> claimed)
     {
         bar.Value = (float)count / top;
-        for (var i = 0; i < marks.Length; i++) marks[i].Show(ready(i), claimed(i));
+        for (var i = 0; i < marks.Length; i++)
+            marks[i].Show(ready(i), claimed(i));
     }
 
     sealed class Mark : Pressable
@@ -37,6 +50,7 @@ public sealed class LadderBar : Widget
             Add(iconClaim);
         }
 
-        public void Show(bool ready, bool claimed) => (Interactable, News, iconClaim.Active) = (ready, ready ? "!" : "", claimed);
+        public void Show(bool ready, bool claimed) =>
+            (Interactable, News, iconClaim.Active) = (ready, ready ? "!" : "", claimed);
     }
 }

@@ -5,6 +5,7 @@ namespace Tolvane.QV.Rewards;
 public readonly record struct LadderStep(int From, int Goal, int Count, bool Claimed)
 {
     public bool Ready => Count >= Goal && !Claimed;
+
     /// <summary>The one that the player is climbing now.</summary>
     public bool Next => Count >= From && Count < Goal;
     public int Missing => Math.Max(0, Goal - Count);

@@ -11,7 +11,10 @@ public static class LeftPrizes
     public static void Register() => letter.Register();
 
     /// <param name="take">Gives all that is finished, and returns what there is to see.</param>
-    public static void Pay(Feature feature, Func<IEnumerable<RewardView>> take) => Pay(feature.ToString(), () => Opens.IsOpen(feature) ? take() : []);
+    public static void Pay(Feature feature, Func<IEnumerable<RewardView>> take) =>
+        Pay(feature.ToString(), () => Opens.IsOpen(feature) ? take() : []);
+
     /// <summary>For what doesn't hang on a feature.</summary>
-    public static void Pay(string what, Func<IEnumerable<RewardView>> take) => NewDay.First(what, () => letter.Add(take()));
+    public static void Pay(string what, Func<IEnumerable<RewardView>> take) =>
+        NewDay.First(what, () => letter.Add(take()));
 }

@@ -6,13 +6,16 @@ namespace Tolvane.QV.Rewards;
 /// <param name="key">Names it in the save.</param>
 public sealed class Letter(string key, Sign sign, string name)
 {
-    readonly Stored<string> gifts = Stored.Player(key, ""), title = Stored.Player(key + ".title", name);
+    readonly Stored<string> gifts = Stored.Player(key, ""),
+        title = Stored.Player(key + ".title", name);
 
     /// <param name="Shown">How much it was when it was given: a new hero would look like cards by now.</param>
     sealed record Line(Kind Kind, double Amount, int Id, int Rank, string Shown)
     {
         public Reward Reward() => new(Kind, Amount, Id, Rank);
+
         public RewardView? View() => Reward().View is { } view ? view with { Amount = Shown } : null;
+
         /// <summary>A face or a gun, which gets the light for itself.</summary>
         public bool IsSingle() => Kind is Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon;
     }
@@ -29,15 +32,26 @@ public sealed class Letter(string key, Sign sign, string name)
     /// <param name="about">What stands over it, if not its name.</param>
     public void Add(IEnumerable<RewardView> given, string? about = null)
     {
-        List<Line> lines = [.. given.Select(static gift => gift.Reward is { } reward ? new Line(reward.Kind, reward.Amount, reward.Id, reward.Rank, gift.Amount) : null).OfType<Line>()];
-        if (lines.Count > 0) (gifts.Value, title.Value) = (Json.WriteLine((List<Line>)[.. Lines, .. lines]), about ?? name);
+        List<Line> lines =
+        [
+            .. given
+                .Select(static gift =>
+                    gift.Reward is { } reward
+                        ? new Line(reward.Kind, reward.Amount, reward.Id, reward.Rank, gift.Amount)
+                        : null
+                )
+                .OfType<Line>(),
+        ];
+        if (lines.Count > 0)
+            (gifts.Value, title.Value) = (Json.WriteLine((List<Line>)[.. Lines, .. lines]), about ?? name);
     }
 
     List<Line> Lines
     {
         get
         {
-            if (!Waits) return [];
+            if (!Waits)
+                return [];
             try
             {
                 return (List<Line>)Json.ReadReceived(typeof(List<Line>), gifts.Value, "the letter");
@@ -54,7 +68,14 @@ public sealed class Letter(string key, Sign sign, string name)
     {
         // Days add up to many prizes of few kinds. The best come last.
         var lines = Lines.ToLookup(static line => line.IsSingle());
-        RewardView[] shown = [.. Reward.Joined(lines[false].Select(static line => line.Reward())).Select(static reward => reward.View).Concat(lines[true].Select(static line => line.View())).OfType<RewardView>()];
+        RewardView[] shown =
+        [
+            .. Reward
+                .Joined(lines[false].Select(static line => line.Reward()))
+                .Select(static reward => reward.View)
+                .Concat(lines[true].Select(static line => line.View()))
+                .OfType<RewardView>(),
+        ];
         gifts.Value = "";
         MainController.GetInstance().ShowPopupRewards(shown, title.Value);
     }

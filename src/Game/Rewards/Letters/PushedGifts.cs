@@ -7,8 +7,10 @@ public static class PushedGifts
 {
     static readonly (Stored<int> Number, Func<int, Reward> Gift)[] kinds =
     [
-        (Sent("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)), (Sent("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
-        (Sent("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)), (Sent("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
+        (Sent("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)),
+        (Sent("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
+        (Sent("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)),
+        (Sent("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
     ];
 
     /// <summary>Whoever receives the messages writes into the settings; he knows no save.</summary>
@@ -18,24 +20,36 @@ public static class PushedGifts
 
     public static void Register()
     {
-        HomeEntries.Register(new(HomePlace.Letters, "noto:wrapped-gift", "letters_present", Open) { Here = static () => Wait, Ready = static () => 1 });
+        HomeEntries.Register(
+            new(HomePlace.Letters, "noto:wrapped-gift", "letters_present", Open)
+            {
+                Here = static () => Wait,
+                Ready = static () => 1,
+            }
+        );
         Greetings.Register(GreetingRank.Letter, static () => Wait, Open);
     }
 
-    static IEnumerable<Reward> Gifts => kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
+    static IEnumerable<Reward> Gifts =>
+        kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
 
     /// <summary>A video doubles coins and nothing else.</summary>
     static void Open()
     {
-        if (Gifts.Any(static gift => gift.Kind == Kind.Coins)) DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift").Doubling = "letters_double";
-        else MainController.GetInstance().ShowPopupRewards(Take(1), "letters_present");
+        if (Gifts.Any(static gift => gift.Kind == Kind.Coins))
+            DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift").Doubling =
+                "letters_double";
+        else
+            MainController.GetInstance().ShowPopupRewards(Take(1), "letters_present");
     }
 
     static IReadOnlyList<RewardView> Take(int factor)
     {
         var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.Times(factor) : gift).ToArray();
-        foreach (var (number, _) in kinds) number.Value = 0;
-        if (factor > 1) UserDetailManager.DoubledGifts.Value++;
+        foreach (var (number, _) in kinds)
+            number.Value = 0;
+        if (factor > 1)
+            UserDetailManager.DoubledGifts.Value++;
         return Reward.Give(gifts, CurrencySource.ServerSend);
     }
 }

@@ -5,47 +5,78 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the black market sells now. Others come with each period, and one in the place of each that is bought.</summary>
 public sealed class BlackMarketManager
 {
-    const char Between = '#', Mark = '_';
+    const char Between = '#',
+        Mark = '_';
+
     /// <summary>Before this zone mostly the first items are offered.</summary>
-    const int LateZone = 7, FirstItems = 10, Redraws = 3;
+    const int LateZone = 7,
+        FirstItems = 10,
+        Redraws = 3;
+
     /// <summary>One in so many offers is for coins: in a new list, and among those that are added.</summary>
-    const int InList = 3, Added = 4;
+    const int InList = 3,
+        Added = 4;
 
     /// <summary>The ids of what the player has bought since the last ones came; it doesn't return with them.</summary>
     static readonly Stored<string> bought = Stored.Player("market.bought", "");
 
     readonly BlackMarketModel blackMarketModel = FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket");
-    readonly BlackMarketDBModel blackmarketDBModel = PlayerManager.GetInstance().ds.connection.Find<BlackMarketDBModel>(1) ?? new() { id = 1 };
+    readonly BlackMarketDBModel blackmarketDBModel =
+        PlayerManager.GetInstance().ds.connection.Find<BlackMarketDBModel>(1) ?? new() { id = 1 };
     readonly List<MarketOffer> offers;
 
-    public BlackMarketManager() => offers = [.. (blackmarketDBModel.listItemID ?? "").Split(Between).Select(Read).OfType<MarketOffer>()];
+    public BlackMarketManager() =>
+        offers = [.. (blackmarketDBModel.listItemID ?? "").Split(Between).Select(Read).OfType<MarketOffer>()];
 
     public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
 
     /// <summary>What lies there, perhaps since long ago.</summary>
     public IReadOnlyList<MarketOffer> Offers => offers;
+
     /// <summary>Seconds until others come.</summary>
-    public double Left => SavedDate.IsPast(blackmarketDBModel.openTime, Now, out var begun) ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds) : 0;
+    public double Left =>
+        SavedDate.IsPast(blackmarketDBModel.openTime, Now, out var begun)
+            ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds)
+            : 0;
 
     /// <summary>Gems for others at once; it grows until the period ends.</summary>
-    public int ResetCost => (int)Math.Min(blackMarketModel.resetCost * Math.Pow(blackMarketModel.nextResetCost, blackmarketDBModel.numbReset), int.MaxValue);
+    public int ResetCost =>
+        (int)
+            Math.Min(
+                blackMarketModel.resetCost * Math.Pow(blackMarketModel.nextResetCost, blackmarketDBModel.numbReset),
+                int.MaxValue
+            );
+
     /// <summary>The price of one more shelf, until there are no more.</summary>
     public BlackMarketSlotPurchaseModel? NextSlot =>
-        blackmarketDBModel.slotExpand < blackMarketModel.slotExpand ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand) : null;
+        blackmarketDBModel.slotExpand < blackMarketModel.slotExpand
+            ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand)
+            : null;
 
-    public BlackMarketItemModel? GetBlackMarketItemWithID(int id) => blackMarketModel.listItems.Find(item => item.itemID == id);
+    public BlackMarketItemModel? GetBlackMarketItemWithID(int id) =>
+        blackMarketModel.listItems.Find(item => item.itemID == id);
 
     /// <summary>What one unit of an item or a recipe costs, whether it is offered now or not. Many things cost only gems.</summary>
     public (double Coins, double Gems) UnitPrice(int id, bool recipe = false)
     {
-        var offer = blackMarketModel.listItems.Find(offer => offer.itemID == id && offer.items.itemID == id && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == recipe);
-        return offer is null ? default : ((MarketOffer.CoinPrice(offer) - offer.coinSale) / Math.Max(1, offer.items.numbItems), (double)(offer.gem - offer.gemSale) / Math.Max(1, offer.items.numbItems));
+        var offer = blackMarketModel.listItems.Find(offer =>
+            offer.itemID == id
+            && offer.items.itemID == id
+            && offer.items.bonusItemTypes == BonusItems.BonusItemType.Recipe == recipe
+        );
+        return offer is null
+            ? default
+            : (
+                (MarketOffer.CoinPrice(offer) - offer.coinSale) / Math.Max(1, offer.items.numbItems),
+                (double)(offer.gem - offer.gemSale) / Math.Max(1, offer.items.numbItems)
+            );
     }
 
     /// <summary>Brings others when the time of the last is over, and tells what is offered now.</summary>
     public IReadOnlyList<MarketOffer> Renew()
     {
-        if (Left > 0 && offers.Count > 0) return offers;
+        if (Left > 0 && offers.Count > 0)
+            return offers;
         (blackmarketDBModel.openTime, blackmarketDBModel.numbReset, bought.Value) = (SavedDate.Text(Now), 0, "");
         LoadListNewBlackMarket();
         return offers;
@@ -54,7 +85,8 @@ public sealed class BlackMarketManager
     /// <summary>For a price. False when time has already brought others in the place of those that the player saw.</summary>
     public bool Reset(IReadOnlyList<MarketOffer> seen)
     {
-        if (!Renew().SequenceEqual(seen)) return false;
+        if (!Renew().SequenceEqual(seen))
+            return false;
         blackmarketDBModel.numbReset++;
         LoadListNewBlackMarket();
         return true;
@@ -63,9 +95,11 @@ public sealed class BlackMarketManager
     /// <summary>For a price. False when the player has it.</summary>
     public bool UnlockNewSlot(BlackMarketSlotPurchaseModel slot)
     {
-        if (NextSlot != slot) return false;
+        if (NextSlot != slot)
+            return false;
         blackmarketDBModel.slotExpand++;
-        if (Draw(Added) is { } offer) offers.Add(offer);
+        if (Draw(Added) is { } offer)
+            offers.Add(offer);
         Save();
         return true;
     }
@@ -74,16 +108,25 @@ public sealed class BlackMarketManager
     public void ResetItemAfterBuy(MarketOffer sold)
     {
         var place = offers.IndexOf(sold);
-        if (place < 0) return;
+        if (place < 0)
+            return;
         bought.Value += $"{sold.Item.itemID}{Between}";
-        if (Draw(Added) is { } offer) offers[place] = offer; else offers.RemoveAt(place);
+        if (Draw(Added) is { } offer)
+            offers[place] = offer;
+        else
+            offers.RemoveAt(place);
         Save();
     }
 
     void LoadListNewBlackMarket()
     {
         offers.Clear();
-        for (var slots = blackMarketModel.defaultSlot + blackmarketDBModel.slotExpand; slots > 0 && Draw(InList) is { } offer; slots--) offers.Add(offer);
+        for (
+            var slots = blackMarketModel.defaultSlot + blackmarketDBModel.slotExpand;
+            slots > 0 && Draw(InList) is { } offer;
+            slots--
+        )
+            offers.Add(offer);
         Save();
     }
 
@@ -91,26 +134,42 @@ public sealed class BlackMarketManager
     MarketOffer? Draw(int oneIn)
     {
         var gone = bought.Value.Split(Between);
-        var pool = blackMarketModel.listItems.FindAll(item => (item.coins > 0 || item.gem > 0) && !offers.Exists(offer => offer.Item == item) && !gone.Contains(Numbers.Of(item.itemID)) && IsOfUse(item));
-        if (pool.Count == 0) return null;
+        var pool = blackMarketModel.listItems.FindAll(item =>
+            (item.coins > 0 || item.gem > 0)
+            && !offers.Exists(offer => offer.Item == item)
+            && !gone.Contains(Numbers.Of(item.itemID))
+            && IsOfUse(item)
+        );
+        if (pool.Count == 0)
+            return null;
         var item = Chance.Pick(pool);
-        for (var draw = 0; draw < Redraws && Player.zoneID < LateZone && item.itemID > FirstItems; draw++) item = Chance.Pick(pool);
+        for (var draw = 0; draw < Redraws && Player.zoneID < LateZone && item.itemID > FirstItems; draw++)
+            item = Chance.Pick(pool);
         return new(item, item.coins > 0 && (item.gem == 0 || Chance.Range(0, oneIn) == 0));
     }
 
     /// <summary>Somebody on the player's side could wear it.</summary>
-    static bool IsOfUse(BlackMarketItemModel item) => Game.GetItemWithId(item.items.itemID) is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } thing
+    static bool IsOfUse(BlackMarketItemModel item) =>
+        Game.GetItemWithId(item.items.itemID)
+            is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } thing
         || HeroItems.IsOfUse(thing);
 
     MarketOffer? Read(string stored)
     {
         var parts = stored.Split(Mark);
-        return blackMarketModel.listItems.Find(item => item.itemID.ToString(CultureInfo.InvariantCulture) == parts[0]) is { } item ? new(item, parts.Length > 1) : null;
+        return
+            blackMarketModel.listItems.Find(item => item.itemID.ToString(CultureInfo.InvariantCulture) == parts[0])
+                is { } item
+            ? new(item, parts.Length > 1)
+            : null;
     }
 
     void Save()
     {
-        blackmarketDBModel.listItemID = string.Join(Between, offers.Select(static offer => offer.ForCoins ? $"{offer.Item.itemID}{Mark}1" : $"{offer.Item.itemID}"));
+        blackmarketDBModel.listItemID = string.Join(
+            Between,
+            offers.Select(static offer => offer.ForCoins ? $"{offer.Item.itemID}{Mark}1" : $"{offer.Item.itemID}")
+        );
         PlayerManager.GetInstance().SaveRow(blackmarketDBModel);
     }
 }

@@ -8,7 +8,11 @@ public sealed record MarketOffer(BlackMarketItemModel Item, bool ForCoins)
 
     public Reward Reward => Reward.Of(Item.items);
     public double Price => ForCoins ? Reduced(CoinPrice(Item), Item.coinSale) : Reduced(Item.gem, Item.gemSale);
+
     /// <summary>None for what costs only gems.</summary>
-    public static double CoinPrice(BlackMarketItemModel item) => item.coins == 0 ? 0 : Worth.CoinsFor(item.coins, item.gem);
-    static double Reduced(double price, int off) => Math.Max(0, price - off - (Player.IsVip ? Math.Floor(price / VipShare) : 0));
+    public static double CoinPrice(BlackMarketItemModel item) =>
+        item.coins == 0 ? 0 : Worth.CoinsFor(item.coins, item.gem);
+
+    static double Reduced(double price, int off) =>
+        Math.Max(0, price - off - (Player.IsVip ? Math.Floor(price / VipShare) : 0));
 }

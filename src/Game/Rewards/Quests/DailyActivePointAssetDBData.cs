@@ -6,5 +6,6 @@ public static class DailyActivePointAssetDBData
     static readonly Stored<int> chests = Stored.Daily("daily.quest.prize.", 1).Within(0, int.MaxValue);
 
     public static void SetDailyQuestActiveProgress(int value, int slot) => chests[slot] = value;
+
     public static int GetDailyQuestActiveProgress(int slot) => chests[slot];
 }

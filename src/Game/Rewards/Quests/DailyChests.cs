@@ -8,22 +8,38 @@ public sealed record DailyChest(int Points, Sign Picture, Reward Gift);
 /// <summary>The five chests of the day, each taken once.</summary>
 public static class DailyChests
 {
-    const int Box = 11, Balm = 3;
+    const int Box = 11,
+        Balm = 3;
 
-    public static readonly IReadOnlyList<DailyChest> All = [.. GameConstant.activePointPrize.Select(static (points, i) => i < GameConstant.activePointPrize.Length - 1
-        ? new DailyChest(points, LootBoxManager.GetInstance().GetTreaSureModelWithID(Box)!.Picture, new(Kind.Treasure, Id: Box))
-        : new(points, Signs.Ticket, new(Kind.HolyBalm, Balm)))];
+    public static readonly IReadOnlyList<DailyChest> All =
+    [
+        .. GameConstant.activePointPrize.Select(
+            static (points, i) =>
+                i < GameConstant.activePointPrize.Length - 1
+                    ? new DailyChest(
+                        points,
+                        LootBoxManager.GetInstance().GetTreaSureModelWithID(Box)!.Picture,
+                        new(Kind.Treasure, Id: Box)
+                    )
+                    : new(points, Signs.Ticket, new(Kind.HolyBalm, Balm))
+        ),
+    ];
 
     public static bool IsTaken(int chest) => DailyActivePointAssetDBData.GetDailyQuestActiveProgress(chest) == 0;
-    public static bool IsReady(int chest) => !IsTaken(chest) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chest].Points;
+
+    public static bool IsReady(int chest) =>
+        !IsTaken(chest) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chest].Points;
+
     public static int Ready => Enumerable.Range(0, All.Count).Count(IsReady);
 
     /// <summary>Opens all that can be opened.</summary>
-    public static IEnumerable<RewardView> Take() => Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1));
+    public static IEnumerable<RewardView> Take() =>
+        Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1));
 
     public static IReadOnlyList<RewardView> Claim(int chest, int factor)
     {
-        if (!IsReady(chest)) return [];
+        if (!IsReady(chest))
+            return [];
         DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, chest);
         return Reward.Give([All[chest].Gift.Times(factor)], CurrencySource.DailyQuest);
     }

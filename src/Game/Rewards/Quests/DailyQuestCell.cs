@@ -9,18 +9,33 @@ public sealed class DailyQuestCell : Widget
     public DailyQuestCell(DailyQuestModel quest, Action<DailyQuestModel> claimed)
     {
         (Quest, this.claimed) = (quest, claimed);
-        row = new(quest.Counter.Picture(), quest.Words, (Signs.QuestPoints, Numbers.Of(quest.activePoint)), quest.requestValue) { Claim = Claim, Go = quest.Counter.Go };
+        row = new(
+            quest.Counter.Picture(),
+            quest.Words,
+            (Signs.QuestPoints, Numbers.Of(quest.activePoint)),
+            quest.requestValue
+        )
+        {
+            Claim = Claim,
+            Go = quest.Counter.Go,
+        };
         Add(row);
         SetQuestData();
     }
 
     public DailyQuestModel Quest { get; }
 
-    void SetQuestData() => row.Show(Quest.questStatus == DailyQuestStatus.Doing ? Quest.currentValue : Quest.requestValue, Quest.requestValue, Quest.questStatus == DailyQuestStatus.Claimed);
+    void SetQuestData() =>
+        row.Show(
+            Quest.questStatus == DailyQuestStatus.Doing ? Quest.currentValue : Quest.requestValue,
+            Quest.requestValue,
+            Quest.questStatus == DailyQuestStatus.Claimed
+        );
 
     void Claim()
     {
-        if (!DailyQuestManager.GetInstance().Claim(Quest)) return;
+        if (!DailyQuestManager.GetInstance().Claim(Quest))
+            return;
         SetQuestData();
         claimed(Quest);
     }

@@ -13,18 +13,27 @@ public sealed class DailyQuestManager
 
     public static void Register()
     {
-        NewDay.Do("quests", static () =>
-        {
-            Player.DailyQuest = "";
-            PlayerManager.GetInstance().ResetDailyQuest();
-            GetInstance().CheckDailyQuest();
-        });
+        NewDay.Do(
+            "quests",
+            static () =>
+            {
+                Player.DailyQuest = "";
+                PlayerManager.GetInstance().ResetDailyQuest();
+                GetInstance().CheckDailyQuest();
+            }
+        );
         HeroUpgrade.Raised = static levels => GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
         LeftPrizes.Pay(Feature.Quests, static () => [.. GetInstance().TakeChests(), .. QuestBook.TakeDaily()]);
-        HomeEntries.Register(new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest()) { Ready = QuestPanel.Ready });
+        HomeEntries.Register(
+            new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest())
+            {
+                Ready = QuestPanel.Ready,
+            }
+        );
     }
 
     public static DailyQuestManager GetInstance() => Singletons.Get<DailyQuestManager>();
+
     public DataService ds => PlayerManager.GetInstance().ds;
 
     public List<DailyQuestModel> listDailyQuestModels { get; private set; }
@@ -41,21 +50,33 @@ public sealed class DailyQuestManager
     }
 
     /// <summary>All chests can be won from the first day on. What was begun stays until the next day, also when something better opens.</summary>
-    List<DailyQuestModel> Choose() => [.. DailyQuestDesign.All.Select(design =>
-        design.Until is var (feature, instead) && (!QuestGoal.CanGo(feature) || rows.GetValueOrDefault(instead.Id) is { currentValue: > 0 }) ? instead : design).Select(Load)];
+    List<DailyQuestModel> Choose() =>
+        [
+            .. DailyQuestDesign
+                .All.Select(design =>
+                    design.Until is var (feature, instead)
+                    && (!QuestGoal.CanGo(feature) || rows.GetValueOrDefault(instead.Id) is { currentValue: > 0 })
+                        ? instead
+                        : design
+                )
+                .Select(Load),
+        ];
 
     DailyQuestModel Load(DailyQuestDesign design)
     {
-        if (!rows.TryGetValue(design.Id, out var row)) rows[design.Id] = row = new() { questID = design.Id };
+        if (!rows.TryGetValue(design.Id, out var row))
+            rows[design.Id] = row = new() { questID = design.Id };
         // Whoever sees the quests has logged in.
-        if (design.Type == DailyQuestType.Login) row.currentValue = design.Goal;
+        if (design.Type == DailyQuestType.Login)
+            row.currentValue = design.Goal;
         return new(design, row);
     }
 
     /// <summary>Takes the points of a quest that is done.</summary>
     public bool Claim(DailyQuestModel quest)
     {
-        if (quest.questStatus != DailyQuestStatus.Finished) return false;
+        if (quest.questStatus != DailyQuestStatus.Finished)
+            return false;
         quest.questStatus = DailyQuestStatus.Claimed;
         SaveQuestData(quest);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.CompleteAllDaily);
@@ -65,7 +86,8 @@ public sealed class DailyQuestManager
     IEnumerable<RewardView> TakeChests()
     {
         CopyCounters();
-        foreach (var quest in listDailyQuestModels) Claim(quest);
+        foreach (var quest in listDailyQuestModels)
+            Claim(quest);
         return DailyChests.Take();
     }
 
@@ -73,23 +95,32 @@ public sealed class DailyQuestManager
     public void CopyCounters()
     {
         foreach (var quest in listDailyQuestModels)
-            if (quest.Counter.Value is { } value) Count(quest, value());
+            if (quest.Counter.Value is { } value)
+                Count(quest, value());
     }
 
     public void CheckQuest(DailyQuestType questType, int increaseValue)
     {
         foreach (var quest in listDailyQuestModels)
-            if (quest.questType == questType) Count(quest, quest.currentValue + increaseValue);
+            if (quest.questType == questType)
+                Count(quest, quest.currentValue + increaseValue);
     }
 
     void Count(DailyQuestModel quest, int value)
     {
-        if (quest.questStatus != DailyQuestStatus.Doing || value == quest.currentValue) return;
+        if (quest.questStatus != DailyQuestStatus.Doing || value == quest.currentValue)
+            return;
         quest.currentValue = value;
         SaveQuestData(quest);
     }
 
     public void SaveQuestData(DailyQuestModel questData) => PlayerManager.GetInstance().SaveRow(questData.Row);
-    public int GetActivePoint() => listDailyQuestModels.Where(static quest => quest.questStatus == DailyQuestStatus.Claimed).Sum(static quest => quest.activePoint);
-    public int GetNumMissionFinish() => listDailyQuestModels.Count(static quest => quest.questStatus == DailyQuestStatus.Finished);
+
+    public int GetActivePoint() =>
+        listDailyQuestModels
+            .Where(static quest => quest.questStatus == DailyQuestStatus.Claimed)
+            .Sum(static quest => quest.activePoint);
+
+    public int GetNumMissionFinish() =>
+        listDailyQuestModels.Count(static quest => quest.questStatus == DailyQuestStatus.Finished);
 }

@@ -5,18 +5,30 @@ public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel r
 {
     public int questID => design.Id;
     public DailyQuestType questType => design.Type;
+
     /// <summary>No more than can be done.</summary>
     public int requestValue => Math.Max(1, Enough);
+
     /// <summary>What can't be done at all is done already, since the last chest needs the points of all.</summary>
-    int Enough => currentValue >= design.Goal ? design.Goal : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.Left());
+    int Enough =>
+        currentValue >= design.Goal
+            ? design.Goal
+            : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.Left());
     public int activePoint => design.Points;
     public string Words => design.Words;
     public DayCounter Counter => design.Counter;
 
-    public int currentValue { get => row.currentValue; set => row.currentValue = value; }
+    public int currentValue
+    {
+        get => row.currentValue;
+        set => row.currentValue = value;
+    }
     public DailyQuestStatus questStatus
     {
-        get => row.status == (int)DailyQuestStatus.Claimed ? DailyQuestStatus.Claimed : currentValue >= Enough ? DailyQuestStatus.Finished : DailyQuestStatus.Doing;
+        get =>
+            row.status == (int)DailyQuestStatus.Claimed ? DailyQuestStatus.Claimed
+            : currentValue >= Enough ? DailyQuestStatus.Finished
+            : DailyQuestStatus.Doing;
         set => row.status = (int)value;
     }
 

@@ -8,16 +8,31 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
 {
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
 
-    public static readonly DayCounter
-        Logins = new(static () => GoalRow.Icon("noto:spiral-calendar")),
+    public static readonly DayCounter Logins = new(static () => GoalRow.Icon("noto:spiral-calendar")),
         Playtime = new(static () => GoalRow.Icon(Signs.Time), static () => MainController.GetInstance().timeOnline),
         Kills = new(static () => GoalRow.Figure("enemies/01-shambler"), static () => Today.todayenemyKill),
-        Bosses = new(static () => GoalRow.Figure("bosses/22-stone-golem"), static () => Today.todayBossKill) { MeetsBoss = true },
+        Bosses =
+            new(static () => GoalRow.Figure("bosses/22-stone-golem"), static () => Today.todayBossKill)
+            {
+                MeetsBoss = true,
+            },
         Stages = new(static () => GoalRow.Icon(Signs.Attempt), static () => Today.todayLevelPass),
-        Finales = new(static () => GoalRow.Icon("noto:castle"), static () => Today.todayLevelHardPass) { MeetsBoss = true },
+        Finales =
+            new(static () => GoalRow.Icon("noto:castle"), static () => Today.todayLevelHardPass) { MeetsBoss = true },
         Kilometres = new(static () => GoalRow.Icon(Signs.Distance), static () => Today.todayIdleKm, Feature.Endless),
-        HeroLevels = new(static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"), Where: Feature.Heroes) { Left = static () => LevelsLeft.Heroes },
-        GearLevels = new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes) { Left = static () => LevelsLeft.Gear };
+        HeroLevels =
+            new(
+                static () => GoalRow.Figure(Game.GetMainHero()?.spritePath ?? "heroes/01-punker"),
+                Where: Feature.Heroes
+            )
+            {
+                Left = static () => LevelsLeft.Heroes,
+            },
+        GearLevels =
+            new(static () => GoalRow.Icon("noto:hammer-and-wrench"), Where: Feature.Heroes)
+            {
+                Left = static () => LevelsLeft.Gear,
+            };
 
     /// <summary>Bosses come in numbers only to who can join their siege; others are asked for so few.</summary>
     public const int FewBosses = 3;
@@ -30,5 +45,11 @@ public sealed record DayCounter(Func<Widget> Picture, Func<int>? Value = null, F
     public Func<int> Left { get; private init; } = static () => int.MaxValue;
 
     /// <summary>Leads the player to where it is done.</summary>
-    public void Go() { if (MeetsBoss) MainController.LeadToBoss(); else MainController.LeadTo(Where); }
+    public void Go()
+    {
+        if (MeetsBoss)
+            MainController.LeadToBoss();
+        else
+            MainController.LeadTo(Where);
+    }
 }

@@ -5,8 +5,15 @@ public static class LevelsLeft
 {
     public static int Heroes => Squad.Heroes.Sum(Left);
     public static int Allies => Owned.listSupportCharacter.listCharacters.Sum(Left);
-    public static int Gear => Owned.listItemAllModel.listItemModel.Where(static item => item.numb > 0).Sum(static item => Math.Max(0, item.Row.maxLevel - item.level));
-    public static int Skills => Squad.Heroes.Sum(static hero => hero.skillList.Where(skill => HeroUpgrade.Knows(hero, skill)).Sum(static skill => Math.Max(0, skill.maxLevel - skill.level)));
+    public static int Gear =>
+        Owned
+            .listItemAllModel.listItemModel.Where(static item => item.numb > 0)
+            .Sum(static item => Math.Max(0, item.Row.maxLevel - item.level));
+    public static int Skills =>
+        Squad.Heroes.Sum(static hero =>
+            hero.skillList.Where(skill => HeroUpgrade.Knows(hero, skill))
+                .Sum(static skill => Math.Max(0, skill.maxLevel - skill.level))
+        );
 
     static int Left(CharacterModel fighter) => Math.Max(0, HeroUpgrade.Row(fighter).maxLevel - fighter.level);
 }

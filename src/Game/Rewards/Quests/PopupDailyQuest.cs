@@ -4,25 +4,41 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupDailyQuest : Component
 {
     const float Disc = 96;
-    const int Flying = 8, MostVideos = 5;
+    const int Flying = 8,
+        MostVideos = 5;
 
     readonly CountDown lblTimeLeft = new("event_renews", Style.Soft);
     readonly Badge lblActivePoint = new("", Palette.Fire) { Radius = Disc / 2 };
     readonly LadderBar _sliderActiveProgress;
     readonly Column listDailyQuestCell = new() { Gap = 14, Across = null };
 
-    PopupDailyQuest() => _sliderActiveProgress = new(DailyChests.All.Select(static chest => (chest.Points, chest.Picture)), ClaimActiveGift) { Grow = 1, Margin = new(0, 0, 36, 0) };
+    PopupDailyQuest() =>
+        _sliderActiveProgress = new(
+            DailyChests.All.Select(static chest => (chest.Points, chest.Picture)),
+            ClaimActiveGift
+        )
+        {
+            Grow = 1,
+            Margin = new(0, 0, 36, 0),
+        };
 
     static DailyQuestManager Quests => DailyQuestManager.GetInstance();
 
     public static Widget Template()
     {
         var page = new PopupDailyQuest();
-        var points = new Widget { Width = Disc, Height = 116, Children = [page.lblActivePoint] };
+        var points = new Widget
+        {
+            Width = Disc,
+            Height = 116,
+            Children = [page.lblActivePoint],
+        };
         page.lblActivePoint.Anchor = new(0.5f, 0.42f);
         return new Column
         {
-            Gap = 18, Across = null, Components = [page],
+            Gap = 18,
+            Across = null,
+            Components = [page],
             Children =
             [
                 new Row { Gap = 8, Children = [new Image(Signs.Time, 42) { Solid = false }, page.lblTimeLeft] },
@@ -33,6 +49,7 @@ public sealed class PopupDailyQuest : Component
     }
 
     protected override void OnCreate() => lblTimeLeft.Ended = NextDay;
+
     protected override void OnEnable()
     {
         Quests.CopyCounters();
@@ -50,7 +67,16 @@ public sealed class PopupDailyQuest : Component
         lblTimeLeft.Left = GameDay.SecondsLeft;
         ShowPoints();
         listDailyQuestCell.DestroyChildrenNow();
-        foreach (var quest in Quests.listDailyQuestModels.OrderBy(static quest => quest.questStatus switch { DailyQuestStatus.Finished => 0, DailyQuestStatus.Doing => 1, _ => 2 }))
+        foreach (
+            var quest in Quests.listDailyQuestModels.OrderBy(static quest =>
+                quest.questStatus switch
+                {
+                    DailyQuestStatus.Finished => 0,
+                    DailyQuestStatus.Doing => 1,
+                    _ => 2,
+                }
+            )
+        )
             listDailyQuestCell.Add(new DailyQuestCell(quest, UpdateQuestProgress));
     }
 
@@ -66,19 +92,28 @@ public sealed class PopupDailyQuest : Component
     {
         ShowPoints();
         var cell = listDailyQuestCell.All.OfType<DailyQuestCell>().FirstOrDefault(cell => cell.Quest == quest);
-        if (cell is not null) Fly.From(cell, lblActivePoint, Signs.QuestPoints, Flying);
+        if (cell is not null)
+            Fly.From(cell, lblActivePoint, Signs.QuestPoints, Flying);
         lblActivePoint.Punch(0.25f, 0.5f).After(Fly.Seconds).RealTime();
     }
 
     void ClaimActiveGift(int chest)
     {
-        if (!DailyChests.IsReady(chest)) return;
+        if (!DailyChests.IsReady(chest))
+            return;
         if (!Player.IsVip && PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward >= MostVideos)
         {
             MainController.GetInstance().ShowPopupRewards(DailyChests.Claim(chest, 1));
             ShowPoints();
             return;
         }
-        DoubleClaimUI.Offer(AdsSource.Daily_Quest, "quest_chest", [DailyChests.All[chest].Gift], factor => DailyChests.Claim(chest, factor)).Closed += ShowPoints;
+        DoubleClaimUI
+            .Offer(
+                AdsSource.Daily_Quest,
+                "quest_chest",
+                [DailyChests.All[chest].Gift],
+                factor => DailyChests.Claim(chest, factor)
+            )
+            .Closed += ShowPoints;
     }
 }

@@ -7,10 +7,19 @@ public static class QuestBook
     public static IEnumerable<QuestSequence> Daily => InOrder(Day);
 
     /// <summary>What can't be done today isn't asked for, and the last quest of the day does without it.</summary>
-    static IEnumerable<QuestSequence> Day => Of(Game._listDailyQuestModel).Where(static quest => quest.IsDone || quest.IsPossible || quest.IsReady);
-    static IEnumerable<QuestSequence> Of(ListQuestModel list) => list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsOpen);
+    static IEnumerable<QuestSequence> Day =>
+        Of(Game._listDailyQuestModel).Where(static quest => quest.IsDone || quest.IsPossible || quest.IsReady);
+
+    static IEnumerable<QuestSequence> Of(ListQuestModel list) =>
+        list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsOpen);
+
     /// <summary>What can be claimed stands first, and what is done last.</summary>
-    static IEnumerable<QuestSequence> InOrder(IEnumerable<QuestSequence> quests) => quests.OrderBy(static quest => quest.IsReady ? 0 : quest.IsDone ? 2 : 1);
+    static IEnumerable<QuestSequence> InOrder(IEnumerable<QuestSequence> quests) =>
+        quests.OrderBy(static quest =>
+            quest.IsReady ? 0
+            : quest.IsDone ? 2
+            : 1
+        );
 
     /// <summary>For the quest that asks for all others.</summary>
     public static int DailyOthers => Day.Count(static quest => !quest.IsLastOfDay);
@@ -20,7 +29,8 @@ public static class QuestBook
     public static IEnumerable<RewardView> TakeDaily()
     {
         while (Daily.FirstOrDefault() is { IsReady: true } quest)
-            foreach (var gift in GameItemManager.TakeQuestReward(isDaily: true, quest.Step, quest.Quest.id)) yield return gift;
+            foreach (var gift in GameItemManager.TakeQuestReward(isDaily: true, quest.Step, quest.Quest.id))
+                yield return gift;
     }
 
     public static int Ready(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.IsReady);

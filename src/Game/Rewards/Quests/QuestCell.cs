@@ -3,48 +3,123 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A quest of several steps: the step to do now, what it pays, and the button that takes it or leads to where it is done.</summary>
 public sealed class QuestCell : Widget
 {
-    const float Cell = 88, EndWidth = 176;
+    const float Cell = 88,
+        EndWidth = 176;
+
     /// <summary>The list moves up after a claim: whoever taps on must not be led away.</summary>
     const double Pause = 0.8;
     static double claimedAt;
 
     public QuestCell(QuestSequence quest, Action claimed)
     {
-        var well = new Well { Padding = new(22, 10, 20, 12), Tone = quest.IsDone ? Tone.Done : quest.IsReady ? Tone.Ready : Tone.Plain };
-        var head = new Row { Gap = 14, Children = [new Label($"quest_name{quest.Quest.id}", Style.Small) { Align = 0, Fits = true, Grow = 1 }, new QuestProgressionGroup(quest)] };
-        if (quest.IsDone) well.Add(head);
+        var well = new Well
+        {
+            Padding = new(22, 10, 20, 12),
+            Tone =
+                quest.IsDone ? Tone.Done
+                : quest.IsReady ? Tone.Ready
+                : Tone.Plain,
+        };
+        var head = new Row
+        {
+            Gap = 14,
+            Children =
+            [
+                new Label($"quest_name{quest.Quest.id}", Style.Small)
+                {
+                    Align = 0,
+                    Fits = true,
+                    Grow = 1,
+                },
+                new QuestProgressionGroup(quest),
+            ],
+        };
+        if (quest.IsDone)
+            well.Add(head);
         else
         {
             var words = new Label(quest.Words, Style.Body) { Align = 0, Fits = true };
-            var gifts = new Row { Gap = 10, Children = [.. BonusItemUI.Cells(quest.Step.Rewards, Cell), new Widget { Grow = 1 }, End(quest, claimed)] };
-            well.Add(new Column { Gap = 4, Across = null, Children = [head, words, gifts] });
+            var gifts = new Row
+            {
+                Gap = 10,
+                Children =
+                [
+                    .. BonusItemUI.Cells(quest.Step.Rewards, Cell),
+                    new Widget { Grow = 1 },
+                    End(quest, claimed),
+                ],
+            };
+            well.Add(
+                new Column
+                {
+                    Gap = 4,
+                    Across = null,
+                    Children = [head, words, gifts],
+                }
+            );
         }
         Add(well);
     }
 
     static Button End(QuestSequence quest, Action claimed)
     {
-        if (!quest.IsReady) return new("go_to") { Width = EndWidth, Height = Cell, Active = !quest.IsLastOfDay, Clicked = () => { if (Time.Real - claimedAt > Pause) quest.Go(); } };
-        return new("claim") { Kind = ButtonKind.Primary, Width = EndWidth, Height = Cell, Clicked = () => { claimedAt = Time.Real; quest.Claim(); claimed(); } };
+        if (!quest.IsReady)
+            return new("go_to")
+            {
+                Width = EndWidth,
+                Height = Cell,
+                Active = !quest.IsLastOfDay,
+                Clicked = () =>
+                {
+                    if (Time.Real - claimedAt > Pause)
+                        quest.Go();
+                },
+            };
+        return new("claim")
+        {
+            Kind = ButtonKind.Primary,
+            Width = EndWidth,
+            Height = Cell,
+            Clicked = () =>
+            {
+                claimedAt = Time.Real;
+                quest.Claim();
+                claimed();
+            },
+        };
     }
 }
 
 /// <summary>A short bar for each step: those that are done are green, the present one is filled as far as it is.</summary>
 sealed class QuestProgressionGroup(QuestSequence quest) : Widget
 {
-    const float Wide = 34, High = 16, Apart = 8;
+    const float Wide = 34,
+        High = 16,
+        Apart = 8;
 
     readonly (int Steps, int Place, float Share) state = (quest.Steps, quest.Place, quest.Share);
 
     protected override Vector2 Measure(Vector2 room) => new(state.Steps * (Wide + Apart) - Apart, High);
+
     protected override void Paint(Painter painter)
     {
         for (var i = 0; i < state.Steps; i++)
         {
             var dot = new Rect(i * (Wide + Apart), (Size.Y - High) / 2, Wide, High);
             painter.Fill(dot, Palette.Night, High / 2);
-            var share = i < state.Place ? 1 : i == state.Place ? state.Share : 0;
-            if (share > 0) painter.Fill(dot.Grown(-3) with { Width = Math.Max(High - 6, (Wide - 6) * share) }, i < state.Place ? Style.Done : Style.Progress, High / 2 - 3);
+            var share =
+                i < state.Place ? 1
+                : i == state.Place ? state.Share
+                : 0;
+            if (share > 0)
+                painter.Fill(
+                    dot.Grown(-3) with
+                    {
+                        Width = Math.Max(High - 6, (Wide - 6) * share),
+                    },
+                    i < state.Place ? Style.Done : Style.Progress,
+                    High / 2 - 3
+                );
         }
     }
 }

@@ -16,6 +16,7 @@ sealed class QuestList(Func<IEnumerable<QuestSequence>> quests) : Component
     void UpdateData()
     {
         cells.DestroyChildrenNow();
-        foreach (var quest in quests()) cells.Add(new QuestCell(quest, UpdateData));
+        foreach (var quest in quests())
+            cells.Add(new QuestCell(quest, UpdateData));
     }
 }

@@ -14,7 +14,16 @@ public sealed class QuestPanel : BasePopup
     /// <summary>How much can be claimed.</summary>
     public static int Ready() => ReadyToday + QuestBook.Ready(QuestBook.Daily) + QuestBook.Ready(QuestBook.Story);
 
-    protected override Widget Build() => new PopupFrame("quest", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [tabs, place] } };
+    protected override Widget Build() =>
+        new PopupFrame("quest", Close)
+        {
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children = [tabs, place],
+            },
+        };
 
     protected override void OnCreate()
     {
@@ -27,7 +36,11 @@ public sealed class QuestPanel : BasePopup
     }
 
     /// <summary>Opens where something waits: at the story first, which pays most and would stay behind the day's quests, of which one is always ready.</summary>
-    public void OpenAtReady() => tabs.Chosen = QuestBook.Ready(QuestBook.Story) > 0 ? 2 : ReadyToday == 0 && QuestBook.Ready(QuestBook.Daily) > 0 ? 1 : 0;
+    public void OpenAtReady() =>
+        tabs.Chosen =
+            QuestBook.Ready(QuestBook.Story) > 0 ? 2
+            : ReadyToday == 0 && QuestBook.Ready(QuestBook.Daily) > 0 ? 1
+            : 0;
 
     public void OpenErrands() => tabs.Chosen = 1;
 
@@ -35,14 +48,23 @@ public sealed class QuestPanel : BasePopup
 
     void Show(int tab)
     {
-        pages[tab] ??= place.Add(tab switch { 0 => PopupDailyQuest.Template(), 1 => QuestList.Template(static () => QuestBook.Daily), _ => QuestList.Template(static () => QuestBook.Story) });
-        for (var i = 0; i < pages.Length; i++) pages[i]?.Active = i == tab;
+        pages[tab] ??= place.Add(
+            tab switch
+            {
+                0 => PopupDailyQuest.Template(),
+                1 => QuestList.Template(static () => QuestBook.Daily),
+                _ => QuestList.Template(static () => QuestBook.Story),
+            }
+        );
+        for (var i = 0; i < pages.Length; i++)
+            pages[i]?.Active = i == tab;
         Mark();
     }
 
     void Mark()
     {
         int[] ready = [ReadyToday, QuestBook.Ready(QuestBook.Daily), QuestBook.Ready(QuestBook.Story)];
-        for (var i = 0; i < ready.Length; i++) tabs[i].News = ready[i] > 0 ? Numbers.Of(ready[i]) : "";
+        for (var i = 0; i < ready.Length; i++)
+            tabs[i].News = ready[i] > 0 ? Numbers.Of(ready[i]) : "";
     }
 }

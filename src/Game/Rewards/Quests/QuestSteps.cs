@@ -6,33 +6,51 @@ namespace Tolvane.QV.Rewards;
 public static class QuestSteps
 {
     const int WheelCoins = 10_000;
-    const double WheelWins = 0.5, Wins = 0.25;
+    const double WheelWins = 0.5,
+        Wins = 0.25;
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
     extension(QuestTypeModel step)
     {
         /// <summary>The number that the player must reach.</summary>
-        public int Goal => step is { questType: QuestType.CompleteStage, RequestValue1: <= 1 } ? step.TargetID : step.RequestValue1;
+        public int Goal =>
+            step is { questType: QuestType.CompleteStage, RequestValue1: <= 1 } ? step.TargetID : step.RequestValue1;
 
         /// <param name="list">Only the daily list begins anew each day.</param>
-        public int Count(QuestSequenceType list) => step.questType switch
-        {
-            QuestType.Kill => Store.GetCurrentKillQuest(list, step.TargetID),
-            QuestType.CompleteStage => step.RequestValue1 > 1 ? Store.GetCurrentCompleteStage(step.TargetID, true) : Player.Progress,
-            QuestType.Gather => Store.GetCurrentGatherQuest((GatherQuestTarget)step.TargetID),
-            QuestType.Using => Store.GetCurrentUsingQuest(list, (UsingQuestTarget)step.TargetID),
-            QuestType.Developement => Store.GetCurrentDevelopmentQuest((DevEvolveQuestTarget)step.TargetID, step.RequestValue2),
-            QuestType.Upgrade => Store.GetCurrentUpgradeQuest(list, (UpgradeQuestTarget)step.TargetID),
-            QuestType.Evovle => Store.GetCurrentEvovleQuest(list, (DevEvolveQuestTarget)step.TargetID),
-            QuestType.Chest => Store.GetCurrentChestQuest(list, step.TargetID),
-            QuestType.Shop => Store.GetCurrentShopQuest(list, (ShopQuestTarget)step.TargetID, (ShopQuestAction)step.RequestValue2),
-            QuestType.LuckySpin => Store.GetCurrentLuckySpinQuest(list, step.TargetID),
-            _ => 0,
-        };
+        public int Count(QuestSequenceType list) =>
+            step.questType switch
+            {
+                QuestType.Kill => Store.GetCurrentKillQuest(list, step.TargetID),
+                QuestType.CompleteStage => step.RequestValue1 > 1
+                    ? Store.GetCurrentCompleteStage(step.TargetID, true)
+                    : Player.Progress,
+                QuestType.Gather => Store.GetCurrentGatherQuest((GatherQuestTarget)step.TargetID),
+                QuestType.Using => Store.GetCurrentUsingQuest(list, (UsingQuestTarget)step.TargetID),
+                QuestType.Developement => Store.GetCurrentDevelopmentQuest(
+                    (DevEvolveQuestTarget)step.TargetID,
+                    step.RequestValue2
+                ),
+                QuestType.Upgrade => Store.GetCurrentUpgradeQuest(list, (UpgradeQuestTarget)step.TargetID),
+                QuestType.Evovle => Store.GetCurrentEvovleQuest(list, (DevEvolveQuestTarget)step.TargetID),
+                QuestType.Chest => Store.GetCurrentChestQuest(list, step.TargetID),
+                QuestType.Shop => Store.GetCurrentShopQuest(
+                    list,
+                    (ShopQuestTarget)step.TargetID,
+                    (ShopQuestAction)step.RequestValue2
+                ),
+                QuestType.LuckySpin => Store.GetCurrentLuckySpinQuest(list, step.TargetID),
+                _ => 0,
+            };
 
         /// <summary>Coins for turns of the wheel grow with the player's zone; whoever comes back late for others still gets something worth taking.</summary>
-        public IEnumerable<Reward> Rewards => step.RewardItems.Select(Reward.Of).Select(reward =>
-            step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeast(WheelWins) : reward.AtLeast(Wins));
+        public IEnumerable<Reward> Rewards =>
+            step
+                .RewardItems.Select(Reward.Of)
+                .Select(reward =>
+                    step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins
+                        ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeast(WheelWins)
+                        : reward.AtLeast(Wins)
+                );
     }
 }

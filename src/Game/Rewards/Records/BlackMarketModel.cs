@@ -5,9 +5,12 @@ public sealed class BlackMarketModel
 {
     /// <summary>Seconds until new offers come.</summary>
     public int resetTime;
+
     /// <summary>Gems for new offers at once; the price is multiplied after each time.</summary>
-    public int resetCost, nextResetCost;
-    public int defaultSlot, slotExpand;
+    public int resetCost,
+        nextResetCost;
+    public int defaultSlot,
+        slotExpand;
     public List<BlackMarketSlotPurchaseModel> listSlotPruchase = [];
     public List<BlackMarketItemModel> listItems = [];
 }
@@ -16,16 +19,21 @@ public sealed class BlackMarketModel
 public sealed class BlackMarketSlotPurchaseModel
 {
     public int slotID;
-    public int coins, gem;
+    public int coins,
+        gem;
 }
 
 [Within(0)]
 public sealed class BlackMarketItemModel
 {
     public int itemID;
-    public int coins, gem;
-    [Within(0, 99)] public float sale;
-    public int coinSale, gemSale;
+    public int coins,
+        gem;
+
+    [Within(0, 99)]
+    public float sale;
+    public int coinSale,
+        gemSale;
     public float showRate;
     public BonusItems items = new();
     public GameItemsType gameItemRate;

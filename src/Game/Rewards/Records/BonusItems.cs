@@ -6,21 +6,50 @@ public sealed class BonusItems
 {
     public enum BonusItemType
     {
-        ItemWeapon, ItemArmor, ItemArtifact, Material, AllyHero, MainHero, RaidTicket, LootBox, IAPPack, BlackMarketItem, Recipe,
-        Coins, Gem, Treasure, ResearchPoint, InGameItem, InGameSkill, Scrap, HolyBalm, PVPBot, PVPEnergy, GrandPrize, PVPPoint,
-        BossTicket, EndlessToken, Stamina,
+        ItemWeapon,
+        ItemArmor,
+        ItemArtifact,
+        Material,
+        AllyHero,
+        MainHero,
+        RaidTicket,
+        LootBox,
+        IAPPack,
+        BlackMarketItem,
+        Recipe,
+        Coins,
+        Gem,
+        Treasure,
+        ResearchPoint,
+        InGameItem,
+        InGameSkill,
+        Scrap,
+        HolyBalm,
+        PVPBot,
+        PVPEnergy,
+        GrandPrize,
+        PVPPoint,
+        BossTicket,
+        EndlessToken,
+        Stamina,
     }
 
-    [Within(-1)] public int itemID;
+    [Within(-1)]
+    public int itemID;
     public long numbItems;
     public string itemName = "";
     public BonusItemType bonusItemTypes;
-    [Within(0, 99)] public float sale;
-    public int gemBuy, coinBuy;
+
+    [Within(0, 99)]
+    public float sale;
+    public int gemBuy,
+        coinBuy;
     public float dropRate;
     public bool isSelect;
     public int levelBonus = 1;
     public GameItemsType gameItemRate;
-    [Within(1, 8)] public int itemRank = 1;
+
+    [Within(1, 8)]
+    public int itemRank = 1;
     public string? ImagePath;
 }

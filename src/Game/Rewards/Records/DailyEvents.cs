@@ -1,7 +1,24 @@
 namespace Tolvane.QV.Rewards;
 
-public enum DailyEventType { Time, LevelPass, HardLevelPass, KillEnemy, KillBoss }
-public enum EventPrizeType { coins = 1, gem, raidTicket, allies, items, material, allItem }
+public enum DailyEventType
+{
+    Time,
+    LevelPass,
+    HardLevelPass,
+    KillEnemy,
+    KillBoss,
+}
+
+public enum EventPrizeType
+{
+    coins = 1,
+    gem,
+    raidTicket,
+    allies,
+    items,
+    material,
+    allItem,
+}
 
 public sealed class ListDailyEventModel
 {
@@ -12,7 +29,8 @@ public sealed class ListDailyEventModel
 public sealed class EventModel
 {
     public int id;
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public List<EventTypeModel> listEventType = [];
 }
 
@@ -23,26 +41,36 @@ public sealed class EventTypeModel
     public int id;
     public string name = "";
     public DailyEventType eventType;
-    public int RequestValue1, RequestValue2;
+    public int RequestValue1,
+        RequestValue2;
     public int TargetID;
-    [Within(0, 100)] public float commonPrizeRate, rarePrizeRate, epicPrizeRate, legendDaryPrizeRate;
+
+    [Within(0, 100)]
+    public float commonPrizeRate,
+        rarePrizeRate,
+        epicPrizeRate,
+        legendDaryPrizeRate;
 }
 
 public sealed class ListPrizeDetailModel
 {
     public List<EventPrizeModel> listPrizeModel = [];
 
-    public EventPrizeModel GetRandomPrize(GameItemsType rarity) => Chance.Pick(listPrizeModel.FindAll(prize => prize.PrizeRare == rarity));
+    public EventPrizeModel GetRandomPrize(GameItemsType rarity) =>
+        Chance.Pick(listPrizeModel.FindAll(prize => prize.PrizeRare == rarity));
 }
 
 [Within(0)]
 public sealed class EventPrizeModel
 {
     public int id;
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public List<TreasureItemModel> listItemsNormal = [];
     public EventPrizeType prizeType = EventPrizeType.coins;
-    public int minValue, maxValue, fixValue;
+    public int minValue,
+        maxValue,
+        fixValue;
     public GameItemsType gameItemsType;
     public GameItemsType PrizeRare;
 }

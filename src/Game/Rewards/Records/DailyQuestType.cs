@@ -1,4 +1,19 @@
 namespace Tolvane.QV.Rewards;
 
-public enum DailyQuestType { Login, UpgradeHero, UpgradeItem, KillDevuri, KillBoss, CompleteStage, IdleKM }
-public enum DailyQuestStatus { Doing, Finished, Claimed }
+public enum DailyQuestType
+{
+    Login,
+    UpgradeHero,
+    UpgradeItem,
+    KillDevuri,
+    KillBoss,
+    CompleteStage,
+    IdleKM,
+}
+
+public enum DailyQuestStatus
+{
+    Doing,
+    Finished,
+    Claimed,
+}

@@ -8,6 +8,8 @@ public sealed class LevelBonusItemModel
     public BonusItems.BonusItemType bonusItemTypes;
     public long bonusValue;
     public long numbBonus;
-    [Within(0, 8)] public int itemRank = 1;
+
+    [Within(0, 8)]
+    public int itemRank = 1;
     public int extendValue;
 }

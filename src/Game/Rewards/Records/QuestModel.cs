@@ -1,7 +1,25 @@
 namespace Tolvane.QV.Rewards;
 
-public enum QuestSequenceType { Complete, Daily }
-public enum QuestType { Kill, CompleteStage, Gather, Using, Developement, Upgrade, Evovle, Chest, Shop, CompleteAllDaily, LuckySpin }
+public enum QuestSequenceType
+{
+    Complete,
+    Daily,
+}
+
+public enum QuestType
+{
+    Kill,
+    CompleteStage,
+    Gather,
+    Using,
+    Developement,
+    Upgrade,
+    Evovle,
+    Chest,
+    Shop,
+    CompleteAllDaily,
+    LuckySpin,
+}
 
 public sealed class ListQuestModel
 {
@@ -13,15 +31,50 @@ public sealed class ListQuestModel
 [Within(0)]
 public sealed class QuestModel
 {
-    public enum GatherQuestTarget { Heroes, Allies, Stars }
-    public enum UsingQuestTarget { Coin, Gem }
-    public enum DevEvolveQuestTarget { Heroes, Allies }
-    public enum UpgradeQuestTarget { Heroes, Allies, Items, Castle, Skill }
-    public enum ShopQuestTarget { Something, Coin, Gem }
-    public enum ShopQuestAction { Buy, Sell }
+    public enum GatherQuestTarget
+    {
+        Heroes,
+        Allies,
+        Stars,
+    }
+
+    public enum UsingQuestTarget
+    {
+        Coin,
+        Gem,
+    }
+
+    public enum DevEvolveQuestTarget
+    {
+        Heroes,
+        Allies,
+    }
+
+    public enum UpgradeQuestTarget
+    {
+        Heroes,
+        Allies,
+        Items,
+        Castle,
+        Skill,
+    }
+
+    public enum ShopQuestTarget
+    {
+        Something,
+        Coin,
+        Gem,
+    }
+
+    public enum ShopQuestAction
+    {
+        Buy,
+        Sell,
+    }
 
     public int id;
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public QuestSequenceType SequenceType;
     public List<QuestTypeModel> listQuestType = [];
 }
@@ -32,8 +85,11 @@ public sealed class QuestTypeModel
 {
     public int Id;
     public QuestType questType;
-    public int RequestValue1, RequestValue2;
-    [Within(-1)] public int TargetID;
+    public int RequestValue1,
+        RequestValue2;
+
+    [Within(-1)]
+    public int TargetID;
     public List<QuestBonusItem> RewardItems = [];
 }
 

@@ -7,14 +7,16 @@ public sealed class StarRewardModel
     public int id;
     public int star;
     public int bossPoint;
-    public string des = "", name = "";
+    public string des = "",
+        name = "";
     public List<LevelBonusItemModel> listbonusItem = [];
 
     /// <summary>A bundle that is not in the list yet, unless ten further draws find none.</summary>
     public LevelBonusItemModel GetRandomItemBonus(List<LevelBonusItemModel> listPrize)
     {
         var pick = Chance.Pick(listbonusItem);
-        for (var draw = 0; draw < 10 && listPrize.Contains(pick); draw++) pick = Chance.Pick(listbonusItem);
+        for (var draw = 0; draw < 10 && listPrize.Contains(pick); draw++)
+            pick = Chance.Pick(listbonusItem);
         return pick;
     }
 }
@@ -37,10 +39,16 @@ public sealed class ListDailyGiftModel
 public sealed class CityTaxModel
 {
     public int id;
-    public string name = "", description = "";
+    public string name = "",
+        description = "";
     public int levelStartTax;
-    public int bonusCoinsPerMinutes, bonusScrapPerMinutes, bonusResearchPoinPerMinutes;
-    [Within(100, 1000)] public int _2starBonus, _3starBonus;
+    public int bonusCoinsPerMinutes,
+        bonusScrapPerMinutes,
+        bonusResearchPoinPerMinutes;
+
+    [Within(100, 1000)]
+    public int _2starBonus,
+        _3starBonus;
     public List<LevelBonusItemModel> listbonusItem = [];
     public GameItemsType rarityType;
 }
@@ -55,8 +63,18 @@ public sealed class ListSecretEventData
 public sealed class SecretEventModel
 {
     public int id;
-    public string name = "", description = "";
-    [Within(0, 25)] public int numbNormalSlot = 10, numbMediumSlot = 5, numbHardSlot = 5, numbSuperHardSlot = 5, numbGrandPrizeSlot = 5;
-    public StarRewardModel listItemsNormal = new(), listItemsMedium = new(), listItemsHard = new(), listItemsSuperHard = new();
+    public string name = "",
+        description = "";
+
+    [Within(0, 25)]
+    public int numbNormalSlot = 10,
+        numbMediumSlot = 5,
+        numbHardSlot = 5,
+        numbSuperHardSlot = 5,
+        numbGrandPrizeSlot = 5;
+    public StarRewardModel listItemsNormal = new(),
+        listItemsMedium = new(),
+        listItemsHard = new(),
+        listItemsSuperHard = new();
     public List<StarRewardModel> listItemsGrandPrize = [];
 }

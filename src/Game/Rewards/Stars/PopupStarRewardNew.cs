@@ -3,32 +3,50 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The gifts for stars, as far as the player can look ahead.</summary>
 public sealed class PopupStarRewardNew : BasePopup
 {
-    const int Least = 8, Ahead = 3;
+    const int Least = 8,
+        Ahead = 3;
     const float Height = 1092;
 
     readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { Literal = true };
     readonly Column contentPanel = new() { Gap = 14, Across = null };
     readonly ScrollView scrollRect;
 
-    public PopupStarRewardNew() => scrollRect = new() { Content = contentPanel, Width = 792, Height = Height };
+    public PopupStarRewardNew() =>
+        scrollRect = new()
+        {
+            Content = contentPanel,
+            Width = 792,
+            Height = Height,
+        };
 
     public static void Register()
     {
-        HomeEntries.Register(new(HomePlace.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward()) { Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi() });
+        HomeEntries.Register(
+            new(HomePlace.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward())
+            {
+                Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi(),
+            }
+        );
         MainController.StarsForCards = static hero => StarRewardManager.GetInstance().StarsForCards(hero);
     }
 
-    protected override Widget Build() => new PopupFrame("stars_title", Close)
-    {
-        Body = new Column { Gap = 20, Children = [new Row { Gap = 10, Children = [new Image(Signs.Star, 64), lblNumbStar] }, scrollRect] },
-    };
+    protected override Widget Build() =>
+        new PopupFrame("stars_title", Close)
+        {
+            Body = new Column
+            {
+                Gap = 20,
+                Children = [new Row { Gap = 10, Children = [new Image(Signs.Star, 64), lblNumbStar] }, scrollRect],
+            },
+        };
 
     protected override void OnEnable()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
         lblNumbStar.Text = Numbers.Of(stars);
         contentPanel.DestroyChildrenNow();
-        foreach (var tier in Tiers()) contentPanel.Add(new StarRewadCellUI(tier, stars, ReloadData));
+        foreach (var tier in Tiers())
+            contentPanel.Add(new StarRewadCellUI(tier, stars, ReloadData));
         ReloadData();
     }
 
@@ -42,6 +60,9 @@ public sealed class PopupStarRewardNew : BasePopup
     void ReloadData()
     {
         var tiers = contentPanel.All;
-        if (tiers.Count > 0) scrollRect.Reveal((Widget)tiers[Math.Min(StarRewardManager.GetInstance().GetCurrentStarReward(), tiers.Count - 1)]);
+        if (tiers.Count > 0)
+            scrollRect.Reveal(
+                (Widget)tiers[Math.Min(StarRewardManager.GetInstance().GetCurrentStarReward(), tiers.Count - 1)]
+            );
     }
 }

@@ -9,17 +9,27 @@ sealed class StarRewadCellUI : LadderRow
     readonly int stars;
     readonly Action claimed;
 
-    public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed) : base(StarMark.Of(tier.star, stars), StarRewardManager.GiftsOf(tier))
+    public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed)
+        : base(StarMark.Of(tier.star, stars), StarRewardManager.GiftsOf(tier))
     {
         (this.tier, this.stars, this.claimed, Claim) = (tier, stars, claimed, ClaimAction);
         Reload();
     }
 
-    void Reload() => Show(new(tier.star - Filling, tier.star, stars, StarRewardManager.GetInstance().GetStarRewardDBModel(tier.id).isClaim == 1));
+    void Reload() =>
+        Show(
+            new(
+                tier.star - Filling,
+                tier.star,
+                stars,
+                StarRewardManager.GetInstance().GetStarRewardDBModel(tier.id).isClaim == 1
+            )
+        );
 
     public void ClaimAction()
     {
-        if (!StarRewardManager.GetInstance().ClaimStarReward(tier.id)) return;
+        if (!StarRewardManager.GetInstance().ClaimStarReward(tier.id))
+            return;
         MainController.GetInstance().ShowPopupClaimStarReward(tier, CurrencySource.StarReward);
         Reload();
         claimed();

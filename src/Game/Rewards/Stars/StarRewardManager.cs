@@ -11,12 +11,17 @@ public sealed class StarRewardManager
     public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
 
     /// <summary>Cards without a name are those of the hero whom the player chose.</summary>
-    public static IEnumerable<Reward> GiftsOf(StarRewardModel tier) => tier.listbonusItem.Select(static line => Reward.Of(line).AtLeast(Wins))
-        .Select(static gift => gift is { Kind: BonusItems.BonusItemType.MainHero, Id: 0 } ? gift with { Id = Player.mainHero } : gift);
+    public static IEnumerable<Reward> GiftsOf(StarRewardModel tier) =>
+        tier
+            .listbonusItem.Select(static line => Reward.Of(line).AtLeast(Wins))
+            .Select(static gift =>
+                gift is { Kind: BonusItems.BonusItemType.MainHero, Id: 0 } ? gift with { Id = Player.mainHero } : gift
+            );
 
     public StarRewardDBModel GetStarRewardDBModel(int rewardID)
     {
-        if (rows.Find(row => row.starRewardID == rewardID) is { } known) return known;
+        if (rows.Find(row => row.starRewardID == rewardID) is { } known)
+            return known;
         var row = new StarRewardDBModel { counterID = rewardID, starRewardID = rewardID };
         rows.Add(row);
         return row;
@@ -25,7 +30,8 @@ public sealed class StarRewardManager
     public bool ClaimStarReward(int rewardId)
     {
         var row = GetStarRewardDBModel(rewardId);
-        if (row.isClaim == 1) return false;
+        if (row.isClaim == 1)
+            return false;
         row.isClaim = 1;
         Store.SaveRow(row);
         return true;
@@ -33,10 +39,18 @@ public sealed class StarRewardManager
 
     /// <summary>The place of the first tier that still waits.</summary>
     public int GetCurrentStarReward() => Tiers.TakeWhile(IsClaimed).Count();
+
     static List<StarRewardModel> Tiers => DesignAsset.Get<StarRewardAssetData>().listStarRewardModel;
+
     /// <summary>Of the next tier that brings cards of a hero.</summary>
     public int? StarsForCards(CharacterModel hero) =>
-        Tiers.Find(tier => !IsClaimed(tier) && GiftsOf(tier).Any(gift => gift.Kind == BonusItems.BonusItemType.MainHero && gift.Id == hero.charID))?.star;
+        Tiers
+            .Find(tier =>
+                !IsClaimed(tier)
+                && GiftsOf(tier).Any(gift => gift.Kind == BonusItems.BonusItemType.MainHero && gift.Id == hero.charID)
+            )
+            ?.star;
+
     bool IsClaimed(StarRewardModel tier) => rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id);
 
     /// <summary>How many gifts the player has earned and not taken.</summary>

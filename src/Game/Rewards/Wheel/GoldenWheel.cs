@@ -6,20 +6,32 @@ namespace Tolvane.QV.Rewards;
 public static class GoldenWheel
 {
     public const int Pack = 700;
-    const int Box = 4, Supplies = 40, Festival = 43, Kinds = 3, CoinsForAWin = 100_000;
+    const int Box = 4,
+        Supplies = 40,
+        Festival = 43,
+        Kinds = 3,
+        CoinsForAWin = 100_000;
 
     /// <summary>A turn is kept until the player takes it.</summary>
-    static readonly Stored<int> turns = Stored.Player("goldenspin.numb"), next = Stored.Player("goldenspin.next", 1);
+    static readonly Stored<int> turns = Stored.Player("goldenspin.numb"),
+        next = Stored.Player("goldenspin.next", 1);
 
     public static int Turns => turns.Value;
+
     public static void AddTurn() => turns.Value++;
 
     /// <summary>How they look on the wheel, clockwise from the top.</summary>
     public static IReadOnlyList<(Sign Picture, string Words)> Prizes =>
-    [
-        (Signs.Coins, Coins(1_000_000).View!.Amount), (Signs.Gems, "500"), ("noto:wrapped-gift", "wheel_gift"), (Signs.Coins, Coins(5_000_000).View!.Amount),
-        ("chests/key-5-frost", "×1"), (Signs.Gems, "1000"), ("noto:wrapped-gift", "wheel_gift"), ("noto:trophy", "wheel_prize"),
-    ];
+        [
+            (Signs.Coins, Coins(1_000_000).View!.Amount),
+            (Signs.Gems, "500"),
+            ("noto:wrapped-gift", "wheel_gift"),
+            (Signs.Coins, Coins(5_000_000).View!.Amount),
+            ("chests/key-5-frost", "×1"),
+            (Signs.Gems, "1000"),
+            ("noto:wrapped-gift", "wheel_gift"),
+            ("noto:trophy", "wheel_prize"),
+        ];
 
     /// <summary>Uses a turn up and gives its prize, before the wheel has turned.</summary>
     public static (int Prize, IReadOnlyList<RewardView> Given) Spin()
@@ -44,7 +56,14 @@ public static class GoldenWheel
             4 => [new(Kind.Treasure, Id: Box)],
             5 => [new(Kind.Gem, 1000)],
             6 => Things(Supplies + kind),
-            _ => [Coins(6_000_000), new(Kind.Gem, 1500), new(Kind.Treasure, 2, Box), .. Things(Festival + kind), .. Things(Supplies + kind)],
+            _ =>
+            [
+                Coins(6_000_000),
+                new(Kind.Gem, 1500),
+                new(Kind.Treasure, 2, Box),
+                .. Things(Festival + kind),
+                .. Things(Supplies + kind),
+            ],
         };
     }
 

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The lucky wheel: one free turn a day, more for videos. What it brings is the player's as soon as it begins to turn.</summary>
 public sealed class LuckySpinWheel : BasePopup
 {
-    const float Disc = 792, ButtonTall = 144;
+    const float Disc = 792,
+        ButtonTall = 144;
 
     readonly LuckyWheel wheel = new();
     readonly WheelDisc disc;
@@ -19,34 +20,82 @@ public sealed class LuckySpinWheel : BasePopup
         (btnFreeSpin.Clicked, btnSpin.Watched, lblTime.Ended) = (SpinFreeAction, Turn, ReloadUI);
     }
 
-    public static void Register() => HomeEntries.Register(
-        new(HomePlace.Gifts, Feature.Wheel, static () => MainController.GetInstance().ShowPopupLuckySpin()) { Ready = static () => LuckyWheel.FreeSpins, State = static () => Texts.Of("wheel_free_today", LuckyWheel.FreeSpins) });
+    public static void Register() =>
+        HomeEntries.Register(
+            new(HomePlace.Gifts, Feature.Wheel, static () => MainController.GetInstance().ShowPopupLuckySpin())
+            {
+                Ready = static () => LuckyWheel.FreeSpins,
+                State = static () => Texts.Of("wheel_free_today", LuckyWheel.FreeSpins),
+            }
+        );
 
     static (Sign, bool, string) Look(Reward prize)
     {
         var view = prize.View!;
-        return (view.Picture, view.IsGun || view.Figure is not null, prize.Kind == BonusItems.BonusItemType.Coins ? "wheel_prize" : view.IsGun ? "wheel_weapon" : view.Figure is not null ? "wheel_hero" : view.Sum > 0 ? view.Amount : view.Name);
+        return (
+            view.Picture,
+            view.IsGun || view.Figure is not null,
+            prize.Kind == BonusItems.BonusItemType.Coins ? "wheel_prize"
+            : view.IsGun ? "wheel_weapon"
+            : view.Figure is not null ? "wheel_hero"
+            : view.Sum > 0 ? view.Amount
+            : view.Name
+        );
     }
 
-    protected override Widget Build() => new PopupFrame("wheel_title", Close)
-    {
-        Body = new Column { Gap = 20, Across = null, Children = [disc, lblFree, new Widget { Height = ButtonTall, Children = [new Row { Children = [btnFreeSpin, btnSpin, lblTime] }] }] },
-        Buttons = MainController.SellPack is null ? [] : [new Button("wheel_golden", "wheel/golden-wheel") { Grow = 1, Clicked = static () => MainController.GetInstance().ShowPopupLuckySpinGold() }],
-    };
+    protected override Widget Build() =>
+        new PopupFrame("wheel_title", Close)
+        {
+            Body = new Column
+            {
+                Gap = 20,
+                Across = null,
+                Children =
+                [
+                    disc,
+                    lblFree,
+                    new Widget
+                    {
+                        Height = ButtonTall,
+                        Children = [new Row { Children = [btnFreeSpin, btnSpin, lblTime] }],
+                    },
+                ],
+            },
+            Buttons = MainController.SellPack is null
+                ? []
+                :
+                [
+                    new Button("wheel_golden", "wheel/golden-wheel")
+                    {
+                        Grow = 1,
+                        Clicked = static () => MainController.GetInstance().ShowPopupLuckySpinGold(),
+                    },
+                ],
+        };
 
     protected override void OnEnable() => ReloadUI();
+
     protected override void OnDisable() => secret?.Dispose();
 
     void ReloadUI()
     {
         var (free, wait) = (LuckyWheel.FreeSpins, LuckyWheel.Wait);
         lblFree.Values = [free];
-        (btnFreeSpin.Active, btnSpin.Active, lblTime.Active) = (free > 0, free == 0 && wait == 0, free == 0 && wait > 0);
-        if (lblTime.Active) lblTime.Left = wait;
+        (btnFreeSpin.Active, btnSpin.Active, lblTime.Active) = (
+            free > 0,
+            free == 0 && wait == 0,
+            free == 0 && wait > 0
+        );
+        if (lblTime.Active)
+            lblTime.Left = wait;
         (btnFreeSpin.Interactable, btnSpin.Interactable) = (!disc.Turning, !disc.Turning);
     }
 
-    void SpinFreeAction() { if (!disc.Turning && LuckyWheel.TakeFreeSpin()) Turn(); }
+    void SpinFreeAction()
+    {
+        if (!disc.Turning && LuckyWheel.TakeFreeSpin())
+            Turn();
+    }
 
     void Turn()
     {

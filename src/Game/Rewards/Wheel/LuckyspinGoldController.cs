@@ -3,10 +3,20 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The golden wheel. A turn is bought, and kept until it is taken.</summary>
 public sealed class LuckyspinGoldController : BasePopup
 {
-    const float Disc = 792, ButtonTall = 144;
+    const float Disc = 792,
+        ButtonTall = 144;
 
-    readonly WheelDisc disc = new("wheel/golden-wheel", GoldenWheel.Prizes.Select(static prize => (prize.Picture, true, prize.Words)), Disc);
-    readonly PrimaryButton btnSpin = new("spin") { Height = ButtonTall, Width = 480, Active = false };
+    readonly WheelDisc disc = new(
+        "wheel/golden-wheel",
+        GoldenWheel.Prizes.Select(static prize => (prize.Picture, true, prize.Words)),
+        Disc
+    );
+    readonly PrimaryButton btnSpin = new("spin")
+    {
+        Height = ButtonTall,
+        Width = 480,
+        Active = false,
+    };
     readonly Button? btnBuy = MainController.SellPack?.Invoke(GoldenWheel.Pack, "wheel_buy");
     IDisposable? secret;
 
@@ -19,7 +29,20 @@ public sealed class LuckyspinGoldController : BasePopup
             (btnBuy.Height, btnBuy.Width) = (ButtonTall, 480);
             row.Add(btnBuy);
         }
-        return new PopupFrame("wheel_golden", Close) { Body = new Column { Gap = 20, Across = null, Children = [disc, new Label("wheel_golden_hint", Style.Body), new Widget { Height = ButtonTall, Children = [row] }] } };
+        return new PopupFrame("wheel_golden", Close)
+        {
+            Body = new Column
+            {
+                Gap = 20,
+                Across = null,
+                Children =
+                [
+                    disc,
+                    new Label("wheel_golden_hint", Style.Body),
+                    new Widget { Height = ButtonTall, Children = [row] },
+                ],
+            },
+        };
     }
 
     protected override void OnCreate()
@@ -28,6 +51,7 @@ public sealed class LuckyspinGoldController : BasePopup
         Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
         ReloadUI();
     }
+
     protected override void OnDisable() => secret?.Dispose();
 
     void ReloadUI()
@@ -40,7 +64,8 @@ public sealed class LuckyspinGoldController : BasePopup
 
     void Spin()
     {
-        if (GoldenWheel.Turns < 1 || disc.Turning) return;
+        if (GoldenWheel.Turns < 1 || disc.Turning)
+            return;
         secret = PlayerEvents.Instance.HoldMoney();
         var turn = GoldenWheel.Spin();
         Busy = true;

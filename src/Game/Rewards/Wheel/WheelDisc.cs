@@ -3,7 +3,12 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A wheel with its prizes, that turns until the wanted one lies below the pointer.</summary>
 public sealed class WheelDisc : Widget
 {
-    const float Drawn = 840, PointerAt = 48, Turns = 5, Seconds = 4.5f, Kick = 16;
+    const float Drawn = 840,
+        PointerAt = 48,
+        Turns = 5,
+        Seconds = 4.5f,
+        Kick = 16;
+
     /// <summary>As part of the side: no word reaches the lamps on the rim.</summary>
     const float Words = 0.152f;
     const string TickCue = "wheel-tick";
@@ -22,22 +27,43 @@ public sealed class WheelDisc : Widget
         var all = prizes.ToArray();
         step = 360f / all.Length;
         disc.Add(new Image(art, side) { Solid = false });
-        for (var i = 0; i < all.Length; i++) disc.Add(Prize(all[i], (i + 0.5f) * step, side));
-        pointer = new("wheel/pointer", side * 0.13f) { Anchor = new(0.5f, 0), Margin = new(0, side * (PointerAt / Drawn) - side * 0.078f, 0, 0), Pivot = new(0.5f, 0.3f), Solid = false };
+        for (var i = 0; i < all.Length; i++)
+            disc.Add(Prize(all[i], (i + 0.5f) * step, side));
+        pointer = new("wheel/pointer", side * 0.13f)
+        {
+            Anchor = new(0.5f, 0),
+            Margin = new(0, side * (PointerAt / Drawn) - side * 0.078f, 0, 0),
+            Pivot = new(0.5f, 0.3f),
+            Solid = false,
+        };
         Add(disc);
         Add(pointer);
         Add(new Tap(Hurry));
     }
 
-    static Widget Prize((Sign Picture, bool Large, string Words) prize, float turn, float side) => new()
-    {
-        Rotation = turn,
-        Children =
-        [
-            new Label(prize.Words, Style.Value with { Size = side * 0.043f }) { Anchor = new(0.5f, 0), Margin = new(0, side * 0.105f, 0, 0), Width = side * Words, Height = side * 0.09f, Fits = true, InTwo = true },
-            new Image(prize.Picture, side * (prize.Large ? 0.13f : 0.1f)) { Anchor = new(0.5f, 0), Margin = new(0, side * (prize.Large ? 0.18f : 0.19f), 0, 0), Solid = false },
-        ],
-    };
+    static Widget Prize((Sign Picture, bool Large, string Words) prize, float turn, float side) =>
+        new()
+        {
+            Rotation = turn,
+            Children =
+            [
+                new Label(prize.Words, Style.Value with { Size = side * 0.043f })
+                {
+                    Anchor = new(0.5f, 0),
+                    Margin = new(0, side * 0.105f, 0, 0),
+                    Width = side * Words,
+                    Height = side * 0.09f,
+                    Fits = true,
+                    InTwo = true,
+                },
+                new Image(prize.Picture, side * (prize.Large ? 0.13f : 0.1f))
+                {
+                    Anchor = new(0.5f, 0),
+                    Margin = new(0, side * (prize.Large ? 0.18f : 0.19f), 0, 0),
+                    Solid = false,
+                },
+            ],
+        };
 
     public bool Turning => turning is { Done: false };
 
@@ -51,12 +77,18 @@ public sealed class WheelDisc : Widget
         Turn(from, to, Seconds, Ease.OutCubic);
     }
 
-    void Turn(float from, float to, float seconds, Ease ease) => turning = Tween.Custom(this, seconds, u => Show(from + (to - from) * u)).Eased(ease).RealTime().Then(() => stopped?.Invoke());
+    void Turn(float from, float to, float seconds, Ease ease) =>
+        turning = Tween
+            .Custom(this, seconds, u => Show(from + (to - from) * u))
+            .Eased(ease)
+            .RealTime()
+            .Then(() => stopped?.Invoke());
 
     /// <summary>Who taps wants to know it now.</summary>
     void Hurry()
     {
-        if (!Turning) return;
+        if (!Turning)
+            return;
         turning!.Finish();
     }
 
@@ -70,7 +102,8 @@ public sealed class WheelDisc : Widget
             SoundManager.PlaySound(TickCue, Math.Clamp(speed / 300, 0.25f, 1));
             pointer.Rotation = Kick;
         }
-        else pointer.Rotation *= 0.8f;
+        else
+            pointer.Rotation *= 0.8f;
         lastTick = tick;
     }
 }

@@ -8,7 +8,12 @@ public sealed class BlackMarket : Component
 
     readonly CountDown lblResetTime = new("market_new_in", Style.Soft);
     readonly MoneyButton btnReset = new(word: "market_renew") { Height = 110, Width = 250 };
-    readonly Grid listItemBlackMarketUI = new() { Columns = Stall.Columns, Gap = Stall.Gap, Fills = true };
+    readonly Grid listItemBlackMarketUI = new()
+    {
+        Columns = Stall.Columns,
+        Gap = Stall.Gap,
+        Fills = true,
+    };
 
     BlackMarket() => (btnReset.Clicked, lblResetTime.Ended) = (ResetBlackMarketAction, Fill);
 
@@ -19,11 +24,39 @@ public sealed class BlackMarket : Component
         var market = new BlackMarket();
         var words = new Column
         {
-            Gap = 6, Across = 0, Grow = 1,
-            Children = [new Label($"market_hello_{Chance.ForShow.Range(1, Greetings + 1)}", Style.Body) { Align = 0 }, new Row { Gap = 8, Children = [new Image(Signs.Time, 44), market.lblResetTime] }],
+            Gap = 6,
+            Across = 0,
+            Grow = 1,
+            Children =
+            [
+                new Label($"market_hello_{Chance.ForShow.Range(1, Greetings + 1)}", Style.Body) { Align = 0 },
+                new Row { Gap = 8, Children = [new Image(Signs.Time, 44), market.lblResetTime] },
+            ],
         };
-        var dealer = new Panel { Margin = new(Stall.Post, 0), Padding = new(36, 14, 32, 26), Children = [new Row { Gap = 24, Children = [new FigureView("enemies/18-gentleman-ghost") { Tall = 160 }, words, market.btnReset] }] };
-        return new ScrollView { Components = [market], Padding = new(Style.PageMargin - Stall.Post, 8), Content = new Column { Gap = 10, Across = null, Children = [dealer, new Stall(market.listItemBlackMarketUI)] } };
+        var dealer = new Panel
+        {
+            Margin = new(Stall.Post, 0),
+            Padding = new(36, 14, 32, 26),
+            Children =
+            [
+                new Row
+                {
+                    Gap = 24,
+                    Children = [new FigureView("enemies/18-gentleman-ghost") { Tall = 160 }, words, market.btnReset],
+                },
+            ],
+        };
+        return new ScrollView
+        {
+            Components = [market],
+            Padding = new(Style.PageMargin - Stall.Post, 8),
+            Content = new Column
+            {
+                Gap = 10,
+                Across = null,
+                Children = [dealer, new Stall(market.listItemBlackMarketUI)],
+            },
+        };
     }
 
     protected override void OnEnable() => Fill();
@@ -32,14 +65,17 @@ public sealed class BlackMarket : Component
     {
         listItemBlackMarketUI.DestroyChildrenNow();
         foreach (var offer in Market.Renew())
-            if (offer.Reward.View is { } view) listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
-        if (Market.NextSlot is { } slot) listItemBlackMarketUI.Add(ItemBlackMarketUI.AddSlot(slot, Fill));
+            if (offer.Reward.View is { } view)
+                listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
+        if (Market.NextSlot is { } slot)
+            listItemBlackMarketUI.Add(ItemBlackMarketUI.AddSlot(slot, Fill));
         lblResetTime.Left = Market.Left;
         btnReset.Ask(Market.ResetCost);
     }
 
     /// <summary>The shelf stays empty until the player looks at it again.</summary>
     void Restock() => Run(Restocked());
+
     IEnumerator<Wait> Restocked()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);
@@ -50,11 +86,17 @@ public sealed class BlackMarket : Component
     void ResetBlackMarketAction()
     {
         MarketOffer[] seen = [.. Market.Offers];
-        GemQuestion.Spend("", Market.ResetCost, CurrencySpendSource.BuyWeapon, () =>
-        {
-            var renewed = Market.Reset(seen);
-            Fill();
-            return renewed;
-        }, "market_renew_ask");
+        GemQuestion.Spend(
+            "",
+            Market.ResetCost,
+            CurrencySpendSource.BuyWeapon,
+            () =>
+            {
+                var renewed = Market.Reset(seen);
+                Fill();
+                return renewed;
+            },
+            "market_renew_ask"
+        );
     }
 }

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Shop;
 public sealed class ItemBlackMarketUI : Widget
 {
     const float Picture = 150;
+
     /// <summary>The least that a shelf for coins costs.</summary>
     const double ShelfWins = 2;
 
@@ -15,7 +16,15 @@ public sealed class ItemBlackMarketUI : Widget
     public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action sold)
     {
         (this.offer, this.view, this.sold) = (offer, view, sold);
-        cell = new(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, new MoneyButton(offer.Price, offer.ForCoins) { Clicked = BuyItem }, room: Picture) { Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "" };
+        cell = new(
+            new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) },
+            view.Name,
+            new MoneyButton(offer.Price, offer.ForCoins) { Clicked = BuyItem },
+            room: Picture
+        )
+        {
+            Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
+        };
         Add(cell);
         Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
     }
@@ -26,16 +35,24 @@ public sealed class ItemBlackMarketUI : Widget
         var coins = Worth.Coins(slot.coins, ShelfWins);
         bool Unlock()
         {
-            if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot)) return false;
+            if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot))
+                return false;
             added();
             return true;
         }
         void Buy()
         {
-            if (slot.gem > 0) GemQuestion.Spend("", slot.gem, CurrencySpendSource.BuyWeapon, Unlock, "buy_slot_black_market_gem");
-            else GemQuestion.SpendCoins("buy_slot_black_market_coins", coins, CurrencySpendSource.Other, Unlock);
+            if (slot.gem > 0)
+                GemQuestion.Spend("", slot.gem, CurrencySpendSource.BuyWeapon, Unlock, "buy_slot_black_market_gem");
+            else
+                GemQuestion.SpendCoins("buy_slot_black_market_coins", coins, CurrencySpendSource.Other, Unlock);
         }
-        return new(new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy }, "market_add_slot", new MoneyButton(slot.gem == 0 ? coins : slot.gem, slot.gem == 0) { Clicked = Buy }, room: Picture);
+        return new(
+            new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy },
+            "market_add_slot",
+            new MoneyButton(slot.gem == 0 ? coins : slot.gem, slot.gem == 0) { Clicked = Buy },
+            room: Picture
+        );
     }
 
     public static void ShowItemInfo(MarketOffer offer, Action buy)
@@ -47,8 +64,10 @@ public sealed class ItemBlackMarketUI : Widget
 
     void BuyItem()
     {
-        if (offer.ForCoins) GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Hand);
-        else GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, Hand);
+        if (offer.ForCoins)
+            GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Hand);
+        else
+            GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, Hand);
     }
 
     bool Hand()

@@ -4,10 +4,20 @@ namespace Tolvane.QV.Shop;
 sealed class Stall : Widget
 {
     public const int Columns = 3;
-    public const float Gap = 12, Post = 20;
-    const int LeastRows = 3, Stripes = 14;
-    const float Tall = 372, Awning = 62, Board = 8, Line = 6, Beam = 28;
-    static readonly Color wood = "#B9763F", dark = "#9A5C30", hollow = "#5E3823", cream = "#FFF1D4", red = "#E0483E";
+    public const float Gap = 12,
+        Post = 20;
+    const int LeastRows = 3,
+        Stripes = 14;
+    const float Tall = 372,
+        Awning = 62,
+        Board = 8,
+        Line = 6,
+        Beam = 28;
+    static readonly Color wood = "#B9763F",
+        dark = "#9A5C30",
+        hollow = "#5E3823",
+        cream = "#FFF1D4",
+        red = "#E0483E";
 
     readonly Grid goods;
 
@@ -28,21 +38,30 @@ sealed class Stall : Widget
         painter.Fill(Area with { Y = Awning / 2, Height = Size.Y - Awning / 2 }, Palette.Ink, 24);
         var back = new Rect(Line, Awning / 2, Size.X - 2 * Line, Size.Y - Awning / 2 - Line);
         painter.Fill(back, wood, 18);
-        for (var x = back.X + Tall / 3; x < back.Right - Board; x += Tall / 3) painter.Fill(new(x, back.Y, Line, back.Height), dark);
+        for (var x = back.X + Tall / 3; x < back.Right - Board; x += Tall / 3)
+            painter.Fill(new(x, back.Y, Line, back.Height), dark);
         var wide = (Inside.Width - (Columns - 1) * Gap) / Columns;
         for (var i = 0; i < Rows * Columns; i++)
         {
-            var place = new Rect(Post + i % Columns * (wide + Gap), Awning + i / Columns * (Tall + Gap), wide, Tall).Grown(-Board);
+            var place = new Rect(
+                Post + i % Columns * (wide + Gap),
+                Awning + i / Columns * (Tall + Gap),
+                wide,
+                Tall
+            ).Grown(-Board);
             painter.Fill(place, Palette.Ink, 26);
             painter.Fill(place.Grown(-Line), hollow, 20);
         }
     }
+
     protected override void PaintOver(Painter painter)
     {
         var stripe = Size.X / Stripes;
         Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, Awning - 10).Grown(grown);
-        for (var i = 0; i < Stripes; i++) painter.Fill(Cloth(i, Line / 2), Palette.Ink, 16);
-        for (var i = 0; i < Stripes; i++) painter.Fill(Cloth(i, -Line / 2), i % 2 == 0 ? red : cream, 13);
+        for (var i = 0; i < Stripes; i++)
+            painter.Fill(Cloth(i, Line / 2), Palette.Ink, 16);
+        for (var i = 0; i < Stripes; i++)
+            painter.Fill(Cloth(i, -Line / 2), i % 2 == 0 ? red : cream, 13);
         painter.Fill(new(-Line / 2, -Beam / 3, Size.X + Line, Beam), Palette.Ink, Beam / 2);
         painter.Fill(new(Line / 2, Line - Beam / 3, Size.X - Line, Beam - 2 * Line), wood, Beam / 2);
     }

@@ -7,33 +7,43 @@ namespace Tolvane.QV.Shop;
 public sealed class BonusPackManager
 {
     const int Places = 2;
-    static readonly TimeSpan welcome = TimeSpan.FromDays(3), turn = TimeSpan.FromMinutes(30);
+    static readonly TimeSpan welcome = TimeSpan.FromDays(3),
+        turn = TimeSpan.FromMinutes(30);
 
-    readonly BonusPackDBModel startPack = Load(1), bonusPack = Load(2);
+    readonly BonusPackDBModel startPack = Load(1),
+        bonusPack = Load(2);
 
     public static BonusPackManager GetInstance() => Singletons.Get<BonusPackManager>();
 
     /// <summary>Puts others there when their time is over, and tells what lies there now.</summary>
     public IReadOnlyList<Offer> Renew()
     {
-        var (starters, bonus) = (IAPOfferManager.GetInstance().listBonusStarterPack, IAPOfferManager.Wanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault));
+        var (starters, bonus) = (
+            IAPOfferManager.GetInstance().listBonusStarterPack,
+            IAPOfferManager.Wanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault)
+        );
         var (first, end) = (Opened(startPack) + welcome, BonusEnd());
         List<Offer> shown = [];
         for (var place = 0; place < Places; place++)
-            if (first > Now && !IAPMoneyController.IsBought(starters[place])) shown.Add(new(Pack(starters[place]), first));
+            if (first > Now && !IAPMoneyController.IsBought(starters[place]))
+                shown.Add(new(Pack(starters[place]), first));
             // The last one lies there alone.
-            else if (place < bonus.Length) shown.Add(new(Pack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
+            else if (place < bonus.Length)
+                shown.Add(new(Pack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
         return shown;
     }
 
     DateTime BonusEnd()
     {
-        if (Opened(bonusPack) + turn > Now) return Opened(bonusPack) + turn;
+        if (Opened(bonusPack) + turn > Now)
+            return Opened(bonusPack) + turn;
         bonusPack.numbOpen++;
         return Begin(bonusPack) + turn;
     }
 
-    static DateTime Opened(BonusPackDBModel row) => SavedDate.IsPast(row.timeOpen, Now, out var opened) ? opened : Begin(row);
+    static DateTime Opened(BonusPackDBModel row) =>
+        SavedDate.IsPast(row.timeOpen, Now, out var opened) ? opened : Begin(row);
+
     static DateTime Begin(BonusPackDBModel row)
     {
         row.timeOpen = SavedDate.Text(Now);
@@ -41,6 +51,8 @@ public sealed class BonusPackManager
         return Now;
     }
 
-    static BonusPackDBModel Load(int id) => PlayerManager.GetInstance().ds.connection.Find<BonusPackDBModel>(id) ?? new() { id = id };
+    static BonusPackDBModel Load(int id) =>
+        PlayerManager.GetInstance().ds.connection.Find<BonusPackDBModel>(id) ?? new() { id = id };
+
     static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 }

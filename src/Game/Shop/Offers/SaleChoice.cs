@@ -5,25 +5,45 @@ namespace Tolvane.QV.Shop;
 /// <summary>Picks the pack of a day's sale. Who still needs the same as the day before is offered another kind.</summary>
 static class SaleChoice
 {
-    const int CoinPack = 300, GemPack = 302, AllyPack = 304, EpicItem = 308, LegendaryItem = 311;
+    const int CoinPack = 300,
+        GemPack = 302,
+        AllyPack = 304,
+        EpicItem = 308,
+        LegendaryItem = 311;
 
-    public static (int Pack, SaleNeed Need) Choose(int zone, int mainHero, Predicate<SaleNeed> lacks, PackSaleOffDBModel? last)
+    public static (int Pack, SaleNeed Need) Choose(
+        int zone,
+        int mainHero,
+        Predicate<SaleNeed> lacks,
+        PackSaleOffDBModel? last
+    )
     {
         var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zone <= tier.upToZone)!;
         var (order, circle) = (tier.order, tier.circle);
         var need = Array.Find(order, lacks) is var first and not 0 ? first : Chance.Pick(order);
-        var kind = last?.userType == (int)need ? circle[(Array.IndexOf(circle, KindOf(last.packID)) + 1) % circle.Length] : need;
+        var kind =
+            last?.userType == (int)need
+                ? circle[(Array.IndexOf(circle, KindOf(last.packID)) + 1) % circle.Length]
+                : need;
         return (PackOf(kind, zone, mainHero), need);
     }
 
-    static SaleNeed KindOf(int pack) => pack switch { < GemPack => Coins, < AllyPack => Gems, < EpicItem => Allies, _ => Weapons };
+    static SaleNeed KindOf(int pack) =>
+        pack switch
+        {
+            < GemPack => Coins,
+            < AllyPack => Gems,
+            < EpicItem => Allies,
+            _ => Weapons,
+        };
 
-    static int PackOf(SaleNeed kind, int zone, int mainHero) => kind switch
-    {
-        Coins => Chance.Range(CoinPack, GemPack),
-        Gems => Chance.Range(GemPack, AllyPack),
-        Allies => Chance.Range(AllyPack, EpicItem),
-        // Heroes 2 and 3 carry other weapons than the rest.
-        _ => (zone > 5 ? LegendaryItem : EpicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
-    };
+    static int PackOf(SaleNeed kind, int zone, int mainHero) =>
+        kind switch
+        {
+            Coins => Chance.Range(CoinPack, GemPack),
+            Gems => Chance.Range(GemPack, AllyPack),
+            Allies => Chance.Range(AllyPack, EpicItem),
+            // Heroes 2 and 3 carry other weapons than the rest.
+            _ => (zone > 5 ? LegendaryItem : EpicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
+        };
 }

@@ -5,18 +5,28 @@ namespace Tolvane.QV.Shop;
 /// <summary>One pack a day is sold for less: the one that the player needs most.</summary>
 public sealed class SaleOffManager
 {
-    const int FewGems = 100, CoinsOfZone = 20000, FewWins = 5, OftenWithoutGems = 10;
+    const int FewGems = 100,
+        CoinsOfZone = 20000,
+        FewWins = 5,
+        OftenWithoutGems = 10;
 
-    public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager.GetInstance().ds.connection.Table<PackSaleOffDBModel>().ToList();
+    public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager
+        .GetInstance()
+        .ds.connection.Table<PackSaleOffDBModel>()
+        .ToList();
     static string Today => Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
+
     /// <summary>Today's sale, once it is chosen.</summary>
     public PackSaleOffDBModel? curSaleOffDBModel => listSaleOffDBModel.Find(static sale => sale.dateCreate == Today);
 
     /// <summary>Chooses one on each day, and offers it while it can be bought; none while sales are switched off.</summary>
     public Offer? Renew()
     {
-        if (!RemoteSettingSaveGame.GetInstance().saleOff) return null;
-        return (curSaleOffDBModel ?? CreateSaleOffPack(Today)) is { buy: 0 } sale ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Now.Date.AddDays(1)) : null;
+        if (!RemoteSettingSaveGame.GetInstance().saleOff)
+            return null;
+        return (curSaleOffDBModel ?? CreateSaleOffPack(Today)) is { buy: 0 } sale
+            ? new(ListIAPManager.GetInstance().GetInAppModelWithPackID(sale.packID)!, Now.Date.AddDays(1))
+            : null;
     }
 
     public static SaleOffManager GetInstance() => Singletons.Get<SaleOffManager>();
@@ -26,7 +36,8 @@ public sealed class SaleOffManager
     /// <summary>To be told of every pack that was bought; ends the sale when it was today's.</summary>
     public void Sold(int packID)
     {
-        if (curSaleOffDBModel is not { } sale || sale.packID != packID) return;
+        if (curSaleOffDBModel is not { } sale || sale.packID != packID)
+            return;
         sale.buy = sale.finish = 1;
         SaveSaleOffDBModel(sale);
     }
@@ -35,17 +46,24 @@ public sealed class SaleOffManager
     {
         var (pack, need) = SaleChoice.Choose(Player.zoneID, Player.mainHero, Lacks, listSaleOffDBModel.LastOrDefault());
         var last = listSaleOffDBModel.Select(other => other.id).DefaultIfEmpty().Max();
-        var sale = new PackSaleOffDBModel { id = last + 1, packID = pack, userType = (int)need, dateCreate = today };
+        var sale = new PackSaleOffDBModel
+        {
+            id = last + 1,
+            packID = pack,
+            userType = (int)need,
+            dateCreate = today,
+        };
         listSaleOffDBModel.Add(sale);
         SaveSaleOffDBModel(sale);
         return sale;
     }
 
-    static bool Lacks(SaleNeed need) => need switch
-    {
-        SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.WithoutGems.Value > OftenWithoutGems,
-        SaleNeed.Coins => Player.money < Worth.Coins(Player.zoneID * CoinsOfZone, FewWins),
-        SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
-        _ => Owned.GetNumbEpicItem() < Player.zoneID,
-    };
+    static bool Lacks(SaleNeed need) =>
+        need switch
+        {
+            SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.WithoutGems.Value > OftenWithoutGems,
+            SaleNeed.Coins => Player.money < Worth.Coins(Player.zoneID * CoinsOfZone, FewWins),
+            SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
+            _ => Owned.GetNumbEpicItem() < Player.zoneID,
+        };
 }

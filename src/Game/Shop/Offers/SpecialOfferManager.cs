@@ -9,32 +9,52 @@ public sealed class SpecialOfferManager
     const char Between = '#';
 
     readonly ListSpecialOfferModel design = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack");
-    readonly SpecialOfferDBModel row = PlayerManager.GetInstance().ds.connection.Find<SpecialOfferDBModel>(1) ?? new() { id = 1 };
+    readonly SpecialOfferDBModel row =
+        PlayerManager.GetInstance().ds.connection.Find<SpecialOfferDBModel>(1) ?? new() { id = 1 };
 
     public static SpecialOfferManager GetInstance() => Singletons.Get<SpecialOfferManager>();
 
     /// <summary>Seconds until others come.</summary>
-    public double Left => SavedDate.IsPast(row.timeCreate, Now, out var begun) ? Math.Max(0, design.timeReset - (Now - begun).TotalSeconds) : 0;
+    public double Left =>
+        SavedDate.IsPast(row.timeCreate, Now, out var begun)
+            ? Math.Max(0, design.timeReset - (Now - begun).TotalSeconds)
+            : 0;
 
     /// <summary>Draws others when the time of the last is over, and tells what is offered now.</summary>
     public IReadOnlyList<SpecialOfferModel> Renew()
     {
-        if (Left == 0) Draw();
-        return [.. row.listItem!.Split(Between).Select(id => design.listSpecialModel.Find(offer => offer.id.ToString(CultureInfo.InvariantCulture) == id)).OfType<SpecialOfferModel>().Where(IsOfUse)];
+        if (Left == 0)
+            Draw();
+        return
+        [
+            .. row.listItem!.Split(Between)
+                .Select(id =>
+                    design.listSpecialModel.Find(offer => offer.id.ToString(CultureInfo.InvariantCulture) == id)
+                )
+                .OfType<SpecialOfferModel>()
+                .Where(IsOfUse),
+        ];
     }
 
     void Draw()
     {
-        var drawn = design.listSpecialModel.Where(IsOfUse).OrderBy(static _ => Chance.Range(0, int.MaxValue)).Take(design.numbItem);
-        (row.timeCreate, row.listItem) = (SavedDate.Text(Now), string.Join(Between, drawn.Select(static offer => offer.id)));
+        var drawn = design
+            .listSpecialModel.Where(IsOfUse)
+            .OrderBy(static _ => Chance.Range(0, int.MaxValue))
+            .Take(design.numbItem);
+        (row.timeCreate, row.listItem) = (
+            SavedDate.Text(Now),
+            string.Join(Between, drawn.Select(static offer => offer.id))
+        );
         PlayerManager.GetInstance().SaveRow(row);
     }
 
     /// <summary>Each ally comes once, and cards only for heroes whom the player has.</summary>
-    static bool IsOfUse(SpecialOfferModel offer) => offer.items.bonusItemTypes switch
-    {
-        Kind.AllyHero => !Owned.listAllyHeroesDB.Values.Any(ally => ally.charID == offer.items.itemID),
-        Kind.MainHero => Owned.GetMainHeroWithId(offer.items.itemID) is not null,
-        _ => true,
-    };
+    static bool IsOfUse(SpecialOfferModel offer) =>
+        offer.items.bonusItemTypes switch
+        {
+            Kind.AllyHero => !Owned.listAllyHeroesDB.Values.Any(ally => ally.charID == offer.items.itemID),
+            Kind.MainHero => Owned.GetMainHeroWithId(offer.items.itemID) is not null,
+            _ => true,
+        };
 }

@@ -7,7 +7,8 @@ namespace Tolvane.QV.Shop;
 public sealed class ListSpecialOfferModel
 {
     /// <summary>Seconds until others come.</summary>
-    [Within(60)] public int timeReset = 43_200;
+    [Within(60)]
+    public int timeReset = 43_200;
     public int numbItem;
     public List<SpecialOfferModel> listSpecialModel = [];
 }
@@ -26,25 +27,37 @@ public sealed class SpecialOfferModel
     public GameItemsType itemRates;
     public BonusItems items = new();
 
-    TreaSureModel? Box => items.bonusItemTypes == Kind.LootBox ? LootBoxManager.GetInstance().GetTreaSureModelWithID(items.itemID) : null;
-    BlackMarketItemModel? Goods => items.bonusItemTypes == Kind.BlackMarketItem ? BlackMarketManager.GetInstance().GetBlackMarketItemWithID(items.itemID) : null;
+    TreaSureModel? Box =>
+        items.bonusItemTypes == Kind.LootBox ? LootBoxManager.GetInstance().GetTreaSureModelWithID(items.itemID) : null;
+    BlackMarketItemModel? Goods =>
+        items.bonusItemTypes == Kind.BlackMarketItem
+            ? BlackMarketManager.GetInstance().GetBlackMarketItemWithID(items.itemID)
+            : null;
 
     public bool ForGems => Full.Gems > 0;
-    public double Price => Math.Round((ForGems ? Full.Gems : Full.Coins) * (1 - items.sale / 100), MidpointRounding.AwayFromZero);
+    public double Price =>
+        Math.Round((ForGems ? Full.Gems : Full.Coins) * (1 - items.sale / 100), MidpointRounding.AwayFromZero);
     public Reward Reward => Reward.Of(items);
-    public RewardView? View => Reward.View is { } view && Box is { } box ? view with { Picture = box.Picture, Name = box.name } : Reward.View;
+    public RewardView? View =>
+        Reward.View is { } view && Box is { } box ? view with { Picture = box.Picture, Name = box.name } : Reward.View;
 
-    (double Gems, double Coins) Full => this switch
-    {
-        { Box: { } box } => (box.x1Gem * items.numbItems, box.x1Coin * items.numbItems),
-        { Goods: { } goods } => ((goods.gem - goods.gemSale) * items.numbItems, (MarketOffer.CoinPrice(goods) - goods.coinSale) * items.numbItems),
-        _ => (items.gemBuy, Worth.CoinsFor(items.coinBuy, GemsOfCoinOffer)),
-    };
+    (double Gems, double Coins) Full =>
+        this switch
+        {
+            { Box: { } box } => (box.x1Gem * items.numbItems, box.x1Coin * items.numbItems),
+            { Goods: { } goods } => (
+                (goods.gem - goods.gemSale) * items.numbItems,
+                (MarketOffer.CoinPrice(goods) - goods.coinSale) * items.numbItems
+            ),
+            _ => (items.gemBuy, Worth.CoinsFor(items.coinBuy, GemsOfCoinOffer)),
+        };
 
     /// <summary>Gives what was paid. A box is opened at once.</summary>
     public void Hand()
     {
-        if (Box is { } box) BoxOpening.Open(box, (int)items.numbItems);
-        else Reward.GiveAndShow([Reward], CurrencySource.Other);
+        if (Box is { } box)
+            BoxOpening.Open(box, (int)items.numbItems);
+        else
+            Reward.GiveAndShow([Reward], CurrencySource.Other);
     }
 }

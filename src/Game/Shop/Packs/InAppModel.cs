@@ -1,6 +1,13 @@
 namespace Tolvane.QV.Shop;
 
-public enum IAPType { Item, Hero, Resource, Treasuare, Other }
+public enum IAPType
+{
+    Item,
+    Hero,
+    Resource,
+    Treasuare,
+    Other,
+}
 
 public sealed class ListInAppIAPSave
 {
@@ -12,17 +19,26 @@ public sealed class ListInAppIAPSave
 public sealed partial class InAppModel
 {
     public int packID;
+
     /// <summary>The id of the product at the store.</summary>
     public string storePackName = "";
-    public string packName = "", description = "";
+    public string packName = "",
+        description = "";
     public float priceUSD;
-    [Within(0, 99)] public float salePecent;
+
+    [Within(0, 99)]
+    public float salePecent;
     public int gem;
-    public double coins, reSearchPoint, scrap;
+    public double coins,
+        reSearchPoint,
+        scrap;
     public int goldenStarBalm;
+
     /// <summary>Extras of the currency shop.</summary>
-    public int gemBonusPack, coinBonusPack;
-    public bool itemBonus, removeAds;
+    public int gemBonusPack,
+        coinBonusPack;
+    public bool itemBonus,
+        removeAds;
     public List<BonusItems> listBonusItems = [];
     public GameItemsType rarityType;
     public IAPType iapType;

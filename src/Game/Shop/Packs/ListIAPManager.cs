@@ -7,6 +7,9 @@ public sealed class ListIAPManager
 
     public static ListIAPManager GetInstance() => Singletons.Get<ListIAPManager>();
 
-    public InAppModel? GetInAppModelWithPackID(int packID) => listInAppIAP.listInAppModel.Find(pack => pack.packID == packID);
-    public InAppModel? GetInAppModelWithProductID(string productID) => listInAppIAP.listInAppModel.Find(pack => pack.storePackName == productID);
+    public InAppModel? GetInAppModelWithPackID(int packID) =>
+        listInAppIAP.listInAppModel.Find(pack => pack.packID == packID);
+
+    public InAppModel? GetInAppModelWithProductID(string productID) =>
+        listInAppIAP.listInAppModel.Find(pack => pack.storePackName == productID);
 }

@@ -13,15 +13,19 @@ public sealed record PackService(int Pack)
 {
     /// <summary>Rewards: asked for when the player presses, and again when the pack is paid. He gets whichever is more.</summary>
     public Func<string, IEnumerable<Reward>> Brings { get; init; } = static _ => [];
+
     /// <summary>
     /// Anything else. It runs when the pack is paid, whichever screen is open by then and perhaps only at the next start: it
     /// changes what is saved, and screens follow.
     /// </summary>
     public Action<string> Does { get; init; } = static _ => { };
+
     /// <summary>Its picture in place of that of the best thing in it.</summary>
     public Sign? Sign { get; init; }
+
     /// <summary>More than a picture, for a window of this height.</summary>
     public Func<float, Widget>? Scene { get; init; }
+
     /// <summary>Bought for ever: it is done again at each start, so that a new game has it too.</summary>
     public bool Lasts { get; init; }
 }
@@ -35,6 +39,7 @@ public static class PackServices
     public static IEnumerable<PackService> All => all.Values;
 
     public static void Register(PackService service) => all.Add(service.Pack, service);
+
     public static void Clear() => all.Clear();
 
     public static PackService Of(int pack) => all.GetValueOrDefault(pack, none);

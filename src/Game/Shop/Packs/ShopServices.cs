@@ -5,19 +5,28 @@ namespace Tolvane.QV.Shop;
 /// <summary>The services that belong to no other feature.</summary>
 static class ShopServices
 {
-    const int NoAds = 7, FirstAllies = 201, AllyKinds = 9, Copies = 3;
+    const int NoAds = 7,
+        FirstAllies = 201,
+        AllyKinds = 9,
+        Copies = 3;
 
     public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
 
     /// <summary>A VIP: the first hero with a crown over his helmet.</summary>
-    static Widget Crowned(float height) => new()
-    {
-        Children =
-        [
-            new FigureView("heroes/01-punker") { Tall = height * 0.9f, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, height * 0.03f) },
-            new Image("noto:crown", height * 0.36f) { Anchor = new(0.5f, 0), Solid = false },
-        ],
-    };
+    static Widget Crowned(float height) =>
+        new()
+        {
+            Children =
+            [
+                new FigureView("heroes/01-punker")
+                {
+                    Tall = height * 0.9f,
+                    Anchor = new(0.5f, 1),
+                    Margin = new(0, 0, 0, height * 0.03f),
+                },
+                new Image("noto:crown", height * 0.36f) { Anchor = new(0.5f, 0), Solid = false },
+            ],
+        };
 
     public static void Register()
     {
@@ -28,7 +37,19 @@ static class ShopServices
             Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];
             PackServices.Register(new(pack) { Brings = _ => three });
         }
-        foreach (var (pack, load) in (ReadOnlySpan<(int, string)>)[(40, "crate"), (41, "cart"), (42, "train"), (43, "treasury")]) PackServices.Register(new(pack) { Sign = $"supplies/supply-{load}" });
-        foreach (var pass in (int[])[100, 5000, 5001]) PackServices.Register(new(pass) { Does = static _ => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.VipLevel), Lasts = true, Scene = Crowned });
+        foreach (
+            var (pack, load) in (ReadOnlySpan<(int, string)>)
+                [(40, "crate"), (41, "cart"), (42, "train"), (43, "treasury")]
+        )
+            PackServices.Register(new(pack) { Sign = $"supplies/supply-{load}" });
+        foreach (var pass in (int[])[100, 5000, 5001])
+            PackServices.Register(
+                new(pass)
+                {
+                    Does = static _ => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.VipLevel),
+                    Lasts = true,
+                    Scene = Crowned,
+                }
+            );
     }
 }

@@ -3,31 +3,70 @@ namespace Tolvane.QV.Shop;
 /// <summary>Everything in a pack, and its neighbours to leaf through.</summary>
 public sealed class IAPPackDetailUI : BasePopup
 {
-    const float WindowHeight = 470, Cell = 124, Dot = 20, Beside = 96;
+    const float WindowHeight = 470,
+        Cell = 124,
+        Dot = 20,
+        Beside = 96;
     const int Columns = 5;
-    static readonly Color chosen = "#5F74D6", other = "#E0C08C";
+    static readonly Color chosen = "#5F74D6",
+        other = "#E0C08C";
 
     readonly PopupFrame frame;
     readonly Pages pages = new(792) { Height = WindowHeight };
     readonly Row dots = new() { Gap = 16 };
-    readonly Grid contents = new() { Gap = 16, Fills = true, IsEven = true };
-    readonly Label about = new("", Style.Body), free = new("", Style.Soft), full = new("", Style.Soft);
+    readonly Grid contents = new()
+    {
+        Gap = 16,
+        Fills = true,
+        IsEven = true,
+    };
+    readonly Label about = new("", Style.Body),
+        free = new("", Style.Soft),
+        full = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Width = 480, Height = 150 };
-    readonly ArrowButton btnPrev, btnNext;
+    readonly ArrowButton btnPrev,
+        btnNext;
     IReadOnlyList<InAppModel> packs = [];
 
     public IAPPackDetailUI()
     {
-        btnPrev = new(right: false) { Anchor = new(0, 0.5f), Margin = new(-Beside, 0, 0, 0), Clicked = () => Turn(-1) };
-        btnNext = new() { Anchor = new(1, 0.5f), Margin = new(0, 0, -Beside, 0), Clicked = () => Turn(1) };
+        btnPrev = new(right: false)
+        {
+            Anchor = new(0, 0.5f),
+            Margin = new(-Beside, 0, 0, 0),
+            Clicked = () => Turn(-1),
+        };
+        btnNext = new()
+        {
+            Anchor = new(1, 0.5f),
+            Margin = new(0, 0, -Beside, 0),
+            Clicked = () => Turn(1),
+        };
         pages.Changed = ShowPage;
         frame = new("", Close)
         {
-            Components = [new PackWatch(pack => { if (packs.Contains(pack)) Close(); })],
+            Components =
+            [
+                new PackWatch(pack =>
+                {
+                    if (packs.Contains(pack))
+                        Close();
+                }),
+            ],
             Body = new Column
             {
-                Gap = 22, Across = null,
-                Children = [new Widget { Children = [pages, btnPrev, btnNext] }, dots, contents, about, free, new Label("shop_pay_once", Style.Soft), new Column { Gap = 6, Children = [full, btnBuy] }],
+                Gap = 22,
+                Across = null,
+                Children =
+                [
+                    new Widget { Children = [pages, btnPrev, btnNext] },
+                    dots,
+                    contents,
+                    about,
+                    free,
+                    new Label("shop_pay_once", Style.Soft),
+                    new Column { Gap = 6, Children = [full, btnBuy] },
+                ],
             },
         };
     }
@@ -48,12 +87,13 @@ public sealed class IAPPackDetailUI : BasePopup
     }
 
     /// <summary>How somebody joins without money.</summary>
-    internal static string FreeWay(BonusItems.BonusItemType? kind) => kind switch
-    {
-        BonusItems.BonusItemType.MainHero => "hero_free_way",
-        BonusItems.BonusItemType.AllyHero => "allies_free_way",
-        _ => "",
-    };
+    internal static string FreeWay(BonusItems.BonusItemType? kind) =>
+        kind switch
+        {
+            BonusItems.BonusItemType.MainHero => "hero_free_way",
+            BonusItems.BonusItemType.AllyHero => "allies_free_way",
+            _ => "",
+        };
 
     void Turn(int way) => pages.GoTo((pages.Page + way + packs.Count) % packs.Count);
 
@@ -61,9 +101,17 @@ public sealed class IAPPackDetailUI : BasePopup
     {
         var pack = packs[page];
         frame.Ribbon.Title.Text = pack.Title;
-        for (var i = 0; i < dots.All.Count; i++) ((Fill)dots.All[i]).Color = i == page ? chosen : other;
+        for (var i = 0; i < dots.All.Count; i++)
+            ((Fill)dots.All[i]).Color = i == page ? chosen : other;
         contents.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(pack.Contents.OrderByDescending(reward => reward == pack.Main), Cell, named: true)) contents.Add(cell);
+        foreach (
+            var cell in BonusItemUI.Cells(
+                pack.Contents.OrderByDescending(reward => reward == pack.Main),
+                Cell,
+                named: true
+            )
+        )
+            contents.Add(cell);
         contents.Active = contents.All.Count > 0;
         contents.Columns = Math.Clamp(contents.All.Count, 1, Columns);
         about.Text = pack.description;

@@ -3,29 +3,98 @@ namespace Tolvane.QV.Shop;
 /// <summary>A pack in the list: its best thing, what else is in it, how long it is there, and its price. A tap shows all of it.</summary>
 public sealed class IAPPackUI : Widget
 {
-    const float Tall = 292, Window = 330, Cell = 101, Price = 236, Words = 320;
+    const float Tall = 292,
+        Window = 330,
+        Cell = 101,
+        Price = 236,
+        Words = 320;
     const int MostCells = 3;
 
     /// <param name="ended">The offer has run out.</param>
     public IAPPackUI(Offer offer, Action? ended = null)
     {
         var pack = offer.Pack;
-        var name = new Label(pack.Title, Style.Large) { Align = 0, Fits = true, Grow = 1 };
+        var name = new Label(pack.Title, Style.Large)
+        {
+            Align = 0,
+            Fits = true,
+            Grow = 1,
+        };
         var head = new Row { Gap = 16, Children = [name] };
-        if (offer.End is not null) head.Add(new Row { Gap = 6, Children = [new Image(Signs.Time, 40) { Solid = false }, new CountDown(look: Style.Body) { Left = offer.Left, Ended = ended }] });
-        var facts = new Column { Gap = 18, Across = null, Grow = 1, Children = [head, new Row { Gap = 12, Children = [.. Others(pack), new Widget { Grow = 1 }, new PackButton(pack.packID) { Width = Price, Height = 116 }] }] };
+        if (offer.End is not null)
+            head.Add(
+                new Row
+                {
+                    Gap = 6,
+                    Children =
+                    [
+                        new Image(Signs.Time, 40) { Solid = false },
+                        new CountDown(look: Style.Body) { Left = offer.Left, Ended = ended },
+                    ],
+                }
+            );
+        var facts = new Column
+        {
+            Gap = 18,
+            Across = null,
+            Grow = 1,
+            Children =
+            [
+                head,
+                new Row
+                {
+                    Gap = 12,
+                    Children =
+                    [
+                        .. Others(pack),
+                        new Widget { Grow = 1 },
+                        new PackButton(pack.packID) { Width = Price, Height = 116 },
+                    ],
+                },
+            ],
+        };
         var window = new PackWindow(pack, Tall - 60, named: true) { Width = Window };
-        if (pack.salePecent > 0) window.Add(new Badge(FormattableString.Invariant($"−{pack.salePecent}%")) { Anchor = new(1, 0), Margin = new(0, -24, -24, 0), Radius = 30 });
-        Add(new Panel { Height = Tall, Padding = new(26, 26, 30, 34), Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))], Children = [new Row { Gap = 28, Across = null, Children = [window, facts] }] });
+        if (pack.salePecent > 0)
+            window.Add(
+                new Badge(FormattableString.Invariant($"−{pack.salePecent}%"))
+                {
+                    Anchor = new(1, 0),
+                    Margin = new(0, -24, -24, 0),
+                    Radius = 30,
+                }
+            );
+        Add(
+            new Panel
+            {
+                Height = Tall,
+                Padding = new(26, 26, 30, 34),
+                Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))],
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 28,
+                        Across = null,
+                        Children = [window, facts],
+                    },
+                ],
+            }
+        );
     }
 
     /// <summary>What is beside the best thing; the last place says how much more there is.</summary>
     static IEnumerable<Widget> Others(InAppModel pack)
     {
         var others = pack.Contents.Where(reward => reward != pack.Main).ToList();
-        if (others.Count == 0) yield return new Label(pack.description, Style.Soft) { Width = Words, Align = 0 };
+        if (others.Count == 0)
+            yield return new Label(pack.description, Style.Soft) { Width = Words, Align = 0 };
         var shown = others.Count > MostCells ? MostCells - 1 : others.Count;
-        foreach (var cell in BonusItemUI.Cells(others.Take(shown), Cell)) yield return cell;
-        if (others.Count > shown) yield return new Label($"+{others.Count - shown}", Style.Large with { Color = Palette.SoftBrown }) { Width = Cell / 1.5f };
+        foreach (var cell in BonusItemUI.Cells(others.Take(shown), Cell))
+            yield return cell;
+        if (others.Count > shown)
+            yield return new Label($"+{others.Count - shown}", Style.Large with { Color = Palette.SoftBrown })
+            {
+                Width = Cell / 1.5f,
+            };
     }
 }

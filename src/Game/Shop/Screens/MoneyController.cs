@@ -3,18 +3,42 @@ namespace Tolvane.QV.Shop;
 /// <summary>Gems for money. The first purchase brings twice as many, be it gems or the peace from ads.</summary>
 public sealed class MoneyController : Component
 {
-    const int Sizes = 6, Columns = 3;
-    static readonly string[] chests = ["chests/chest-1-wooden-open", "chests/chest-3-silver-open", "chests/chest-8-legendary-open"];
+    const int Sizes = 6,
+        Columns = 3;
+    static readonly string[] chests =
+    [
+        "chests/chest-1-wooden-open",
+        "chests/chest-3-silver-open",
+        "chests/chest-8-legendary-open",
+    ];
+
     /// <summary>Where the gems of the small packs lie, and how large.</summary>
-    static readonly (float X, float Y, float Size)[][] piles = [[(0, 0, 92)], [(-36, 6, 76), (32, -2, 88)], [(-56, 8, 72), (56, 8, 72), (0, -8, 92)]];
+    static readonly (float X, float Y, float Size)[][] piles =
+    [
+        [(0, 0, 92)],
+        [(-36, 6, 76), (32, -2, 88)],
+        [(-56, 8, 72), (56, 8, 72), (0, -8, 92)],
+    ];
 
     readonly Tag lblX2Gem = new("shop_first_double", 32) { Anchor = new(0.5f, 0) };
-    readonly Grid cells = new() { Columns = Columns, Gap = 17, GapDown = 14, Fills = true };
+    readonly Grid cells = new()
+    {
+        Columns = Columns,
+        Gap = 17,
+        GapDown = 14,
+        Fills = true,
+    };
 
     public static Widget Template()
     {
         var shop = new MoneyController();
-        return new Column { Gap = 16, Across = null, Components = [shop, new PackWatch(_ => shop.Fill())], Children = [new Widget { Children = [shop.lblX2Gem] }, shop.cells] };
+        return new Column
+        {
+            Gap = 16,
+            Across = null,
+            Components = [shop, new PackWatch(_ => shop.Fill())],
+            Children = [new Widget { Children = [shop.lblX2Gem] }, shop.cells],
+        };
     }
 
     protected override void OnCreate()
@@ -32,14 +56,33 @@ public sealed class MoneyController : Component
         for (var size = 1; size <= Sizes; size++)
         {
             var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!;
-            cells.Add(new ShopCell(Pile(size - 1), MPHelper.Whole(pack.gem), new PackButton(size), number: true) { Mark = More(pack, twice) });
+            cells.Add(
+                new ShopCell(Pile(size - 1), MPHelper.Whole(pack.gem), new PackButton(size), number: true)
+                {
+                    Mark = More(pack, twice),
+                }
+            );
         }
     }
 
     /// <summary>Extra gems are never doubled.</summary>
-    static string More(InAppModel pack, bool twice) => $"{(twice ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.Whole(pack.gemBonusPack) : "")}".Trim();
+    static string More(InAppModel pack, bool twice) =>
+        $"{(twice ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.Whole(pack.gemBonusPack) : "")}".Trim();
 
-    static Widget Pile(int size) => size >= piles.Length
-        ? new Image(chests[size - piles.Length], 132) { Anchor = new(0.5f, 0.5f), Solid = false }
-        : new() { Children = [.. piles[size].Select(static gem => new Image("effects/gem", gem.Size) { Anchor = new(0.5f, 0.5f), Position = new(gem.X, gem.Y), Solid = false })] };
+    static Widget Pile(int size) =>
+        size >= piles.Length
+            ? new Image(chests[size - piles.Length], 132) { Anchor = new(0.5f, 0.5f), Solid = false }
+            : new()
+            {
+                Children =
+                [
+                    .. piles[size]
+                        .Select(static gem => new Image("effects/gem", gem.Size)
+                        {
+                            Anchor = new(0.5f, 0.5f),
+                            Position = new(gem.X, gem.Y),
+                            Solid = false,
+                        }),
+                ],
+            };
 }

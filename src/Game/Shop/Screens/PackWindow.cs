@@ -5,17 +5,37 @@ namespace Tolvane.QV.Shop;
 /// <summary>The best of a pack in the light, in a frame of any size.</summary>
 public sealed class PackWindow : Platform.Frame
 {
-    const float Edge = 21, Lip = 27, GunTurn = -14, Band = 54;
+    const float Edge = 21,
+        Lip = 27,
+        GunTurn = -14,
+        Band = 54;
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
 
     /// <param name="height">Of the window, which its contents follow.</param>
     /// <param name="named">Says what it is, or how much.</param>
-    public PackWindow(InAppModel pack, float height, bool named = false) : base(frames[(int)pack.rarityType])
+    public PackWindow(InAppModel pack, float height, bool named = false)
+        : base(frames[(int)pack.rarityType])
     {
         (Height, Padding) = (height, new(Edge, Edge, Edge, Lip));
-        var rays = new Widget { Width = height * 3, Height = height * 3, Anchor = new(0.5f, 0.5f), Children = [new Rays("#FFFFFF50")] };
-        var name = named && pack.Main?.View is { } view ? view.Amount.Length > 0 ? view.Amount : view.Name : "";
-        var band = new Fill(Palette.Ink.Fade(0.6f)) { Margin = new(0, height - Edge - Lip - Band, 0, 0), Active = name.Length > 0, Children = [new Label(name, Style.Value) { Margin = new(8, 0), Fits = true }] };
+        var rays = new Widget
+        {
+            Width = height * 3,
+            Height = height * 3,
+            Anchor = new(0.5f, 0.5f),
+            Children = [new Rays("#FFFFFF50")],
+        };
+        var name =
+            named && pack.Main?.View is { } view
+                ? view.Amount.Length > 0
+                    ? view.Amount
+                    : view.Name
+                : "";
+        var band = new Fill(Palette.Ink.Fade(0.6f))
+        {
+            Margin = new(0, height - Edge - Lip - Band, 0, 0),
+            Active = name.Length > 0,
+            Children = [new Label(name, Style.Value) { Margin = new(8, 0), Fits = true }],
+        };
         Add(new Mask { Children = [rays, Best(pack, height, name.Length > 0 ? -Band / 2 : 0), band] });
     }
 
@@ -26,16 +46,25 @@ public sealed class PackWindow : Platform.Frame
     static Widget Best(InAppModel pack, float height, float up)
     {
         var service = PackServices.Of(pack.packID);
-        if (service.Scene is { } scene) return scene(height - Edge - Lip);
-        if (service.Sign is { } sign) return Centre(new(sign, height * (sign.Picture.Contains(':') ? 0.55f : 0.8f)));
-        if (pack.Main is not { View: { } view } best) return Centre(new("noto:wrapped-gift", height * 0.55f));
+        if (service.Scene is { } scene)
+            return scene(height - Edge - Lip);
+        if (service.Sign is { } sign)
+            return Centre(new(sign, height * (sign.Picture.Contains(':') ? 0.55f : 0.8f)));
+        if (pack.Main is not { View: { } view } best)
+            return Centre(new("noto:wrapped-gift", height * 0.55f));
         var figure = best.Kind switch
         {
             Kind.MainHero => Game.GetMainHeroWithId(best.Id)?.spritePath,
             Kind.AllyHero => Game.GetAlliesHeroWithID(best.Id)?.spritePath,
             _ => null,
         };
-        if (figure is not null) return new FigureView(figure) { Tall = (height - Edge - Lip) * 0.86f, Anchor = new(0.5f, 1), Margin = new(0, 0, 0, height * 0.03f) };
+        if (figure is not null)
+            return new FigureView(figure)
+            {
+                Tall = (height - Edge - Lip) * 0.86f,
+                Anchor = new(0.5f, 1),
+                Margin = new(0, 0, 0, height * 0.03f),
+            };
         return Centre(new(view.Picture, height * (view.IsGun ? 1.1f : 0.5f)) { Rotation = view.IsGun ? GunTurn : 0 });
 
         Image Centre(Image picture)

@@ -3,7 +3,9 @@ namespace Tolvane.QV.Shop;
 /// <summary>All packs that are for sale, those that run out first.</summary>
 public sealed class PacksPage : Component
 {
-    const int Heroes = 2, NoAds = 7, IdleBundle = 1000;
+    const int Heroes = 2,
+        NoAds = 7,
+        IdleBundle = 1000;
 
     readonly Column list = new() { Gap = 14, Across = null };
 
@@ -12,7 +14,12 @@ public sealed class PacksPage : Component
     public static Widget Template()
     {
         var page = new PacksPage();
-        return new ScrollView { Components = [page, new PackWatch(_ => page.Fill())], Padding = new(Style.PageMargin, 8), Content = page.list };
+        return new ScrollView
+        {
+            Components = [page, new PackWatch(_ => page.Fill())],
+            Padding = new(Style.PageMargin, 8),
+            Content = page.list,
+        };
     }
 
     protected override void OnEnable()
@@ -24,18 +31,45 @@ public sealed class PacksPage : Component
     void Fill()
     {
         list.DestroyChildrenNow();
-        foreach (var offer in BonusPackManager.GetInstance().Renew()) list.Add(new IAPPackUI(offer, Fill));
-        if (SaleOffManager.GetInstance().Renew() is { } sale) list.Add(new IAPPackUI(sale, Fill));
-        HomeEntry allies = new(HomePlace.Shop, "noto:handshake", "allies_pack", MainController.ShowPopupAlliesPack) { State = static () => Texts.Of("allies_pack_des") };
-        list.Add(new Grid { Columns = 2, Gap = 14, Fills = true, Children = [new HomeCard(allies), .. Opens.IsOpen(Feature.Vip) ? (Node[])[new HomeCard(VipGifts.Card(HomePlace.Shop))] : []] });
-        if (Opens.IsOpen(Feature.HeroPacks)) Add(Offers.Heroes().Take(Heroes));
-        if (Opens.IsOpen(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundle)) Add([IdleBundle]);
+        foreach (var offer in BonusPackManager.GetInstance().Renew())
+            list.Add(new IAPPackUI(offer, Fill));
+        if (SaleOffManager.GetInstance().Renew() is { } sale)
+            list.Add(new IAPPackUI(sale, Fill));
+        HomeEntry allies = new(HomePlace.Shop, "noto:handshake", "allies_pack", MainController.ShowPopupAlliesPack)
+        {
+            State = static () => Texts.Of("allies_pack_des"),
+        };
+        list.Add(
+            new Grid
+            {
+                Columns = 2,
+                Gap = 14,
+                Fills = true,
+                Children =
+                [
+                    new HomeCard(allies),
+                    .. Opens.IsOpen(Feature.Vip) ? (Node[])[new HomeCard(VipGifts.Card(HomePlace.Shop))] : [],
+                ],
+            }
+        );
+        if (Opens.IsOpen(Feature.HeroPacks))
+            Add(Offers.Heroes().Take(Heroes));
+        if (Opens.IsOpen(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundle))
+            Add([IdleBundle]);
         Add(Offers.listBonusPackResource);
-        if (Player.removeAds == 0) Add([NoAds]);
-        list.Add(new Row { Children = [new Button("shop_restore") { Width = 400, Clicked = MainController.RestorePurchases }] });
+        if (Player.removeAds == 0)
+            Add([NoAds]);
+        list.Add(
+            new Row
+            {
+                Children = [new Button("shop_restore") { Width = 400, Clicked = MainController.RestorePurchases }],
+            }
+        );
     }
+
     void Add(IEnumerable<int> packs)
     {
-        foreach (var pack in packs) list.Add(new IAPPackUI(new(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!)));
+        foreach (var pack in packs)
+            list.Add(new IAPPackUI(new(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!)));
     }
 }

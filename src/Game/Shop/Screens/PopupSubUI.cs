@@ -3,9 +3,14 @@ namespace Tolvane.QV.Shop;
 /// <summary>The VIP pass and the two subscriptions: what they bring, what they cost, and their gift of the day.</summary>
 public sealed class PopupSubUI : BasePopup
 {
-    const int Pass = 5000, PassOnSale = 5001;
-    const float Cell = 114, Treat = 138, ButtonHeight = 150, PageHeight = 1260;
-    const string Site = "PublisherSite", Terms = "/term-of-use.jsp";
+    const int Pass = 5000,
+        PassOnSale = 5001;
+    const float Cell = 114,
+        Treat = 138,
+        ButtonHeight = 150,
+        PageHeight = 1260;
+    const string Site = "PublisherSite",
+        Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
@@ -20,7 +25,16 @@ public sealed class PopupSubUI : BasePopup
         tgPage.Changed = Show;
         // Subscriptions and their gifts need the store and the game's clock.
         tgPage.Active = Device.Reachable;
-        return new PopupFrame("home_vip", Close) { Components = [new PackWatch(_ => Show(tgPage.Chosen))], Body = new Column { Gap = Style.Gap, Across = null, Children = [tgPage, page] } };
+        return new PopupFrame("home_vip", Close)
+        {
+            Components = [new PackWatch(_ => Show(tgPage.Chosen))],
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children = [tgPage, page],
+            },
+        };
     }
 
     /// <param name="shown">0 is the pass, then the subscriptions.</param>
@@ -33,23 +47,80 @@ public sealed class PopupSubUI : BasePopup
     void Show(int shown)
     {
         page.DestroyChildrenNow();
-        page.Add(new Column { Gap = Style.Gap, Across = null, Children = [.. shown == 0 ? PassPage() : SubscriptionPage(Subscriptions.listSubDBModel[shown - 1])] });
+        page.Add(
+            new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children = [.. shown == 0 ? PassPage() : SubscriptionPage(Subscriptions.listSubDBModel[shown - 1])],
+            }
+        );
     }
 
     IEnumerable<Widget> PassPage()
     {
         var pack = IsOnSale ? PassOnSale : Pass;
         yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, IsOnSale ? 250 : 320);
-        yield return new Well { Children = [new Grid { Columns = 3, Gap = 20, Fills = true, IsEven = true, Children = [.. VipGifts.Treats.Select(static treat => new ItemCell(treat.Sign, Treat) { Amount = treat.Amount, Caption = treat.Name, Rarity = Rarity.Legendary })] }] };
-        yield return new Well { Children = [new Column { Gap = 12, Across = null, Children = [new StatRow("noto:department-store", "market_title", gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")) { GainIsGood = true }, new StatRow("ui/no-ads", "pack_no_ads_des")] }] };
+        yield return new Well
+        {
+            Children =
+            [
+                new Grid
+                {
+                    Columns = 3,
+                    Gap = 20,
+                    Fills = true,
+                    IsEven = true,
+                    Children =
+                    [
+                        .. VipGifts.Treats.Select(static treat => new ItemCell(treat.Sign, Treat)
+                        {
+                            Amount = treat.Amount,
+                            Caption = treat.Name,
+                            Rarity = Rarity.Legendary,
+                        }),
+                    ],
+                },
+            ],
+        };
+        yield return new Well
+        {
+            Children =
+            [
+                new Column
+                {
+                    Gap = 12,
+                    Across = null,
+                    Children =
+                    [
+                        new StatRow(
+                            "noto:department-store",
+                            "market_title",
+                            gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")
+                        )
+                        {
+                            GainIsGood = true,
+                        },
+                        new StatRow("ui/no-ads", "pack_no_ads_des"),
+                    ],
+                },
+            ],
+        };
         yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {
-            yield return Claim(VipGifts.CanTake, static () => MainController.GetInstance().ShowPopupRewards(VipGifts.Take()));
+            yield return Claim(
+                VipGifts.CanTake,
+                static () => MainController.GetInstance().ShowPopupRewards(VipGifts.Take())
+            );
             yield break;
         }
         yield return new Label("shop_pay_once", Style.Soft);
-        if (IsOnSale) yield return new Label(IAPMoneyController.Instance().GetTarrifWithID(pack).Reduction(PercentOff), Style.Soft);
+        if (IsOnSale)
+            yield return new Label(
+                IAPMoneyController.Instance().GetTarrifWithID(pack).Reduction(PercentOff),
+                Style.Soft
+            );
         yield return Buttons(new(pack));
     }
 
@@ -57,17 +128,40 @@ public sealed class PopupSubUI : BasePopup
     {
         var (pack, weekly) = (DevuriSubscriptionManager.PackOf(sub), sub.id == 1);
         yield return Gifts("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
-        yield return Gifts("shop_every_day", DevuriSubscriptionManager.DaysOf(pack), [.. DevuriSubscriptionManager.DailyGift(sub), .. DevuriSubscriptionManager.NewDayGift(sub)], new ItemCell("noto:wrapped-gift", Cell) { Caption = "vip_surprise", Amount = sub.caseMysteryNumb > 1 ? $"×{sub.caseMysteryNumb}" : "", Rarity = Rarity.Legendary });
-        yield return new Well { Children = [new StatRow(Signs.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%"))] };
+        yield return Gifts(
+            "shop_every_day",
+            DevuriSubscriptionManager.DaysOf(pack),
+            [.. DevuriSubscriptionManager.DailyGift(sub), .. DevuriSubscriptionManager.NewDayGift(sub)],
+            new ItemCell("noto:wrapped-gift", Cell)
+            {
+                Caption = "vip_surprise",
+                Amount = sub.caseMysteryNumb > 1 ? $"×{sub.caseMysteryNumb}" : "",
+                Rarity = Rarity.Legendary,
+            }
+        );
+        yield return new Well
+        {
+            Children =
+            [
+                new StatRow(Signs.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%")),
+            ],
+        };
         yield return new Widget { Grow = 1 };
         if (DevuriSubscriptionManager.IsHeld(sub))
         {
             Subscriptions.CheckDailyBonus(sub);
-            if (SavedDate.Read(sub.lastDay) is { } last) yield return new Label("shop_paid_until", Style.Soft) { Values = [last.Year, last.Month, last.Day] };
-            yield return Claim(sub.dailyBonus == 1, () => MainController.GetInstance().ShowPopupRewards(Subscriptions.ClaimDaily(sub) ?? []));
+            if (SavedDate.Read(sub.lastDay) is { } last)
+                yield return new Label("shop_paid_until", Style.Soft) { Values = [last.Year, last.Month, last.Day] };
+            yield return Claim(
+                sub.dailyBonus == 1,
+                () => MainController.GetInstance().ShowPopupRewards(Subscriptions.ClaimDaily(sub) ?? [])
+            );
             yield break;
         }
-        yield return new Label(weekly ? "shop_renews_week" : "shop_renews_month") { Values = [IAPMoneyController.Instance().GetTarrifWithID(pack).Price] };
+        yield return new Label(weekly ? "shop_renews_week" : "shop_renews_month")
+        {
+            Values = [IAPMoneyController.Instance().GetTarrifWithID(pack).Price],
+        };
         yield return new Label("shop_cancel", Style.Soft);
         yield return Buttons(new(pack, "shop_subscribe"));
     }
@@ -76,8 +170,26 @@ public sealed class PopupSubUI : BasePopup
     static Well Gifts(string title, int days, IEnumerable<Reward> gifts, params Node[] more)
     {
         Node[] cells = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true), .. more];
-        var grid = new Grid { Columns = cells.Length <= 4 ? cells.Length : 3, Gap = 16, Fills = true, IsEven = true, Children = [.. cells] };
-        return new() { Children = [new Column { Gap = 16, Across = null, Children = [new Label(title) { Values = [days] }, grid] }] };
+        var grid = new Grid
+        {
+            Columns = cells.Length <= 4 ? cells.Length : 3,
+            Gap = 16,
+            Fills = true,
+            IsEven = true,
+            Children = [.. cells],
+        };
+        return new()
+        {
+            Children =
+            [
+                new Column
+                {
+                    Gap = 16,
+                    Across = null,
+                    Children = [new Label(title) { Values = [days] }, grid],
+                },
+            ],
+        };
     }
 
     /// <summary>The terms are a page of the publisher, which not every build names.</summary>
@@ -87,7 +199,21 @@ public sealed class PopupSubUI : BasePopup
         return new()
         {
             Gap = Style.Gap,
-            Children = [.. Sites.Address(Site) is null ? [] : (Node[])[new Button("shop_terms") { Height = ButtonHeight, Grow = 1, Clicked = static () => Sites.Open(Site, Terms) }], buy],
+            Children =
+            [
+                .. Sites.Address(Site) is null
+                    ? []
+                    : (Node[])
+                        [
+                            new Button("shop_terms")
+                            {
+                                Height = ButtonHeight,
+                                Grow = 1,
+                                Clicked = static () => Sites.Open(Site, Terms),
+                            },
+                        ],
+                buy,
+            ],
         };
     }
 
@@ -97,8 +223,16 @@ public sealed class PopupSubUI : BasePopup
         Show(tgPage.Chosen);
     }
 
-    Widget Claim(bool ready, Action take) => !ready ? new CountDown("vip_gift_taken", Style.Soft) { Left = GameDay.SecondsLeft, Ended = NextDay } : new PrimaryButton("claim")
-    {
-        Height = ButtonHeight, Clicked = () => { take(); Show(tgPage.Chosen); },
-    };
+    Widget Claim(bool ready, Action take) =>
+        !ready
+            ? new CountDown("vip_gift_taken", Style.Soft) { Left = GameDay.SecondsLeft, Ended = NextDay }
+            : new PrimaryButton("claim")
+            {
+                Height = ButtonHeight,
+                Clicked = () =>
+                {
+                    take();
+                    Show(tgPage.Chosen);
+                },
+            };
 }

@@ -13,13 +13,50 @@ public sealed class ShopCell : Widget
     {
         this.button = button;
         button.Height = 98;
-        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 }) { Fits = true, InTwo = true, Margin = new(2, 0), Height = number ? null : 60 };
+        var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 })
+        {
+            Fits = true,
+            InTwo = true,
+            Margin = new(2, 0),
+            Height = number ? null : 60,
+        };
         var end = new Widget { Height = button.Height, Children = [button, sold] };
-        Add(panel = new() { Padding = new(12, 20, 12, 28), Children = [new Column { Gap = 8, Across = null, Children = [new Widget { Height = room, Children = [picture] }, label, end] }] });
+        Add(
+            panel = new()
+            {
+                Padding = new(12, 20, 12, 28),
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 8,
+                        Across = null,
+                        Children = [new Widget { Height = room, Children = [picture] }, label, end],
+                    },
+                ],
+            }
+        );
     }
 
     /// <summary>In red on the corner: how much less it costs, or how much more there is.</summary>
-    public string Mark { init { if (value.Length > 0) Add(new Badge(value) { Anchor = new(1, 0), Margin = new(0, -8, -4, 0), Radius = 28 }); } }
+    public string Mark
+    {
+        init
+        {
+            if (value.Length > 0)
+                Add(
+                    new Badge(value)
+                    {
+                        Anchor = new(1, 0),
+                        Margin = new(0, -8, -4, 0),
+                        Radius = 28,
+                    }
+                );
+        }
+    }
 
-    public bool Sold { set { (sold.Active, button.Active, panel.Alpha) = (value, !value, value ? 0.75f : 1); } }
+    public bool Sold
+    {
+        set { (sold.Active, button.Active, panel.Alpha) = (value, !value, value ? 0.75f : 1); }
+    }
 }

@@ -7,43 +7,123 @@ public static class ShopPopups
 
     extension(MainController main)
     {
-        public void ShowPopupIAPDetail(InAppModel pack) => PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([pack]);
+        public void ShowPopupIAPDetail(InAppModel pack) =>
+            PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([pack]);
 
         /// <summary>Offers several packs together; one offer at a time.</summary>
         public void ShowOfferIAPPopup(IReadOnlyList<int> packs)
         {
-            if (packs.Count > 0 && PopupManager.Top is not IAPPackDetailUI) PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packs.Select(Pack)]);
+            if (packs.Count > 0 && PopupManager.Top is not IAPPackDetailUI)
+                PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packs.Select(Pack)]);
         }
 
         /// <summary>Opens at the subscription whose gift of the day waits.</summary>
-        public void ShowPopupVipPack() => PopupManager.Open<PopupSubUI>().ShowPopupVip(DevuriSubscriptionManager.GetInstance().GetCurrentDailyBonus());
+        public void ShowPopupVipPack() =>
+            PopupManager
+                .Open<PopupSubUI>()
+                .ShowPopupVip(DevuriSubscriptionManager.GetInstance().GetCurrentDailyBonus());
+
         public void ShowPopupSpecialOffers() => PopupManager.Open<SpecialOfferController>();
     }
 
     public static void Register()
     {
-        MainController.ShowPopupMoney = static () => PopupManager.Open<ShopSectionUI>().Show("cash", new Column { Gap = Style.Gap, Across = null, Children = [MoneyController.Template(), new AdsCell(AdsCell.Gems)] });
-        MainController.ShowPopupAlliesPack = static () => PopupManager.Open<ShopSectionUI>().Show("allies_pack", new Column { Gap = Style.Gap, Across = null, Children = [new Label("allies_free_way", Style.Body), new Grid { Columns = AllyColumns, Gap = 14, Fills = true, Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)] }] });
-        MainController.Recruit = static hero => IAPOfferManager.PackWith(hero) is { } pack ? () => MainController.GetInstance().ShowPopupIAPDetail(pack) : null;
-        MainController.Brings = static (hero, slot) => Squad.Has(hero) ? null : IAPOfferManager.PackWith(hero)?.listBonusItems.Select(AsItem).FirstOrDefault(item => item?.itemType == slot);
-        (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (static () => Exchange(BonusItems.BonusItemType.Coins), ExchangeTokens);
+        MainController.ShowPopupMoney = static () =>
+            PopupManager
+                .Open<ShopSectionUI>()
+                .Show(
+                    "cash",
+                    new Column
+                    {
+                        Gap = Style.Gap,
+                        Across = null,
+                        Children = [MoneyController.Template(), new AdsCell(AdsCell.Gems)],
+                    }
+                );
+        MainController.ShowPopupAlliesPack = static () =>
+            PopupManager
+                .Open<ShopSectionUI>()
+                .Show(
+                    "allies_pack",
+                    new Column
+                    {
+                        Gap = Style.Gap,
+                        Across = null,
+                        Children =
+                        [
+                            new Label("allies_free_way", Style.Body),
+                            new Grid
+                            {
+                                Columns = AllyColumns,
+                                Gap = 14,
+                                Fills = true,
+                                Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)],
+                            },
+                        ],
+                    }
+                );
+        MainController.Recruit = static hero =>
+            IAPOfferManager.PackWith(hero) is { } pack
+                ? () => MainController.GetInstance().ShowPopupIAPDetail(pack)
+                : null;
+        MainController.Brings = static (hero, slot) =>
+            Squad.Has(hero)
+                ? null
+                : IAPOfferManager
+                    .PackWith(hero)
+                    ?.listBonusItems.Select(AsItem)
+                    .FirstOrDefault(item => item?.itemType == slot);
+        (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (
+            static () => Exchange(BonusItems.BonusItemType.Coins),
+            ExchangeTokens
+        );
     }
 
     static void ExchangeTokens()
     {
-        if (Worth.IsSold(BonusItems.BonusItemType.EndlessToken)) Exchange(BonusItems.BonusItemType.EndlessToken);
-        else MainController.GetInstance().ShowAlert("", "endless_round_claim", Signs.EndlessToken);
+        if (Worth.IsSold(BonusItems.BonusItemType.EndlessToken))
+            Exchange(BonusItems.BonusItemType.EndlessToken);
+        else
+            MainController.GetInstance().ShowAlert("", "endless_round_claim", Signs.EndlessToken);
     }
+
     static void Exchange(BonusItems.BonusItemType wanted) =>
-        PopupManager.Open<ShopSectionUI>().Show("exchange_title", new Column { Gap = Style.Gap, Across = null, Children = [ExchangeGame.Template(wanted), .. FreeShares(wanted)] });
+        PopupManager
+            .Open<ShopSectionUI>()
+            .Show(
+                "exchange_title",
+                new Column
+                {
+                    Gap = Style.Gap,
+                    Across = null,
+                    Children = [ExchangeGame.Template(wanted), .. FreeShares(wanted)],
+                }
+            );
 
     /// <summary>The same for nothing but time, once there is such a thing.</summary>
     static IEnumerable<Button> FreeShares(BonusItems.BonusItemType wanted) =>
-        HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free ? [new(free.Name, free.Sign) { Kind = ButtonKind.Video, Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted) }] : [];
+        HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free
+            ?
+            [
+                new(free.Name, free.Sign)
+                {
+                    Kind = ButtonKind.Video,
+                    Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted),
+                },
+            ]
+            : [];
 
     static ItemModel? AsItem(BonusItems thing)
     {
-        if (thing.bonusItemTypes is not (BonusItems.BonusItemType.ItemWeapon or BonusItems.BonusItemType.ItemArmor or BonusItems.BonusItemType.ItemArtifact)) return null;
+        if (
+            thing.bonusItemTypes
+            is not (
+                BonusItems.BonusItemType.ItemWeapon
+                or BonusItems.BonusItemType.ItemArmor
+                or BonusItems.BonusItemType.ItemArtifact
+            )
+        )
+            return null;
         var item = Game.GetItemWithId(thing.itemID)?.Copy();
         item?.evolutionLevel = Math.Max(1, thing.itemRank);
         return item;
@@ -54,7 +134,43 @@ public static class ShopPopups
     static ShopCell AllyCell(InAppModel pack)
     {
         var ally = pack.Main!.View!;
-        var more = new Column { Gap = 4, Across = 0, Children = [.. pack.Contents.Where(reward => reward != pack.Main).Select(static reward => new Row { Gap = 4, Children = [new Image(reward.View!.Picture, 32) { Solid = false }, new Label(reward.View.Amount, Style.Small) { Literal = true, Fits = true, Width = 68, Align = 0 }] })] };
-        return new(new Row { Gap = 6, Anchor = new(0.5f, 0.5f), Children = [new BonusItemUI(ally, 112), more] }, ally.Name, new PackButton(pack.packID)) { Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))] };
+        var more = new Column
+        {
+            Gap = 4,
+            Across = 0,
+            Children =
+            [
+                .. pack
+                    .Contents.Where(reward => reward != pack.Main)
+                    .Select(static reward => new Row
+                    {
+                        Gap = 4,
+                        Children =
+                        [
+                            new Image(reward.View!.Picture, 32) { Solid = false },
+                            new Label(reward.View.Amount, Style.Small)
+                            {
+                                Literal = true,
+                                Fits = true,
+                                Width = 68,
+                                Align = 0,
+                            },
+                        ],
+                    }),
+            ],
+        };
+        return new(
+            new Row
+            {
+                Gap = 6,
+                Anchor = new(0.5f, 0.5f),
+                Children = [new BonusItemUI(ally, 112), more],
+            },
+            ally.Name,
+            new PackButton(pack.packID)
+        )
+        {
+            Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))],
+        };
     }
 }

@@ -6,9 +6,23 @@ public sealed class SpecialOfferController : BasePopup
     const int Columns = 3;
 
     readonly CountDown lblResetTime = new("event_renews", Style.Soft);
-    readonly Grid listSpecialOfflerUI = new() { Columns = Columns, Gap = 14, Fills = true };
+    readonly Grid listSpecialOfflerUI = new()
+    {
+        Columns = Columns,
+        Gap = 14,
+        Fills = true,
+    };
 
-    protected override Widget Build() => new PopupFrame("offer_special", Close) { Body = new Column { Gap = Style.Gap, Across = null, Children = [lblResetTime, listSpecialOfflerUI] } };
+    protected override Widget Build() =>
+        new PopupFrame("offer_special", Close)
+        {
+            Body = new Column
+            {
+                Gap = Style.Gap,
+                Across = null,
+                Children = [lblResetTime, listSpecialOfflerUI],
+            },
+        };
 
     protected override void OnCreate()
     {
@@ -21,20 +35,26 @@ public sealed class SpecialOfferController : BasePopup
         var offers = SpecialOfferManager.GetInstance();
         listSpecialOfflerUI.DestroyChildrenNow();
         foreach (var offer in offers.Renew())
-            if (offer.View is { } view) listSpecialOfflerUI.Add(Cell(offer, view));
+            if (offer.View is { } view)
+                listSpecialOfflerUI.Add(Cell(offer, view));
         lblResetTime.Left = offers.Left;
     }
 
     ShopCell Cell(SpecialOfferModel offer, RewardView view)
     {
         var price = new MoneyButton(offer.Price, forCoins: !offer.ForGems) { Clicked = () => Buy(offer, view) };
-        return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price) { Mark = offer.items.sale > 0 ? FormattableString.Invariant($"−{offer.items.sale}%") : "" };
+        return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price)
+        {
+            Mark = offer.items.sale > 0 ? FormattableString.Invariant($"−{offer.items.sale}%") : "",
+        };
     }
 
     void Buy(SpecialOfferModel offer, RewardView view)
     {
-        if (offer.ForGems) GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
-        else GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
+        if (offer.ForGems)
+            GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
+        else
+            GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
     }
 
     bool Hand(SpecialOfferModel offer)

@@ -5,10 +5,19 @@ namespace Tolvane.QV.Shop;
 /// <summary>What a mode costs, comes back only slowly, and can be had at once: <see cref="SupplyPopup"/> offers it.</summary>
 /// <param name="ForGems">How many for how many gems.</param>
 /// <param name="Pack">The number of the pack that is sold for money, and how many it brings.</param>
-public sealed record Supply(Kind Kind, Refill Refill, (int Count, int Gems, CurrencySpendSource Use) ForGems, (int Count, AdsSource Source) ForVideo, (int Number, int Count) Pack)
+public sealed record Supply(
+    Kind Kind,
+    Refill Refill,
+    (int Count, int Gems, CurrencySpendSource Use) ForGems,
+    (int Count, AdsSource Source) ForVideo,
+    (int Number, int Count) Pack
+)
 {
     /// <summary>Terms; that nothing is left, when the next one comes with {0} for the time, and so many of them with {0}.</summary>
-    public required string Title, Empty, Next, Some;
+    public required string Title,
+        Empty,
+        Next,
+        Some;
 
     /// <summary>Lets the till hand out the pack.</summary>
     public void Register() => PackServices.Register(new(Pack.Number) { Brings = _ => [new(Kind, Pack.Count)] });

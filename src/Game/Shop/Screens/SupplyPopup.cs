@@ -4,6 +4,7 @@ namespace Tolvane.QV.Shop;
 public abstract class SupplyPopup(Supply supply) : BasePopup
 {
     protected abstract bool HasVideo { get; }
+
     protected virtual void VideoWatched() { }
 
     /// <summary>More has come, and the popup is closed.</summary>
@@ -14,19 +15,36 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
         var (refill, (count, gems, _)) = (supply.Refill, supply.ForGems);
         refill.Update();
         var next = new CountDown(supply.Next, Style.Soft) { Active = !refill.Full };
-        if (next.Active) next.Left = refill.Left;
+        if (next.Active)
+            next.Left = refill.Left;
         return new PopupFrame(supply.Title, Close)
         {
             // What is in a pack is given by the till.
-            Components = [new PackWatch(bought => { if (bought.packID == supply.Pack.Number) Leave(); })],
+            Components =
+            [
+                new PackWatch(bought =>
+                {
+                    if (bought.packID == supply.Pack.Number)
+                        Leave();
+                }),
+            ],
             Body = new Column
             {
-                Gap = 20, Across = null,
+                Gap = 20,
+                Across = null,
                 Children =
                 [
-                    new Label(supply.Empty, Style.Body) { Active = refill.Empty }, next,
+                    new Label(supply.Empty, Style.Body) { Active = refill.Empty },
+                    next,
                     Offer(count, new MoneyButton(gems) { Clicked = BuyForGems }),
-                    Offer(supply.ForVideo.Count, new VideoButton(supply.ForVideo.Source, "ads_title") { Active = HasVideo, Watched = TakeForVideo }),
+                    Offer(
+                        supply.ForVideo.Count,
+                        new VideoButton(supply.ForVideo.Source, "ads_title")
+                        {
+                            Active = HasVideo,
+                            Watched = TakeForVideo,
+                        }
+                    ),
                     Offer(supply.Pack.Count, new PackButton(supply.Pack.Number)),
                 ],
             },
@@ -40,11 +58,30 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
         return new()
         {
             Active = button.Active,
-            Children = [new Row { Gap = 24, Children = [new BonusItemUI(new Reward(supply.Kind, count).View, 120), new Label(supply.Some, Style.Large) { Values = [count], Grow = 1, Align = 0 }, button] }],
+            Children =
+            [
+                new Row
+                {
+                    Gap = 24,
+                    Children =
+                    [
+                        new BonusItemUI(new Reward(supply.Kind, count).View, 120),
+                        new Label(supply.Some, Style.Large)
+                        {
+                            Values = [count],
+                            Grow = 1,
+                            Align = 0,
+                        },
+                        button,
+                    ],
+                },
+            ],
         };
     }
 
-    void BuyForGems() => GemQuestion.Spend(supply.Title, supply.ForGems.Gems, supply.ForGems.Use, () => Give(supply.ForGems.Count));
+    void BuyForGems() =>
+        GemQuestion.Spend(supply.Title, supply.ForGems.Gems, supply.ForGems.Use, () => Give(supply.ForGems.Count));
+
     void TakeForVideo()
     {
         VideoWatched();
@@ -57,6 +94,7 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
         Leave();
         return given;
     }
+
     void Leave()
     {
         Close();

@@ -14,13 +14,24 @@ public sealed class TabShopController : Component
     TabShopController()
     {
         made = new Widget[pages.Length];
-        choice = new([.. pages.Select(static page => page.Name)]) { Margin = new(Style.PageMargin, 0), Changed = Show, Active = pages.Length > 1 };
+        choice = new([.. pages.Select(static page => page.Name)])
+        {
+            Margin = new(Style.PageMargin, 0),
+            Changed = Show,
+            Active = pages.Length > 1,
+        };
     }
 
     public static Widget Template()
     {
         var shop = new TabShopController();
-        return new Column { Gap = 8, Across = null, Components = [shop], Children = [shop.choice, shop.place] };
+        return new Column
+        {
+            Gap = 8,
+            Across = null,
+            Components = [shop],
+            Children = [shop.choice, shop.place],
+        };
     }
 
     protected override void OnEnable()
@@ -32,19 +43,26 @@ public sealed class TabShopController : Component
         EachSecond(Mark);
     }
 
-    void Mark() { for (var i = 0; i < pages.Length; i++) HomeEntries.Mark(choice[i], pages[i]); }
+    void Mark()
+    {
+        for (var i = 0; i < pages.Length; i++)
+            HomeEntries.Mark(choice[i], pages[i]);
+    }
 
     /// <summary>Whatever page was seen last.</summary>
     public void Open(Feature page)
     {
-        if (Array.FindIndex(pages, one => one.Feature == page) is >= 0 and var place) choice.Chosen = place;
+        if (Array.FindIndex(pages, one => one.Feature == page) is >= 0 and var place)
+            choice.Chosen = place;
     }
 
     void Show(int chosen)
     {
-        if (pages.Length == 0) return;
+        if (pages.Length == 0)
+            return;
         pages[chosen].Visit();
         made[chosen] ??= place.Add(pages[chosen].Page!());
-        for (var i = 0; i < made.Length; i++) made[i]?.Active = i == chosen;
+        for (var i = 0; i < made.Length; i++)
+            made[i]?.Active = i == chosen;
     }
 }

@@ -12,7 +12,8 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>How many gifts of the day wait. They are given online only, by the game's own clock.</summary>
     public int GetNotifiDailyGift()
     {
-        if (!Device.Reachable) return 0;
+        if (!Device.Reachable)
+            return 0;
         CheckDailyBonus();
         return listSubDBModel.Count(HasGift);
     }
@@ -22,49 +23,76 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Lays out the gift again when the last one was taken on another day.</summary>
     public void CheckDailyBonus(SubscriptionDBModel sub)
     {
-        if (!IsHeld(sub) || sub.dailyBonus == 1 || SavedDate.Read(sub.lastTimeClaimBonus)?.Date == GameDay.Today) return;
+        if (!IsHeld(sub) || sub.dailyBonus == 1 || SavedDate.Read(sub.lastTimeClaimBonus)?.Date == GameDay.Today)
+            return;
         sub.dailyBonus = 1;
         SaveData(sub);
     }
 
     /// <summary>What comes at once with a subscription.</summary>
     public static IReadOnlyList<Reward> FirstGift(SubscriptionDBModel sub) =>
-        [new(HolyBalm, sub.goldernStar1St), new(Treasure, sub.case1stNumb, sub.case1stID), new(Treasure, sub.heroCase1StNumb, sub.heroCase1StID), new(Gem, sub.bonusCash)];
+        [
+            new(HolyBalm, sub.goldernStar1St),
+            new(Treasure, sub.case1stNumb, sub.case1stID),
+            new(Treasure, sub.heroCase1StNumb, sub.heroCase1StID),
+            new(Gem, sub.bonusCash),
+        ];
 
     /// <summary>What comes every day, besides a surprise.</summary>
     public static IReadOnlyList<Reward> DailyGift(SubscriptionDBModel sub) =>
-        [new(HolyBalm, sub.goldernStarDaily), new(Treasure, sub.caseDailyNumb, sub.caseDailyID), new(Treasure, sub.heroCaseDailyNumb, sub.heroCaseDailyID)];
+        [
+            new(HolyBalm, sub.goldernStarDaily),
+            new(Treasure, sub.caseDailyNumb, sub.caseDailyID),
+            new(Treasure, sub.heroCaseDailyNumb, sub.heroCaseDailyID),
+        ];
 
     /// <summary>What each new day brings by itself.</summary>
-    public static IReadOnlyList<Reward> NewDayGift(SubscriptionDBModel sub) => [new(Gem, sub.bonusCash), new(BossTicket, sub.bonusBossTicket)];
+    public static IReadOnlyList<Reward> NewDayGift(SubscriptionDBModel sub) =>
+        [new(Gem, sub.bonusCash), new(BossTicket, sub.bonusBossTicket)];
 
     /// <summary>Begins a subscription that was paid for.</summary>
     void Subscribe(SubscriptionDBModel sub)
     {
-        if (IsHeld(sub)) return;
-        (sub.unlock, sub.dailyBonus, sub.dayActive, sub.lastDay) = (1, 1, 0, SavedDate.Text(Today.AddDays(DaysOf(PackOf(sub)))));
+        if (IsHeld(sub))
+            return;
+        (sub.unlock, sub.dailyBonus, sub.dayActive, sub.lastDay) = (
+            1,
+            1,
+            0,
+            SavedDate.Text(Today.AddDays(DaysOf(PackOf(sub))))
+        );
         SaveData(sub);
     }
 
     /// <summary>The store has renewed it. When it had run out, this day began without it.</summary>
     public void Prolong(string product, DateTime lastDay)
     {
-        if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today) return;
+        if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today)
+            return;
         var missed = !IsHeld(sub);
         (sub.unlock, sub.lastDay) = (1, SavedDate.Text(lastDay));
         SaveData(sub);
-        if (missed) Reward.Give(NewDayGift(sub), CurrencySource.Subscription);
+        if (missed)
+            Reward.Give(NewDayGift(sub), CurrencySource.Subscription);
     }
 
     /// <summary>Takes the gift of the day and returns what there is to see; null when it is taken.</summary>
     public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub) => HasGift(sub) ? GiveDaily(sub) : null;
 
     /// <summary>What the day that ends would have brought, also when it was the last.</summary>
-    public IEnumerable<RewardView> TakeLeft() => listSubDBModel.Where(static sub => SavedDate.Read(sub.lastDay) >= GameDay.Today && SavedDate.Read(sub.lastTimeClaimBonus)?.Date != GameDay.Today).SelectMany(GiveDaily);
+    public IEnumerable<RewardView> TakeLeft() =>
+        listSubDBModel
+            .Where(static sub =>
+                SavedDate.Read(sub.lastDay) >= GameDay.Today
+                && SavedDate.Read(sub.lastTimeClaimBonus)?.Date != GameDay.Today
+            )
+            .SelectMany(GiveDaily);
 
     IReadOnlyList<RewardView> GiveDaily(SubscriptionDBModel sub)
     {
-        var surprises = Enumerable.Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb).Select(static i => Reward.Of(Surprises[i % Surprises.Count]).AtLeast(SurpriseWins));
+        var surprises = Enumerable
+            .Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb)
+            .Select(static i => Reward.Of(Surprises[i % Surprises.Count]).AtLeast(SurpriseWins));
         sub.dailyBonus = 0;
         sub.dayActive++;
         sub.lastTimeClaimBonus = SavedDate.Text(GameDay.Today);

@@ -3,7 +3,11 @@ namespace Tolvane.QV.Shop;
 /// <summary>The two subscriptions and what those that were bought add up to.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
-    const int Lazy = 1, Afk = 2, FirstPack = IAPStoreDBModel.FirstSubscription, Week = 7, Month = 30;
+    const int Lazy = 1,
+        Afk = 2,
+        FirstPack = IAPStoreDBModel.FirstSubscription,
+        Week = 7,
+        Month = 30;
 
     /// <summary>By the clock that also brings the gifts.</summary>
     static DateTime Today => Now.Date;
@@ -14,34 +18,54 @@ public sealed partial class DevuriSubscriptionManager
     public List<SubscriptionDBModel> listSubDBModel { get; }
 
     /// <summary>Reckoned each time from the last day that is paid: a clock that was wrong for a while ends nothing.</summary>
-    public static bool IsHeld(SubscriptionDBModel sub) => SavedDate.Read(sub.lastDay) is { } last ? last >= Today : sub.unlock == 1;
+    public static bool IsHeld(SubscriptionDBModel sub) =>
+        SavedDate.Read(sub.lastDay) is { } last ? last >= Today : sub.unlock == 1;
+
     static bool HasGift(SubscriptionDBModel sub) => IsHeld(sub) && sub.dailyBonus == 1;
 
     public static void Register()
     {
-        NewDay.Do("subscription gems", static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription));
+        NewDay.Do(
+            "subscription gems",
+            static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription)
+        );
         for (var id = Lazy; id <= Afk; id++)
         {
             var place = id - Lazy;
             // Who holds it gets no second welcome when the store reports it again.
-            PackServices.Register(new(FirstPack + place) { Brings = _ => IsHeld(Sub(place)) ? [] : FirstGift(Sub(place)), Does = _ => GetInstance().Subscribe(Sub(place)) });
+            PackServices.Register(
+                new(FirstPack + place)
+                {
+                    Brings = _ => IsHeld(Sub(place)) ? [] : FirstGift(Sub(place)),
+                    Does = _ => GetInstance().Subscribe(Sub(place)),
+                }
+            );
         }
     }
+
     static SubscriptionDBModel Sub(int place) => GetInstance().listSubDBModel[place];
 
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
+
     public DataService ds => PlayerManager.GetInstance().ds;
+
     public static int PackOf(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;
+
     /// <summary>For how long it is paid at a time.</summary>
     public static int DaysOf(int pack) => pack == FirstPack ? Week : Month;
 
     IEnumerable<SubscriptionDBModel> Held => listSubDBModel.Where(IsHeld);
 
     public float GetPercentBonusCoins() => Held.Sum(sub => sub.bonusGold);
+
     public float GetPercentBonusScrap() => Held.Sum(sub => sub.bonusScrap);
+
     public float GetPercentBonusToken() => Held.Sum(sub => sub.bonusToken);
+
     public float GetPercentRPPrestige() => Held.Sum(sub => sub.bonusRPPrestige);
+
     public int GetBossTicketBonus() => Held.Sum(sub => sub.bonusBossTicket);
+
     public float GetCashBonus() => Held.Sum(sub => sub.bonusCash);
 
     /// <summary>The place, from 1, of the first subscription whose gift of the day waits; 0 for none.</summary>
@@ -59,10 +83,16 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Set at every start, so that who subscribed long ago has the same as who does today.</summary>
     static void SetBenefits(SubscriptionDBModel sub)
     {
-        const int weaponCase = 12, heroCase = 13;
+        const int weaponCase = 12,
+            heroCase = 13;
         var more = sub.id == Afk;
         sub.packageID = "quarnfield.devuri.subscription" + sub.id;
-        (sub.case1stID, sub.heroCase1StID, sub.caseDailyID, sub.heroCaseDailyID) = (weaponCase, heroCase, weaponCase, heroCase);
+        (sub.case1stID, sub.heroCase1StID, sub.caseDailyID, sub.heroCaseDailyID) = (
+            weaponCase,
+            heroCase,
+            weaponCase,
+            heroCase
+        );
         (sub.goldernStar1St, sub.case1stNumb, sub.heroCase1StNumb) = more ? (20, 4, 4) : (10, 2, 2);
         (sub.goldernStarDaily, sub.caseDailyNumb, sub.heroCaseDailyNumb) = more ? (15, 3, 3) : (10, 2, 2);
         (sub.caseMysteryID, sub.caseMysteryNumb) = (1, more ? 2 : 1);

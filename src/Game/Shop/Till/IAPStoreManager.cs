@@ -5,18 +5,26 @@ namespace Tolvane.QV.Shop;
 /// <summary>Every purchase, so that none is granted twice and offers know what the player has.</summary>
 public sealed class IAPStoreManager
 {
-    public readonly List<IAPStoreDBModel> listIapStoreDBModel = PlayerManager.GetInstance().ds.connection.Table<IAPStoreDBModel>().ToList();
+    public readonly List<IAPStoreDBModel> listIapStoreDBModel = PlayerManager
+        .GetInstance()
+        .ds.connection.Table<IAPStoreDBModel>()
+        .ToList();
 
     public static IAPStoreManager GetInstance() => Singletons.Get<IAPStoreManager>();
 
     /// <summary>Whether the player has had this pack before.</summary>
-    public bool CheckIAPPackage(int packID) => listIapStoreDBModel.Exists(purchase => purchase.packID == packID && purchase.owed == 0);
-    public bool CheckTranslationID(string transactionID) => listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
+    public bool CheckIAPPackage(int packID) =>
+        listIapStoreDBModel.Exists(purchase => purchase.packID == packID && purchase.owed == 0);
+
+    public bool CheckTranslationID(string transactionID) =>
+        listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
 
     public IReadOnlyList<IAPStoreDBModel> Owed => listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 
     /// <summary>Writes an order down whose goods are still to be given.</summary>
-    public IAPStoreDBModel Owe(string transactionID, int packID, string price, string note = "") => NewIAPTransaction(transactionID, packID, price, owed: 1, note);
+    public IAPStoreDBModel Owe(string transactionID, int packID, string price, string note = "") =>
+        NewIAPTransaction(transactionID, packID, price, owed: 1, note);
+
     /// <summary>The player has them, or all but what is left.</summary>
     public static void Settle(IAPStoreDBModel purchase, OrderNote? order = null)
     {
@@ -24,7 +32,13 @@ public sealed class IAPStoreManager
         PlayerManager.GetInstance().SaveRow(purchase);
     }
 
-    public IAPStoreDBModel NewIAPTransaction(string transactionID, int packID, string price, int owed = 0, string note = "")
+    public IAPStoreDBModel NewIAPTransaction(
+        string transactionID,
+        int packID,
+        string price,
+        int owed = 0,
+        string note = ""
+    )
     {
         var purchase = new IAPStoreDBModel
         {

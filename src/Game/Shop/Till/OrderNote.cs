@@ -18,17 +18,31 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
     {
         try
         {
-            if (!string.IsNullOrEmpty(note)) return (OrderNote)Json.ReadReceived(typeof(OrderNote), note);
+            if (!string.IsNullOrEmpty(note))
+                return (OrderNote)Json.ReadReceived(typeof(OrderNote), note);
         }
-        catch (InvalidDataException e) { Log.ErrorOnce($"the note of pack {pack.packID}: {e.Message}"); }
+        catch (InvalidDataException e)
+        {
+            Log.ErrorOnce($"the note of pack {pack.packID}: {e.Message}");
+        }
         return new("", [], pack.WasFirst);
     }
 
     /// <param name="now">What the pack brings by now.</param>
     public IEnumerable<Reward> AtLeastShown(IReadOnlyList<Reward> now) =>
-    [
-        .. now.Select(reward => reward with { Amount = Shown.Where(shown => AreAlike(shown, reward)).Select(static shown => shown.Amount).Append(reward.Amount).Max() }),
-        .. Shown.Where(shown => !now.Any(reward => AreAlike(shown, reward))),
-    ];
+        [
+            .. now.Select(reward =>
+                reward with
+                {
+                    Amount = Shown
+                        .Where(shown => AreAlike(shown, reward))
+                        .Select(static shown => shown.Amount)
+                        .Append(reward.Amount)
+                        .Max(),
+                }
+            ),
+            .. Shown.Where(shown => !now.Any(reward => AreAlike(shown, reward))),
+        ];
+
     static bool AreAlike(Reward one, Reward other) => one with { Amount = other.Amount } == other;
 }

@@ -15,11 +15,20 @@ public sealed class PackButton : Button
         Add(new Widget { Components = [new Prices(this)] });
     }
 
-    public int Pack { get; set { field = value; ShowPrice(); } }
+    public int Pack
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowPrice();
+        }
+    }
 
     void ShowPrice()
     {
-        if (Pack == 0) return;
+        if (Pack == 0)
+            return;
         Text = Texts.Of(word, IAPMoneyController.Instance().GetTarrifWithID(Pack).Price);
     }
 

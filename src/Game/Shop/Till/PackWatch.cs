@@ -9,5 +9,6 @@ public sealed class PackWatch(Action<InAppModel> bought) : Component
         till.OnIapSuccess += Tell;
         Until(() => till.OnIapSuccess -= Tell);
     }
+
     void Tell(Tariff tariff) => bought(tariff.Pack);
 }

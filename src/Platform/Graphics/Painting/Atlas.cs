@@ -9,26 +9,38 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
-    const int SheetWidth = 2048, SheetHeight = 4096, MostPixels = 4096;
+    const int SheetWidth = 2048,
+        SheetHeight = 4096,
+        MostPixels = 4096;
+
     /// <summary>Above the first size sheets go that were not drawn from for a while, above the second all that are not on the screen.</summary>
-    const long Enough = 80 << 20, TooMuch = 128 << 20;
-    const int IdleFrames = 90, SteadyFrames = 12;
+    const long Enough = 80 << 20,
+        TooMuch = 128 << 20;
+    const int IdleFrames = 90,
+        SteadyFrames = 12;
+
     /// <summary>
     /// A larger picture gets a texture of its own: few of them fill a sheet, and whoever stands on two sheets costs a
     /// draw call for each of his parts.
     /// </summary>
-    const int MostAcross = 820, MostDown = 410;
+    const int MostAcross = 820,
+        MostDown = 410;
+
     /// <summary>Frames for which a shelf stays after it was drawn from, and while its pictures wait for their first use.</summary>
-    const int Rest = 10 * 60, Reserved = 120 * 60;
+    const int Rest = 10 * 60,
+        Reserved = 120 * 60;
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 
     readonly List<Sheet> sheets = [];
     readonly Workers workers = new();
-    int frame, waiting, steady;
+    int frame,
+        waiting,
+        steady;
     float seen;
 
     /// <summary>Pixels for one canvas unit; follows the window when it has kept its size for a moment.</summary>
     public float Screen { get; private set; } = Platform.Screen.Scale;
+
     /// <summary>Nothing is on its way.</summary>
     public bool Idle => waiting == 0;
 
@@ -45,12 +57,14 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             Store(result.Spot, result.Raster);
         }
     }
+
     void FollowWindow()
     {
         var now = Platform.Screen.Scale;
         steady = now == seen ? steady + 1 : 0;
         seen = now;
-        if (steady < SteadyFrames && frame > 1) return;
+        if (steady < SteadyFrames && frame > 1)
+            return;
         workers.Screen = Screen = now;
     }
 
@@ -60,14 +74,19 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     public Spot? Find(Picture picture, float place, float own)
     {
         var density = place * own;
-        foreach (var spot in picture.Spots) if (spot.Ready && Fits(spot, density)) return Use(spot);
+        foreach (var spot in picture.Spots)
+            if (spot.Ready && Fits(spot, density))
+                return Use(spot);
         Order(picture, Fitted(place, own), now: true);
         Spot? best = null;
         foreach (var spot in picture.Spots)
-            if (spot.Ready && (best is null || Math.Abs(spot.Density - density) < Math.Abs(best.Density - density))) best = spot;
+            if (spot.Ready && (best is null || Math.Abs(spot.Density - density) < Math.Abs(best.Density - density)))
+                best = spot;
         return best is null ? null : Use(best);
     }
+
     static bool Fits(Spot spot, float density) => spot.Density >= density * 0.97f && spot.Density <= density * 1.3f;
+
     public Spot Use(Spot spot)
     {
         if (spot is { Sheet: { } sheet, Shelf: { } shelf })
@@ -82,11 +101,14 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         density = Math.Min(density, MostPixels / Math.Max(picture.Size.X, picture.Size.Y));
         picture.Spots.RemoveAll(static s => s.Lost);
-        foreach (var known in picture.Spots) if (Fits(known, density)) return known;
+        foreach (var known in picture.Spots)
+            if (Fits(known, density))
+                return known;
         var spot = Order(picture.Drawing, picture.Key, density, now);
         picture.Spots.Add(spot);
         return spot;
     }
+
     public Spot Order(Drawing drawing, string name, float density, bool now)
     {
         waiting++;
@@ -99,23 +121,38 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// The density to make for a size on the screen. What swells or shrinks on a canvas for a moment gets the pixels of
     /// its size at rest; what lives in the world gets one of three sizes to an octave.
     /// </summary>
-    public float Fitted(float place, float own = 1) => (place / Screen) switch
-    {
-        > 0.7f and < 1.15f => Screen * own,
-        var ratio => Screen * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * own) * 3 - 0.1f) / 3),
-    };
+    public float Fitted(float place, float own = 1) =>
+        (place / Screen) switch
+        {
+            > 0.7f and < 1.15f => Screen * own,
+            var ratio => Screen * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * own) * 3 - 0.1f) / 3),
+        };
 
     void Store(Spot spot, Raster raster)
     {
-        if (raster.Width == 0) { spot.Settle(raster, null, null); return; }
-        int width = raster.Width + 2, height = raster.Height + 2;
+        if (raster.Width == 0)
+        {
+            spot.Settle(raster, null, null);
+            return;
+        }
+        int width = raster.Width + 2,
+            height = raster.Height + 2;
         var large = width > MostAcross || height > MostDown;
         var (sheet, shelf) = large ? default : Shared(width, height);
         if (shelf is null)
         {
             MakeRoom();
             // The first sheet is nearly enough for everybody.
-            sheets.Add(sheet = large ? new(device, width, height, shared: false) : new(device, SheetWidth, sheets.Exists(static s => s.Shared) ? SheetHeight / 2 : SheetHeight, shared: true));
+            sheets.Add(
+                sheet = large
+                    ? new(device, width, height, shared: false)
+                    : new(
+                        device,
+                        SheetWidth,
+                        sheets.Exists(static s => s.Shared) ? SheetHeight / 2 : SheetHeight,
+                        shared: true
+                    )
+            );
             shelf = sheet.Shelves.Find(width, height, frame)!;
         }
         sheet!.Write(raster.Pixels, shelf.Used, shelf.Y, width, height);
@@ -124,12 +161,15 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         spot.Settle(raster, sheet, shelf);
         shelf.Used += width;
     }
+
     (Sheet?, Shelf?) Shared(int width, int height)
     {
         foreach (var sheet in sheets)
-            if (sheet.Shared && sheet.Shelves.Find(width, height, frame) is { } shelf) return (sheet, shelf);
+            if (sheet.Shared && sheet.Shelves.Find(width, height, frame) is { } shelf)
+                return (sheet, shelf);
         return default;
     }
+
     void MakeRoom()
     {
         long bytes = 0;
@@ -137,11 +177,13 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         foreach (var sheet in sheets)
         {
             bytes += sheet.Bytes;
-            if (sheet.LastUsed < (oldest?.LastUsed ?? frame - 1)) oldest = sheet;
+            if (sheet.LastUsed < (oldest?.LastUsed ?? frame - 1))
+                oldest = sheet;
         }
         // Large windows need larger pictures.
         bytes = (long)(bytes / Math.Max(1, Screen * Screen));
-        if (oldest is null || bytes <= Enough || bytes <= TooMuch && oldest.LastUsed > frame - IdleFrames) return;
+        if (oldest is null || bytes <= Enough || bytes <= TooMuch && oldest.LastUsed > frame - IdleFrames)
+            return;
         sheets.Remove(oldest);
         oldest.Dispose();
     }
@@ -151,7 +193,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     {
         get
         {
-            if (sheets.Find(static s => s.Shared) is { } known) return known;
+            if (sheets.Find(static s => s.Shared) is { } known)
+                return known;
             var sheet = new Sheet(device, SheetWidth, SheetHeight, shared: true);
             sheets.Add(sheet);
             return sheet;

@@ -9,6 +9,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 {
     /// <summary>What 16-bit indices can address.</summary>
     const int Most = short.MaxValue / 6;
+
     /// <summary>Each side of a mask, and each seam of a list within another, adds at most one corner to a form of four.</summary>
     const int MostCorners = 12;
 
@@ -19,9 +20,11 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     /// <summary>What lies outside is left out, in pixels.</summary>
     public Rect? Cut { get; set; }
+
     /// <summary>Where what is left fades.</summary>
     public List<Seam> Seams { get; } = [];
     public Sheet? Sheet { get; private set; }
+
     /// <summary>How often the card was asked to draw in this frame.</summary>
     public int Calls { get; private set; }
 
@@ -31,7 +34,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         for (var i = 0; i < Most; i++)
         {
             ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
-            for (var k = 0; k < 6; k++) all[i * 6 + k] = (short)(i * 4 + corners[k]);
+            for (var k = 0; k < 6; k++)
+                all[i * 6 + k] = (short)(i * 4 + corners[k]);
         }
         return all;
     }
@@ -49,7 +53,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// <summary>Room for the four corners of a quad: upper left, upper right, lower left, lower right.</summary>
     Span<Vertex> Next(Sheet sheet)
     {
-        if (sheet != Sheet || count == Most) Flush();
+        if (sheet != Sheet || count == Most)
+            Flush();
         Sheet = sheet;
         return vertices.AsSpan(count++ * 4, 4);
     }
@@ -57,24 +62,43 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     public void Quad(Sheet sheet, in Matrix3x2 place, in Rect to, in Rect texture, Xna.Color color)
     {
         var quad = Next(sheet);
-        float x = to.X * place.M11 + to.Y * place.M21 + place.M31, y = to.X * place.M12 + to.Y * place.M22 + place.M32;
-        float acrossX = to.Width * place.M11, acrossY = to.Width * place.M12, downX = to.Height * place.M21, downY = to.Height * place.M22;
+        float x = to.X * place.M11 + to.Y * place.M21 + place.M31,
+            y = to.X * place.M12 + to.Y * place.M22 + place.M32;
+        float acrossX = to.Width * place.M11,
+            acrossY = to.Width * place.M12,
+            downX = to.Height * place.M21,
+            downY = to.Height * place.M22;
         Set(ref quad[0], x, y, texture.X, texture.Y, color);
         Set(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
         Set(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
         Set(ref quad[3], x + acrossX + downX, y + acrossY + downY, texture.Right, texture.Bottom, color);
-        if (Cut is { } cut) Trim([quad[0], quad[1], quad[3], quad[2]], cut);
+        if (Cut is { } cut)
+            Trim([quad[0], quad[1], quad[3], quad[2]], cut);
     }
+
     /// <summary>A triangle is a quad whose last two corners fall together.</summary>
-    public void Triangle(Sheet sheet, Vector2 a, Vector2 b, Vector2 c, Vector2 textureA, Vector2 textureB, Vector2 textureC, Xna.Color colorA, Xna.Color colorB, Xna.Color colorC)
+    public void Triangle(
+        Sheet sheet,
+        Vector2 a,
+        Vector2 b,
+        Vector2 c,
+        Vector2 textureA,
+        Vector2 textureB,
+        Vector2 textureC,
+        Xna.Color colorA,
+        Xna.Color colorB,
+        Xna.Color colorC
+    )
     {
         var quad = Next(sheet);
         Set(ref quad[0], a.X, a.Y, textureA.X, textureA.Y, colorA);
         Set(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
         Set(ref quad[2], c.X, c.Y, textureC.X, textureC.Y, colorC);
         quad[3] = quad[2];
-        if (Cut is { } cut) Trim([quad[0], quad[1], quad[2]], cut);
+        if (Cut is { } cut)
+            Trim([quad[0], quad[1], quad[2]], cut);
     }
+
     static void Set(ref Vertex vertex, float x, float y, float u, float v, Xna.Color color)
     {
         vertex.Position.X = x;
@@ -100,13 +124,21 @@ sealed class Batch(GraphicsDevice device) : IDisposable
             for (var i = 0; i < corners; i++)
             {
                 var at = left[i].Position;
-                past[i] = side switch { 0 => at.X - cut.X, 1 => cut.Right - at.X, 2 => at.Y - cut.Y, _ => cut.Bottom - at.Y };
+                past[i] = side switch
+                {
+                    0 => at.X - cut.X,
+                    1 => cut.Right - at.X,
+                    2 => at.Y - cut.Y,
+                    _ => cut.Bottom - at.Y,
+                };
                 all &= past[i] >= 0;
             }
-            if (!all) corners = Keep(left, corners, past);
+            if (!all)
+                corners = Keep(left, corners, past);
         }
         count--;
-        foreach (var seam in Seams) corners = Fade(seam, left, corners);
+        foreach (var seam in Seams)
+            corners = Fade(seam, left, corners);
         Put(left[..corners]);
     }
 
@@ -120,13 +152,16 @@ sealed class Batch(GraphicsDevice device) : IDisposable
             within[i] = 1 - seam.Past(form[i].Position);
             none &= within[i] <= 0;
         }
-        if (none) return corners;
+        if (none)
+            return corners;
         Span<Vertex> faded = stackalloc Vertex[MostCorners];
         form.CopyTo(faded);
         faded = faded[..Keep(faded, corners, within)];
-        foreach (ref var corner in faded) corner.Color *= Math.Clamp(seam.Past(corner.Position), 0, 1);
+        foreach (ref var corner in faded)
+            corner.Color *= Math.Clamp(seam.Past(corner.Position), 0, 1);
         Put(faded);
-        for (var i = 0; i < corners; i++) within[i] = -within[i];
+        for (var i = 0; i < corners; i++)
+            within[i] = -within[i];
         return Keep(form, corners, within);
     }
 
@@ -138,8 +173,10 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         for (var i = 0; i < corners; i++)
         {
             var k = (i + 1) % corners;
-            if (past[i] >= 0) next[kept++] = form[i];
-            if (past[i] >= 0 != past[k] >= 0) next[kept++] = Between(form[i], form[k], past[i] / (past[i] - past[k]));
+            if (past[i] >= 0)
+                next[kept++] = form[i];
+            if (past[i] >= 0 != past[k] >= 0)
+                next[kept++] = Between(form[i], form[k], past[i] / (past[i] - past[k]));
         }
         next[..kept].CopyTo(form);
         return kept;
@@ -151,15 +188,26 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         for (var i = 1; i + 1 < form.Length; i += 2)
         {
             var quad = Next(Sheet!);
-            (quad[0], quad[1], quad[2], quad[3]) = (form[i], form[0], form[i + 1], form[Math.Min(i + 2, form.Length - 1)]);
+            (quad[0], quad[1], quad[2], quad[3]) = (
+                form[i],
+                form[0],
+                form[i + 1],
+                form[Math.Min(i + 2, form.Length - 1)]
+            );
         }
     }
-    static Vertex Between(in Vertex a, in Vertex b, float part) => new(
-        Xna.Vector3.Lerp(a.Position, b.Position, part), Xna.Color.Lerp(a.Color, b.Color, part), Xna.Vector2.Lerp(a.TextureCoordinate, b.TextureCoordinate, part));
+
+    static Vertex Between(in Vertex a, in Vertex b, float part) =>
+        new(
+            Xna.Vector3.Lerp(a.Position, b.Position, part),
+            Xna.Color.Lerp(a.Color, b.Color, part),
+            Xna.Vector2.Lerp(a.TextureCoordinate, b.TextureCoordinate, part)
+        );
 
     public void Flush()
     {
-        if (count == 0) return;
+        if (count == 0)
+            return;
         effect.CurrentTechnique.Passes[0].Apply();
         device.Textures[0] = Sheet!.Texture;
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, 0, count * 4, indices, 0, count * 2);

@@ -11,22 +11,29 @@ public abstract class Painter
 {
     /// <summary>From the drawn node's coordinates to pixels.</summary>
     public Matrix3x2 Place { get; set; } = Matrix3x2.Identity;
+
     /// <summary>The alpha of the node and all above it.</summary>
     public float Alpha { get; set; } = 1;
 
     /// <summary>Stretches a picture, or the given part of it (0 to 1), over a rectangle.</summary>
     public abstract void Draw(Picture picture, Rect to, Color tint, Rect? part = null);
+
     /// <summary>The same with any placement; slots of fighters use it.</summary>
     public abstract void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint);
+
     /// <summary>Adds light instead of covering: hit flashes, glows.</summary>
     public abstract void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light);
+
     /// <summary>Stretches only the middle of a frame. Its border is <paramref name="size"/> times as thick as drawn.</summary>
     public abstract void Frame(Picture picture, Rect to, Color tint, float size = 1);
     public abstract void Fill(Rect area, Color color, float radius = 0);
+
     /// <summary>Triangles, three corners each, with a picture or plain.</summary>
     public abstract void Mesh(Picture? picture, ReadOnlySpan<Corner> corners);
+
     /// <summary>One line of text; at is its left end on the base line.</summary>
     public abstract void Text(string text, Vector2 at, in Lettering look);
+
     /// <summary>Hides what lies outside until <see cref="Unclip"/>, and lets fade what comes as near as this to an edge.</summary>
     public abstract void Clip(Rect area, Insets fading = default);
     public abstract void Unclip();
@@ -36,6 +43,7 @@ public abstract class Painter
 public readonly record struct Lettering(float Size, Color Color, float Edge = 0)
 {
     public Color EdgeColor { get; init; } = Palette.Ink;
+
     /// <summary>Letters on pictures, with the usual edge.</summary>
     public static Lettering Inked(float size, Color color) => new(size, color, 4 + size * 0.12f);
 }
@@ -43,21 +51,43 @@ public readonly record struct Lettering(float Size, Color Color, float Edge = 0)
 /// <summary>The colours that everything is drawn in.</summary>
 public static class Palette
 {
-    public static readonly Color Ink = "#2B1B33", Cream = "#FFF1D4", Gold = "#FFC93C", Red = "#F0564A", Blue = "#3F86F0",
-        Indigo = "#5F74D6", Night = "#34285A", Green = "#6BDB4A", Violet = "#9A5BE8", Ice = "#8FEBFF", Fire = "#FF8A2A",
-        Brown = "#6A4530", SoftBrown = "#7A5638", Sand = "#F6E0B4", TitleGold = "#FFD84A", Good = "#2C8F2E", Bad = "#D8402F";
+    public static readonly Color Ink = "#2B1B33",
+        Cream = "#FFF1D4",
+        Gold = "#FFC93C",
+        Red = "#F0564A",
+        Blue = "#3F86F0",
+        Indigo = "#5F74D6",
+        Night = "#34285A",
+        Green = "#6BDB4A",
+        Violet = "#9A5BE8",
+        Ice = "#8FEBFF",
+        Fire = "#FF8A2A",
+        Brown = "#6A4530",
+        SoftBrown = "#7A5638",
+        Sand = "#F6E0B4",
+        TitleGold = "#FFD84A",
+        Good = "#2C8F2E",
+        Bad = "#D8402F";
 }
 
 /// <summary>Paints nothing: the game without a window.</summary>
 public sealed class NoPainter : Painter
 {
     public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }
+
     public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) { }
+
     public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) { }
+
     public override void Frame(Picture picture, Rect to, Color tint, float size = 1) { }
+
     public override void Fill(Rect area, Color color, float radius = 0) { }
+
     public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners) { }
+
     public override void Text(string text, Vector2 at, in Lettering look) { }
+
     public override void Clip(Rect area, Insets fading = default) { }
+
     public override void Unclip() { }
 }

@@ -6,7 +6,12 @@ namespace Tolvane.QV.Platform;
 /// <summary>Paints into the window.</summary>
 public sealed partial class ScreenPainter : Painter, IDisposable
 {
-    static readonly Picture disc = Art.FromSvg("disc", static () => """<circle cx="32" cy="32" r="32" fill="#FFFFFF"/>""", new(0, 0, 64, 64));
+    static readonly Picture disc = Art.FromSvg(
+        "disc",
+        static () => """<circle cx="32" cy="32" r="32" fill="#FFFFFF"/>""",
+        new(0, 0, 64, 64)
+    );
+
     /// <summary>A narrow middle is left to stretch.</summary>
     static readonly Insets discSlices = new(31);
 
@@ -22,6 +27,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         Art.Letters = letters = new(atlas);
         batch = new(device);
     }
+
     public void Dispose()
     {
         (Art.Atlas, Art.Letters) = (null, null);
@@ -31,6 +37,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     /// <summary>No picture is on its way.</summary>
     public bool Settled => atlas.Idle;
+
     /// <summary>How often the graphics card was asked to draw in this frame.</summary>
     public int Calls => batch.Calls;
 
@@ -41,9 +48,12 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         batch.Begin();
         clips.Clear();
     }
+
     public void End() => batch.Flush();
 
-    static float Stretch(in Matrix3x2 m) => MathF.Sqrt(Math.Max(m.M11 * m.M11 + m.M12 * m.M12, m.M21 * m.M21 + m.M22 * m.M22));
+    static float Stretch(in Matrix3x2 m) =>
+        MathF.Sqrt(Math.Max(m.M11 * m.M11 + m.M12 * m.M12, m.M21 * m.M21 + m.M22 * m.M22));
+
     /// <summary>Textures hold colours that are multiplied with their alpha, so tints must be too.</summary>
     Xna.Color Ready(Color c)
     {
@@ -53,92 +63,163 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null)
     {
-        var page = part is { } p ? new Rect(p.X * picture.Size.X, p.Y * picture.Size.Y, p.Width * picture.Size.X, p.Height * picture.Size.Y) : new(0, 0, picture.Size.X, picture.Size.Y);
-        if (atlas.Find(picture, Stretch(Place), Math.Max(to.Width / page.Width, to.Height / page.Height)) is not { Sheet: not null } spot) return;
+        var page = part is { } p
+            ? new Rect(p.X * picture.Size.X, p.Y * picture.Size.Y, p.Width * picture.Size.X, p.Height * picture.Size.Y)
+            : new(0, 0, picture.Size.X, picture.Size.Y);
+        if (
+            atlas.Find(picture, Stretch(Place), Math.Max(to.Width / page.Width, to.Height / page.Height))
+            is not { Sheet: not null } spot
+        )
+            return;
         Put(spot, Place, page, Sharp(to), Ready(tint), whole: part is null);
     }
-    public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) => Put(picture, place, to, Ready(tint));
-    public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) => Put(picture, place, to, Ready(light) with { A = 0 });
+
+    public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
+        Put(picture, place, to, Ready(tint));
+
+    public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
+        Put(picture, place, to, Ready(light) with { A = 0 });
 
     void Put(Picture picture, in Matrix3x2 place, in Rect to, Xna.Color color)
     {
         var all = place * Place;
-        float across = to.Width / picture.Size.X, down = to.Height / picture.Size.Y;
-        if (atlas.Find(picture, Stretch(all), Math.Max(across, down)) is not { Sheet: { } sheet } spot) return;
+        float across = to.Width / picture.Size.X,
+            down = to.Height / picture.Size.Y;
+        if (atlas.Find(picture, Stretch(all), Math.Max(across, down)) is not { Sheet: { } sheet } spot)
+            return;
         var area = spot.Area;
-        batch.Quad(sheet, all, new(to.X + area.X * across, to.Y + area.Y * down, area.Width * across, area.Height * down), spot.Texture, color);
+        batch.Quad(
+            sheet,
+            all,
+            new(to.X + area.X * across, to.Y + area.Y * down, area.Width * across, area.Height * down),
+            spot.Texture,
+            color
+        );
     }
 
     /// <summary>Stretches a part of the picture's page over a rectangle, as far as there are pixels.</summary>
     void Put(Spot spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
     {
         var area = spot.Area;
-        float left = area.X, top = area.Y, right = area.Right, bottom = area.Bottom;
+        float left = area.X,
+            top = area.Y,
+            right = area.Right,
+            bottom = area.Bottom;
         if (!whole)
         {
             (left, top) = (Math.Max(left, page.X), Math.Max(top, page.Y));
             (right, bottom) = (Math.Min(right, page.Right), Math.Min(bottom, page.Bottom));
-            if (right <= left || bottom <= top) return;
+            if (right <= left || bottom <= top)
+                return;
         }
-        float across = to.Width / page.Width, down = to.Height / page.Height, u = spot.Texture.Width / area.Width, v = spot.Texture.Height / area.Height;
-        batch.Quad(spot.Sheet!, place,
-            new(to.X + (left - page.X) * across, to.Y + (top - page.Y) * down, (right - left) * across, (bottom - top) * down),
-            new(spot.Texture.X + (left - area.X) * u, spot.Texture.Y + (top - area.Y) * v, (right - left) * u, (bottom - top) * v), color);
+        float across = to.Width / page.Width,
+            down = to.Height / page.Height,
+            u = spot.Texture.Width / area.Width,
+            v = spot.Texture.Height / area.Height;
+        batch.Quad(
+            spot.Sheet!,
+            place,
+            new(
+                to.X + (left - page.X) * across,
+                to.Y + (top - page.Y) * down,
+                (right - left) * across,
+                (bottom - top) * down
+            ),
+            new(
+                spot.Texture.X + (left - area.X) * u,
+                spot.Texture.Y + (top - area.Y) * v,
+                (right - left) * u,
+                (bottom - top) * v
+            ),
+            color
+        );
     }
 
-    public override void Frame(Picture picture, Rect to, Color tint, float size = 1) => Frame(picture, picture.Slices ?? default, to, tint, size);
+    public override void Frame(Picture picture, Rect to, Color tint, float size = 1) =>
+        Frame(picture, picture.Slices ?? default, to, tint, size);
+
     void Frame(Picture picture, Insets slices, Rect to, Color tint, float size)
     {
         // Frames that are smaller than their border shrink as a whole.
         size = Math.Min(size, Math.Min(to.Width / slices.Across, to.Height / slices.Down));
-        if (atlas.Find(picture, Stretch(Place), size) is not { Sheet: not null } spot) return;
+        if (atlas.Find(picture, Stretch(Place), size) is not { Sheet: not null } spot)
+            return;
         var color = Ready(tint);
         to = Sharp(to);
-        ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X], y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
-        ReadOnlySpan<float> toX = [to.X, to.X + slices.Left * size, to.Right - slices.Right * size, to.Right], toY = [to.Y, to.Y + slices.Top * size, to.Bottom - slices.Bottom * size, to.Bottom];
+        ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X],
+            y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
+        ReadOnlySpan<float> toX = [to.X, to.X + slices.Left * size, to.Right - slices.Right * size, to.Right],
+            toY = [to.Y, to.Y + slices.Top * size, to.Bottom - slices.Bottom * size, to.Bottom];
         for (var row = 0; row < 3; row++)
-            for (var column = 0; column < 3; column++)
-                if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
-                    Put(spot, Place, new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
-                        new(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]), color);
+        for (var column = 0; column < 3; column++)
+            if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
+                Put(
+                    spot,
+                    Place,
+                    new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
+                    new(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]),
+                    color
+                );
     }
+
     /// <summary>On canvases at rest edges fall on whole pixels.</summary>
     Rect Sharp(Rect r)
     {
-        if (Place is not { M12: 0, M21: 0 } || Place.M11 != Place.M22 || Math.Abs(Place.M11 / atlas.Screen - 1) > 0.01f) return r;
+        if (Place is not { M12: 0, M21: 0 } || Place.M11 != Place.M22 || Math.Abs(Place.M11 / atlas.Screen - 1) > 0.01f)
+            return r;
         float X(float x) => (MathF.Round(x * Place.M11 + Place.M31) - Place.M31) / Place.M11;
         float Y(float y) => (MathF.Round(y * Place.M22 + Place.M32) - Place.M32) / Place.M22;
-        float left = X(r.X), top = Y(r.Y);
+        float left = X(r.X),
+            top = Y(r.Y);
         return new(left, top, X(r.Right) - left, Y(r.Bottom) - top);
     }
 
     public override void Fill(Rect area, Color color, float radius = 0)
     {
         radius = Math.Min(radius, Math.Min(area.Width, area.Height) / 2);
-        if (radius > 0) { Frame(disc, discSlices, area, color, radius / discSlices.Left); return; }
+        if (radius > 0)
+        {
+            Frame(disc, discSlices, area, color, radius / discSlices.Left);
+            return;
+        }
         var sheet = Plain;
         batch.Quad(sheet, Place, area, new(sheet.White.X, sheet.White.Y, 0, 0), Ready(color));
     }
+
     /// <summary>The texture in use, if it has a white corner.</summary>
     Sheet Plain => batch.Sheet is { Shared: true } current ? current : atlas.Plain;
 
     public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners)
     {
         var spot = picture is null ? null : atlas.Find(picture, Stretch(Place), 1);
-        if (picture is not null && spot?.Sheet is null) return;
+        if (picture is not null && spot?.Sheet is null)
+            return;
         var sheet = spot?.Sheet ?? Plain;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
-            batch.Triangle(sheet, At(a), At(b), At(c), In(a), In(b), In(c), Ready(a.Color), Ready(b.Color), Ready(c.Color));
+            batch.Triangle(
+                sheet,
+                At(a),
+                At(b),
+                At(c),
+                In(a),
+                In(b),
+                In(c),
+                Ready(a.Color),
+                Ready(b.Color),
+                Ready(c.Color)
+            );
         }
         Vector2 At(in Corner corner) => Vector2.Transform(corner.At, Place);
         Vector2 In(in Corner corner)
         {
-            if (spot is null) return sheet.White;
+            if (spot is null)
+                return sheet.White;
             // The page's 0 to 1, within the part that has pixels.
             var (area, texture) = (spot.Area, spot.Texture);
-            float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1), y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);
+            float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1),
+                y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);
             return new(texture.X + x * texture.Width, texture.Y + y * texture.Height);
         }
     }

@@ -5,12 +5,16 @@ sealed class Shelf(int y, int height)
 {
     public int Y => y;
     public int Height => height;
+
     /// <summary>Pixels from the left that are taken.</summary>
     public int Used { get; set; }
+
     /// <summary>Its pictures are gone.</summary>
     public bool Dropped { get; set; }
+
     /// <summary>The frame from which on others may take its place.</summary>
     public int KeptUntil { get; private set; }
+
     public void Keep(int until) => KeptUntil = Math.Max(KeptUntil, until);
 }
 
@@ -26,32 +30,51 @@ sealed class Shelves(int width, int height, int top = 0)
     public Shelf? Find(int across, int down, int frame)
     {
         var rounded = Math.Min(height, (down + Step - 1) / Step * Step);
-        return all.Find(shelf => shelf.Used + across <= width && shelf.Height >= down && shelf.Height <= down * 1.3f + Step) ?? Open(rounded) ?? Clear(rounded, frame);
+        return all.Find(shelf =>
+                shelf.Used + across <= width && shelf.Height >= down && shelf.Height <= down * 1.3f + Step
+            )
+            ?? Open(rounded)
+            ?? Clear(rounded, frame);
     }
+
     Shelf? Open(int down)
     {
-        if (filled + down > height) return null;
+        if (filled + down > height)
+            return null;
         var shelf = new Shelf(filled, down);
         all.Add(shelf);
         filled += down;
         return shelf;
     }
+
     /// <summary>Puts one shelf in the place of neighbours who are high enough together, and an empty one into what is left.</summary>
     Shelf? Clear(int down, int frame)
     {
         for (int first = 0, next = 0, room = 0; next < all.Count; next++)
         {
-            if (all[next].KeptUntil > frame) { (first, room) = (next + 1, 0); continue; }
+            if (all[next].KeptUntil > frame)
+            {
+                (first, room) = (next + 1, 0);
+                continue;
+            }
             room += all[next].Height;
-            if (room < down) continue;
+            if (room < down)
+                continue;
             var shelf = new Shelf(all[first].Y, down);
-            for (var i = first; i <= next; i++) all[i].Dropped = true;
+            for (var i = first; i <= next; i++)
+                all[i].Dropped = true;
             all.RemoveRange(first, next - first + 1);
             all.Insert(first, shelf);
-            if (room > down) all.Insert(first + 1, new(shelf.Y + down, room - down));
+            if (room > down)
+                all.Insert(first + 1, new(shelf.Y + down, room - down));
             return shelf;
         }
         return null;
     }
-    public void Drop() { foreach (var shelf in all) shelf.Dropped = true; }
+
+    public void Drop()
+    {
+        foreach (var shelf in all)
+            shelf.Dropped = true;
+    }
 }

@@ -5,13 +5,17 @@ sealed class Spot(Drawing drawing, string name, float density)
 {
     public Drawing Drawing => drawing;
     public string Name => name;
+
     /// <summary>Pixels for one unit of the picture.</summary>
     public float Density => density;
+
     /// <summary>Ordered before it was needed.</summary>
     public bool Early { get; init; }
     public bool Waiting { get; private set; } = true;
+
     /// <summary>None while waiting, for empty pictures, and after the texture went.</summary>
     public Sheet? Sheet { get; private set; }
+
     /// <summary>Where it stands in the texture.</summary>
     public Shelf? Shelf { get; private set; }
     public bool Lost => Shelf is { Dropped: true };
@@ -19,6 +23,7 @@ sealed class Spot(Drawing drawing, string name, float density)
 
     /// <summary>The part of the page that has pixels, in units of the page.</summary>
     public Rect Area { get; private set; }
+
     /// <summary>Where it lies in the texture, 0 to 1.</summary>
     public Rect Texture { get; private set; }
 
@@ -26,9 +31,15 @@ sealed class Spot(Drawing drawing, string name, float density)
     {
         Waiting = false;
         (Sheet, Shelf) = (sheet, shelf);
-        if (sheet is null || shelf is null) return;
+        if (sheet is null || shelf is null)
+            return;
         var (corner, size) = (raster.Corner / raster.Scale, new Vector2(raster.Width, raster.Height) / raster.Scale);
         Area = new(corner.X, corner.Y, size.X, size.Y);
-        Texture = new((shelf.Used + 1f) / sheet.Width, (shelf.Y + 1f) / sheet.Height, (float)raster.Width / sheet.Width, (float)raster.Height / sheet.Height);
+        Texture = new(
+            (shelf.Used + 1f) / sheet.Width,
+            (shelf.Y + 1f) / sheet.Height,
+            (float)raster.Width / sheet.Width,
+            (float)raster.Height / sheet.Height
+        );
     }
 }

@@ -9,19 +9,27 @@ sealed class Workers : IDisposable
     readonly PriorityQueue<Spot, (int Rank, int Number)> orders = new();
     readonly Queue<(Spot Spot, Raster Raster)> done = [];
     readonly RasterCache cache = new();
+
     /// <summary>Pixels that wait for the window; with more of them the threads pause instead of filling the memory.</summary>
     const int MostFinished = 6 << 20;
-    int finished, ordered;
+    int finished,
+        ordered;
     volatile bool closed;
 
     public Workers()
     {
         Start("letters", onlyLetters: true);
-        for (var i = Math.Clamp(Environment.ProcessorCount - 1, 1, 6); i > 0; i--) Start("pictures", onlyLetters: false);
+        for (var i = Math.Clamp(Environment.ProcessorCount - 1, 1, 6); i > 0; i--)
+            Start("pictures", onlyLetters: false);
     }
 
     void Start(string name, bool onlyLetters) =>
-        new Thread(() => Work(onlyLetters)) { IsBackground = true, Name = name, Priority = ThreadPriority.BelowNormal }.Start();
+        new Thread(() => Work(onlyLetters))
+        {
+            IsBackground = true,
+            Name = name,
+            Priority = ThreadPriority.BelowNormal,
+        }.Start();
 
     /// <summary>Pixels for one canvas unit.</summary>
     public float Screen { get; set; } = 1;
@@ -30,15 +38,25 @@ sealed class Workers : IDisposable
     {
         lock (orders)
         {
-            orders.Enqueue(spot, (spot.Drawing is LetterDrawing ? 0 : now ? 1 : 2, ordered++));
+            orders.Enqueue(
+                spot,
+                (
+                    spot.Drawing is LetterDrawing ? 0
+                    : now ? 1
+                    : 2,
+                    ordered++
+                )
+            );
             Monitor.PulseAll(orders);
         }
     }
+
     public bool Take(out (Spot Spot, Raster Raster) result)
     {
         lock (done)
         {
-            if (!done.TryDequeue(out result)) return false;
+            if (!done.TryDequeue(out result))
+                return false;
             finished -= result.Raster.Pixels.Length;
             Monitor.Pulse(done);
             return true;
@@ -52,24 +70,29 @@ sealed class Workers : IDisposable
             var raster = Make(spot);
             lock (done)
             {
-                while (finished > MostFinished && !closed) Monitor.Wait(done);
+                while (finished > MostFinished && !closed)
+                    Monitor.Wait(done);
                 finished += raster.Pixels.Length;
                 done.Enqueue((spot, raster));
             }
         }
     }
+
     Spot? Next(bool onlyLetters)
     {
         lock (orders)
         {
             while (true)
             {
-                if (closed) return null;
-                if (orders.TryPeek(out var spot, out _) && (spot.Drawing is LetterDrawing || !onlyLetters)) return orders.Dequeue();
+                if (closed)
+                    return null;
+                if (orders.TryPeek(out var spot, out _) && (spot.Drawing is LetterDrawing || !onlyLetters))
+                    return orders.Dequeue();
                 Monitor.Wait(orders);
             }
         }
     }
+
     Raster Make(Spot spot)
     {
         var screen = Screen;
@@ -92,6 +115,7 @@ sealed class Workers : IDisposable
             closed = true;
             Monitor.PulseAll(orders);
         }
-        lock (done) Monitor.PulseAll(done);
+        lock (done)
+            Monitor.PulseAll(done);
     }
 }

@@ -15,30 +15,42 @@ public static class Art
     static readonly Dictionary<string, Picture> pictures = [];
     static readonly Dictionary<(string, Color, Color), Picture> repainted = [];
     static readonly Dictionary<string, IconSet> sets = [];
-    internal static readonly Drawing Placeholder = new SvgDrawing(static () =>
-        """<path d="M5 5H95V95H5Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="8"/><path d="M25 25L75 75M75 25L25 75" stroke="#2B1B33" stroke-width="10"/>""", new(0, 0, 100, 100));
+    internal static readonly Drawing Placeholder = new SvgDrawing(
+        static () =>
+            """<path d="M5 5H95V95H5Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="8"/><path d="M25 25L75 75M75 25L25 75" stroke="#2B1B33" stroke-width="10"/>""",
+        new(0, 0, 100, 100)
+    );
 
     /// <summary>Where the pixels are kept; none without a window.</summary>
     internal static Atlas? Atlas { get; set; }
     internal static Letters? Letters { get; set; }
 
-    public static Picture Get(string key) => pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
-    public static bool Has(string key) => (pictures.TryGetValue(key, out var known) ? known : Open(key)) is { } picture && picture.Drawing != Placeholder;
+    public static Picture Get(string key) =>
+        pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
+
+    public static bool Has(string key) =>
+        (pictures.TryGetValue(key, out var known) ? known : Open(key)) is { } picture && picture.Drawing != Placeholder;
+
     /// <summary>The files lie elsewhere now.</summary>
     internal static void Forget()
     {
         pictures.Clear();
         repainted.Clear();
-        lock (sets) sets.Clear();
+        lock (sets)
+            sets.Clear();
     }
 
     /// <summary>The picture in another colour: its base colour and the shades made from it are replaced.</summary>
     public static Picture Repainted(string key, Color from, Color to) =>
-        repainted.TryGetValue((key, from, to), out var known) ? known : repainted[(key, from, to)] = Repaint(key, from, to);
+        repainted.TryGetValue((key, from, to), out var known)
+            ? known
+            : repainted[(key, from, to)] = Repaint(key, from, to);
+
     static Picture Repaint(string key, Color from, Color to)
     {
         var name = $"{key} {Shades.Text(from)} {Shades.Text(to)}";
-        if (pictures.TryGetValue(name, out var known)) return known;
+        if (pictures.TryGetValue(name, out var known))
+            return known;
         var plain = Get(key);
         Func<string> svg = () => Shades.Repaint(Read(key), from, to);
         return pictures[name] = new(name, plain.Size)
@@ -49,7 +61,9 @@ public static class Art
                 _ when plain.Drawing == Placeholder => Placeholder,
                 _ => new SvgDrawing(svg, new(0, 0, plain.Size.X, plain.Size.Y)),
             },
-            Slices = plain.Slices, Frames = plain.Frames, Stacked = plain.Stacked,
+            Slices = plain.Slices,
+            Frames = plain.Frames,
+            Stacked = plain.Stacked,
         };
     }
 
@@ -58,51 +72,66 @@ public static class Art
     /// picture is first needed. Draw it to a rectangle that stands for the whole <paramref name="page"/>: empty borders
     /// are left out by the painter, so nobody needs to know where the slot lies on its page.
     /// </summary>
-    public static Picture FromSvg(string key, Func<string> svg, Rect page) => pictures.TryGetValue(key, out var known) ? known
-        : pictures[key] = new(key, page.Size) { Drawing = new SvgDrawing(svg, page) };
+    public static Picture FromSvg(string key, Func<string> svg, Rect page) =>
+        pictures.TryGetValue(key, out var known)
+            ? known
+            : pictures[key] = new(key, page.Size) { Drawing = new SvgDrawing(svg, page) };
 
     /// <summary>A PNG or JPEG picture that came from outside, or none when it can't be read or is too large.</summary>
     public static Picture? FromPhoto(byte[] file)
     {
         var key = "photo:" + Convert.ToHexString(SHA256.HashData(file));
-        if (pictures.TryGetValue(key, out var known)) return known;
-        return PhotoDrawing.SizeOf(file) is { } size ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(file, size) } : null;
+        if (pictures.TryGetValue(key, out var known))
+            return known;
+        return PhotoDrawing.SizeOf(file) is { } size
+            ? pictures[key] = new(key, size) { Drawing = new PhotoDrawing(file, size) }
+            : null;
     }
 
     /// <summary>A name in large golden letters, as on the title picture.</summary>
     public static Picture Title(string text)
     {
         var key = "title " + text;
-        return pictures.TryGetValue(key, out var known) ? known : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(Font.Of(text)) };
+        return pictures.TryGetValue(key, out var known)
+            ? known
+            : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(Font.Of(text)) };
     }
 
     /// <summary>Makes pictures ready before they are shown, behind a cover.</summary>
     /// <param name="scale">How large they will be drawn: canvas units for one unit of the picture.</param>
     public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>
         new([.. pictures.Select(p => Atlas?.Order(p, Atlas.Fitted(scale * Screen.Scale))).OfType<Spot>()]);
+
     /// <summary>Makes the letters of a text ready that will appear bit by bit.</summary>
-    public static void Prepare(string text, TextLook look) => Letters?.Prepare(text, new(look.Size, look.Color, look.Edge));
+    public static void Prepare(string text, TextLook look) =>
+        Letters?.Prepare(text, new(look.Size, look.Color, look.Edge));
 
     /// <summary>What is wrong with the drawn files, each with its place.</summary>
     public static IEnumerable<string> Faults() => ArtFile.Faults();
 
     static Picture? Open(string key)
     {
-        if (key.IndexOf(':') < 0) return ArtFile.Open(key);
+        if (key.IndexOf(':') < 0)
+            return ArtFile.Open(key);
         var (set, icon) = Icon(key);
         return !set.Has(icon) ? null : new(key, new(IconSize)) { Drawing = new IconDrawing(() => Read(key), IconSize) };
     }
+
     static (IconSet Set, string Name) Icon(string key)
     {
         var (set, icon) = (key[..key.IndexOf(':')], key[(key.IndexOf(':') + 1)..]);
-        lock (sets) return (sets.TryGetValue(set, out var known) ? known : sets[set] = new(set), icon);
+        lock (sets)
+            return (sets.TryGetValue(set, out var known) ? known : sets[set] = new(set), icon);
     }
+
     static string Read(string key)
     {
-        if (key.IndexOf(':') < 0) return File.ReadAllText(ArtFile.PathOf(key));
+        if (key.IndexOf(':') < 0)
+            return File.ReadAllText(ArtFile.PathOf(key));
         var (set, icon) = Icon(key);
         return set.Read(icon).Replace("currentColor", Shades.Text(IconColor));
     }
+
     static Picture Missing(string key)
     {
         Log.ErrorOnce($"no picture called '{key}'");
@@ -114,6 +143,7 @@ public static class Art
 public sealed class Preparation
 {
     readonly Spot[] spots;
+
     internal Preparation(Spot[] spots) => this.spots = spots;
 
     /// <summary>From 0 to 1.</summary>

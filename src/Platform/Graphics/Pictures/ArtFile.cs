@@ -10,21 +10,31 @@ static partial class ArtFile
     /// <summary>Parts of the interface whose middle may be stretched, by the beginning of their name.</summary>
     static readonly (string Name, Insets Slices)[] frames =
     [
-        ("ui/panel", new(48, 48, 48, 56)), ("ui/popup", new(76, 80, 76, 84)), ("ui/ribbon", new(120, 66, 120, 40)),
-        ("ui/button-", new(56, 58, 56, 54)), ("ui/chip", new(40, 30)), ("ui/bar-", new(28, 22)),
-        ("ui/tab-bar", new(60, 40)), ("ui/tab", new(60)), ("ui/cell-", new(46, 50)),
+        ("ui/panel", new(48, 48, 48, 56)),
+        ("ui/popup", new(76, 80, 76, 84)),
+        ("ui/ribbon", new(120, 66, 120, 40)),
+        ("ui/button-", new(56, 58, 56, 54)),
+        ("ui/chip", new(40, 30)),
+        ("ui/bar-", new(28, 22)),
+        ("ui/tab-bar", new(60, 40)),
+        ("ui/tab", new(60)),
+        ("ui/cell-", new(46, 50)),
     ];
 
     public static string Folder => Path.Combine(Device.ContentFolder, "art");
+
     public static string PathOf(string key) => Path.Combine(Folder, key + ".svg");
 
     /// <summary>Reads no more than it must: sizes are asked for by hundreds of screens, pixels by few.</summary>
     public static Picture? Open(string key)
     {
         var path = PathOf(key);
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         var size = SizeOf(path);
-        var starts = key.StartsWith("effects/") ? [.. Starts().Matches(File.ReadAllText(path)).Select(m => m.Groups[1].Value)] : Array.Empty<string>();
+        var starts = key.StartsWith("effects/")
+            ? [.. Starts().Matches(File.ReadAllText(path)).Select(m => m.Groups[1].Value)]
+            : Array.Empty<string>();
         return new(key, size)
         {
             Drawing = new SvgDrawing(() => File.ReadAllText(path), new(0, 0, size.X, size.Y)),
@@ -33,20 +43,24 @@ static partial class ArtFile
             Stacked = starts.Length > 1 && starts[0] == starts[1],
         };
     }
+
     static Vector2 SizeOf(string path)
     {
         using var reader = File.OpenText(path);
         var size = Size().Match(reader.ReadLine() ?? "");
         return size.Success ? new(Number(size.Groups[1].Value), Number(size.Groups[2].Value)) : new(100, 100);
     }
+
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>What is wrong with the files, each with its place.</summary>
     public static IEnumerable<string> Faults()
     {
         foreach (var path in Directory.EnumerateFiles(Folder, "*.svg", SearchOption.AllDirectories))
-            if (Fault(path) is { } fault) yield return $"{Path.GetRelativePath(Folder, path)}: {fault}";
+            if (Fault(path) is { } fault)
+                yield return $"{Path.GetRelativePath(Folder, path)}: {fault}";
     }
+
     static string? Fault(string path)
     {
         try
@@ -55,9 +69,15 @@ static partial class ArtFile
             while (reader.Read()) { }
             return Size().IsMatch(File.ReadLines(path).First()) ? null : "line 1: no width and height";
         }
-        catch (XmlException e) { return e.Message; }
+        catch (XmlException e)
+        {
+            return e.Message;
+        }
     }
 
-    [GeneratedRegex("width=\"([0-9.]+)\" height=\"([0-9.]+)\"")] private static partial Regex Size();
-    [GeneratedRegex("""id="Frame_\d+" data-pivot="(\S+) """)] private static partial Regex Starts();
+    [GeneratedRegex("width=\"([0-9.]+)\" height=\"([0-9.]+)\"")]
+    private static partial Regex Size();
+
+    [GeneratedRegex("""id="Frame_\d+" data-pivot="(\S+) """)]
+    private static partial Regex Starts();
 }

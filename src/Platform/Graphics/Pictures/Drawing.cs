@@ -19,19 +19,30 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
 
     public override Raster Make(float density, float screen)
     {
-        if (Interlocked.Increment(ref drawn) % DrawingsToCollection == 0) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        if (Interlocked.Increment(ref drawn) % DrawingsToCollection == 0)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
         var text = svg();
-        if (!text.StartsWith("<svg")) text = FormattableString.Invariant($"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{page.X} {page.Y} {page.Width} {page.Height}" width="{page.Width}" height="{page.Height}">{text}</svg>""");
+        if (!text.StartsWith("<svg"))
+            text = FormattableString.Invariant(
+                $"""<svg xmlns="http://www.w3.org/2000/svg" viewBox="{page.X} {page.Y} {page.Width} {page.Height}" width="{page.Width}" height="{page.Height}">{text}</svg>"""
+            );
         using var source = new SKSvg();
         var picture = source.FromSvg(text) ?? throw new InvalidDataException("not an SVG picture");
         // Whole pixels, so that both edges of a frame are sharp.
-        var size = new SKSizeI(Math.Max(1, (int)MathF.Round(page.Width * density)), Math.Max(1, (int)MathF.Round(page.Height * density)));
+        var size = new SKSizeI(
+            Math.Max(1, (int)MathF.Round(page.Width * density)),
+            Math.Max(1, (int)MathF.Round(page.Height * density))
+        );
         var scale = new Vector2(size.Width / page.Width, size.Height / page.Height);
-        return Raster.Paint(Filled(picture, size, scale), scale, canvas =>
-        {
-            canvas.Scale(scale.X, scale.Y);
-            canvas.DrawPicture(picture);
-        });
+        return Raster.Paint(
+            Filled(picture, size, scale),
+            scale,
+            canvas =>
+            {
+                canvas.Scale(scale.X, scale.Y);
+                canvas.DrawPicture(picture);
+            }
+        );
     }
 
     /// <summary>The part of the page that is drawn on. A fighter's hand is small, and its page is as large as all others.</summary>
@@ -42,7 +53,10 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
         canvas.Scale(scale.X, scale.Y);
         picture.Playback(canvas);
         using var drawn = recorder.EndRecording();
-        return SKRectI.Intersect(SKRectI.Create(page), SKRectI.Inflate(SKRectI.Ceiling(drawn.CullRect, outwards: true), 1, 1));
+        return SKRectI.Intersect(
+            SKRectI.Create(page),
+            SKRectI.Inflate(SKRectI.Ceiling(drawn.CullRect, outwards: true), 1, 1)
+        );
     }
 }
 
@@ -64,16 +78,32 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
         icon.Canvas.Scale(pixels / picture.CullRect.Width);
         icon.Canvas.DrawPicture(picture);
         using var image = icon.Snapshot();
-        using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(new(Palette.Ink.R, Palette.Ink.G, Palette.Ink.B), SKBlendMode.SrcIn) };
-        var border = (int)MathF.Ceiling(line + screen) + 1;
-        return Raster.Paint(new(-border, -border, pixels + border, pixels + border), new(pixels / size), canvas =>
+        using var ink = new SKPaint
         {
-            for (var i = 0; i < Copies; i++)
+            ColorFilter = SKColorFilter.CreateBlendMode(
+                new(Palette.Ink.R, Palette.Ink.G, Palette.Ink.B),
+                SKBlendMode.SrcIn
+            ),
+        };
+        var border = (int)MathF.Ceiling(line + screen) + 1;
+        return Raster.Paint(
+            new(-border, -border, pixels + border, pixels + border),
+            new(pixels / size),
+            canvas =>
             {
-                var (sin, cos) = MathF.SinCos(i * MathF.Tau / Copies);
-                canvas.DrawImage(image, line * cos, line * sin + screen, new SKSamplingOptions(SKFilterMode.Linear), ink);
+                for (var i = 0; i < Copies; i++)
+                {
+                    var (sin, cos) = MathF.SinCos(i * MathF.Tau / Copies);
+                    canvas.DrawImage(
+                        image,
+                        line * cos,
+                        line * sin + screen,
+                        new SKSamplingOptions(SKFilterMode.Linear),
+                        ink
+                    );
+                }
+                canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
             }
-            canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
-        });
+        );
     }
 }

@@ -13,13 +13,18 @@ sealed class IconSet
     {
         var path = Path.Combine(Device.ContentFolder, "icons", name);
         file = path + ".svgs";
-        if (!File.Exists(path + ".index")) return;
+        if (!File.Exists(path + ".index"))
+            return;
         foreach (var line in File.ReadLines(path + ".index"))
             if (line.Split(' ') is [var icon, var offset, var length])
-                places[icon] = (long.Parse(offset, CultureInfo.InvariantCulture), int.Parse(length, CultureInfo.InvariantCulture));
+                places[icon] = (
+                    long.Parse(offset, CultureInfo.InvariantCulture),
+                    int.Parse(length, CultureInfo.InvariantCulture)
+                );
     }
 
     public bool Has(string icon) => places.ContainsKey(icon);
+
     public string Read(string icon)
     {
         var (offset, length) = places[icon];

@@ -12,14 +12,27 @@ sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec is { Info: { Width: > 0 and <= Largest, Height: > 0 and <= Largest } info } ? new(info.Width, info.Height) : null;
+        return codec is { Info: { Width: > 0 and <= Largest, Height: > 0 and <= Largest } info }
+            ? new(info.Width, info.Height)
+            : null;
     }
 
     public override Raster Make(float density, float screen)
     {
         using var photo = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("not a picture");
-        var size = new SKSizeI(Math.Max(1, (int)MathF.Round(page.X * density)), Math.Max(1, (int)MathF.Round(page.Y * density)));
-        return Raster.Paint(SKRectI.Create(size), new(size.Width / page.X, size.Height / page.Y),
-            canvas => canvas.DrawImage(photo, SKRect.Create(size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        var size = new SKSizeI(
+            Math.Max(1, (int)MathF.Round(page.X * density)),
+            Math.Max(1, (int)MathF.Round(page.Y * density))
+        );
+        return Raster.Paint(
+            SKRectI.Create(size),
+            new(size.Width / page.X, size.Height / page.Y),
+            canvas =>
+                canvas.DrawImage(
+                    photo,
+                    SKRect.Create(size),
+                    new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)
+                )
+        );
     }
 }

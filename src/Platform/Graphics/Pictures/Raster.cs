@@ -19,7 +19,10 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         var size = area.Width * area.Height;
         var pixels = Page(size);
         Array.Clear(pixels, 0, size);
-        using var surface = SKSurface.Create(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul), Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0));
+        using var surface = SKSurface.Create(
+            new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul),
+            Marshal.UnsafeAddrOfPinnedArrayElement(pixels, 0)
+        );
         surface.Canvas.Translate(-area.Left, -area.Top);
         paint(surface.Canvas);
         surface.Canvas.Flush();
@@ -29,28 +32,38 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     /// <summary>Each thread paints on the same page again; only the rare large ones are thrown away.</summary>
     static uint[] Page(int size)
     {
-        if (kept?.Length >= size) return kept;
+        if (kept?.Length >= size)
+            return kept;
         var pixels = GC.AllocateUninitializedArray<uint>(size, pinned: true);
         return size > LargestKept ? pixels : kept = pixels;
     }
+
     const int LargestKept = 1 << 18;
-    [ThreadStatic] static uint[]? kept;
+
+    [ThreadStatic]
+    static uint[]? kept;
 
     static Raster Cut(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
     {
-        int left = area.Width, right = -1, top = area.Height, bottom = -1;
+        int left = area.Width,
+            right = -1,
+            top = area.Height,
+            bottom = -1;
         for (var y = 0; y < area.Height; y++)
         {
             var row = all.Slice(y * area.Width, area.Width);
             var first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
+            if (first < 0)
+                continue;
             (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u)));
             (top, bottom) = (Math.Min(top, y), y);
         }
-        if (right < 0) return Empty;
+        if (right < 0)
+            return Empty;
         // One empty pixel stays, or turned pictures would have hard edges.
         (left, top) = (Math.Max(0, left - 1), Math.Max(0, top - 1));
-        int width = Math.Min(area.Width - 1, right + 1) - left + 1, height = Math.Min(area.Height - 1, bottom + 1) - top + 1;
+        int width = Math.Min(area.Width - 1, right + 1) - left + 1,
+            height = Math.Min(area.Height - 1, bottom + 1) - top + 1;
         var pixels = new uint[(width + 2) * (height + 2)];
         for (var y = 0; y < height + 2; y++)
         {

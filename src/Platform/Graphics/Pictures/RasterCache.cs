@@ -20,9 +20,16 @@ sealed class RasterCache
     /// <returns>Whether there was anything.</returns>
     public static bool GiveBack()
     {
-        if (!Directory.Exists(Root)) return false;
-        try { Directory.Delete(Root, true); }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Info($"Some pictures stay on the full disk: {e.Message}"); }
+        if (!Directory.Exists(Root))
+            return false;
+        try
+        {
+            Directory.Delete(Root, true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Info($"Some pictures stay on the full disk: {e.Message}");
+        }
         return true;
     }
 
@@ -32,7 +39,14 @@ sealed class RasterCache
         var folder = Path.Combine(root, Stamp());
         try
         {
-            if (Directory.Exists(root) && (!Directory.Exists(folder) || new DirectoryInfo(folder).EnumerateFiles().Sum(static f => f.Length) > MostBytes)) Directory.Delete(root, true);
+            if (
+                Directory.Exists(root)
+                && (
+                    !Directory.Exists(folder)
+                    || new DirectoryInfo(folder).EnumerateFiles().Sum(static f => f.Length) > MostBytes
+                )
+            )
+                Directory.Delete(root, true);
             Directory.CreateDirectory(folder);
             return folder;
         }
@@ -42,58 +56,84 @@ sealed class RasterCache
             return null;
         }
     }
+
     static string Stamp()
     {
         var text = new StringBuilder(typeof(RasterCache).Module.ModuleVersionId.ToString());
         foreach (var name in new[] { "art", "icons" })
             if (new DirectoryInfo(Path.Combine(Device.ContentFolder, name)) is { Exists: true } folder)
-                foreach (var file in folder.EnumerateFiles("*", SearchOption.AllDirectories).OrderBy(static f => f.FullName, StringComparer.Ordinal))
+                foreach (
+                    var file in folder
+                        .EnumerateFiles("*", SearchOption.AllDirectories)
+                        .OrderBy(static f => f.FullName, StringComparer.Ordinal)
+                )
                     text.Append(file.FullName).Append(file.Length).Append(file.LastWriteTimeUtc.Ticks);
         return Name(text.ToString());
     }
+
     static string Name(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
 
     public Raster Get(string picture, float density, float screen, Func<Raster> make)
     {
-        if (folder.Value is null) return make();
+        if (folder.Value is null)
+            return make();
         var path = Path.Combine(folder.Value, Name(FormattableString.Invariant($"{picture} {density} {screen}")));
-        if (Read(path) is { } known) return known;
+        if (Read(path) is { } known)
+            return known;
         var raster = make();
-        if (Directory.Exists(folder.Value)) Write(path, raster);
+        if (Directory.Exists(folder.Value))
+            Write(path, raster);
         return raster;
     }
 
     static Raster? Read(string path)
     {
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
         try
         {
             using var reader = new BinaryReader(new ZLibStream(File.OpenRead(path), CompressionMode.Decompress));
             var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
             float Next() => reader.ReadSingle();
-            var raster = new Raster(new uint[width == 0 ? 0 : (width + 2) * (height + 2)], width, height, new(Next(), Next()), new(Next(), Next()));
+            var raster = new Raster(
+                new uint[width == 0 ? 0 : (width + 2) * (height + 2)],
+                width,
+                height,
+                new(Next(), Next()),
+                new(Next(), Next())
+            );
             reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(raster.Pixels.AsSpan()));
             return raster;
         }
-        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException or OverflowException) { return null; }
+        catch (Exception e)
+            when (e is IOException or InvalidDataException or UnauthorizedAccessException or OverflowException)
+        {
+            return null;
+        }
     }
+
     static void Write(string path, Raster raster)
     {
         try
         {
-            WholeFile.Write(path, file =>
-            {
-                using var writer = new BinaryWriter(new ZLibStream(file, CompressionLevel.Fastest));
-                writer.Write(raster.Width);
-                writer.Write(raster.Height);
-                foreach (var number in new[] { raster.Corner.X, raster.Corner.Y, raster.Scale.X, raster.Scale.Y }) writer.Write(number);
-                writer.Write(MemoryMarshal.AsBytes(raster.Pixels.AsSpan()));
-            });
+            WholeFile.Write(
+                path,
+                file =>
+                {
+                    using var writer = new BinaryWriter(new ZLibStream(file, CompressionLevel.Fastest));
+                    writer.Write(raster.Width);
+                    writer.Write(raster.Height);
+                    foreach (var number in new[] { raster.Corner.X, raster.Corner.Y, raster.Scale.X, raster.Scale.Y })
+                        writer.Write(number);
+                    writer.Write(MemoryMarshal.AsBytes(raster.Pixels.AsSpan()));
+                }
+            );
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.ErrorOnce($"cannot keep pictures on disk: {e.Message}");
-            if (SaveFolder.IsFull(e)) GiveBack();
+            if (SaveFolder.IsFull(e))
+                GiveBack();
         }
     }
 }

@@ -9,17 +9,23 @@ namespace Tolvane.QV.Platform;
 public static partial class Shades
 {
     public static Color Dark(Color c) => Turn(c, 265, 13, 1.12, 0.74);
+
     public static Color Lit(Color c) => Turn(c, 55, 8, 0.7, 1.12);
 
     internal static string Repaint(string svg, Color from, Color to)
     {
         var changes = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase)
         {
-            [Text(Lit(from))] = Text(Lit(to)), [Text(Dark(from))] = Text(Dark(to)), [Text(from)] = Text(to),
+            [Text(Lit(from))] = Text(Lit(to)),
+            [Text(Dark(from))] = Text(Dark(to)),
+            [Text(from)] = Text(to),
         };
         return Colours().Replace(svg, m => changes.GetValueOrDefault(m.Value, m.Value));
     }
-    [GeneratedRegex("#[0-9A-Fa-f]{6}")] private static partial Regex Colours();
+
+    [GeneratedRegex("#[0-9A-Fa-f]{6}")]
+    private static partial Regex Colours();
+
     internal static string Text(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}";
 
     static Color Turn(Color c, double towards, double by, double saturation, double value)
@@ -27,17 +33,29 @@ public static partial class Shades
         var (hue, s, v) = Split(c);
         var way = (towards - hue + 540) % 360 - 180;
         // Yellow greens would turn brown on the short way.
-        if (towards == 265 && hue is > 65 and < 90) way = 1;
+        if (towards == 265 && hue is > 65 and < 90)
+            way = 1;
         hue += Math.Sign(way) * Math.Min(Math.Abs(way), by);
-        if (value < 1 && s < 0.12) (hue, s) = (250, 0.16);
+        if (value < 1 && s < 0.12)
+            (hue, s) = (250, 0.16);
         return Join(hue, Math.Min(1, s * saturation), Math.Min(1, v * value + (value > 1 ? 0.06 : 0)));
     }
+
     static (double Hue, double Saturation, double Value) Split(Color c)
     {
-        double r = c.R, g = c.G, b = c.B, max = Math.Max(r, Math.Max(g, b)), d = max - Math.Min(r, Math.Min(g, b));
-        var hue = d == 0 ? 250 : max == r ? (g - b) / d * 60 : max == g ? (b - r) / d * 60 + 120 : (r - g) / d * 60 + 240;
+        double r = c.R,
+            g = c.G,
+            b = c.B,
+            max = Math.Max(r, Math.Max(g, b)),
+            d = max - Math.Min(r, Math.Min(g, b));
+        var hue =
+            d == 0 ? 250
+            : max == r ? (g - b) / d * 60
+            : max == g ? (b - r) / d * 60 + 120
+            : (r - g) / d * 60 + 240;
         return ((hue + 360) % 360, max == 0 ? 0 : d / max, max / 255);
     }
+
     static Color Join(double hue, double s, double v)
     {
         byte Part(int n)

@@ -6,23 +6,45 @@ namespace Tolvane.QV.Platform;
 sealed class TitleDrawing(List<Glyph> letters) : Drawing
 {
     public static readonly Vector2 Page = new(960, 330);
-    const float Largest = 216, Room = 850, BaseLine = 225, Sag = 14, Turn = 5, Edge = 34, Drop = 16;
+    const float Largest = 216,
+        Room = 850,
+        BaseLine = 225,
+        Sag = 14,
+        Turn = 5,
+        Edge = 34,
+        Drop = 16;
 
     public override Raster Make(float density, float screen)
     {
         using var name = Arrange();
-        using var ink = new SKPaint { Color = new(Palette.Ink.R, Palette.Ink.G, Palette.Ink.B), IsAntialias = true, Style = SKPaintStyle.StrokeAndFill, StrokeWidth = Edge, StrokeJoin = SKStrokeJoin.Round };
-        using var gold = SKShader.CreateLinearGradient(new(0, name.Bounds.Top), new(0, name.Bounds.Bottom), [SKColor.Parse("#FFEE84"), SKColor.Parse("#FFC23A"), SKColor.Parse("#FF942A")], SKShaderTileMode.Clamp);
-        using var face = new SKPaint { Shader = gold, IsAntialias = true };
-        return Raster.Paint(SKRectI.Create((int)(Page.X * density), (int)(Page.Y * density)), new(density), canvas =>
+        using var ink = new SKPaint
         {
-            canvas.Scale(density);
-            canvas.Translate(0, Drop);
-            canvas.DrawPath(name, ink);
-            canvas.Translate(0, -Drop);
-            canvas.DrawPath(name, ink);
-            canvas.DrawPath(name, face);
-        });
+            Color = new(Palette.Ink.R, Palette.Ink.G, Palette.Ink.B),
+            IsAntialias = true,
+            Style = SKPaintStyle.StrokeAndFill,
+            StrokeWidth = Edge,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        using var gold = SKShader.CreateLinearGradient(
+            new(0, name.Bounds.Top),
+            new(0, name.Bounds.Bottom),
+            [SKColor.Parse("#FFEE84"), SKColor.Parse("#FFC23A"), SKColor.Parse("#FF942A")],
+            SKShaderTileMode.Clamp
+        );
+        using var face = new SKPaint { Shader = gold, IsAntialias = true };
+        return Raster.Paint(
+            SKRectI.Create((int)(Page.X * density), (int)(Page.Y * density)),
+            new(density),
+            canvas =>
+            {
+                canvas.Scale(density);
+                canvas.Translate(0, Drop);
+                canvas.DrawPath(name, ink);
+                canvas.Translate(0, -Drop);
+                canvas.DrawPath(name, ink);
+                canvas.DrawPath(name, face);
+            }
+        );
     }
 
     SKPath Arrange()
@@ -37,7 +59,13 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
             var aside = (x + width / 2 - Page.X / 2) / (Page.X / 2);
             using var path = letter.Outline(size);
             if (path is not null)
-                all.AddPath(path, SKMatrix.CreateTranslation(-width / 2, 0).PostConcat(SKMatrix.CreateRotationDegrees(aside * Turn * 1.3f)).PostConcat(SKMatrix.CreateTranslation(x + width / 2, BaseLine + aside * aside * Sag)));
+                all.AddPath(
+                    path,
+                    SKMatrix
+                        .CreateTranslation(-width / 2, 0)
+                        .PostConcat(SKMatrix.CreateRotationDegrees(aside * Turn * 1.3f))
+                        .PostConcat(SKMatrix.CreateTranslation(x + width / 2, BaseLine + aside * aside * Sag))
+                );
             x += width;
         }
         return all.Detach();

@@ -5,7 +5,8 @@ public abstract class AmountButton : Button
 {
     readonly Row amounts;
 
-    private protected AmountButton(string word) : base(word)
+    private protected AmountButton(string word)
+        : base(word)
     {
         Height = 128;
         amounts = Lines.Add(new Row { Gap = 24 });
@@ -15,23 +16,43 @@ public abstract class AmountButton : Button
     {
         amounts.DestroyChildrenNow();
         foreach (var price in shown)
-            amounts.Add(new Row { Gap = 8, Children = [new Image(price.Sign) { Solid = false }, new Label(before + price.Amount, Style.Value) { Literal = true, Fits = true }] });
+            amounts.Add(
+                new Row
+                {
+                    Gap = 8,
+                    Children =
+                    [
+                        new Image(price.Sign) { Solid = false },
+                        new Label(before + price.Amount, Style.Value) { Literal = true, Fits = true },
+                    ],
+                }
+            );
     }
 
     private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
+
     private protected override void Dress(float height)
     {
         base.Dress(height);
-        var size = !Word.Active ? Math.Min(WordSize(height), height * 0.42f) : height >= 150 ? 36 : 32;
-        foreach (var label in amounts.FindAll<Label>()) label.Look = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
-        foreach (var image in amounts.FindAll<Image>()) image.Width = image.Height = size * 1.2f;
+        var size =
+            !Word.Active ? Math.Min(WordSize(height), height * 0.42f)
+            : height >= 150 ? 36
+            : 32;
+        foreach (var label in amounts.FindAll<Label>())
+            label.Look = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+        foreach (var image in amounts.FindAll<Image>())
+            image.Width = image.Height = size * 1.2f;
     }
 }
 
 /// <summary>A button that brings something: what it does, and below it what the player gets. It costs nothing, so it looks like any other.</summary>
 public sealed class GainButton : AmountButton
 {
-    public GainButton(string word) : base(word) => (Kind, IsAside) = (ButtonKind.Primary, true);
+    public GainButton(string word)
+        : base(word) => (Kind, IsAside) = (ButtonKind.Primary, true);
 
-    public IEnumerable<Price> Gains { set => Show(value, "+"); }
+    public IEnumerable<Price> Gains
+    {
+        set => Show(value, "+");
+    }
 }

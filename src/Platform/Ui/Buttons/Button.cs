@@ -2,11 +2,17 @@ namespace Tolvane.QV.Platform;
 
 public enum ButtonKind
 {
-    Secondary, Primary, Danger, Disabled,
+    Secondary,
+    Primary,
+    Danger,
+    Disabled,
+
     /// <summary>Green: what it stands for is at work.</summary>
     On,
+
     /// <summary>Violet: it costs a video.</summary>
     Video,
+
     /// <summary>Teal: it costs money.</summary>
     Money,
 }
@@ -14,10 +20,20 @@ public enum ButtonKind
 /// <summary>A button with a word, an icon before it, or children of its own. One primary button a screen: what most players want next, at no price.</summary>
 public class Button : Pressable
 {
-    static readonly string[] frames = ["ui/button-secondary", "ui/button-primary", "ui/button-danger", "ui/button-disabled"];
-    static readonly Color drawnColor = "#3F9DF6", videoColor = "#A45CF0", moneyColor = "#1FAE8C";
+    static readonly string[] frames =
+    [
+        "ui/button-secondary",
+        "ui/button-primary",
+        "ui/button-danger",
+        "ui/button-disabled",
+    ];
+    static readonly Color drawnColor = "#3F9DF6",
+        videoColor = "#A45CF0",
+        moneyColor = "#1FAE8C";
+
     /// <summary>Height from which the frame is drawn at full size.</summary>
-    const float Drawn = 120, FrameHeight = 128;
+    const float Drawn = 120,
+        FrameHeight = 128;
     readonly Column column;
     Image? icon;
 
@@ -33,25 +49,49 @@ public class Button : Pressable
     }
 
     public ButtonKind Kind { get; set; }
+
     /// <summary>Yellow, and ready: Enter presses it.</summary>
     public bool IsNext => !IsAside && !LooksDisabled && Look == ButtonKind.Primary;
+
     /// <summary>Yellow, but it buys more or gives something away, and nobody means that by Enter.</summary>
     public bool IsAside { get; init; }
     public Label Word { get; }
-    public string Text { get => Word.Text; set { Word.Text = value; Word.Active = value.Length > 0; } }
+    public string Text
+    {
+        get => Word.Text;
+        set
+        {
+            Word.Text = value;
+            Word.Active = value.Length > 0;
+        }
+    }
     public Sign? Sign
     {
         get;
         set
         {
             field = value;
-            if (value is null && icon is null) return;
-            if (icon is null) { icon = Line.Add(new Image { Solid = false }); icon.SiblingIndex = 0; }
+            if (value is null && icon is null)
+                return;
+            if (icon is null)
+            {
+                icon = Line.Add(new Image { Solid = false });
+                icon.SiblingIndex = 0;
+            }
             (icon.Sign, icon.Active) = (value, value is not null);
         }
     }
+
     /// <summary>More signs and words behind its own.</summary>
-    public Parts<Node> After { init { foreach (var part in value) Line.Add(part!); } }
+    public Parts<Node> After
+    {
+        init
+        {
+            foreach (var part in value)
+                Line.Add(part!);
+        }
+    }
+
     /// <summary>Waits for an answer: dots move in place of the word, and nothing can be pressed.</summary>
     public bool Busy
     {
@@ -62,6 +102,7 @@ public class Button : Pressable
             Lines.Alpha = value ? 0 : 1;
         }
     }
+
     /// <summary>Something that isn't given just now: the button looks disabled, but answers.</summary>
     protected virtual bool Refuses => false;
     private protected override bool CanHold => !Refuses;
@@ -70,8 +111,17 @@ public class Button : Pressable
     private protected Column Lines => column;
 
     /// <summary>Size of the letters; without it they follow the height.</summary>
-    public float? LetterSize { get; set => Set(ref field, value); }
-    private protected virtual float WordSize(float height) => height >= 150 ? 60 : height >= 116 ? 44 : height >= 90 ? 38 : height * 0.4f;
+    public float? LetterSize
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    private protected virtual float WordSize(float height) =>
+        height >= 150 ? 60
+        : height >= 116 ? 44
+        : height >= 90 ? 38
+        : height * 0.4f;
 
     protected override Vector2 Measure(Vector2 room)
     {
@@ -79,57 +129,77 @@ public class Button : Pressable
         var size = base.Measure(room);
         return new(Math.Max(size.X + 32, 150), Height ?? Math.Max(size.Y, 76));
     }
+
     protected override void ArrangeChildren()
     {
         Dress(Size.Y);
         base.ArrangeChildren();
     }
+
     private protected virtual void Dress(float height)
     {
         var size = LetterSize ?? WordSize(height);
         Word.Look = Word.Look with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
-        if (icon is not null) icon.Width = icon.Height = Word.Active ? size * 1.2f : height * 0.62f;
+        if (icon is not null)
+            icon.Width = icon.Height = Word.Active ? size * 1.2f : height * 0.62f;
     }
 
     protected override void Paint(Painter painter) =>
-        painter.Frame(FrameOf(LooksDisabled ? ButtonKind.Disabled : Look), Area, Color.White, Size.Y < Drawn ? Size.Y / FrameHeight : 1);
+        painter.Frame(
+            FrameOf(LooksDisabled ? ButtonKind.Disabled : Look),
+            Area,
+            Color.White,
+            Size.Y < Drawn ? Size.Y / FrameHeight : 1
+        );
+
     private protected virtual ButtonKind Look => Kind;
-    static Picture FrameOf(ButtonKind kind) => kind switch
-    {
-        ButtonKind.On => Art.Repainted(frames[0], drawnColor, Style.Done),
-        ButtonKind.Video => Art.Repainted(frames[0], drawnColor, videoColor),
-        ButtonKind.Money => Art.Repainted(frames[0], drawnColor, moneyColor),
-        _ => Art.Get(frames[(int)kind]),
-    };
+
+    static Picture FrameOf(ButtonKind kind) =>
+        kind switch
+        {
+            ButtonKind.On => Art.Repainted(frames[0], drawnColor, Style.Done),
+            ButtonKind.Video => Art.Repainted(frames[0], drawnColor, videoColor),
+            ButtonKind.Money => Art.Repainted(frames[0], drawnColor, moneyColor),
+            _ => Art.Get(frames[(int)kind]),
+        };
+
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (Busy) Dots.Paint(painter, new(Size.X / 2, Size.Y * 0.46f), Color.White);
+        if (Busy)
+            Dots.Paint(painter, new(Size.X / 2, Size.Y * 0.46f), Color.White);
     }
 }
 
 /// <summary>The next step of a screen.</summary>
 public sealed class PrimaryButton : Button
 {
-    public PrimaryButton(string word = "", Sign? sign = null) : base(word, sign) => (Kind, Height) = (ButtonKind.Primary, 128);
+    public PrimaryButton(string word = "", Sign? sign = null)
+        : base(word, sign) => (Kind, Height) = (ButtonKind.Primary, 128);
 }
+
 public sealed class DangerButton : Button
 {
-    public DangerButton(string word = "", Sign? sign = null) : base(word, sign) => Kind = ButtonKind.Danger;
+    public DangerButton(string word = "", Sign? sign = null)
+        : base(word, sign) => Kind = ButtonKind.Danger;
 }
 
 /// <summary>A square button with its picture above its word.</summary>
 public sealed class IconButton : Button
 {
-    public IconButton(Sign sign, string word = "") : base(word)
+    public IconButton(Sign sign, string word = "")
+        : base(word)
     {
         (Width, Height) = (word.Length > 0 ? 160 : 116, word.Length > 0 ? 144 : 112);
         (Padding, Word.InTwo) = (new(8, 8, 8, 20), true);
         Picture = Lines.Add(new Image(sign) { Solid = false });
         Picture.SiblingIndex = 0;
     }
+
     public Image Picture { get; }
+
     private protected override float WordSize(float height) => 28;
+
     private protected override void Dress(float height)
     {
         base.Dress(height);
@@ -141,16 +211,23 @@ public sealed class IconButton : Button
 public sealed class ArrowButton : Button
 {
     readonly int way;
+
     public ArrowButton(bool right = true, float size = 100)
     {
         way = right ? 1 : -1;
         Width = Height = size;
     }
+
     protected override void PaintOver(Painter painter)
     {
         var (centre, r) = (new Vector2(Size.X / 2, Size.Y * 0.43f), Size.X * 0.17f);
         base.PaintOver(painter);
-        painter.Mark(Size.X * 0.12f, centre + new Vector2(-way * r * 0.6f, -r), centre + new Vector2(way * r * 0.6f, 0), centre + new Vector2(-way * r * 0.6f, r));
+        painter.Mark(
+            Size.X * 0.12f,
+            centre + new Vector2(-way * r * 0.6f, -r),
+            centre + new Vector2(way * r * 0.6f, 0),
+            centre + new Vector2(-way * r * 0.6f, r)
+        );
     }
 }
 
@@ -161,5 +238,6 @@ public sealed class CloseButton : Pressable
     {
         (Width, Height, Clicked) = (110, 114, clicked);
     }
+
     protected override void Paint(Painter painter) => painter.Draw(Art.Get("ui/close"), Area, Color.White);
 }

@@ -9,13 +9,22 @@ public sealed class EntryButton : Widget, IPress
         Word = new Label(word, onCream ? Style.Body with { Size = 30 } : Style.Value with { Size = 32 });
         Add(new Column { Gap = 2, Children = [Button, Word] });
     }
+
     public IconButton Button { get; }
     public Label Word { get; }
-    public string News { get => Button.News; set => Button.News = value; }
+    public string News
+    {
+        get => Button.News;
+        set => Button.News = value;
+    }
 
     IPress Press => Button;
+
     void IPress.OnDown(Touch touch) => Press.OnDown(touch);
+
     void IPress.OnUp(Touch touch) => Press.OnUp(touch);
+
     void IPress.OnClick(Touch touch) => Press.OnClick(touch);
+
     void IPress.OnHold(Touch touch, float seconds) => Press.OnHold(touch, seconds);
 }

@@ -4,6 +4,7 @@ public readonly record struct Price(Sign Sign, string Amount)
 {
     /// <summary>For texts.</summary>
     public override string ToString() => $"{Signs.Written(Sign)} {Amount}";
+
     public static string Written(IEnumerable<Price> prices) => string.Join("  ", prices);
 }
 
@@ -13,7 +14,8 @@ public class PriceButton : AmountButton
     /// <summary>What it costs comes back by itself.</summary>
     bool returns = true;
 
-    public PriceButton(string word, params ReadOnlySpan<Price> prices) : base(word) => Prices = [.. prices];
+    public PriceButton(string word, params ReadOnlySpan<Price> prices)
+        : base(word) => Prices = [.. prices];
 
     public IReadOnlyList<Price> Prices
     {
@@ -21,23 +23,35 @@ public class PriceButton : AmountButton
         set
         {
             field = value;
-            returns = value.All(static price => price.Sign == Signs.Energy || price.Sign == Signs.BossTicket || price.Sign == Signs.Draws);
+            returns = value.All(static price =>
+                price.Sign == Signs.Energy || price.Sign == Signs.BossTicket || price.Sign == Signs.Draws
+            );
             Show(value);
         }
     } = [];
-    public bool Affordable { get; set => Set(ref field, value); } = true;
+    public bool Affordable
+    {
+        get;
+        set => Set(ref field, value);
+    } = true;
     protected override bool Refuses => !Affordable;
+
     /// <summary>What costs something looks the same everywhere, but for tickets, energy and draws.</summary>
     private protected override ButtonKind Look => returns ? Kind : ButtonKind.Secondary;
 
     /// <summary>What it costs now and what the player has, for a button that can be held: a long press must not empty the purse, so it stops once the price has doubled and is no small change any more.</summary>
     public Func<(double Price, double Purse)>? Cost { get; set; }
     const double SmallChange = 0.01;
+
     public static bool IsSmallChange(double price, double purse) => price <= SmallChange * purse;
+
     double end;
+
     private protected override void OnHeld(bool first)
     {
-        if (first && Cost?.Invoke() is var (price, purse)) end = Math.Max(2 * price, SmallChange * purse);
-        if (first || Cost is null || Cost().Price < end) base.OnHeld(first);
+        if (first && Cost?.Invoke() is var (price, purse))
+            end = Math.Max(2 * price, SmallChange * purse);
+        if (first || Cost is null || Cost().Price < end)
+            base.OnHeld(first);
     }
 }

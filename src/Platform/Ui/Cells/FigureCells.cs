@@ -4,7 +4,8 @@ namespace Tolvane.QV.Platform;
 public sealed class FigureTile : ItemCell
 {
     /// <param name="figure">Key of the drawing, such as "heroes/01-punker".</param>
-    public FigureTile(string figure, string name = "", int level = 0, float side = 168) : base(null, side)
+    public FigureTile(string figure, string name = "", int level = 0, float side = 168)
+        : base(null, side)
     {
         (Caption, Level) = (name, level);
         Content = new FigureView(figure, side * 0.0045f) { Position = new(-side * 0.02f, side * 0.21f) };
@@ -21,22 +22,50 @@ public sealed class FigureCard : Pressable
         (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
         this.name = new(name, Style.Title with { Size = 44 }) { Fits = true };
         Body = new Column { Gap = 12, Children = [this.name] };
-        Add(new Mask { Margin = new(0, 0, 0, 190), Padding = new(0, 0, 0, 26), Children = [figure] });
-        Add(new Widget { Height = 196, Anchor = new(0.5f, 1), Width = 342, Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body] });
+        Add(
+            new Mask
+            {
+                Margin = new(0, 0, 0, 190),
+                Padding = new(0, 0, 0, 26),
+                Children = [figure],
+            }
+        );
+        Add(
+            new Widget
+            {
+                Height = 196,
+                Anchor = new(0.5f, 1),
+                Width = 342,
+                Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body],
+            }
+        );
     }
+
     public Rarity Rarity { get; set; }
+
     /// <summary>Below the figure; begins with the name.</summary>
     public Column Body { get; }
-    public bool Chosen { get; set { field = value; name.Color = value ? Palette.TitleGold : Color.White; } }
+    public bool Chosen
+    {
+        get;
+        set
+        {
+            field = value;
+            name.Color = value ? Palette.TitleGold : Color.White;
+        }
+    }
 
     protected override void Paint(Painter painter)
     {
-        if (Chosen) painter.Ring(Area, 34);
+        if (Chosen)
+            painter.Ring(Area, 34);
         painter.Frame(Art.Get(ItemCell.Frames[(int)Rarity]), Area, Color.White);
     }
+
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (Chosen) painter.Tick(new(Size.X - 24, 24), 36);
+        if (Chosen)
+            painter.Tick(new(Size.X - 24, 24), 36);
     }
 }

@@ -1,14 +1,23 @@
 namespace Tolvane.QV.Platform;
 
-public enum Rarity { Common, Rare, Epic, Legendary }
+public enum Rarity
+{
+    Common,
+    Rare,
+    Epic,
+    Legendary,
+}
 
 /// <summary>Anything that can be owned or won, framed by rarity. Tapped only when <see cref="Pressable.Clicked"/> is set.</summary>
 public class ItemCell : Pressable
 {
     const float Drawn = 160;
+
     /// <summary>Room for a gun, as parts of the cell; turned, it reaches from corner to corner.</summary>
-    const float GunLength = 0.88f, GunHeight = 0.42f;
+    const float GunLength = 0.88f,
+        GunHeight = 0.42f;
     const float Apart = 6;
+
     /// <summary>How far the ring around a chosen cell pushes its name away.</summary>
     const float Ringed = 8;
     internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
@@ -26,33 +35,62 @@ public class ItemCell : Pressable
     }
 
     public Rarity Rarity { get; set; }
-    public Sign? Sign { get => picture.Sign; set => picture.Sign = value; }
+    public Sign? Sign
+    {
+        get => picture.Sign;
+        set => picture.Sign = value;
+    }
+
     /// <summary>Guns lie aslant across the whole cell.</summary>
     public bool Slanted { get; set; }
+
     /// <summary>A figure or anything else in place of a picture.</summary>
     public Widget? Content
     {
         get;
         set
         {
-            if (field.Alive() is { } old) old.Destroy();
+            if (field.Alive() is { } old)
+                old.Destroy();
             field = value;
-            if (value is not null) window.Add(value);
+            if (value is not null)
+                window.Add(value);
         }
     }
+
     /// <summary>What belongs into an empty cell.</summary>
     public Sign? Missing { get; set; }
+
     /// <summary>On the lower edge.</summary>
     public string Amount { get; set; } = "";
+
     /// <summary>Below the cell: its name, and one more fact in a softer colour.</summary>
-    public string Caption { get => caption.Word; set => caption.Word = value; }
-    public string Note { get; set => Set(ref field, value); } = "";
+    public string Caption
+    {
+        get => caption.Word;
+        set => caption.Word = value;
+    }
+    public string Note
+    {
+        get;
+        set => Set(ref field, value);
+    } = "";
     public int Level { get; set; }
     public int Stars { get; set; }
+
     /// <summary>A small picture on the upper left corner: class or rank.</summary>
     public Sign? Corner { get; set; }
-    public bool Chosen { get; set { field = value; caption.Position = new(0, value ? Ringed : 0); } }
+    public bool Chosen
+    {
+        get;
+        set
+        {
+            field = value;
+            caption.Position = new(0, value ? Ringed : 0);
+        }
+    }
     public bool Ticked { get; set; }
+
     /// <summary>Taken already: pale, with a tick.</summary>
     public bool Done { get; set; }
     public bool Locked { get; set; }
@@ -61,12 +99,15 @@ public class ItemCell : Pressable
     bool Empty => Sign is null && Content is null;
     float Unit => side / Drawn;
 
-    protected override Vector2 Measure(Vector2 room) => new(side, side + caption.Below(side, room.X) + (Note.Length > 0 ? 32 : 0));
+    protected override Vector2 Measure(Vector2 room) =>
+        new(side, side + caption.Below(side, room.X) + (Note.Length > 0 ? 32 : 0));
+
     protected override void ArrangeChildren()
     {
         var share = Amount.Length > 0 ? 0.52f : 0.56f;
         // Drawings have their ink line within the page, icons around it.
-        if (Sign is { Plate: null } sign && !sign.Picture.Contains(':')) share *= 1.2f;
+        if (Sign is { Plate: null } sign && !sign.Picture.Contains(':'))
+            share *= 1.2f;
         (picture.Width, picture.Height) = Slanted ? (side * GunLength, side * GunHeight) : (side * share, side * share);
         picture.LeavesBorders = Slanted;
         (picture.Rotation, picture.Alpha) = (Slanted ? -32 : 0, Done ? 0.5f : 1);
@@ -80,17 +121,27 @@ public class ItemCell : Pressable
     protected override void Paint(Painter painter)
     {
         var cell = new Rect((Size.X - side) / 2, 0, side, side);
-        if (Chosen) painter.Ring(cell, 34 * Unit);
-        if (Done) painter.Alpha *= 0.5f;
+        if (Chosen)
+            painter.Ring(cell, 34 * Unit);
+        if (Done)
+            painter.Alpha *= 0.5f;
         if (Empty)
         {
             painter.Fill(cell, Palette.Ink, 34 * Unit);
             painter.Fill(cell.Grown(-9 * Unit), Palette.Night, 26 * Unit);
-            if (Missing is { } missing) painter.Draw(Art.Get(missing.Picture), Rect.Around(cell.Centre, new(side * 0.5f)), "#7B69B8");
-            if (CanPress && Missing is not null) painter.Write("+", cell.Corner + new Vector2(0.8f, 0.78f) * side, new(side * 0.32f, Palette.Gold, true));
-            else if (CanPress) painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
+            if (Missing is { } missing)
+                painter.Draw(Art.Get(missing.Picture), Rect.Around(cell.Centre, new(side * 0.5f)), "#7B69B8");
+            if (CanPress && Missing is not null)
+                painter.Write(
+                    "+",
+                    cell.Corner + new Vector2(0.8f, 0.78f) * side,
+                    new(side * 0.32f, Palette.Gold, true)
+                );
+            else if (CanPress)
+                painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
         }
-        else painter.Frame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, Unit);
+        else
+            painter.Frame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, Unit);
     }
 
     protected override Vector2 NewsPlace => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
@@ -106,14 +157,38 @@ public class ItemCell : Pressable
     {
         var left = (Size.X - side) / 2;
         Vector2 At(float x, float y) => new(left + x * side, y * side);
-        if ((Content is not null || Slanted) && !Done) painter.Corners(new(left + 21 * Unit, 21 * Unit, 118 * Unit, 112 * Unit), 17 * Unit, Style.Rarities[Locked ? 0 : (int)Rarity]);
-        if (Locked) painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
-        for (var i = 0; i < Stars; i++) painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
-        if (Level > 0) WriteLevel(painter, Numbers.Of(Level), At(0.875f, 0.8625f));
-        if (Amount.Length > 0 && !Done) painter.Write(Amount, At(0.5f, 0.83f), new(Math.Clamp(side * 0.21f, 26, 44), Color.White, true), 0.5f, side * 0.9f);
-        if (Corner is { } corner) painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
-        if (Ticked || Done) painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
+        if ((Content is not null || Slanted) && !Done)
+            painter.Corners(
+                new(left + 21 * Unit, 21 * Unit, 118 * Unit, 112 * Unit),
+                17 * Unit,
+                Style.Rarities[Locked ? 0 : (int)Rarity]
+            );
+        if (Locked)
+            painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
+        for (var i = 0; i < Stars; i++)
+            painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
+        if (Level > 0)
+            WriteLevel(painter, Numbers.Of(Level), At(0.875f, 0.8625f));
+        if (Amount.Length > 0 && !Done)
+            painter.Write(
+                Amount,
+                At(0.5f, 0.83f),
+                new(Math.Clamp(side * 0.21f, 26, 44), Color.White, true),
+                0.5f,
+                side * 0.9f
+            );
+        if (Corner is { } corner)
+            painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
+        if (Ticked || Done)
+            painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         base.PaintOver(painter);
-        if (Note.Length > 0) painter.Write(Texts.Of(Note), new(Size.X / 2, side + (Caption.Length > 0 ? caption.Written.Height + 24 : 28)), new(26, Palette.SoftBrown), 0.5f, caption.Size.X - Apart);
+        if (Note.Length > 0)
+            painter.Write(
+                Texts.Of(Note),
+                new(Size.X / 2, side + (Caption.Length > 0 ? caption.Written.Height + 24 : 28)),
+                new(26, Palette.SoftBrown),
+                0.5f,
+                caption.Size.X - Apart
+            );
     }
 }

@@ -10,7 +10,8 @@ public sealed class Choice : Widget
     {
         (Height, Padding) = (104, new(8, 11, 8, 15));
         Add(row);
-        for (var i = 0; i < names.Length; i++) row.Add(new Part(this, i, names[i]));
+        for (var i = 0; i < names.Length; i++)
+            row.Add(new Part(this, i, names[i]));
         Chosen = 0;
     }
 
@@ -20,35 +21,53 @@ public sealed class Choice : Widget
         get;
         set
         {
-            if (IsHeld) return;
+            if (IsHeld)
+                return;
             var before = field;
             field = Math.Clamp(value, 0, Math.Max(0, row.All.Count - 1));
-            foreach (var part in row.All) ((Part)part).Recolor();
-            if (before == field) return;
+            foreach (var part in row.All)
+                ((Part)part).Recolor();
+            if (before == field)
+                return;
             var from = shown;
-            if (ActiveInHierarchy) Tween.Custom(this, Style.Change, u => shown = from + (Chosen - from) * u).RealTime(); else shown = field;
+            if (ActiveInHierarchy)
+                Tween.Custom(this, Style.Change, u => shown = from + (Chosen - from) * u).RealTime();
+            else
+                shown = field;
             Changed?.Invoke(field);
         }
     }
     public Action<int>? Changed { get; set; }
+
     /// <summary>Nobody chooses another part, for as long as a page is set up anew under the player's eyes.</summary>
     public bool IsHeld { get; set; }
+
     /// <summary>One of the parts, for its bubble or its name.</summary>
     public Pressable this[int part] => (Part)row.All[part];
+
     /// <summary>To the part with a bubble, for whoever follows the one on the way here; not away from one that has its own.</summary>
     public void FollowNews()
     {
-        if (IsMarked(Chosen)) return;
-        for (var i = 0; i < row.All.Count; i++) if (IsMarked(i)) { Chosen = i; return; }
+        if (IsMarked(Chosen))
+            return;
+        for (var i = 0; i < row.All.Count; i++)
+            if (IsMarked(i))
+            {
+                Chosen = i;
+                return;
+            }
     }
+
     bool IsMarked(int part) => this[part] is { Interactable: true } one && one.News.Length + one.NewMark.Length > 0;
+
     /// <summary>A part that can't be chosen yet: its name is faint, and this lies on it.</summary>
     public void Close(int part, Widget cover) => ((Part)row.All[part]).Cover(cover);
 
     protected override void Paint(Painter painter)
     {
         painter.Frame(Art.Get("ui/chip"), Area, Color.White, Size.Y / 72);
-        if (row.All.Count == 0) return;
+        if (row.All.Count == 0)
+            return;
         var step = (Size.X - 16) / row.All.Count;
         var lit = new Rect(10 + step * shown, 11, step - 4, Size.Y - 22);
         painter.Fill(lit, Style.ChosenLip, lit.Height / 2);
@@ -65,19 +84,46 @@ public sealed class Choice : Widget
         public Part(Choice owner, int index, string name)
         {
             (this.owner, this.index, Grow) = (owner, index, 1);
-            if (name.Contains(':') && Art.Has(name)) Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
+            if (name.Contains(':') && Art.Has(name))
+                Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
             // Drawings leave borders around them, and guns are long.
-            else if (Art.Has(name)) Add(new Image(name) { Width = 90, Height = 70, Anchor = new(0.5f, 0.5f), Solid = false, LeavesBorders = true });
-            else Word = Add(new Label(name, Style.Word) { Fits = true, InTwo = true, Margin = new(10, 0) });
+            else if (Art.Has(name))
+                Add(
+                    new Image(name)
+                    {
+                        Width = 90,
+                        Height = 70,
+                        Anchor = new(0.5f, 0.5f),
+                        Solid = false,
+                        LeavesBorders = true,
+                    }
+                );
+            else
+                Word = Add(
+                    new Label(name, Style.Word)
+                    {
+                        Fits = true,
+                        InTwo = true,
+                        Margin = new(10, 0),
+                    }
+                );
         }
+
         public void Cover(Widget cover)
         {
             Word?.Alpha = Faint;
             Interactable = false;
             Add(cover);
         }
-        public void Recolor() { if (Word is not null) Word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale; }
+
+        public void Recolor()
+        {
+            if (Word is not null)
+                Word.Color = owner.Chosen == index ? Palette.TitleGold : Style.Pale;
+        }
+
         protected override void OnClicked() => owner.Chosen = index;
+
         protected override Vector2 NewsPlace => new(Size.X - 34, 3);
     }
 }

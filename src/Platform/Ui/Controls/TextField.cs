@@ -8,11 +8,14 @@ public sealed class TextField : Widget, IPress
         protected override void OnFrame()
         {
             foreach (var touch in Input.Touches)
-                if (touch.Phase == TouchPhase.Began && Node is TextField field && !field.Holds(touch)) field.Focused = false;
+                if (touch.Phase == TouchPhase.Began && Node is TextField field && !field.Holds(touch))
+                    field.Focused = false;
         }
+
         protected override void OnLateFrame()
         {
-            if (Node is not TextField { Focused: true } field) return;
+            if (Node is not TextField { Focused: true } field)
+                return;
             Input.WritesAt = new(field.OnScreen(default), field.OnScreen(field.Size) - field.OnScreen(default));
             field.ShowText();
         }
@@ -20,8 +23,10 @@ public sealed class TextField : Widget, IPress
 
     static TextField? focused;
     readonly Label label;
+
     /// <summary>Before which letter the next one comes.</summary>
     int caret;
+
     /// <summary>The first half of a letter that arrives in two.</summary>
     string half = "";
 
@@ -41,7 +46,8 @@ public sealed class TextField : Widget, IPress
         set
         {
             value = Start(value, MaxLength);
-            if (field == value) return;
+            if (field == value)
+                return;
             field = value;
             caret = value.Length;
             ShowText();
@@ -49,6 +55,7 @@ public sealed class TextField : Widget, IPress
         }
     } = "";
     public Action<string>? Changed { get; set; }
+
     /// <summary>Enter was pressed.</summary>
     public Action<string>? Submitted { get; set; }
 
@@ -57,10 +64,20 @@ public sealed class TextField : Widget, IPress
         get => ReferenceEquals(focused, this);
         set
         {
-            if (Focused == value) return;
+            if (Focused == value)
+                return;
             (Input.Unfinished, Input.WritesAt) = ("", null);
-            if (focused is { } old) { Input.Typed -= old.Type; focused = null; old.ShowText(); }
-            if (value) { Input.Typed += Type; focused = this; }
+            if (focused is { } old)
+            {
+                Input.Typed -= old.Type;
+                focused = null;
+                old.ShowText();
+            }
+            if (value)
+            {
+                Input.Typed += Type;
+                focused = this;
+            }
             ShowText();
         }
     }
@@ -70,37 +87,65 @@ public sealed class TextField : Widget, IPress
         switch (letter)
         {
             case '\r' or '\n':
-                if (Submitted is not null) Input.Take(Key.Enter);
+                if (Submitted is not null)
+                    Input.Take(Key.Enter);
                 Focused = false;
                 Submitted?.Invoke(Text);
                 break;
-            case '\b': Replace(Before, caret); break;
-            case TextKey.Delete: Replace(caret, After); break;
-            case TextKey.Left: caret = Before; break;
-            case TextKey.Right: caret = After; break;
-            case TextKey.Home: caret = 0; break;
-            case TextKey.End: caret = Text.Length; break;
-            case TextKey.Paste: Write(Device.Clipboard); break;
-            case var _ when char.IsHighSurrogate(letter): half = $"{letter}"; break;
+            case '\b':
+                Replace(Before, caret);
+                break;
+            case TextKey.Delete:
+                Replace(caret, After);
+                break;
+            case TextKey.Left:
+                caret = Before;
+                break;
+            case TextKey.Right:
+                caret = After;
+                break;
+            case TextKey.Home:
+                caret = 0;
+                break;
+            case TextKey.End:
+                caret = Text.Length;
+                break;
+            case TextKey.Paste:
+                Write(Device.Clipboard);
+                break;
+            case var _ when char.IsHighSurrogate(letter):
+                half = $"{letter}";
+                break;
             default:
                 Write(half + letter);
                 half = "";
                 break;
         }
     }
+
     int Before => Math.Max(0, caret - (caret > 1 && char.IsLowSurrogate(Text[caret - 1]) ? 2 : 1));
     int After => Math.Min(Text.Length, caret + (caret < Text.Length && char.IsHighSurrogate(Text[caret]) ? 2 : 1));
 
     /// <summary>As much of it as there is room for.</summary>
-    void Write(string more) => Replace(caret, caret, Start(string.Concat(more.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length));
+    void Write(string more) =>
+        Replace(
+            caret,
+            caret,
+            Start(string.Concat(more.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length)
+        );
+
     void Replace(int from, int to, string by = "")
     {
         Text = Text[..from] + by + Text[to..];
         caret = Math.Min(from + by.Length, Text.Length);
     }
+
     /// <summary>Never ends in the middle of a letter.</summary>
-    static string Start(string text, int most) => text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
+    static string Start(string text, int most) =>
+        text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
+
     string Shown => Focused ? Text.Insert(caret, Input.Unfinished) : Text;
+
     void ShowText()
     {
         var shown = Shown;
@@ -108,28 +153,36 @@ public sealed class TextField : Widget, IPress
         label.Text = shown.Length > 0 || Focused ? shown : Hint;
         label.Look = shown.Length > 0 ? Style.Body : Style.Soft;
     }
+
     bool Holds(Touch touch) => Under(touch) is { } at && Area.Contains(at);
+
     void IPress.OnClick(Touch touch) => Focused = true;
+
     protected override void OnActivated(bool active)
     {
         base.OnActivated(active);
-        if (!active) Focused = false;
+        if (!active)
+            Focused = false;
     }
 
     protected override void OnDestroyed() => Focused = false;
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, 80);
+
     protected override void Paint(Painter painter)
     {
         painter.Fill(Area, Focused ? "#F2AE2B" : "#D9BE94", 26);
         painter.Fill(Area.Grown(-5), Style.Pale, 21);
     }
+
     protected override void PaintOver(Painter painter)
     {
-        if (!Focused) return;
+        if (!Focused)
+            return;
         float X(int letters) => Padding.Left + Font.Width(Shown.AsSpan(0, letters), label.Look.Size) * label.Scaling;
         var (from, to) = (X(caret), X(caret + Input.Unfinished.Length));
         painter.Fill(new(from, Size.Y * 0.76f, to - from, 3), Palette.Brown);
-        if (Time.Real % 1 < 0.5) painter.Fill(new(to + 3, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);
+        if (Time.Real % 1 < 0.5)
+            painter.Fill(new(to + 3, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);
     }
 }

@@ -4,10 +4,19 @@ namespace Tolvane.QV.Platform;
 public sealed class ToggleGroup
 {
     readonly List<Toggle> members = [];
+
     internal void Join(Toggle toggle) => members.Add(toggle);
+
     internal void Leave(Toggle toggle) => members.Remove(toggle);
+
     public Toggle? Chosen => members.Find(t => t.On);
-    internal void Chose(Toggle chosen) { foreach (var other in members.ToArray()) if (other != chosen) other.On = false; }
+
+    internal void Chose(Toggle chosen)
+    {
+        foreach (var other in members.ToArray())
+            if (other != chosen)
+                other.On = false;
+    }
 }
 
 /// <summary>A switch. Children replace its usual look, for tabs and list entries that are on or off.</summary>
@@ -18,6 +27,7 @@ public class Toggle : Pressable
         Shown = on ? 1 : 0;
         SetSilently(on);
     }
+
     bool on;
     float Shown { get; set; }
 
@@ -27,29 +37,53 @@ public class Toggle : Pressable
         get => on;
         set
         {
-            if (on == value) return;
+            if (on == value)
+                return;
             SetSilently(value);
-            if (value) Group?.Chose(this);
+            if (value)
+                Group?.Chose(this);
             Changed?.Invoke(value);
         }
     }
+
     public void SetSilently(bool value)
     {
         on = value;
-        if (!ActiveInHierarchy) { Shown = value ? 1 : 0; return; }
+        if (!ActiveInHierarchy)
+        {
+            Shown = value ? 1 : 0;
+            return;
+        }
         var from = Shown;
         Tween.Custom(this, Style.Change, u => Shown = from + ((on ? 1 : 0) - from) * u).RealTime();
     }
-    public Action<bool>? Changed { get; set; }
-    public ToggleGroup? Group { get; set { field?.Leave(this); field = value; value?.Join(this); } }
 
-    protected override void OnClicked() { if (Group is null || !on) On = !on; }
+    public Action<bool>? Changed { get; set; }
+    public ToggleGroup? Group
+    {
+        get;
+        set
+        {
+            field?.Leave(this);
+            field = value;
+            value?.Join(this);
+        }
+    }
+
+    protected override void OnClicked()
+    {
+        if (Group is null || !on)
+            On = !on;
+    }
+
     protected override void OnDestroyed() => Group?.Leave(this);
 
     protected override Vector2 Measure(Vector2 room) => All.Count > 0 ? base.Measure(room) : new(136, 72);
+
     protected override void Paint(Painter painter)
     {
-        if (All.Count > 0) return;
+        if (All.Count > 0)
+            return;
         painter.Frame(Art.Get(Shown > 0.5f ? "ui/chip-on" : "ui/chip"), Area, Color.White);
         var knob = new Vector2(38 + (Size.X - 76) * Shown, Size.Y / 2);
         painter.Disc(knob, 34, Palette.Ink);

@@ -3,16 +3,44 @@ namespace Tolvane.QV.Platform;
 /// <summary>Cells of one size, line by line. Without <see cref="Columns"/> as many stand side by side as there is room for.</summary>
 public sealed class Grid : Widget
 {
-    public int Columns { get; set => Set(ref field, value); }
-    public float Gap { get; set => Set(ref field, value); }
+    public int Columns
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public float Gap
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Between the lines, when it differs from <see cref="Gap"/>.</summary>
-    public float? GapDown { get; set => Set(ref field, value); }
+    public float? GapDown
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Spreads the cells over the whole width and stretches the children to their size.</summary>
-    public bool Fills { get; set => Set(ref field, value); }
+    public bool Fills
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>A cell that is left alone in the last line takes all of it.</summary>
-    public bool WidensLast { get; set => Set(ref field, value); }
+    public bool WidensLast
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Where the cells lie when there is room left: 0 left, 0.5 middle, 1 right.</summary>
-    public float Along { get; set => Set(ref field, value); } = 0.5f;
+    public float Along
+    {
+        get;
+        set => Set(ref field, value);
+    } = 0.5f;
 
     /// <summary>The words in it are of one size.</summary>
     public bool IsEven { get; init; }
@@ -24,12 +52,17 @@ public sealed class Grid : Widget
         var count = 0;
         foreach (var child in All)
         {
-            if (child is not Widget { Active: true } w) continue;
+            if (child is not Widget { Active: true } w)
+                continue;
             cell = Vector2.Max(cell, w.Wanted(new(share, room.Y)));
             count++;
         }
-        var columns = Columns > 0 ? Columns : Math.Clamp((int)((room.X + Gap + 0.5f) / Math.Max(1, cell.X + Gap)), 1, Math.Max(1, count));
-        if (Fills) cell.X = (room.X - Gap * (columns - 1)) / columns;
+        var columns =
+            Columns > 0
+                ? Columns
+                : Math.Clamp((int)((room.X + Gap + 0.5f) / Math.Max(1, cell.X + Gap)), 1, Math.Max(1, count));
+        if (Fills)
+            cell.X = (room.X - Gap * (columns - 1)) / columns;
         return (count, columns, cell);
     }
 
@@ -37,7 +70,9 @@ public sealed class Grid : Widget
     {
         var (count, columns, cell) = Plan(room);
         var lines = (count + columns - 1) / columns;
-        return lines == 0 ? default : new(columns * (cell.X + Gap) - Gap, lines * (cell.Y + (GapDown ?? Gap)) - (GapDown ?? Gap));
+        return lines == 0
+            ? default
+            : new(columns * (cell.X + Gap) - Gap, lines * (cell.Y + (GapDown ?? Gap)) - (GapDown ?? Gap));
     }
 
     protected override void ArrangeChildren()
@@ -48,12 +83,22 @@ public sealed class Grid : Widget
         var i = 0;
         foreach (var child in All)
         {
-            if (child is not Widget { Active: true } w) continue;
+            if (child is not Widget { Active: true } w)
+                continue;
             var alone = WidensLast && i == count - 1 && i % columns == 0;
-            var place = new Rect(left + i % columns * (cell.X + Gap), area.Y + i / columns * (cell.Y + (GapDown ?? Gap)), alone ? area.Width : cell.X, cell.Y);
-            if (Fills) w.Arrange(place); else Place(w, place, w.Anchor ?? new(0.5f, 0));
+            var place = new Rect(
+                left + i % columns * (cell.X + Gap),
+                area.Y + i / columns * (cell.Y + (GapDown ?? Gap)),
+                alone ? area.Width : cell.X,
+                cell.Y
+            );
+            if (Fills)
+                w.Arrange(place);
+            else
+                Place(w, place, w.Anchor ?? new(0.5f, 0));
             i++;
         }
-        if (IsEven) Label.Even(this);
+        if (IsEven)
+            Label.Even(this);
     }
 }

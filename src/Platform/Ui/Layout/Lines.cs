@@ -5,39 +5,61 @@ public abstract class Line(bool across) : Widget
 {
     readonly List<(Widget Child, Vector2 Size)> shares = [];
 
-    public float Gap { get; set => Set(ref field, value); }
+    public float Gap
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
     /// <summary>Where the children lie when there is room left, along the line and across it: 0 start, 0.5 middle, 1 end.</summary>
-    public float Along { get; set => Set(ref field, value); } = 0.5f;
+    public float Along
+    {
+        get;
+        set => Set(ref field, value);
+    } = 0.5f;
+
     /// <summary>None stretches the children.</summary>
-    public float? Across { get; set => Set(ref field, value); } = 0.5f;
+    public float? Across
+    {
+        get;
+        set => Set(ref field, value);
+    } = 0.5f;
 
     /// <summary>The words in it are of one size.</summary>
     public bool IsEven { get; init; }
 
     float Main(Vector2 v) => across ? v.X : v.Y;
+
     float Cross(Vector2 v) => across ? v.Y : v.X;
+
     Vector2 Make(float main, float cross) => across ? new(main, cross) : new(cross, main);
 
     /// <summary>Works out all sizes and returns the length used. Without <paramref name="fill"/> nobody grows.</summary>
     float Share(Vector2 room, bool fill)
     {
         shares.Clear();
-        float used = 0, grow = 0;
+        float used = 0,
+            grow = 0;
         foreach (var child in All)
         {
-            if (child is not Widget { Active: true } w) continue;
-            if (shares.Count > 0) used += Gap;
+            if (child is not Widget { Active: true } w)
+                continue;
+            if (shares.Count > 0)
+                used += Gap;
             var waits = fill && w.Grow > 0;
             var size = waits ? default : w.Wanted(Make(Math.Max(0, Main(room) - used), Cross(room)));
-            if (waits) grow += w.Grow;
+            if (waits)
+                grow += w.Grow;
             used += Main(size);
             shares.Add((w, size));
         }
-        if (grow == 0) return used;
+        if (grow == 0)
+            return used;
         var left = Math.Max(0, Main(room) - used);
         for (var i = 0; i < shares.Count; i++)
         {
-            if (shares[i].Child is not { Grow: > 0 } w) continue;
+            if (shares[i].Child is not { Grow: > 0 } w)
+                continue;
             var main = left * w.Grow / grow;
             shares[i] = (w, Make(main, Cross(w.Wanted(Make(main, Cross(room))))));
         }
@@ -49,7 +71,8 @@ public abstract class Line(bool across) : Widget
     {
         var main = Share(room, fill: across);
         var cross = 0f;
-        foreach (var (_, size) in shares) cross = Math.Max(cross, Cross(size));
+        foreach (var (_, size) in shares)
+            cross = Math.Max(cross, Cross(size));
         return Make(main, cross);
     }
 
@@ -65,8 +88,11 @@ public abstract class Line(bool across) : Widget
             child.Arrange(new(corner.X, corner.Y, extent.X, extent.Y));
             at += Main(size) + Gap;
         }
-        if (IsEven) Label.Even(this);
+        if (IsEven)
+            Label.Even(this);
     }
 }
+
 public sealed class Row() : Line(across: true);
+
 public sealed class Column() : Line(across: false);

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Platform;
 public static class Brush
 {
     const string PlateBlue = "#3F86F0";
+
     /// <summary>Letters in a bubble, as part of its radius.</summary>
     const float BubbleLetters = 1.04f;
 
@@ -17,41 +18,70 @@ public static class Brush
         var picture = Art.Get(sign.Picture);
         painter.Draw(picture, Contain(picture.Size, to), tint);
     }
-    public static void Sign(this Painter painter, Sign sign, Vector2 centre, float size) => painter.Sign(sign, Rect.Around(centre, new(size)), Color.White);
+
+    public static void Sign(this Painter painter, Sign sign, Vector2 centre, float size) =>
+        painter.Sign(sign, Rect.Around(centre, new(size)), Color.White);
 
     /// <summary>The largest area of the given proportions inside another.</summary>
     public static Rect Contain(Vector2 size, Rect room)
     {
-        if (size.X <= 0 || size.Y <= 0) return room;
+        if (size.X <= 0 || size.Y <= 0)
+            return room;
         return Rect.Around(room.Centre, size * Math.Min(room.Width / size.X, room.Height / size.Y));
     }
 
     /// <summary>One line; align 0 begins at the place, 0.5 centres on it, 1 ends there.</summary>
-    public static void Write(this Painter painter, string text, Vector2 middle, TextLook look, float align = 0.5f, float room = float.MaxValue)
+    public static void Write(
+        this Painter painter,
+        string text,
+        Vector2 middle,
+        TextLook look,
+        float align = 0.5f,
+        float room = float.MaxValue
+    )
     {
         var width = Font.Width(text, look.Size);
-        if (width > room) look = look with { Size = look.Size * room / width };
+        if (width > room)
+            look = look with { Size = look.Size * room / width };
         var at = middle + new Vector2(-Font.Width(text, look.Size) * align, look.Size * Font.CapHeight / 2);
         painter.Text(text, at, new(look.Size, look.Color, look.Edge));
     }
 
     /// <summary>A pill with an ink edge around its text: levels, counts, news.</summary>
-    public static void Bubble(this Painter painter, string text, Vector2 centre, Color color, float radius = 23, Color? ink = null)
+    public static void Bubble(
+        this Painter painter,
+        string text,
+        Vector2 centre,
+        Color color,
+        float radius = 23,
+        Color? ink = null
+    )
     {
         var half = new Vector2(HalfBubble(text, radius), radius);
         painter.Fill(Rect.Around(centre, half * 2), Palette.Ink, radius);
         painter.Fill(Rect.Around(centre, half * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
         painter.Write(text, centre, new(radius * BubbleLetters, ink ?? Color.White));
     }
+
     /// <summary>Half the width that a bubble takes for its text.</summary>
-    public static float HalfBubble(string text, float radius) => Math.Max(radius, (Font.Width(text, radius * BubbleLetters) + radius * 0.9f) / 2);
+    public static float HalfBubble(string text, float radius) =>
+        Math.Max(radius, (Font.Width(text, radius * BubbleLetters) + radius * 0.9f) / 2);
+
     public static void Tick(this Painter painter, Vector2 centre, float radius = 28)
     {
         painter.Disc(centre, radius, Palette.Ink);
         painter.Disc(centre, radius * 0.82f, Style.Done);
-        painter.Stroke(radius * 0.26f, Color.White, centre + new Vector2(-0.4f, 0) * radius, centre + new Vector2(-0.08f, 0.34f) * radius, centre + new Vector2(0.44f, -0.32f) * radius);
+        painter.Stroke(
+            radius * 0.26f,
+            Color.White,
+            centre + new Vector2(-0.4f, 0) * radius,
+            centre + new Vector2(-0.08f, 0.34f) * radius,
+            centre + new Vector2(0.44f, -0.32f) * radius
+        );
     }
-    public static void Disc(this Painter painter, Vector2 centre, float radius, Color color) => painter.Fill(Rect.Around(centre, new(radius * 2)), color, radius);
+
+    public static void Disc(this Painter painter, Vector2 centre, float radius, Color color) =>
+        painter.Fill(Rect.Around(centre, new(radius * 2)), color, radius);
 
     /// <summary>A line with round ends and corners.</summary>
     public static void Stroke(this Painter painter, float width, Color color, params ReadOnlySpan<Vector2> way)
@@ -59,14 +89,19 @@ public static class Brush
         for (var i = 0; i < way.Length; i++)
         {
             painter.Disc(way[i], width / 2, color);
-            if (i == 0) continue;
+            if (i == 0)
+                continue;
             var side = Vector2.Normalize(way[i] - way[i - 1]) * width / 2;
             side = new(-side.Y, side.X);
             Corner At(Vector2 at) => new(at, 0, 0, color);
-            Corner a = At(way[i - 1] + side), b = At(way[i - 1] - side), c = At(way[i] + side), d = At(way[i] - side);
+            Corner a = At(way[i - 1] + side),
+                b = At(way[i - 1] - side),
+                c = At(way[i] + side),
+                d = At(way[i] - side);
             painter.Mesh(null, [a, b, c, c, b, d]);
         }
     }
+
     /// <summary>White with an ink edge: the signs on arrow buttons.</summary>
     public static void Mark(this Painter painter, float width, params ReadOnlySpan<Vector2> way)
     {
@@ -84,9 +119,12 @@ public static class Brush
     /// <summary>Covers the corners of an area, so that what was painted in it seems to have round ones.</summary>
     public static void Corners(this Painter painter, Rect area, float radius, Color color)
     {
-        const int Steps = 8, Forms = 3;
+        const int Steps = 8,
+            Forms = 3;
         // One pixel between cover and picture is a little of both.
-        float seam = Math.Min(radius, 1 / new Vector2(painter.Place.M11, painter.Place.M12).Length()), cover = radius + seam / 2, clear = radius - seam / 2;
+        float seam = Math.Min(radius, 1 / new Vector2(painter.Place.M11, painter.Place.M12).Length()),
+            cover = radius + seam / 2,
+            clear = radius - seam / 2;
         Span<Corner> corners = stackalloc Corner[4 * Steps * Forms * 3];
         var count = 0;
         for (var quarter = 0; quarter < 4; quarter++)
@@ -94,10 +132,22 @@ public static class Brush
             var side = new Vector2(quarter is 1 or 2 ? 1 : 0, quarter >= 2 ? 1 : 0);
             var tip = area.Corner + area.Size * side;
             var middle = tip + (new Vector2(0.5f) - side) * 2 * radius;
-            Corner At(int step, float reach) => new(middle + new Vector2(MathF.Cos(step * MathF.PI / 2 / Steps), MathF.Sin(step * MathF.PI / 2 / Steps)) * (side * 2 - Vector2.One) * reach, 0, 0, reach < radius ? color.Fade(0) : color);
+            Corner At(int step, float reach) =>
+                new(
+                    middle
+                        + new Vector2(MathF.Cos(step * MathF.PI / 2 / Steps), MathF.Sin(step * MathF.PI / 2 / Steps))
+                            * (side * 2 - Vector2.One)
+                            * reach,
+                    0,
+                    0,
+                    reach < radius ? color.Fade(0) : color
+                );
             for (var i = 0; i < Steps; i++)
             {
-                Corner a = At(i, cover), b = At(i + 1, cover), c = At(i, clear), d = At(i + 1, clear);
+                Corner a = At(i, cover),
+                    b = At(i + 1, cover),
+                    c = At(i, clear),
+                    d = At(i + 1, clear);
                 ReadOnlySpan<Corner> forms = [new(tip, 0, 0, color), a, b, a, b, c, c, b, d];
                 forms.CopyTo(corners[count..]);
                 count += forms.Length;
@@ -121,9 +171,15 @@ public static class Brush
         }
         for (var i = 0; i < Steps; i++)
         {
-            float from = Math.Max(i / (float)Steps, 1 - part), end = (i + 1) / (float)Steps;
-            if (end <= from) continue;
-            (corners[count++], corners[count++], corners[count++]) = (new(to.Centre, 0.5f, 0.5f, color), At(from), At(end));
+            float from = Math.Max(i / (float)Steps, 1 - part),
+                end = (i + 1) / (float)Steps;
+            if (end <= from)
+                continue;
+            (corners[count++], corners[count++], corners[count++]) = (
+                new(to.Centre, 0.5f, 0.5f, color),
+                At(from),
+                At(end)
+            );
         }
         painter.Mesh(picture, corners[..count]);
     }

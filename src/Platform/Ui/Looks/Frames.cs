@@ -9,26 +9,37 @@ public class Frame : Widget
         DrawnHeight = drawnHeight;
         Solid = true;
     }
+
     public string Picture { get; set; }
+
     /// <summary>Below this height the whole frame is drawn smaller, border included; 0 never.</summary>
     public float DrawnHeight { get; set; }
     public Color Tint { get; set; } = Color.White;
 
-    protected override void Paint(Painter painter) => painter.Frame(Art.Get(Picture), Area, Tint, DrawnHeight > 0 ? Style.Shrunk(Size.Y, DrawnHeight) : 1);
+    protected override void Paint(Painter painter) =>
+        painter.Frame(Art.Get(Picture), Area, Tint, DrawnHeight > 0 ? Style.Shrunk(Size.Y, DrawnHeight) : 1);
 }
 
 /// <summary>The cream panel that pages lie on.</summary>
 public sealed class Panel : Frame
 {
-    public Panel() : base("ui/panel", 104) => Padding = new(32, 32, 32, 40);
+    public Panel()
+        : base("ui/panel", 104) => Padding = new(32, 32, 32, 40);
 }
 
-public enum Tone { Plain, Ready, Own, Done }
+public enum Tone
+{
+    Plain,
+    Ready,
+    Own,
+    Done,
+}
 
 /// <summary>A flat field on cream for what belongs together. It can't be pressed.</summary>
 public sealed class Well : Widget
 {
     public Well() => Padding = new(Style.Gap);
+
     public Tone Tone { get; set; }
 
     protected override void Paint(Painter painter)
@@ -40,7 +51,8 @@ public sealed class Well : Widget
             Tone.Done => ("#FAEACB", Color.Clear),
             _ => (Palette.Sand, Color.Clear),
         };
-        if (edge.A > 0) painter.Fill(Area, edge, 26);
+        if (edge.A > 0)
+            painter.Fill(Area, edge, 26);
         painter.Fill(edge.A > 0 ? Area.Grown(-6) : Area, fill, edge.A > 0 ? 20 : 26);
     }
 }
@@ -50,6 +62,7 @@ public sealed class Fill(Color color, float radius = 0) : Widget
 {
     public Color Color { get; set; } = color;
     public float Radius { get; set; } = radius;
+
     protected override void Paint(Painter painter) => painter.Fill(Area, Color, Radius);
 }
 
@@ -59,12 +72,15 @@ public sealed class Dim : Widget
     public Dim(Action? clicked = null)
     {
         Solid = true;
-        if (clicked is not null) Add(new Tap(clicked));
+        if (clicked is not null)
+            Add(new Tap(clicked));
     }
+
     public Color Color { get; set; } = Style.Veil;
 
     // Also beside the column that a wide window shows in its middle.
-    protected override void Paint(Painter painter) => painter.Fill(Rect.Around(Area.Centre, Vector2.Max(Size, Screen.Size) + new Vector2(8)), Color);
+    protected override void Paint(Painter painter) =>
+        painter.Fill(Rect.Around(Area.Centre, Vector2.Max(Size, Screen.Size) + new Vector2(8)), Color);
 }
 
 /// <summary>The red band with a title; slate for defeat.</summary>
@@ -75,10 +91,12 @@ public sealed class Ribbon : Widget
         (Width, Height) = (width, 132);
         Title = Add(new Label(title, Style.Title) { Fits = true, Margin = new(84, 8, 84, 32) });
     }
+
     public Label Title { get; }
     public bool Slate { get; set; }
 
-    protected override void Paint(Painter painter) => painter.Frame(Art.Get(Slate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
+    protected override void Paint(Painter painter) =>
+        painter.Frame(Art.Get(Slate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
 }
 
 /// <summary>Shows its children only inside its own area.</summary>
@@ -86,6 +104,8 @@ public class Mask : Widget
 {
     public override bool Clips => true;
     private protected virtual Insets Fading => default;
+
     protected override void Paint(Painter painter) => painter.Clip(Area, Fading);
+
     protected override void PaintOver(Painter painter) => painter.Unclip();
 }

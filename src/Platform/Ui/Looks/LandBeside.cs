@@ -17,10 +17,12 @@ public static class LandBeside
             return;
         }
         // Roads have a picture that serves both sides as it is, with its own dusk.
-        if (Screen.Size.X <= page.Width) return;
+        if (Screen.Size.X <= page.Width)
+            return;
         painter.Draw(land, page with { X = page.X - wide, Width = wide }, Color.White);
         painter.Draw(land, page with { X = page.Right, Width = wide }, Color.White);
     }
+
     public static void Mirror(Painter painter, Picture land, in Rect page)
     {
         for (var i = 1; (i - 1) * page.Width < (Screen.Size.X - page.Width) / 2; i++)
@@ -29,24 +31,32 @@ public static class LandBeside
             Copy(painter, land, page, -i);
         }
     }
+
     public static void Darken(Painter painter, in Rect page)
     {
         var beside = (Screen.Size.X - page.Width) / 2;
-        if (beside <= 0) return;
+        if (beside <= 0)
+            return;
         Darken(painter, page, page.X, -1, beside);
         Darken(painter, page, page.Right, 1, beside);
     }
+
     static void Copy(Painter painter, Picture land, in Rect page, int step)
     {
         var mirror = step % 2 == 0 ? Matrix3x2.Identity : Matrix3x2.CreateScale(-1, 1, page.Centre);
         painter.Draw(land, mirror * Matrix3x2.CreateTranslation(step * page.Width, 0), page, Color.White);
     }
+
     static void Darken(Painter painter, in Rect page, float edge, int way, float wide)
     {
         var (top, below, far) = (page.Y, page.Bottom, edge + way * page.Width * Falls);
-        Corner a = new(new(edge, top), 0, 0, dusk.Fade(0)), b = new(new(edge, below), 0, 0, dusk.Fade(0)), c = new(new(far, top), 0, 0, dusk), d = new(new(far, below), 0, 0, dusk);
+        Corner a = new(new(edge, top), 0, 0, dusk.Fade(0)),
+            b = new(new(edge, below), 0, 0, dusk.Fade(0)),
+            c = new(new(far, top), 0, 0, dusk),
+            d = new(new(far, below), 0, 0, dusk);
         painter.Mesh(null, [a, b, c, c, b, d]);
         var rest = wide - page.Width * Falls;
-        if (rest > 0) painter.Fill(new(way > 0 ? far : far - rest, top, rest, page.Height), dusk);
+        if (rest > 0)
+            painter.Fill(new(way > 0 ? far : far - rest, top, rest, page.Height), dusk);
     }
 }

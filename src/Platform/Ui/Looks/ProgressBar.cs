@@ -3,7 +3,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>A bar that glides to its value, with words inside and a sign on its left end.</summary>
 public sealed class ProgressBar : Widget
 {
-    const float Drawn = 48, Shortest = 58, Covered = 50;
+    const float Drawn = 48,
+        Shortest = 58,
+        Covered = 50;
     static readonly Color drawnColor = "#6BDB4A";
     Tween? glide;
 
@@ -22,29 +24,46 @@ public sealed class ProgressBar : Widget
         {
             field = Math.Clamp(value, 0, 1);
             glide?.Stop();
-            if (Glides && ActiveInHierarchy) Glide(Shown, field); else Shown = field;
+            if (Glides && ActiveInHierarchy)
+                Glide(Shown, field);
+            else
+                Shown = field;
         }
     }
     float Shown { get; set; }
+
     /// <summary>Off for a value that is moved itself.</summary>
     public bool Glides { get; init; } = true;
     public Color Color { get; set; } = Style.Progress;
     public Sign? Sign { get; set; }
     public Label Text { get; }
 
-    void Glide(float from, float to) => glide = Tween.Custom(this, Style.Fill, u => Shown = from + (to - from) * u).RealTime();
+    void Glide(float from, float to) =>
+        glide = Tween.Custom(this, Style.Fill, u => Shown = from + (to - from) * u).RealTime();
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, Drawn);
+
     protected override void Paint(Painter painter)
     {
         var size = Size.Y / Drawn;
         painter.Frame(Art.Get("ui/bar-track"), Area, Color.White, size);
         // The last bit must look out from behind the sign.
         var hidden = Sign is null ? 0 : Covered * size;
-        if (Shown > 0) painter.Frame(Art.Repainted("ui/bar-fill", drawnColor, Color), Area with { Width = Math.Max(Shortest * size, hidden + (Size.X - hidden) * Shown) }, Color.White, size);
+        if (Shown > 0)
+            painter.Frame(
+                Art.Repainted("ui/bar-fill", drawnColor, Color),
+                Area with
+                {
+                    Width = Math.Max(Shortest * size, hidden + (Size.X - hidden) * Shown),
+                },
+                Color.White,
+                size
+            );
     }
+
     protected override void PaintOver(Painter painter)
     {
-        if (Sign is { } sign) painter.Sign(sign, new Vector2(8, 18) * (Size.Y / Drawn), 80 * Size.Y / Drawn);
+        if (Sign is { } sign)
+            painter.Sign(sign, new Vector2(8, 18) * (Size.Y / Drawn), 80 * Size.Y / Drawn);
     }
 }

@@ -13,6 +13,7 @@ public sealed class Scenery : Widget
     {
         (Picture, Solid) = (picture, true);
     }
+
     public string Picture
     {
         get;
@@ -25,6 +26,7 @@ public sealed class Scenery : Widget
     }
 
     protected override Vector2 Measure(Vector2 room) => room;
+
     protected override void Paint(Painter painter)
     {
         var picture = Art.Get(Picture);
@@ -34,6 +36,7 @@ public sealed class Scenery : Widget
         painter.Draw(picture, middle, Color.White);
         Live(painter, middle, size.X / picture.Size.X);
     }
+
     void Live(Painter painter, Rect middle, float scale)
     {
         var (place, wide) = (painter.Place, Math.Max(middle.Width, Screen.Size.X) / scale);

@@ -6,9 +6,11 @@ public sealed class Badge(string text = "!", Color? color = null) : Widget
     public string Text { get; set; } = text;
     public Color Color { get; set; } = color ?? Style.News;
     public float Radius { get; set; } = 23;
+
     public static Badge Level(int level) => new(Numbers.Of(level), Style.Disc) { Radius = 28 };
 
     protected override Vector2 Measure(Vector2 room) => new(Brush.HalfBubble(Text, Radius) * 2, Radius * 2);
+
     protected override void Paint(Painter painter) => painter.Bubble(Text, Area.Centre, Color, Radius);
 }
 
@@ -20,7 +22,9 @@ public sealed class Tag : Widget
         Padding = new(size * 0.65f, size * 0.16f);
         Text = Add(new Label(text, new(size, Color.White)) { Fits = true });
     }
+
     public Label Text { get; }
+
     protected override void Paint(Painter painter) => painter.Fill(Area, Palette.Ink.Fade(0.84f), Size.Y / 2);
 }
 
@@ -28,15 +32,34 @@ public sealed class Tag : Widget
 public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
 {
     public int Full { get; set; } = full;
-    public int Of { get; set => Set(ref field, value); } = of;
-    public float StarSize { get; set => Set(ref field, value); } = size;
+    public int Of
+    {
+        get;
+        set => Set(ref field, value);
+    } = of;
+    public float StarSize
+    {
+        get;
+        set => Set(ref field, value);
+    } = size;
+
     /// <summary>From star to star, as part of the size.</summary>
-    public float Step { get; set => Set(ref field, value); } = 1.05f;
+    public float Step
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1.05f;
 
     protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Of - 1) * Step), StarSize);
+
     protected override void Paint(Painter painter)
     {
-        for (var i = 0; i < Of; i++) painter.Sign(i < Full ? "ui/star-full" : "ui/star-empty", Area.Centre + new Vector2(StarSize * Step * (i - (Of - 1) / 2f), 0), StarSize);
+        for (var i = 0; i < Of; i++)
+            painter.Sign(
+                i < Full ? "ui/star-full" : "ui/star-empty",
+                Area.Centre + new Vector2(StarSize * Step * (i - (Of - 1) / 2f), 0),
+                StarSize
+            );
     }
 }
 
@@ -44,6 +67,7 @@ public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
 public sealed class Tick(float radius = 30) : Widget
 {
     protected override Vector2 Measure(Vector2 room) => new(radius * 2);
+
     protected override void Paint(Painter painter) => painter.Tick(Area.Centre, radius);
 }
 
@@ -56,8 +80,23 @@ public sealed class Glow : Widget
     protected override void Paint(Painter painter)
     {
         Span<Corner> corners = stackalloc Corner[Count * 3];
-        Corner Edge(int i) => new(Area.Centre + new Vector2(MathF.Cos(i * MathF.Tau / Count), MathF.Sin(i * MathF.Tau / Count)) * Size.X / 2, 0, 0, Color with { A = 0 });
-        for (var i = 0; i < Count; i++) (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (new(Area.Centre, 0, 0, Color), Edge(i), Edge(i + 1));
+        Corner Edge(int i) =>
+            new(
+                Area.Centre
+                    + new Vector2(MathF.Cos(i * MathF.Tau / Count), MathF.Sin(i * MathF.Tau / Count)) * Size.X / 2,
+                0,
+                0,
+                Color with
+                {
+                    A = 0,
+                }
+            );
+        for (var i = 0; i < Count; i++)
+            (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (
+                new(Area.Centre, 0, 0, Color),
+                Edge(i),
+                Edge(i + 1)
+            );
         painter.Mesh(null, corners);
     }
 }
@@ -73,12 +112,17 @@ public sealed class Rays(Color? color = null) : Widget
         Span<Corner> corners = stackalloc Corner[Count * 3];
         var outer = inner with { A = 0 };
         var centre = Area.Centre;
-        Corner Edge(float turn) => new(centre + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Size.X / 2, 0, 0, outer);
+        Corner Edge(float turn) =>
+            new(centre + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Size.X / 2, 0, 0, outer);
         var start = (float)(Time.Real * 0.2 % Math.Tau);
         for (var i = 0; i < Count; i++)
         {
             var turn = start + i * MathF.Tau / Count;
-            (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (new(centre, 0, 0, inner), Edge(turn), Edge(turn + MathF.PI / Count));
+            (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (
+                new(centre, 0, 0, inner),
+                Edge(turn),
+                Edge(turn + MathF.PI / Count)
+            );
         }
         painter.Mesh(null, corners);
     }

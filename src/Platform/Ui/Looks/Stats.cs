@@ -3,18 +3,51 @@ namespace Tolvane.QV.Platform;
 /// <summary>A figure with its icon and name, and what the next step brings: green when better, red when worse.</summary>
 public sealed class StatRow : Widget
 {
-    readonly Label value, gain;
+    readonly Label value,
+        gain;
 
     public StatRow(Sign sign, string name, string value = "", string gain = "")
     {
         this.value = new(value, Style.Body) { Literal = true };
         this.gain = new("", Style.Small) { Literal = true };
         Gain = gain;
-        Add(new Row { Gap = 8, Children = [new Image(sign, 50), new Label(name, Style.Soft) { Grow = 1, Align = 0, Fits = true }, this.value, this.gain] });
+        Add(
+            new Row
+            {
+                Gap = 8,
+                Children =
+                [
+                    new Image(sign, 50),
+                    new Label(name, Style.Soft)
+                    {
+                        Grow = 1,
+                        Align = 0,
+                        Fits = true,
+                    },
+                    this.value,
+                    this.gain,
+                ],
+            }
+        );
     }
-    public string Value { get => value.Text; set => this.value.Text = value; }
+
+    public string Value
+    {
+        get => value.Text;
+        set => this.value.Text = value;
+    }
+
     /// <summary>What goes down is better then, such as the time that something takes.</summary>
-    public bool GainIsGood { get; init { field = value; Gain = Gain; } }
+    public bool GainIsGood
+    {
+        get;
+        init
+        {
+            field = value;
+            Gain = Gain;
+        }
+    }
+
     /// <summary>With its sign: "+40".</summary>
     public string Gain
     {
@@ -31,20 +64,32 @@ public sealed class StatRow : Widget
 public sealed class CompareBar : Widget
 {
     static readonly Color drawnColor = "#6BDB4A";
+
     public CompareBar(float now = 0, float then = 0) => (Now, Then, Height) = (now, then, 48);
 
     public float Now { get; set; }
     public float Then { get; set; }
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, 48);
+
     protected override void Paint(Painter painter)
     {
         painter.Frame(Art.Get("ui/bar-track"), Area, Color.White);
-        if (Now != Then) Part(painter, Math.Max(Now, Then), Then > Now ? drawnColor : "#F2554A");
+        if (Now != Then)
+            Part(painter, Math.Max(Now, Then), Then > Now ? drawnColor : "#F2554A");
         Part(painter, Math.Min(Now, Then), Style.Progress);
     }
+
     void Part(Painter painter, float part, Color color)
     {
-        if (part > 0) painter.Frame(Art.Repainted("ui/bar-fill", drawnColor, color), Area with { Width = Math.Max(58, Size.X * Math.Min(1, part)) }, Color.White);
+        if (part > 0)
+            painter.Frame(
+                Art.Repainted("ui/bar-fill", drawnColor, color),
+                Area with
+                {
+                    Width = Math.Max(58, Size.X * Math.Min(1, part)),
+                },
+                Color.White
+            );
     }
 }

@@ -4,35 +4,44 @@ namespace Tolvane.QV.Platform;
 /// <param name="words">Name and explanation, as terms; asked each time.</param>
 public sealed class Tip(Func<(string Name, string Text)> words) : Component, IRest
 {
-    const float Width = 620, Away = 14;
+    const float Width = 620,
+        Away = 14;
 
     Widget? field;
+
     /// <summary>It was asked for by a tap, and stays until the next one.</summary>
     bool tapped;
 
     void IRest.OnRest(bool resting) => Show(resting);
+
     public void Open()
     {
         Show(true);
         tapped = true;
     }
+
     void Show(bool shown)
     {
         field.Alive()?.Destroy();
         (field, tapped) = (null, false);
-        if (shown && Node is Widget about && about.InSpace is Canvas canvas) field = canvas.Add(Field(about, canvas));
+        if (shown && Node is Widget about && about.InSpace is Canvas canvas)
+            field = canvas.Add(Field(about, canvas));
     }
+
     protected override void OnFrame()
     {
-        if (tapped && Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began)) Show(false);
+        if (tapped && Input.Touches.Any(static touch => touch.Phase == TouchPhase.Began))
+            Show(false);
     }
+
     protected override void OnDisable() => field.Alive()?.Destroy();
 
     /// <summary>Above the widget, or below one that lies in the upper part of the window.</summary>
     Widget Field(Widget about, Canvas canvas)
     {
         var area = new Vector2(Screen.DesignWidth, Screen.Size.Y);
-        Vector2 from = canvas.FromScreen(about.OnScreen(default)), to = canvas.FromScreen(about.OnScreen(about.Size));
+        Vector2 from = canvas.FromScreen(about.OnScreen(default)),
+            to = canvas.FromScreen(about.OnScreen(about.Size));
         var below = from.Y < area.Y / 3;
         var (name, text) = words();
         return new()
@@ -43,12 +52,25 @@ public sealed class Tip(Func<(string Name, string Text)> words) : Component, IRe
             [
                 new Widget
                 {
-                    Width = Width, Padding = new(30, 18, 30, 22),
-                    Anchor = new(Math.Clamp(((from.X + to.X - Width) / 2 - Away) / (area.X - Width - 2 * Away), 0, 1), below ? 0 : 1), Margin = new(Away, 0),
+                    Width = Width,
+                    Padding = new(30, 18, 30, 22),
+                    Anchor = new(
+                        Math.Clamp(((from.X + to.X - Width) / 2 - Away) / (area.X - Width - 2 * Away), 0, 1),
+                        below ? 0 : 1
+                    ),
+                    Margin = new(Away, 0),
                     Children =
                     [
                         new Fill(Palette.Ink.Fade(0.92f), 28) { Margin = new(-30, -18, -30, -22) },
-                        new Column { Gap = 4, Children = [new Label(name, Style.Value with { Color = Palette.TitleGold }), new Label(text, new(29, Color.White)) { Active = text.Length > 0 }] },
+                        new Column
+                        {
+                            Gap = 4,
+                            Children =
+                            [
+                                new Label(name, Style.Value with { Color = Palette.TitleGold }),
+                                new Label(text, new(29, Color.White)) { Active = text.Length > 0 },
+                            ],
+                        },
                     ],
                 },
             ],

@@ -11,7 +11,10 @@ public abstract class Cell<T> : Widget
 public sealed class ScrollList<T> : ScrollView
 {
     /// <summary>Leaves the places of the cells to the list.</summary>
-    sealed class Sheet : Widget { protected override void ArrangeChildren() { } }
+    sealed class Sheet : Widget
+    {
+        protected override void ArrangeChildren() { }
+    }
 
     readonly Func<Cell<T>> make;
     readonly Vector2 cellSize;
@@ -23,14 +26,23 @@ public sealed class ScrollList<T> : ScrollView
 
     /// <param name="cellSize">Width and height of a cell; a width of 0 fills the list.</param>
     /// <param name="across">In one line from left to right.</param>
-    public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false) : base(across)
+    public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false)
+        : base(across)
     {
         (this.make, this.cellSize, this.across) = (make, cellSize, across);
         Content = sheet;
     }
 
-    public float Gap { get; set => Set(ref field, value); }
-    public int Columns { get; set => Set(ref field, value); } = 1;
+    public float Gap
+    {
+        get;
+        set => Set(ref field, value);
+    }
+    public int Columns
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1;
     public IReadOnlyList<T> Items
     {
         get => items;
@@ -40,17 +52,21 @@ public sealed class ScrollList<T> : ScrollView
             ShowAgain();
         }
     }
+
     /// <summary>Shows all entries anew, after some have changed.</summary>
     public void ShowAgain()
     {
-        foreach (var cell in used) cell.Index = -1;
+        foreach (var cell in used)
+            cell.Index = -1;
         Relayout();
     }
+
     public void ScrollTo(int index)
     {
         (InSpace as Canvas)?.Layout();
         Offset = Math.Clamp(index / Columns * Pitch - (View - Main(cellSize)) / 2, 0, End);
     }
+
     public IReadOnlyList<Cell<T>> Cells => used;
 
     float Pitch => Main(cellSize) + Gap;
@@ -59,14 +75,21 @@ public sealed class ScrollList<T> : ScrollView
 
     float Whole => Math.Max(0, Lines * Pitch - Gap);
 
-    protected override Vector2 Measure(Vector2 room) => across ? new(Math.Min(room.X, Whole), cellSize.Y) : new(room.X, Math.Min(room.Y, Whole));
+    protected override Vector2 Measure(Vector2 room) =>
+        across ? new(Math.Min(room.X, Whole), cellSize.Y) : new(room.X, Math.Min(room.Y, Whole));
+
     protected override void ArrangeChildren()
     {
-        if (across) sheet.Width = Whole; else sheet.Height = Whole;
+        if (across)
+            sheet.Width = Whole;
+        else
+            sheet.Height = Whole;
         base.ArrangeChildren();
         Fill();
-        foreach (var cell in used) Arrange(cell);
+        foreach (var cell in used)
+            Arrange(cell);
     }
+
     protected override void Moved(float offset)
     {
         base.Moved(offset);
@@ -75,28 +98,41 @@ public sealed class ScrollList<T> : ScrollView
 
     void Fill()
     {
-        if (View <= 0) return;
+        if (View <= 0)
+            return;
         var first = Math.Max(0, (int)(Offset / Pitch)) * Columns;
         var last = Math.Min(items.Count, ((int)((Offset + View) / Pitch) + 1) * Columns);
         for (var i = used.Count - 1; i >= 0; i--)
         {
-            if (used[i].Index >= first && used[i].Index < last) continue;
+            if (used[i].Index >= first && used[i].Index < last)
+                continue;
             used[i].Active = false;
             free.Push(used[i]);
             used.RemoveAt(i);
         }
-        for (var i = first; i < last; i++) if (!used.Exists(c => c.Index == i)) Show(i);
+        for (var i = first; i < last; i++)
+            if (!used.Exists(c => c.Index == i))
+                Show(i);
     }
+
     void Show(int index)
     {
-        if (!free.TryPop(out var cell)) cell = sheet.Add(make());
+        if (!free.TryPop(out var cell))
+            cell = sheet.Add(make());
         used.Add(cell);
         cell.Index = index;
         cell.Active = true;
-        try { cell.Show(items[index]); }
-        catch (Exception e) { Log.ErrorOnce($"{cell.GetType().Name} cannot show entry {index}: {e}"); }
+        try
+        {
+            cell.Show(items[index]);
+        }
+        catch (Exception e)
+        {
+            Log.ErrorOnce($"{cell.GetType().Name} cannot show entry {index}: {e}");
+        }
         Arrange(cell);
     }
+
     void Arrange(Cell<T> cell)
     {
         if (across)
@@ -105,6 +141,8 @@ public sealed class ScrollList<T> : ScrollView
             return;
         }
         var left = (Inside.Width - Columns * (CellWidth + Gap) + Gap) / 2;
-        cell.Arrange(new(left + cell.Index % Columns * (CellWidth + Gap), cell.Index / Columns * Pitch, CellWidth, cellSize.Y));
+        cell.Arrange(
+            new(left + cell.Index % Columns * (CellWidth + Gap), cell.Index / Columns * Pitch, CellWidth, cellSize.Y)
+        );
     }
 }

@@ -3,7 +3,15 @@ using System.Globalization;
 namespace Tolvane.QV.Platform;
 
 /// <summary>A stretch of text with one look, or one inline icon.</summary>
-readonly record struct Run(string Text, Color? Color = null, float? Size = null, float Scale = 1, bool Raised = false, bool Struck = false, int Icon = -1);
+readonly record struct Run(
+    string Text,
+    Color? Color = null,
+    float? Size = null,
+    float Scale = 1,
+    bool Raised = false,
+    bool Struck = false,
+    int Icon = -1
+);
 
 /// <summary>
 /// Reads the tags in texts: color, b (all letters are bold), size (units or percent), sup, s and sprite=n. Whatever is no known tag is text.
@@ -12,8 +20,15 @@ static class Markup
 {
     static readonly Dictionary<string, Color> colors = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["white"] = Color.White, ["black"] = Color.Black, ["red"] = "#FF3B30", ["green"] = "#3DBB3A", ["blue"] = "#3F86F0", ["yellow"] = "#FFD84A",
-        ["orange"] = "#FF8A2A", ["purple"] = "#9A5BE8", ["grey"] = "#8A84A0",
+        ["white"] = Color.White,
+        ["black"] = Color.Black,
+        ["red"] = "#FF3B30",
+        ["green"] = "#3DBB3A",
+        ["blue"] = "#3F86F0",
+        ["yellow"] = "#FFD84A",
+        ["orange"] = "#FF8A2A",
+        ["purple"] = "#9A5BE8",
+        ["grey"] = "#8A84A0",
     };
 
     public static List<Run> Parse(string text)
@@ -24,16 +39,23 @@ static class Markup
         var start = 0;
         for (var i = 0; i < text.Length; i++)
         {
-            if (text[i] != '<' || text.IndexOf('>', i) is not (> 0 and var end)) continue;
+            if (text[i] != '<' || text.IndexOf('>', i) is not (> 0 and var end))
+                continue;
             var tag = text[(i + 1)..end];
             var next = Read(tag, look, open);
-            if (next is not { } changed) continue;
-            if (i > start) runs.Add(look with { Text = text[start..i] });
-            if (changed.Icon >= 0) runs.Add(changed); else look = changed;
+            if (next is not { } changed)
+                continue;
+            if (i > start)
+                runs.Add(look with { Text = text[start..i] });
+            if (changed.Icon >= 0)
+                runs.Add(changed);
+            else
+                look = changed;
             i = end;
             start = end + 1;
         }
-        if (start < text.Length) runs.Add(look with { Text = text[start..] });
+        if (start < text.Length)
+            runs.Add(look with { Text = text[start..] });
         return runs;
     }
 
@@ -42,8 +64,11 @@ static class Markup
     {
         if (tag.StartsWith('/'))
         {
-            if (!open.Any(o => o.Tag == tag[1..])) return null;
-            while (true) if (open.Pop() is var (name, before) && name == tag[1..]) return before;
+            if (!open.Any(o => o.Tag == tag[1..]))
+                return null;
+            while (true)
+                if (open.Pop() is var (name, before) && name == tag[1..])
+                    return before;
         }
         var at = tag.IndexOf('=');
         var (word, value) = at < 0 ? (tag, "") : (tag[..at], tag[(at + 1)..].Trim('"', ' '));
@@ -54,20 +79,30 @@ static class Markup
             "sup" => look with { Raised = true, Scale = look.Scale * 0.6f },
             "color" => ColorOf(value) is { } color ? look with { Color = color } : null,
             "size" => SizeOf(value, look),
-            "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 => look with { Icon = icon },
+            "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 => look with
+            {
+                Icon = icon,
+            },
             _ => null,
         };
-        if (next is { Icon: < 0 }) open.Push((word, look));
+        if (next is { Icon: < 0 })
+            open.Push((word, look));
         return next;
     }
+
     static Run? SizeOf(string value, Run look)
     {
-        if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out var size) || size <= 0) return null;
+        if (!float.TryParse(value.TrimEnd('%'), CultureInfo.InvariantCulture, out var size) || size <= 0)
+            return null;
         return value.EndsWith('%') ? look with { Scale = size / 100 } : look with { Size = size };
     }
+
     static Color? ColorOf(string value)
     {
-        if (colors.TryGetValue(value, out var known)) return known;
-        return value.Length is 7 or 9 && value[0] == '#' && value.Skip(1).All(char.IsAsciiHexDigit) ? Color.Parse(value) : default(Color?);
+        if (colors.TryGetValue(value, out var known))
+            return known;
+        return value.Length is 7 or 9 && value[0] == '#' && value.Skip(1).All(char.IsAsciiHexDigit)
+            ? Color.Parse(value)
+            : default(Color?);
     }
 }

@@ -3,34 +3,52 @@ namespace Tolvane.QV.Tests;
 /// <summary>A battle between two waves: nobody is on the field but whom the test sends.</summary>
 public abstract class EnemyHost : BattleHost
 {
-    protected const float HitPoints = 100, Damage = 1000;
+    protected const float HitPoints = 100,
+        Damage = 1000;
 
     protected EnemyHost()
     {
         Fight(1, 1);
         KillAll();
-        foreach (var hero in Stage.FindAll<MainHeroIngameController>()) hero.Node.Active = false;
+        foreach (var hero in Stage.FindAll<MainHeroIngameController>())
+            hero.Node.Active = false;
         Waves.Node.Active = false;
         MendCastle();
     }
 
-    protected static Enemy Spawn(int id, Vector2 at = default, Action<EnemyModel>? change = null, EnemyModel? model = null)
+    protected static Enemy Spawn(
+        int id,
+        Vector2 at = default,
+        Action<EnemyModel>? change = null,
+        EnemyModel? model = null
+    )
     {
-        model ??= new EnemyModel { charID = id, blood = HitPoints, atkRate = 1, speed = 6, damage = Damage };
+        model ??= new EnemyModel
+        {
+            charID = id,
+            blood = HitPoints,
+            atkRate = 1,
+            speed = 6,
+            damage = Damage,
+        };
         change?.Invoke(model);
         var enemy = Pools.Get("Test").Take(EnemyTemplates.All[id - 1], at).Need<Enemy>();
         enemy.SetEnemy(model);
         Stage.Step(1 / 60f);
         return enemy;
     }
+
     /// <summary>Hits that the castle has taken since it was made whole; it heals a little by itself.</summary>
     protected static double HitsOnCastle => Math.Round((Castle.blood - Castle.curBlood) / Damage);
+
     protected static void MendCastle()
     {
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
         Castle.castleArmor = 0;
     }
+
     protected static void Boss(EnemyModel model) => model.enemyType = EnemyType.Boss;
+
     protected static Enemy Again(Enemy enemy)
     {
         Pools.Get("Test").Return(enemy.Node);

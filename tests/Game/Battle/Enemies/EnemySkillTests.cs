@@ -8,7 +8,12 @@ public sealed class EnemySkillTests : EnemyHost
         Waves.Node.Active = true;
         foreach (var id in Enumerable.Range(1, EnemyTemplates.All.Count))
         {
-            var enemy = Spawn(id, new(id % 9 - 4, 8), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
+            var enemy = Spawn(
+                id,
+                new(id % 9 - 4, 8),
+                static model => model.blood = 1e9,
+                Game.GetEnemyWithID(id)!.Copy()
+            );
             Assert.Equal(id, enemy.enemyID);
         }
         Stage.Play(60);
@@ -31,12 +36,45 @@ public sealed class EnemySkillTests : EnemyHost
 
     /// <summary>As they walk in the game, from the gate on.</summary>
     [Theory]
-    [InlineData(2), InlineData(5), InlineData(6), InlineData(7), InlineData(8), InlineData(9), InlineData(10), InlineData(11), InlineData(12), InlineData(15), InlineData(17), InlineData(20), InlineData(21), InlineData(22), InlineData(23), InlineData(24), InlineData(25)]
-    [InlineData(26), InlineData(27), InlineData(28), InlineData(29), InlineData(30), InlineData(32), InlineData(33), InlineData(35), InlineData(40)]
+    [
+        InlineData(2),
+        InlineData(5),
+        InlineData(6),
+        InlineData(7),
+        InlineData(8),
+        InlineData(9),
+        InlineData(10),
+        InlineData(11),
+        InlineData(12),
+        InlineData(15),
+        InlineData(17),
+        InlineData(20),
+        InlineData(21),
+        InlineData(22),
+        InlineData(23),
+        InlineData(24),
+        InlineData(25)
+    ]
+    [
+        InlineData(26),
+        InlineData(27),
+        InlineData(28),
+        InlineData(29),
+        InlineData(30),
+        InlineData(32),
+        InlineData(33),
+        InlineData(35),
+        InlineData(40)
+    ]
     public void NobodyUsesHisSkillBeforeHeCanBeHitOrBehindTheMiddleOfTheRoad(int id)
     {
         var enemy = Spawn(id, Field.Cell(10, 0), static model => model.blood = 1e9, Game.GetEnemyWithID(id)!.Copy());
-        while (enemy.enemyStatus != EnemyStatus.Attack && enemy.enemyStatus != EnemyStatus.UsedSkill && enemy.GetEnemyRenderer().Playing != "plant") Stage.Play(0.1);
+        while (
+            enemy.enemyStatus != EnemyStatus.Attack
+            && enemy.enemyStatus != EnemyStatus.UsedSkill
+            && enemy.GetEnemyRenderer().Playing != "plant"
+        )
+            Stage.Play(0.1);
         Assert.True(enemy.CanBeHit && enemy.Node.Position.Y > 0, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
     }
 
@@ -64,7 +102,8 @@ public sealed class EnemySkillTests : EnemyHost
         {
             var before = HitsOnCastle;
             var miner = Spawn(6, new(0, 2));
-            while (miner.enemyStatus != EnemyStatus.UsedSkill) Stage.Play(0.1);
+            while (miner.enemyStatus != EnemyStatus.UsedSkill)
+                Stage.Play(0.1);
             miner.EnemyStun(stun);
             Stage.Play(0.3);
             miner.EnemyStun(stun);
@@ -93,7 +132,8 @@ public sealed class EnemySkillTests : EnemyHost
         var king = Spawn(35, new(0, 8), Boss);
         Stage.Play(9);
         Assert.Equal(2, HitsOnCastle);
-        for (var frames = 0; frames < 600 && Helpers() == 0; frames++) Stage.Step(1 / 60f);
+        for (var frames = 0; frames < 600 && Helpers() == 0; frames++)
+            Stage.Step(1 / 60f);
         king.EnemyDieImmediately();
         Stage.Play(2);
         Assert.Equal(10, Helpers());
@@ -103,7 +143,8 @@ public sealed class EnemySkillTests : EnemyHost
     public void TheGrenadeOfAFireBossIsWorthFiveHits()
     {
         Spawn(30, new(0, 4.9f), model => (model.enemyType, model.speed) = (EnemyType.Boss, 0.1f));
-        double strongest = 0, before = HitsOnCastle;
+        double strongest = 0,
+            before = HitsOnCastle;
         for (var i = 0; i < 300; i++)
         {
             Stage.Play(0.05);
@@ -144,7 +185,8 @@ public sealed class EnemySkillTests : EnemyHost
         boss._curEnemy!.speed = 3;
         Stage.Play(3);
         Assert.True(boss.Node.Position.Y > 6);
-        while (boss.enemyStatus != EnemyStatus.UsedSkill) Stage.Play(0.1);
+        while (boss.enemyStatus != EnemyStatus.UsedSkill)
+            Stage.Play(0.1);
         Assert.True(boss.CanBeHit);
     }
 
@@ -156,7 +198,16 @@ public sealed class EnemySkillTests : EnemyHost
         Scenes.Open("BossScene");
         Stage.Play(4);
         var boss = Pools.Get("Test").Take(EnemyTemplates.EventBoss(22), new(0, 3)).Need<Enemy>();
-        boss.SetEnemy(new() { blood = 1e9, damage = 1e9, speed = 6, atkRate = 1, enemyType = EnemyType.Boss });
+        boss.SetEnemy(
+            new()
+            {
+                blood = 1e9,
+                damage = 1e9,
+                speed = 6,
+                atkRate = 1,
+                enemyType = EnemyType.Boss,
+            }
+        );
         Stage.Play(6);
         Assert.Equal((new Vector2(0, 3), true, 1), (boss.Node.Position, boss.GetCollider()!.Enabled, mode.Defeats));
     }
@@ -187,7 +238,8 @@ public sealed class EnemySkillTests : EnemyHost
     [Fact]
     public void ACrowdLeavesNoWaste()
     {
-        for (var i = 0; i < 300; i++) Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);
+        for (var i = 0; i < 300; i++)
+            Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);
         // Their first skills fill the pools of effects.
         Stage.Play(6);
         // The rest of the battle may use a little.

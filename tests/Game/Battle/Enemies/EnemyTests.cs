@@ -3,15 +3,29 @@ namespace Tolvane.QV.Tests;
 public sealed class EnemyTests : EnemyHost
 {
     static HeroDataModel Hit(double damage, float stun = 0, float slow = 0, float fallBack = 0) =>
-        new() { damage = damage, stun = stun, slow = slow, timeSlow = 1, fallBack = fallBack, percentEffect = 100, CritRate = -1 };
+        new()
+        {
+            damage = damage,
+            stun = stun,
+            slow = slow,
+            timeSlow = 1,
+            fallBack = fallBack,
+            percentEffect = 100,
+            CritRate = -1,
+        };
 
     [Fact]
     public void TheCastleIsHitAtOnceAndThenWithEverySwing()
     {
         var enemy = Spawn(1, new(0, -2.5f), model => model.atkRate = 0.5f);
-        static double Lost(double seconds) { Stage.Play(seconds); return HitsOnCastle; }
+        static double Lost(double seconds)
+        {
+            Stage.Play(seconds);
+            return HitsOnCastle;
+        }
         Assert.Equal(0, Lost(0.1));
-        while (enemy.enemyStatus == EnemyStatus.Moving) Stage.Step(1 / 60f);
+        while (enemy.enemyStatus == EnemyStatus.Moving)
+            Stage.Step(1 / 60f);
         Assert.Equal(1, Lost(1.8));
         Assert.Equal(2, Lost(0.4));
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
@@ -70,12 +84,25 @@ public sealed class EnemyTests : EnemyHost
     public void AreasAddArmourOnceForEachSource()
     {
         var enemy = Spawn(1);
-        Node Area(int source) => Scenes.Current.Add(new Node
-        {
-            Tag = "EnemyBuff", Position = enemy.Node.Position,
-            Components = [new CircleCollider(1), new EnemyBuff { BuffInfo = new() { EnemyId = source, BuffValue = 12.5f } }],
-        });
-        Area(1); Area(2); Area(2);
+        Node Area(int source) =>
+            Scenes.Current.Add(
+                new Node
+                {
+                    Tag = "EnemyBuff",
+                    Position = enemy.Node.Position,
+                    Components =
+                    [
+                        new CircleCollider(1),
+                        new EnemyBuff
+                        {
+                            BuffInfo = new() { EnemyId = source, BuffValue = 12.5f },
+                        },
+                    ],
+                }
+            );
+        Area(1);
+        Area(2);
+        Area(2);
         Stage.Play(0.1);
         enemy.AttachByHero(Hit(40), false, false);
         Assert.Equal(75, enemy.blood, 3);
@@ -103,8 +130,14 @@ public sealed class EnemyTests : EnemyHost
         enemy.EnemyDieImmediately();
         Stage.Play(2);
         Assert.Same(enemy, Again(enemy));
-        Assert.Equal((false, false, false, HitPoints, -1), (enemy.isStun, enemy.isFalback, enemy.isGetBuffFromSkill, enemy.blood, enemy.heroIdKill));
-        Assert.Equal((Condition.None, 1f, 1f), (enemy.GetEnemyRenderer().Condition, enemy._moveObj!.Pace, enemy.GetEnemyRenderer().Parent!.Alpha));
+        Assert.Equal(
+            (false, false, false, HitPoints, -1),
+            (enemy.isStun, enemy.isFalback, enemy.isGetBuffFromSkill, enemy.blood, enemy.heroIdKill)
+        );
+        Assert.Equal(
+            (Condition.None, 1f, 1f),
+            (enemy.GetEnemyRenderer().Condition, enemy._moveObj!.Pace, enemy.GetEnemyRenderer().Parent!.Alpha)
+        );
         enemy.AttachByHero(Hit(40), false, false);
         Assert.Equal(60, enemy.blood);
     }
@@ -167,7 +200,14 @@ public sealed class EnemyTests : EnemyHost
     {
         var enemy = Spawn(1, new(0, 3));
         var barrier = new Barrier();
-        Scenes.Current.Add(new Node { Tag = "Barrier", Position = new(0, 2), Components = [new BoxCollider(3, 1), barrier] });
+        Scenes.Current.Add(
+            new Node
+            {
+                Tag = "Barrier",
+                Position = new(0, 2),
+                Components = [new BoxCollider(3, 1), barrier],
+            }
+        );
         Stage.Play(6);
         Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
         Assert.Equal(3, barrier.Hits);
@@ -180,10 +220,18 @@ public sealed class EnemyTests : EnemyHost
         var enemy = Spawn(1, new(0, 3));
         enemy.SetSkill("cast", true);
         Stage.Play(0.5);
-        Scenes.Current.Add(new Node { Tag = "Barrier", Position = enemy.Node.Position, Components = [new BoxCollider(3, 1), new Barrier()] });
+        Scenes.Current.Add(
+            new Node
+            {
+                Tag = "Barrier",
+                Position = enemy.Node.Position,
+                Components = [new BoxCollider(3, 1), new Barrier()],
+            }
+        );
         Stage.Play(2);
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
     }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -193,17 +241,21 @@ public sealed class EnemyTests : EnemyHost
         BarrierControl.Stand(2, new(0, 4.6f));
         for (var frame = 0; frame < 600 && enemy.enemyStatus != EnemyStatus.Attack; frame++)
         {
-            if (alsoBefore && enemy.GetCollider()!.Enabled) enemy.FalbackWithSpace(0.5f);
+            if (alsoBefore && enemy.GetCollider()!.Enabled)
+                enemy.FalbackWithSpace(0.5f);
             Stage.Step(1 / 60f);
         }
-        if (!alsoBefore) enemy.FalbackWithSpace(1);
+        if (!alsoBefore)
+            enemy.FalbackWithSpace(1);
         Stage.Play(0.5);
         Assert.Equal((EnemyStatus.Attack, true), (enemy.enemyStatus, enemy.GetCollider()!.Enabled));
     }
+
     sealed class Barrier : Component, IObstacle
     {
         public int Hits;
         public bool Stands => Hits < 3;
+
         public void EnemyAttack(double damage) => Hits++;
     }
 

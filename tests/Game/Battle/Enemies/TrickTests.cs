@@ -3,9 +3,15 @@ namespace Tolvane.QV.Tests;
 /// <summary>What enemies do besides dying.</summary>
 public sealed class TrickTests : EnemyHost
 {
-    const int Imp = 16, Scarecrow = 36, Puffball = 37, PowderKeg = 38, Frogman = 39, BoneKnight = 40;
+    const int Imp = 16,
+        Scarecrow = 36,
+        Puffball = 37,
+        PowderKeg = 38,
+        Frogman = 39,
+        BoneKnight = 40;
 
     static void Slow(EnemyModel model) => model.speed = 0.1f;
+
     static void Kill(Enemy enemy) => enemy.OnHitDamage(enemy.blood, 0, 0);
 
     [Fact]
@@ -30,7 +36,8 @@ public sealed class TrickTests : EnemyHost
     {
         BarrierControl.Stand(2, new(0, 0.1f));
         var enemy = Spawn(BoneKnight, new(0, 2));
-        while (enemy.enemyStatus != EnemyStatus.Attack) Stage.Play(0.1);
+        while (enemy.enemyStatus != EnemyStatus.Attack)
+            Stage.Play(0.1);
         Kill(enemy);
         Stage.Play(2.5);
         Assert.Equal((true, HitPoints / 2), (enemy.CanBeHit, enemy.blood));
@@ -40,7 +47,8 @@ public sealed class TrickTests : EnemyHost
     public void ImpsComeOutOfAPuffballBeforeTheLastWaveCountsAsBeaten()
     {
         Waves.BossCallEnemySpawn(EnemyTemplates.All[Puffball - 1], default, Puffball);
-        foreach (var other in Waves.listEnemy.SkipLast(1).ToArray()) other.EnemyDieImmediately();
+        foreach (var other in Waves.listEnemy.SkipLast(1).ToArray())
+            other.EnemyDieImmediately();
         Waves.checkEndGame = true;
         Stage.Play(0.1);
         Kill(Waves.listEnemy.Single());
@@ -62,7 +70,11 @@ public sealed class TrickTests : EnemyHost
     public void AKegTakesItsNeighboursAlong()
     {
         var keg = Spawn(PowderKeg, default, Slow);
-        var (near, second, far) = (Spawn(1, new(1, 0), Slow), Spawn(PowderKeg, new(-1.5f, 0), Slow), Spawn(1, new(4, 0), Slow));
+        var (near, second, far) = (
+            Spawn(1, new(1, 0), Slow),
+            Spawn(PowderKeg, new(-1.5f, 0), Slow),
+            Spawn(1, new(4, 0), Slow)
+        );
         var farther = Spawn(1, new(-3, 0), Slow);
         Kill(keg);
         Assert.NotEqual(EnemyStatus.Die, near.enemyStatus);
@@ -86,7 +98,8 @@ public sealed class TrickTests : EnemyHost
         var seen = new List<bool>();
         for (var i = 0; i < 60; i++)
         {
-            if (seen.LastOrDefault() != enemy.CanBeHit || seen.Count == 0) seen.Add(enemy.CanBeHit);
+            if (seen.LastOrDefault() != enemy.CanBeHit || seen.Count == 0)
+                seen.Add(enemy.CanBeHit);
             Stage.Play(0.1);
         }
         Assert.Equal([true, false, true], seen);

@@ -6,9 +6,11 @@ public sealed class DefenceTests : HeroHost
     public void ATankBurstsAtTheThirdHitAndItsCloudHurtsTenTimes()
     {
         var tank = GasTankControl.ShowDropGastank(new(0, 3));
-        Enemy near = Enemy(1, 3), far = Enemy(0, 8);
+        Enemy near = Enemy(1, 3),
+            far = Enemy(0, 8);
         Stage.Play(1);
-        for (var hit = 0; hit < 2; hit++) tank.GasAttack();
+        for (var hit = 0; hit < 2; hit++)
+            tank.GasAttack();
         Assert.True(tank.Stands);
         tank.GasAttack();
         tank.GasAttack();
@@ -38,7 +40,8 @@ public sealed class DefenceTests : HeroHost
     {
         var wall = BarrierControl.Place(1, new(0, 3));
         Enemy(0, 3.5f)._curEnemy!.damage = 300_000;
-        for (var i = 0; i < 400 && wall.Stands; i++) Stage.Play(0.05);
+        for (var i = 0; i < 400 && wall.Stands; i++)
+            Stage.Play(0.05);
         var again = BarrierControl.Place(1, new(3.5f, 3));
         Assert.Same(wall, again);
         var whole = again.blood;
@@ -64,7 +67,8 @@ public sealed class DefenceTests : HeroHost
     [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 1_000_000, 1_000_000)]
     public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
     {
-        Enemy below = Enemy(1, 3), beside = Enemy(-5.3f, 3);
+        Enemy below = Enemy(1, 3),
+            beside = Enemy(-5.3f, 3);
         new Node { Components = [new InGameSkillManager()] }.MoveTo(Camera.Main!);
         InGameSkillManager.instance!.UsedSkill(item);
         Stage.Play(7);
@@ -86,16 +90,25 @@ public sealed class DefenceTests : HeroHost
         }
         Assert.False(Trap().Active);
         Assert.Equal(0, Lost(enemy));
-        CannonManager.GetInstance().UnlockCannon(CannonManager.GetInstance().listCannonModel.Find(static cannon => cannon.id == 5)!);
+        CannonManager
+            .GetInstance()
+            .UnlockCannon(CannonManager.GetInstance().listCannonModel.Find(static cannon => cannon.id == 5)!);
         Assert.True(Trap().Active);
         Assert.True(Lost(enemy) > 0);
     }
 
-    [Theory, InlineData(1, true, false), InlineData(2, true, false), InlineData(3, false, true), InlineData(4, false, false)]
+    [
+        Theory,
+        InlineData(1, true, false),
+        InlineData(2, true, false),
+        InlineData(3, false, true),
+        InlineData(4, false, false)
+    ]
     public void ACannonUnlockedInBattleFiresAtOnceAtWhomItSees(int id, bool farSighted, bool slows)
     {
         var cannon = CannonManager.GetInstance().listCannonModel[id - 1];
-        foreach (var place in CannonPlaces.OnGround().Concat(CannonPlaces.BetweenHeroes())) place.MoveTo(Camera.Main!);
+        foreach (var place in CannonPlaces.OnGround().Concat(CannonPlaces.BetweenHeroes()))
+            place.MoveTo(Camera.Main!);
         var far = Enemy(1, 2.8f);
         Stage.Play(2);
         CannonManager.GetInstance().UnlockCannon(cannon);

@@ -7,9 +7,11 @@ public sealed class ItemBarTests : BattleHost
     public ItemBarTests()
     {
         (Player.zoneID, Player.stageID, Player.Tutorial, Player.diamond, Player.money) = (3, 5, 9, 1000, 100_000);
-        foreach (var item in (int[])[2, 4, 9]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        foreach (var item in (int[])[2, 4, 9])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Begin();
     }
+
     static void Begin()
     {
         Fight(1, 1);
@@ -18,13 +20,19 @@ public sealed class ItemBarTests : BattleHost
     }
 
     static ItemBar Bar => Stage.Find<ItemBar>()!;
-    static T Control<T>(int item) where T : StockControl => (T)Bar.Item(item);
+
+    static T Control<T>(int item)
+        where T : StockControl => (T)Bar.Item(item);
+
     static int Stock(int item) => SkillManager.instance.GetSkillItemDBModel(item).numb;
+
     static void WithoutVideos()
     {
-        for (var item = 1; item <= 10; item++) videosToday[item] = 20;
+        for (var item = 1; item <= 10; item++)
+            videosToday[item] = 20;
         Begin();
     }
+
     static Vector2 Pixel(Vector2 place) => Vector2.Transform(place, Camera.Main!.ToScreen);
 
     /// <summary>Drags a button to a place of the field.</summary>
@@ -37,6 +45,7 @@ public sealed class ItemBarTests : BattleHost
         Input.Release(Pixel(to));
         Stage.Play(0.1);
     }
+
     /// <summary>Taps a place of the field.</summary>
     static void Tap(Vector2 place)
     {
@@ -80,7 +89,8 @@ public sealed class ItemBarTests : BattleHost
         foreach (var (price, gem) in ((int, int)[])[(1000, 0), (2000, 0), (0, 5), (4000, 0), (0, 5)])
         {
             Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
-            if (gem > 0) Agree();
+            if (gem > 0)
+                Agree();
             Tap(new(1, -2.5f));
             Assert.Equal((coins, gems -= gem), (Player.money, Player.diamond));
             Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
@@ -110,7 +120,8 @@ public sealed class ItemBarTests : BattleHost
     public void TheBoxComesWithTheFirstItemThatHasNoPlaceInTheRow(int won, bool shown)
     {
         (Player.zoneID, Player.stageID) = (1, won);
-        foreach (var item in (int[])[1, 2]) SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
+        foreach (var item in (int[])[1, 2])
+            SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Begin();
         Assert.Equal(shown, Bar.Box.Active);
     }
@@ -136,7 +147,8 @@ public sealed class ItemBarTests : BattleHost
         var enemy = EnemyTemplates.All[0].Make(Battle.Ground!, tank.Node.WorldPosition).Need<Enemy>();
         enemy.SetEnemy(model);
         Castle.heroDPS = 1500;
-        foreach (var hero in Castle.listMainHero) hero.Node.Active = false;
+        foreach (var hero in Castle.listMainHero)
+            hero.Node.Active = false;
         Stage.Play(0.1);
         tank.BurstNow();
         Stage.Play(12);
@@ -163,7 +175,8 @@ public sealed class ItemBarTests : BattleHost
         static int[] Row() => [.. Bar.FindAll<SupplyButton>().Select(static button => button.Item.skillID)];
         Assert.Equal([2, 4, 9], Row());
         Drag(Bar.Button(9), new(0, 1));
-        foreach (var item in (int[])[3, 5, 6]) SkillManager.instance.InCreaseItemSkill(item, 1);
+        foreach (var item in (int[])[3, 5, 6])
+            SkillManager.instance.InCreaseItemSkill(item, 1);
         Stage.Play(1);
         Assert.Equal([2, 4, 9, 3], Row());
         SkillManager.instance.InCreaseItemSkill(9, 1);

@@ -1,25 +1,40 @@
 namespace Tolvane.QV.Battle;
 
-public enum BossStage { Normal, Attack, Skill1, Skill2, Skill3, Skill4 }
+public enum BossStage
+{
+    Normal,
+    Attack,
+    Skill1,
+    Skill2,
+    Skill3,
+    Skill4,
+}
 
 /// <summary>A boss with skills of its own: it begins them when it comes into sight, and withdraws after some time at the castle.</summary>
 public abstract class Boss : Enemy
 {
-    const float FirstSkill = 5, Withdrawn = 8;
+    const float FirstSkill = 5,
+        Withdrawn = 8;
 
     protected BossStage bossStage;
+
     /// <summary>A withdrawal is under way; the same contact starts only one.</summary>
     bool resetAttack;
 
     /// <summary>Seconds at the castle before it withdraws, and then before its next skill.</summary>
     protected abstract float Patience { get; }
     protected abstract float Rest { get; }
+
     protected virtual bool Withdraws(string tag) => tag == "Castle";
 
     protected override void OnCreate()
     {
         base.OnCreate();
-        Body.Figure.Event += name => { if (name is "cast" or "summon" or "release") SpineEvent(); };
+        Body.Figure.Event += name =>
+        {
+            if (name is "cast" or "summon" or "release")
+                SpineEvent();
+        };
     }
 
     public override void SetEnemy(EnemyModel model)
@@ -32,7 +47,8 @@ public abstract class Boss : Enemy
     {
         var comes = visible && !_isShowOnScene;
         base.OnSight(visible);
-        if (!comes || enemyStatus == EnemyStatus.Die) return;
+        if (!comes || enemyStatus == EnemyStatus.Die)
+            return;
         StopAll();
         resetAttack = false;
         Run(UsedSkillShoot(FirstSkill));
@@ -51,6 +67,7 @@ public abstract class Boss : Enemy
 
     /// <summary>The clip of a skill has come to its deed.</summary>
     protected abstract void SpineEvent();
+
     /// <summary>The first skill; each starts the one that follows it.</summary>
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
@@ -58,7 +75,8 @@ public abstract class Boss : Enemy
     protected IEnumerator<Wait> UntilReady(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        while (!CanBeHit) yield return Wait.Physics;
+        while (!CanBeHit)
+            yield return Wait.Physics;
     }
 
     protected void Begin(BossStage stage, string clip, float pace = 1)
@@ -77,9 +95,11 @@ public abstract class Boss : Enemy
         SetAnimation("walk", 1, true);
         Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(Return);
     }
+
     protected virtual void Return()
     {
-        if (blood <= 0) return;
+        if (blood <= 0)
+            return;
         resetAttack = false;
         EnemyMove();
         Run(UsedSkillShoot(Rest));

@@ -4,6 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class BossDevuri1 : Enemy
 {
     public string showPower { get; init; } = "roar";
+
     /// <summary>Whoever is quick roars here, before his time.</summary>
     const float MiddleOfRoad = 2;
     double roarsAt;
@@ -18,7 +19,8 @@ public sealed class BossDevuri1 : Enemy
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (roars || !IsWalking || !CanBeHit || Time.Now < roarsAt && Node.Position.Y > MiddleOfRoad) return;
+        if (roars || !IsWalking || !CanBeHit || Time.Now < roarsAt && Node.Position.Y > MiddleOfRoad)
+            return;
         roars = true;
         Run(ShowBossPower());
     }

@@ -6,13 +6,21 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class BossDevuri3 : Boss
 {
-    const string Skill1Asset = "roar", Skill2Asset = "throw", SkillGrenadeAsset = "throw", RestAsset = "idle";
-    const float BurstSeconds = 5, BurstPace = 2.5f, Near = 4, HitEvery = 0.5f;
+    const string Skill1Asset = "roar",
+        Skill2Asset = "throw",
+        SkillGrenadeAsset = "throw",
+        RestAsset = "idle";
+    const float BurstSeconds = 5,
+        BurstPace = 2.5f,
+        Near = 4,
+        HitEvery = 0.5f;
     const int GrenadeStrength = 5;
 
     public required Template skill2Bullet { get; init; }
+
     /// <summary>The flames near the castle have been used; a withdrawal allows them again.</summary>
     bool isUsedSkill1;
+
     /// <summary>It stands where it is and burns the castle from there.</summary>
     bool isTargetCastle;
 
@@ -24,6 +32,7 @@ public sealed class BossDevuri3 : Boss
         isUsedSkill1 = isTargetCastle = false;
         base.SetEnemy(model);
     }
+
     protected override void Return()
     {
         isUsedSkill1 = isTargetCastle = false;
@@ -33,7 +42,13 @@ public sealed class BossDevuri3 : Boss
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (isUsedSkill1 || enemyStatus == EnemyStatus.Die || Castle is not { } castle || Vector2.Distance(castle.Node.WorldPosition, Node.WorldPosition) > Near) return;
+        if (
+            isUsedSkill1
+            || enemyStatus == EnemyStatus.Die
+            || Castle is not { } castle
+            || Vector2.Distance(castle.Node.WorldPosition, Node.WorldPosition) > Near
+        )
+            return;
         isUsedSkill1 = true;
         Next(BurnCastle(0));
     }
@@ -44,10 +59,15 @@ public sealed class BossDevuri3 : Boss
         StopAll();
         Run(skill);
     }
+
     void GoOn()
     {
         bossStage = BossStage.Normal;
-        if (!isTargetCastle) { EnemyMove(); return; }
+        if (!isTargetCastle)
+        {
+            EnemyMove();
+            return;
+        }
         enemyStatus = EnemyStatus.Idle;
         SetAnimation(RestAsset, 1, true);
     }
@@ -77,7 +97,8 @@ public sealed class BossDevuri3 : Boss
         isTargetCastle = true;
         Begin(BossStage.Skill2, Skill1Asset);
         var timeBurn = Body.Figure.Length(Skill1Asset);
-        if (Castle is { } castle) EnemyEffects.BurnWall(castle.Node);
+        if (Castle is { } castle)
+            EnemyEffects.BurnWall(castle.Node);
         for (; timeBurn >= 0; timeBurn -= HitEvery)
         {
             Castle?.Take(new(_curEnemy!.damage, this, Node) { HitsAll = true });
@@ -90,12 +111,24 @@ public sealed class BossDevuri3 : Boss
 
     protected override void SpineEvent()
     {
-        if (blood <= 0) return;
-        if (bossStage == BossStage.Skill1) ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage, this);
-        if (bossStage == BossStage.Skill3) ThrowGrenade();
+        if (blood <= 0)
+            return;
+        if (bossStage == BossStage.Skill1)
+            ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage, this);
+        if (bossStage == BossStage.Skill3)
+            ThrowGrenade();
     }
+
     void ThrowGrenade()
     {
-        if (Castle is { } castle) GrenadeControl.Make().ShowGrenadeDevuri(Body.Figure.Muzzle, castle.Node.WorldPosition, GrenadeStrength * _curEnemy!.damage, this);
+        if (Castle is { } castle)
+            GrenadeControl
+                .Make()
+                .ShowGrenadeDevuri(
+                    Body.Figure.Muzzle,
+                    castle.Node.WorldPosition,
+                    GrenadeStrength * _curEnemy!.damage,
+                    this
+                );
     }
 }

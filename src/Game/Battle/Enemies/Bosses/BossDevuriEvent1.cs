@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The boss of the boss event. It never walks, and beats one hero after another from where it stands.</summary>
 public sealed class BossDevuriEvent1 : Enemy
 {
-    const float Pace = 2, Pause = 0.5f;
+    const float Pace = 2,
+        Pause = 0.5f;
 
     /// <summary>The next one comes into his place.</summary>
     public override double FallSeconds => 2;
@@ -32,11 +33,13 @@ public sealed class BossDevuriEvent1 : Enemy
         while (blood > 0)
         {
             yield return Wait.Seconds(Pause);
-            if (blood <= 0 || Battle is not { gameStatus: GameStatus.Play }) continue;
+            if (blood <= 0 || Battle is not { gameStatus: GameStatus.Play })
+                continue;
             Act(Attack, Pace);
             var target = Castle?.GetRandomMainHero()?.mainHeroController;
             yield return Wait.Seconds(Body.Figure.Length(Attack) / 3);
-            if (target is { curBlood: > 0 }) target.EnemyAttack(_curEnemy!.damage, 0, this);
+            if (target is { curBlood: > 0 })
+                target.EnemyAttack(_curEnemy!.damage, 0, this);
         }
     }
 }

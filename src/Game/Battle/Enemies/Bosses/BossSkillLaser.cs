@@ -3,19 +3,39 @@ namespace Tolvane.QV.Battle;
 /// <summary>Beams from a roaring boss's eyes to the castle. They only frighten.</summary>
 public sealed class BossSkillLaser : Component
 {
-    const float Seconds = 3, EyeDistance = 0.16f;
-    static readonly Template fireBeam = new("FireBeam", static () => new Streak(0.16f) { Color = "#FFF3A0", EndColor = Palette.Fire, Taper = 1.8f, Life = Seconds });
+    const float Seconds = 3,
+        EyeDistance = 0.16f;
+    static readonly Template fireBeam = new(
+        "FireBeam",
+        static () =>
+            new Streak(0.16f)
+            {
+                Color = "#FFF3A0",
+                EndColor = Palette.Fire,
+                Taper = 1.8f,
+                Life = Seconds,
+            }
+    );
     static readonly Vector2 aboveCastle = new(0, 1);
 
     readonly List<Node> shown = [];
 
-    protected override void OnCreate() => Node.Need<Enemy>().GetEnemyRenderer().Event += name => { if (name == "roar") GolemUsedSkillLazerEyes(); };
+    protected override void OnCreate() =>
+        Node.Need<Enemy>().GetEnemyRenderer().Event += name =>
+        {
+            if (name == "roar")
+                GolemUsedSkillLazerEyes();
+        };
 
     public void GolemUsedSkillLazerEyes()
     {
         StopUsedSkillLazeEyes();
-        if (CastleIngameController.GetInstance() is not { } castle) return;
-        var (eyes, target) = (Node.Need<Enemy>().GetEnemyRenderer().Point("Eyes"), castle.Node.WorldPosition + aboveCastle);
+        if (CastleIngameController.GetInstance() is not { } castle)
+            return;
+        var (eyes, target) = (
+            Node.Need<Enemy>().GetEnemyRenderer().Point("Eyes"),
+            castle.Node.WorldPosition + aboveCastle
+        );
         foreach (var side in (ReadOnlySpan<float>)[-EyeDistance, EyeDistance])
         {
             var from = eyes + new Vector2(side, 0);
@@ -27,11 +47,13 @@ public sealed class BossSkillLaser : Component
         SoundManager.PlaySoundAtPoint("laser-loop", Node);
         Delay(Seconds, StopUsedSkillLazeEyes);
     }
+
     public void StopUsedSkillLazeEyes()
     {
         CancelAll();
         shown.ForEach(Effects.End);
         shown.Clear();
     }
+
     protected override void OnDisable() => StopUsedSkillLazeEyes();
 }

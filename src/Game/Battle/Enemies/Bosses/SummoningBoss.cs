@@ -3,12 +3,16 @@ namespace Tolvane.QV.Battle;
 /// <summary>Shoots once, heavily, and then calls ten helpers.</summary>
 public abstract class SummoningBoss(Template skill1Bullet) : Boss
 {
-    const string SkillAttackAsset = "cast", SkillSpawnDevuriAsset = "summon";
-    const int Helpers = 10, DevuriSpawnID = 31;
-    const float BetweenSkills = 5, BulletStun = 3;
+    const string SkillAttackAsset = "cast",
+        SkillSpawnDevuriAsset = "summon";
+    const int Helpers = 10,
+        DevuriSpawnID = 31;
+    const float BetweenSkills = 5,
+        BulletStun = 3;
 
     protected override float Patience => 15;
     protected override float Rest => 3;
+
     protected override bool Withdraws(string tag) => tag is "Castle" or "Heroes";
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
@@ -33,15 +37,21 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     protected override void SpineEvent()
     {
         var stage = bossStage;
-        if (blood <= 0 || stage is not (BossStage.Skill1 or BossStage.Skill2)) return;
+        if (blood <= 0 || stage is not (BossStage.Skill1 or BossStage.Skill2))
+            return;
         bossStage = BossStage.Normal;
-        if (stage == BossStage.Skill1) Shoot(); else Call();
+        if (stage == BossStage.Skill1)
+            Shoot();
+        else
+            Call();
     }
+
     void Shoot()
     {
         var bullet = ThornBullet.Shoot(skill1Bullet, Body.Figure.Muzzle, -Vector2.UnitY, 2 * _curEnemy!.damage, this);
         (bullet.stun, bullet.isAOE) = (BulletStun, true);
     }
+
     void Call()
     {
         EnemyEffects.Call(Node.WorldPosition);
@@ -51,4 +61,5 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
 }
 
 public sealed class BossDeathKing() : SummoningBoss(EnemyShots.KingsSoul);
+
 public sealed class BossDevuriJPControl() : SummoningBoss(EnemyShots.Soul);

@@ -5,8 +5,12 @@ public sealed class BuffDebuffIconController() : Sprite(Art.Get("noto:shield"), 
 {
     public void ShowBuff(List<BuffInfo> listBuff)
     {
-        foreach (var buff in listBuff) if (buff.Buff == BuffType.Armor) ShowArmorBuff();
+        foreach (var buff in listBuff)
+            if (buff.Buff == BuffType.Armor)
+                ShowArmorBuff();
     }
+
     public void ShowArmorBuff() => Active = true;
+
     public void HideAll() => Active = false;
 }

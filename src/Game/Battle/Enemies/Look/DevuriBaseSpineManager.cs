@@ -6,24 +6,47 @@ sealed record DevuriBaseAttackment(string[] Slots, Color Drawn, params Color[] O
 /// <summary>Dresses common zombies differently, so that a crowd isn't one zombie many times.</summary>
 static class DevuriBaseSpineManager
 {
-    static readonly string[] shirt = ["Body", "R_Arm_11", "L_Arm_11"], trousers = ["Hip", "R_Leg_11", "L_Leg_11"], hair = ["Hair"];
-    static readonly Color[] cloth = ["#E8804A", "#6FBF73", "#E36A9A", "#F2C24B", "#8F83E0"], denim = ["#4F7FB0", "#8A6A4E", "#5E8A6A"], locks = ["#D8783C", "#3E4A78", "#F2D36A", "#8E3B46"];
+    static readonly string[] shirt = ["Body", "R_Arm_11", "L_Arm_11"],
+        trousers = ["Hip", "R_Leg_11", "L_Leg_11"],
+        hair = ["Hair"];
+    static readonly Color[] cloth = ["#E8804A", "#6FBF73", "#E36A9A", "#F2C24B", "#8F83E0"],
+        denim = ["#4F7FB0", "#8A6A4E", "#5E8A6A"],
+        locks = ["#D8783C", "#3E4A78", "#F2D36A", "#8E3B46"];
 
     static readonly Dictionary<string, DevuriBaseAttackment[]> byLook = new()
     {
-        ["enemies/01-shambler"] = [new(shirt, "#5AA6E8", cloth), new(trousers, "#7D659B", denim), new(hair, "#6A4374", locks)],
-        ["enemies/02-butcher"] = [new(["Body"], "#A84A3C", "#3F6F8C", "#4F8A5E", "#6A4A8C"), new(trousers, "#4A5878", denim)],
-        ["enemies/04-schoolboy"] = [new(shirt, "#FFE27A", "#8FD0FF", "#FFA9A0", "#B9E88A"), new(["Bag"], "#2FA8A0", "#C558A8", "#F08A3C")],
+        ["enemies/01-shambler"] =
+        [
+            new(shirt, "#5AA6E8", cloth),
+            new(trousers, "#7D659B", denim),
+            new(hair, "#6A4374", locks),
+        ],
+        ["enemies/02-butcher"] =
+        [
+            new(["Body"], "#A84A3C", "#3F6F8C", "#4F8A5E", "#6A4A8C"),
+            new(trousers, "#4A5878", denim),
+        ],
+        ["enemies/04-schoolboy"] =
+        [
+            new(shirt, "#FFE27A", "#8FD0FF", "#FFA9A0", "#B9E88A"),
+            new(["Bag"], "#2FA8A0", "#C558A8", "#F08A3C"),
+        ],
         ["enemies/06-miner"] = [new(shirt, "#E8804A", "#B8524A", "#5E9A8C", "#C9A24A")],
         ["enemies/08-nurse"] = [new(["Hair", "BackHair"], "#F08A3C", "#5E4058", "#E8C24B", "#B8524A")],
-        ["enemies/12-lumberjack"] = [new(shirt, "#DE4540", "#3F7FC0", "#4F9A5A", "#E0A23C"), new(hair, "#2F7F6A", "#8C3F4A", "#3F5A9A")],
+        ["enemies/12-lumberjack"] =
+        [
+            new(shirt, "#DE4540", "#3F7FC0", "#4F9A5A", "#E0A23C"),
+            new(hair, "#2F7F6A", "#8C3F4A", "#3F5A9A"),
+        ],
     };
 
     /// <summary>Once for each figure; the colours as drawn are among the choices.</summary>
     public static void Apply(Figure figure)
     {
-        if (!byLook.TryGetValue(figure.Key, out var listBaseAttackment)) return;
+        if (!byLook.TryGetValue(figure.Key, out var listBaseAttackment))
+            return;
         foreach (var part in listBaseAttackment)
-            if (Chance.ForShow.Range(0, part.Others.Length + 1) is > 0 and var choice) figure.Repaint(part.Drawn, part.Others[choice - 1], part.Slots);
+            if (Chance.ForShow.Range(0, part.Others.Length + 1) is > 0 and var choice)
+                figure.Repaint(part.Drawn, part.Others[choice - 1], part.Slots);
     }
 }

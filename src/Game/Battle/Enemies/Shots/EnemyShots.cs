@@ -3,35 +3,88 @@ namespace Tolvane.QV.Battle;
 /// <summary>The templates of what enemies shoot and throw.</summary>
 public static class EnemyShots
 {
-    static readonly Template spikes = Effects.Impact(Element.Poison), splinters = Effects.Impact(Element.Plain), flames = Effects.Impact(Element.Fire), frost = Effects.Impact(Element.Ice);
+    static readonly Template spikes = Effects.Impact(Element.Poison),
+        splinters = Effects.Impact(Element.Plain),
+        flames = Effects.Impact(Element.Fire),
+        frost = Effects.Impact(Element.Ice);
 
     /// <summary>Little, since a burst of such shots feeds one fire after another.</summary>
     const float Burns = 0.05f;
 
-    public static readonly Template
-        Thorn = Shot("shots/thorn", 0.7f, static () => new ThornBullet { Points = true, exploreObj = spikes }),
-        Bullet = Shot("shots/bullet", 0.7f, static () => new ThornBullet { Points = true, speed = 9, exploreObj = splinters }),
+    public static readonly Template Thorn = Shot(
+            "shots/thorn",
+            0.7f,
+            static () => new ThornBullet { Points = true, exploreObj = spikes }
+        ),
+        Bullet = Shot(
+            "shots/bullet",
+            0.7f,
+            static () =>
+                new ThornBullet
+                {
+                    Points = true,
+                    speed = 9,
+                    exploreObj = splinters,
+                }
+        ),
         Rock = Thrown("stone"),
         Axe = Thrown("axe"),
         Wrench = Thrown("wrench"),
         Bone = Thrown("bone"),
         Ham = Prop("20-ham", 1),
         Seed = Prop("21-thorn-seed", 1, spikes),
-        Stone = Shot("bosses/props/22-stone", 1.1f, static () => new GolemStone { speed = 6, Spin = 200, exploreObj = splinters }),
-        FireBall = Shot("bosses/props/23-fireball", 1, static () => new ThornBullet { exploreObj = flames, Burns = Burns }),
+        Stone = Shot(
+            "bosses/props/22-stone",
+            1.1f,
+            static () =>
+                new GolemStone
+                {
+                    speed = 6,
+                    Spin = 200,
+                    exploreObj = splinters,
+                }
+        ),
+        FireBall = Shot(
+            "bosses/props/23-fireball",
+            1,
+            static () => new ThornBullet { exploreObj = flames, Burns = Burns }
+        ),
         Soul = Shot("bosses/props/24-soul-bolt", 1.1f, static () => new ThornBullet { exploreObj = spikes }),
         Mud = Prop("25-mud-ball", 1),
         Snowball = Prop("28-snowball", 1, frost),
-        Bomb = Shot("bosses/props/29-bomb", 1.3f, static () => new BigFireBall { speed = 2, exploreObj = Effects.Explosion }, "BossSkillBullet"),
+        Bomb = Shot(
+            "bosses/props/29-bomb",
+            1.3f,
+            static () => new BigFireBall { speed = 2, exploreObj = Effects.Explosion },
+            "BossSkillBullet"
+        ),
         LavaBall = Prop("30-lava-ball", 1.1f, flames, Burns),
         KingsSoul = Shot("bosses/props/35-soul", 1.2f, static () => new ThornBullet { exploreObj = frost });
 
-    static Template Thrown(string picture) => Shot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
+    static Template Thrown(string picture) =>
+        Shot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
+
     static Template Prop(string picture, float size, Template? burst = null, float burns = 0) =>
-        Shot("bosses/props/" + picture, size, () => new ThornBullet { Spin = 300, exploreObj = burst ?? splinters, Burns = burns });
-    static Template Shot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") => new(Path.GetFileName(picture), () => new Sprite(Art.Get(picture), size)
-    {
-        Tag = tag,
-        Components = [new Body(), new CircleCollider(size * 0.3f), flight()],
-    });
+        Shot(
+            "bosses/props/" + picture,
+            size,
+            () =>
+                new ThornBullet
+                {
+                    Spin = 300,
+                    exploreObj = burst ?? splinters,
+                    Burns = burns,
+                }
+        );
+
+    static Template Shot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") =>
+        new(
+            Path.GetFileName(picture),
+            () =>
+                new Sprite(Art.Get(picture), size)
+                {
+                    Tag = tag,
+                    Components = [new Body(), new CircleCollider(size * 0.3f), flight()],
+                }
+        );
 }

@@ -5,26 +5,39 @@ public class ThornBullet : Component
 {
     const double LongestFlight = 10;
     float usualStun;
-    bool usuallyForAll, isHit;
+    bool usuallyForAll,
+        isHit;
 
     /// <summary>World units a second.</summary>
     public float speed = 7;
     public double damage = 5;
     Enemy? shooter;
+
     /// <summary>Seconds for which it stuns the heroes.</summary>
     public float stun;
+
     /// <summary>What it leaves burning on the castle, a second and for how long.</summary>
-    public float dpsDamage, dpsTime = 3;
+    public float dpsDamage,
+        dpsTime = 3;
+
     /// <summary>The part of its damage that it leaves burning.</summary>
     public float Burns { get; init; }
+
     /// <summary>One hero hit, all heroes hit.</summary>
     public bool isAOE;
     public Template? exploreObj { get; init; }
+
     /// <summary>Drawn pointing up, it points where it flies; others stay as drawn or spin, degrees a second.</summary>
     public bool Points { get; init; }
     public float Spin { get; init; }
 
-    public static ThornBullet Shoot(Template shot, Vector2 from, Vector2 direction, double damage, Enemy? shooter = null)
+    public static ThornBullet Shoot(
+        Template shot,
+        Vector2 from,
+        Vector2 direction,
+        double damage,
+        Enemy? shooter = null
+    )
     {
         var pool = Pools.Get("Bullet");
         var bullet = pool.Take(shot, from).Need<ThornBullet>();
@@ -46,24 +59,32 @@ public class ThornBullet : Component
         (isHit, stun, isAOE) = (false, usualStun, usuallyForAll);
         var way = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
         Node.Rotation = Points ? MainHeroIngameController.TurnOf(way) : 0;
-        if (Get<Body>() is { } body) (body.Velocity, body.Spin) = (way * speed, Spin);
+        if (Get<Body>() is { } body)
+            (body.Velocity, body.Spin) = (way * speed, Spin);
     }
+
     protected virtual void Load(double damage) => (this.damage, dpsDamage) = (damage, (float)(damage * Burns));
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (isHit || !Hits(other.Tag)) return;
+        if (isHit || !Hits(other.Tag))
+            return;
         End(explodes: other.Tag != "Boder");
-        if (other.Tag == "Castle") other.Get<CastleIngameController>()?.EnemyAttack(this);
-        else if (isAOE) CastleIngameController.GetInstance()?.AttackAllHero(Blow);
-        else other.Get<MainHeroIngameController>()?.Take(Blow);
+        if (other.Tag == "Castle")
+            other.Get<CastleIngameController>()?.EnemyAttack(this);
+        else if (isAOE)
+            CastleIngameController.GetInstance()?.AttackAllHero(Blow);
+        else
+            other.Get<MainHeroIngameController>()?.Take(Blow);
     }
+
     protected virtual bool Hits(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
     protected void End(bool explodes)
     {
         isHit = true;
-        if (explodes && exploreObj is { } explosion) Effects.Show(explosion, Node.WorldPosition);
+        if (explodes && exploreObj is { } explosion)
+            Effects.Show(explosion, Node.WorldPosition);
         Pools.Get("Bullet").Return(Node);
     }
 }

@@ -16,7 +16,8 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 
     protected override void WasHit(bool crit)
     {
-        if (isAngry || !crit && blood >= startBlood * 0.5) return;
+        if (isAngry || !crit && blood >= startBlood * 0.5)
+            return;
         isAngry = true;
         Run(Rage());
     }
@@ -33,4 +34,5 @@ public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost",
 {
     protected override string Swing => isAngry ? Attack : "knock";
 }
+
 public sealed class DevuriFemaleGhost() : AngryGhost("enemies/19-lady-ghost", "enemies/19-lady-ghost-red");

@@ -4,14 +4,19 @@ namespace Tolvane.QV.Battle;
 public sealed class DeathFlagSkillControl : Component
 {
     const int FlagSkill = 6;
-    const float Seconds = 12, Radius = 1.8f;
+    const float Seconds = 12,
+        Radius = 1.8f;
 
-    static readonly Template template = new("DeathFlag", static () => new Sprite(Art.Get("bosses/props/32-death-flag"), 1.3f)
-    {
-        Tag = "EnemyFlag",
-        Origin = new(0.5f, 0.92f),
-        Components = [new CircleCollider(Radius), new DeathFlagSkillControl()],
-    });
+    static readonly Template template = new(
+        "DeathFlag",
+        static () =>
+            new Sprite(Art.Get("bosses/props/32-death-flag"), 1.3f)
+            {
+                Tag = "EnemyFlag",
+                Origin = new(0.5f, 0.92f),
+                Components = [new CircleCollider(Radius), new DeathFlagSkillControl()],
+            }
+    );
 
     DevuriSkillModel? skillModel;
 
@@ -22,9 +27,12 @@ public sealed class DeathFlagSkillControl : Component
         SoundManager.PlaySoundAtPoint("flag-plant", at);
     }
 
-    protected override void OnCreate() => skillModel = GamePlaySourceManager.GetInstance().devuriSkillsAssetData.GetSkillWithID(FlagSkill);
+    protected override void OnCreate() =>
+        skillModel = GamePlaySourceManager.GetInstance().devuriSkillsAssetData.GetSkillWithID(FlagSkill);
+
     protected override void OnTriggerEnter(Collider other)
     {
-        if (skillModel is { } skill && other.Tag == "Enemy" && other.Get<Enemy>() is { blood: > 0 } enemy) enemy.GetBuffFromSkill(skill);
+        if (skillModel is { } skill && other.Tag == "Enemy" && other.Get<Enemy>() is { blood: > 0 } enemy)
+            enemy.GetBuffFromSkill(skill);
     }
 }

@@ -12,9 +12,11 @@ public sealed class DevuriSkill : Component
     readonly List<Collider> near = [];
     DevuriSkillModel? skillModel;
     Enemy _enemy = null!;
-    bool skillAttack, isUsedSkill;
+    bool skillAttack,
+        isUsedSkill;
 
     public required int skillID { get; init; }
+
     /// <summary>The clip it is played with; its event lets the shot go.</summary>
     public string skillReferenceAsset { get; init; } = "cast";
     public Template attackBulletPrefabs { get; init; } = EnemyShots.Thorn;
@@ -25,7 +27,11 @@ public sealed class DevuriSkill : Component
     {
         _enemy = Node.Need<Enemy>();
         skillModel = GamePlaySourceManager.GetInstance().devuriSkillsAssetData.GetSkillWithID(skillID);
-        _enemy.GetEnemyRenderer().Event += name => { if (name is "cast" or "release") AttackEvent(); };
+        _enemy.GetEnemyRenderer().Event += name =>
+        {
+            if (name is "cast" or "release")
+                AttackEvent();
+        };
     }
 
     protected override void OnSight(bool visible)
@@ -33,11 +39,14 @@ public sealed class DevuriSkill : Component
         StopAll();
         isUsedSkill = false;
         skillAttack = visible && skillID == ContactSkill;
-        if (visible && !skillAttack && skillModel is { } skill) Run(UseAgainAndAgain(skill));
+        if (visible && !skillAttack && skillModel is { } skill)
+            Run(UseAgainAndAgain(skill));
     }
+
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Tag != "EnemySkill" || !skillAttack) return;
+        if (other.Tag != "EnemySkill" || !skillAttack)
+            return;
         skillAttack = false;
         Run(AttackOnce());
     }
@@ -48,15 +57,20 @@ public sealed class DevuriSkill : Component
         {
             yield return Wait.Seconds(skill.cooldown);
             yield return Wait.All(UntilFree());
-            if (skill.skillType == DevuriSkillType.Attack) Attack();
-            else yield return Wait.All(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Call(skill));
+            if (skill.skillType == DevuriSkillType.Attack)
+                Attack();
+            else
+                yield return Wait.All(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Call(skill));
         }
     }
+
     /// <summary>Nobody does anything before he can be hit, or while he lies there and will get up again.</summary>
     IEnumerator<Wait> UntilFree()
     {
-        while (!_enemy.CanBeHit || _enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill) yield return Wait.Seconds(BusyPause);
+        while (!_enemy.CanBeHit || _enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill)
+            yield return Wait.Seconds(BusyPause);
     }
+
     /// <returns>Seconds that the clip takes.</returns>
     float Play()
     {
@@ -69,33 +83,45 @@ public sealed class DevuriSkill : Component
         yield return Wait.All(UntilFree());
         Attack();
     }
+
     void Attack()
     {
         isUsedSkill = true;
         Play();
     }
+
     /// <summary>The clip has come to the throw.</summary>
     public void AttackEvent()
     {
-        if (!isUsedSkill || !Alive || skillModel is null) return;
+        if (!isUsedSkill || !Alive || skillModel is null)
+            return;
         isUsedSkill = false;
-        ThornBullet.Shoot(attackBulletPrefabs, _enemy.GetEnemyRenderer().Muzzle, -Vector2.UnitY, _enemy._curEnemy!.damage * skillModel.damagePecent / 100, _enemy);
+        ThornBullet.Shoot(
+            attackBulletPrefabs,
+            _enemy.GetEnemyRenderer().Muzzle,
+            -Vector2.UnitY,
+            _enemy._curEnemy!.damage * skillModel.damagePecent / 100,
+            _enemy
+        );
     }
 
     IEnumerator<Wait> Buff(DevuriSkillModel skill)
     {
         yield return Wait.Seconds(Play());
-        if (!Alive) yield break;
+        if (!Alive)
+            yield break;
         Effects.Show(skill.bloodUp > 0 ? Effects.Heal : Effects.LevelUp, _enemy.GetEnemyRenderer().Bounds.Centre);
         yield return Wait.Seconds(0.5);
         foreach (var other in Triggers.Circle(Node.WorldPosition, skill.range, "Enemy", near))
-            if (other.Get<Enemy>() is { blood: > 0 } enemy && enemy != _enemy) enemy.GetBuffFromSkill(skill);
+            if (other.Get<Enemy>() is { blood: > 0 } enemy && enemy != _enemy)
+                enemy.GetBuffFromSkill(skill);
     }
 
     IEnumerator<Wait> Call(DevuriSkillModel skill)
     {
         EnemyEffects.Call(Node.WorldPosition);
         yield return Wait.Seconds(Play());
-        if (Alive && int.TryParse(skill.enemySpawn, out var id)) yield return Wait.All(Summons.Call(Node.WorldPosition, skill.numbEnemy, id));
+        if (Alive && int.TryParse(skill.enemySpawn, out var id))
+            yield return Wait.All(Summons.Call(Node.WorldPosition, skill.numbEnemy, id));
     }
 }

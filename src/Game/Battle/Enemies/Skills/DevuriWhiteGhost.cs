@@ -3,7 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>Carries a flag, and after a while plants it: who passes it grows stronger.</summary>
 public sealed class DevuriWhiteGhost : Enemy
 {
-    const string FlagSkin = "enemies/32-flag-ghost", NoFlagSkin = "enemies/32-flag-ghost-without-flag", SkinFlag = "plant";
+    const string FlagSkin = "enemies/32-flag-ghost",
+        NoFlagSkin = "enemies/32-flag-ghost-without-flag",
+        SkinFlag = "plant";
 
     Routine? _usedSkillFagEnumerator;
     bool isUsedFlagSkill;
@@ -11,7 +13,11 @@ public sealed class DevuriWhiteGhost : Enemy
     protected override void OnCreate()
     {
         base.OnCreate();
-        Body.Figure.Event += name => { if (name == "plant") OnEventUsedSkill(); };
+        Body.Figure.Event += name =>
+        {
+            if (name == "plant")
+                OnEventUsedSkill();
+        };
     }
 
     public override void SetEnemy(EnemyModel model)
@@ -24,7 +30,8 @@ public sealed class DevuriWhiteGhost : Enemy
     protected override void OnSight(bool visible)
     {
         base.OnSight(visible);
-        if (!visible) return;
+        if (!visible)
+            return;
         Stop(_usedSkillFagEnumerator);
         _usedSkillFagEnumerator = Run(PlantFlag());
     }
@@ -33,13 +40,15 @@ public sealed class DevuriWhiteGhost : Enemy
     {
         yield return Wait.Seconds(Chance.Range(20, 30));
         yield return Wait.All(UntilWalking());
-        if (isUsedFlagSkill) yield break;
+        if (isUsedFlagSkill)
+            yield break;
         isUsedFlagSkill = true;
         yield return Wait.All(Change(SkinFlag, NoFlagSkin));
     }
 
     public void OnEventUsedSkill()
     {
-        if (blood > 0) DeathFlagSkillControl.Plant(Node.WorldPosition);
+        if (blood > 0)
+            DeathFlagSkillControl.Plant(Node.WorldPosition);
     }
 }

@@ -1,7 +1,16 @@
 namespace Tolvane.QV.Battle;
 
-public enum BuffType { Armor, Damage }
-public enum BuffValueType { PureValue, Percent }
+public enum BuffType
+{
+    Armor,
+    Damage,
+}
+
+public enum BuffValueType
+{
+    PureValue,
+    Percent,
+}
 
 /// <summary>What an area does to the enemies in it; its source is known by the id.</summary>
 public sealed class BuffInfo

@@ -8,8 +8,12 @@ public static class Summons
     /// <summary>The ranges in which they appear around the caller, in turn.</summary>
     static readonly (Vector2 From, Vector2 To)[] places =
     [
-        (new(-1, -0.5f), new(-0.5f, 0.5f)), (new(0.5f, -0.5f), new(1, 0.5f)), (new(-0.5f, -1), new(0.5f, -0.5f)),
-        (new(-0.5f, 0.5f), new(0.5f, 1)), (new(-1, 0.5f), new(-0.5f, 1)), (new(0.5f, 0.5f), new(1, 1)),
+        (new(-1, -0.5f), new(-0.5f, 0.5f)),
+        (new(0.5f, -0.5f), new(1, 0.5f)),
+        (new(-0.5f, -1), new(0.5f, -0.5f)),
+        (new(-0.5f, 0.5f), new(0.5f, 1)),
+        (new(-1, 0.5f), new(-0.5f, 1)),
+        (new(0.5f, 0.5f), new(1, 1)),
     ];
 
     /// <summary>One after another.</summary>
@@ -25,9 +29,17 @@ public static class Summons
     /// <summary>One of them, in the place that is his by number. Nobody comes behind the wall, or once the battle is decided.</summary>
     public static void Appear(Vector2 centre, int number, int enemyID)
     {
-        if (GamePlayController.instance is { IsDecided: true }) return;
+        if (GamePlayController.instance is { IsDecided: true })
+            return;
         var (from, to) = places[number % places.Length];
         var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
-        WaveManager.Current?.BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at with { Y = Math.Max(at.Y, Field.WallTop + 0.1f) }, enemyID);
+        WaveManager.Current?.BossCallEnemySpawn(
+            EnemyTemplates.All[enemyID - 1],
+            at with
+            {
+                Y = Math.Max(at.Y, Field.WallTop + 0.1f),
+            },
+            enemyID
+        );
     }
 }

@@ -3,12 +3,14 @@ namespace Tolvane.QV.Battle;
 /// <summary>Imps live in it: they come out when it falls, wherever that is.</summary>
 public sealed class BurstingEnemy : Enemy
 {
-    const int Imp = 16, Litter = 3;
+    const int Imp = 16,
+        Litter = 3;
 
     protected override bool Outlives(int killer)
     {
         // They stand on the field before it is gone, or a last wave would count as beaten.
-        for (var i = 0; i < Litter; i++) Summons.Appear(Node.WorldPosition, i, Imp);
+        for (var i = 0; i < Litter; i++)
+            Summons.Appear(Node.WorldPosition, i, Imp);
         return false;
     }
 }

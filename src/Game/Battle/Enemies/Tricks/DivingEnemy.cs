@@ -3,15 +3,23 @@ namespace Tolvane.QV.Battle;
 /// <summary>Goes under where the guns begin to reach, and comes up close to the wall. On its way only rings on the ground tell where it is.</summary>
 public sealed class DivingEnemy : Enemy
 {
-    const float GoesUnderAt = 3, ComesUpAt = 0;
+    const float GoesUnderAt = 3,
+        ComesUpAt = 0;
 
-    readonly Stamp rings = new("effects/tap-ring", 1.5f) { Scale = new(1, 0.45f), Pulse = 0.8f, Tint = "#2E7FB0", Active = false };
+    readonly Stamp rings = new("effects/tap-ring", 1.5f)
+    {
+        Scale = new(1, 0.45f),
+        Pulse = 0.8f,
+        Tint = "#2E7FB0",
+        Active = false,
+    };
 
     protected override void OnCreate()
     {
         base.OnCreate();
         Node.Add(rings);
     }
+
     public override void ResetFromPool()
     {
         Dive(false);
@@ -28,5 +36,6 @@ public sealed class DivingEnemy : Enemy
         }
         base.OnFrame();
     }
+
     void Dive(bool under) => (_isInvisable, Body.Active, rings.Active) = (under, !under, under);
 }

@@ -4,7 +4,9 @@ namespace Tolvane.QV.Battle;
 public sealed class PowderEnemy : Enemy
 {
     /// <summary>A burst costs others more than its own life.</summary>
-    const float Fuse = 0.45f, Radius = 1.9f, Force = 1.5f;
+    const float Fuse = 0.45f,
+        Radius = 1.9f,
+        Force = 1.5f;
 
     protected override bool Outlives(int killer)
     {
@@ -12,6 +14,7 @@ public sealed class PowderEnemy : Enemy
         Run(BlowUp(killer, null));
         return true;
     }
+
     public override IEnumerator<Wait> EnemyAttach(Node target) => BlowUp(-1, target);
 
     IEnumerator<Wait> BlowUp(int killer, Node? target)
@@ -22,10 +25,12 @@ public sealed class PowderEnemy : Enemy
         yield return Wait.Seconds(Fuse);
         Effects.Show(Effects.Explosion, Body.Figure.Bounds.Centre, 1.3f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
-        if (target is not null) Strike(target);
+        if (target is not null)
+            Strike(target);
         // Other kegs may be among them: each list belongs to one blast.
         foreach (var near in Triggers.Circle(Node.WorldPosition, Radius, "Enemy"))
-            if (near.Get<Enemy>() is { } other && other != this) other.OnHitDamage(startBlood * Force, 0, 0);
+            if (near.Get<Enemy>() is { } other && other != this)
+                other.OnHitDamage(startBlood * Force, 0, 0);
         EnemyDie(Vector2.UnitY, killer);
     }
 }

@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Falls, lies there for a moment and gets up once more with half of its life.</summary>
 public sealed class RisingEnemy : Enemy
 {
-    const float LiesFor = 1.5f, LifeOfTheRisen = 0.5f;
+    const float LiesFor = 1.5f,
+        LifeOfTheRisen = 0.5f;
 
     bool hasRisen;
 
@@ -15,7 +16,8 @@ public sealed class RisingEnemy : Enemy
 
     protected override bool Outlives(int killer)
     {
-        if (hasRisen) return false;
+        if (hasRisen)
+            return false;
         hasRisen = true;
         Interrupt();
         Run(Rise());

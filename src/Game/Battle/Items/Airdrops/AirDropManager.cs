@@ -3,22 +3,30 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Battle;
 
 /// <summary>What lies in a crate: the base prizes, and more for a video.</summary>
-public sealed record AirdropData(GameItemsType rareType, List<BonusItems> listCurItemModel, List<BonusItems> listExtraItemModel);
+public sealed record AirdropData(
+    GameItemsType rareType,
+    List<BonusItems> listCurItemModel,
+    List<BonusItems> listExtraItemModel
+);
 
 /// <summary>Packs the crates.</summary>
 public static class AirDropManager
 {
-    const int WoodenBarrier = 9, FirstOnes = 2;
+    const int WoodenBarrier = 9,
+        FirstOnes = 2;
     const double ResearchWins = 0.2;
     static readonly Stored<int> packed = Stored.Player("NumbAirDrop");
+
     /// <summary>The next crate is the first lesson's present.</summary>
     public static readonly Stored<bool> Free = Stored.Player("Free_Airdrop", false);
-    static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)], extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
+    static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)],
+        extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
     public static AirdropData GetNewAirDropData()
     {
         var crate = new AirdropData(DrawRarity(), [], []);
-        if (Free.Value) PackFirst(crate);
+        if (Free.Value)
+            PackFirst(crate);
         else
         {
             Fill(crate.listCurItemModel, baseItems[(int)crate.rareType]);
@@ -32,7 +40,8 @@ public static class AirDropManager
     public static List<BonusItems> GetDroneAirDrop()
     {
         List<BonusItems> load = [Coins()];
-        while (load.Count < 3) load.Add(Thing(load));
+        while (load.Count < 3)
+            load.Add(Thing(load));
         return load;
     }
 
@@ -41,8 +50,15 @@ public static class AirDropManager
     {
         var known = packed.Value++;
         var luck = Chance.Unit();
-        if (known <= FirstOnes || Free.Value) return GameItemsType.Epic;
-        return luck switch { < 0.6 => GameItemsType.Common, < 0.85 => GameItemsType.Rare, < 0.95 => GameItemsType.Epic, _ => GameItemsType.Legendary };
+        if (known <= FirstOnes || Free.Value)
+            return GameItemsType.Epic;
+        return luck switch
+        {
+            < 0.6 => GameItemsType.Common,
+            < 0.85 => GameItemsType.Rare,
+            < 0.95 => GameItemsType.Epic,
+            _ => GameItemsType.Legendary,
+        };
     }
 
     static void PackFirst(AirdropData crate)
@@ -50,30 +66,62 @@ public static class AirDropManager
         crate.listCurItemModel.AddRange([Coins(), Gems()]);
         crate.listExtraItemModel.AddRange([Coins(), Gems(), BattleItem(3), BattleItem(4), BattleItem(5)]);
     }
+
     static void Fill(List<BonusItems> list, (int From, int To) counts)
     {
         var count = Chance.Range(counts.From, counts.To + 1);
-        for (var place = 0; place < count; place++) list.Add(Draw(place, list));
+        for (var place = 0; place < count; place++)
+            list.Add(Draw(place, list));
     }
 
-    static BonusItems Draw(int place, List<BonusItems> list) => (place, Chance.Unit()) switch
-    {
-        (0, < 0.9) => Coins(),
-        (1, < 0.5) => Gems(),
-        ( >= 2, < 0.3) => Research(),
-        _ => Thing(list),
-    };
+    static BonusItems Draw(int place, List<BonusItems> list) =>
+        (place, Chance.Unit()) switch
+        {
+            (0, < 0.9) => Coins(),
+            (1, < 0.5) => Gems(),
+            (>= 2, < 0.3) => Research(),
+            _ => Thing(list),
+        };
+
     static BonusItems Thing(List<BonusItems> list) => Chance.Range(0, 2) == 0 ? Barrier() : Another(list);
+
     /// <summary>An item that the crate has not got yet, or a barrier.</summary>
     static BonusItems Another(List<BonusItems> list)
     {
-        int[] left = [.. Enumerable.Range(2, 3).Where(id => !list.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id))];
+        int[] left =
+        [
+            .. Enumerable
+                .Range(2, 3)
+                .Where(id => !list.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id)),
+        ];
         return left.Length > 0 ? BattleItem(Chance.Pick(left)) : Barrier();
     }
 
-    static BonusItems Coins() => new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)BattleMode.Current.HelpMoney };
-    static BonusItems Research() => new() { bonusItemTypes = Kind.ResearchPoint, numbItems = (long)new Reward(Kind.ResearchPoint, 10 * Chance.Range(5, 10)).AtLeast(ResearchWins).Amount };
+    static BonusItems Coins() =>
+        new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)BattleMode.Current.HelpMoney };
+
+    static BonusItems Research() =>
+        new()
+        {
+            bonusItemTypes = Kind.ResearchPoint,
+            numbItems = (long)new Reward(Kind.ResearchPoint, 10 * Chance.Range(5, 10)).AtLeast(ResearchWins).Amount,
+        };
+
     static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = Chance.Range(5, 10) };
-    static BonusItems BattleItem(int id) => new() { bonusItemTypes = Kind.InGameSkill, itemID = id, numbItems = 1 };
-    static BonusItems Barrier() => new() { bonusItemTypes = Kind.InGameItem, itemID = WoodenBarrier, numbItems = 1 };
+
+    static BonusItems BattleItem(int id) =>
+        new()
+        {
+            bonusItemTypes = Kind.InGameSkill,
+            itemID = id,
+            numbItems = 1,
+        };
+
+    static BonusItems Barrier() =>
+        new()
+        {
+            bonusItemTypes = Kind.InGameItem,
+            itemID = WoodenBarrier,
+            numbItems = 1,
+        };
 }

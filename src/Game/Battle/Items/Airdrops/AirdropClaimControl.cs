@@ -3,12 +3,24 @@ namespace Tolvane.QV.Battle;
 /// <summary>Shows what lies in a crate. The player takes the first prizes, or all of them for a video, later for gems.</summary>
 public sealed class AirdropClaimControl : BasePopup
 {
-    const int VideosADay = 7, GemPrice = 50;
-    static readonly string[] crates = ["flyers/crate-1-common-open", "flyers/crate-2-rare-open", "flyers/crate-3-epic-open", "flyers/crate-4-legendary-open"];
+    const int VideosADay = 7,
+        GemPrice = 50;
+    static readonly string[] crates =
+    [
+        "flyers/crate-1-common-open",
+        "flyers/crate-2-rare-open",
+        "flyers/crate-3-epic-open",
+        "flyers/crate-4-legendary-open",
+    ];
 
     readonly Row current = new() { Gap = Style.Gap };
     readonly Grid extra = new() { Columns = 4, Gap = Style.Gap };
-    readonly Image crate = new(null, 400) { Anchor = new(0.5f, 0), Margin = new(0, -470, 0, 0), Solid = false };
+    readonly Image crate = new(null, 400)
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, -470, 0, 0),
+        Solid = false,
+    };
     readonly PrimaryButton btnClaim = new("airdrop_crate_only") { Grow = 1 };
     readonly VideoButton btnAds = new(AdsSource.Airdrop_Supply_Claim, "airdrop_take_all") { Height = 128, Grow = 1 };
     readonly MoneyButton btnClaimCash = new(GemPrice, word: "airdrop_take_all") { Grow = 1 };
@@ -17,20 +29,38 @@ public sealed class AirdropClaimControl : BasePopup
     PopupFrame frame = null!;
     AirdropData? _airdropData;
 
-    public AirdropClaimControl() => (btnClaim.Clicked, btnAds.Watched, btnClaimCash.Clicked) = (ClaimAction, ClaimExtraAction, ClaimExtraCashAction);
+    public AirdropClaimControl() =>
+        (btnClaim.Clicked, btnAds.Watched, btnClaimCash.Clicked) = (
+            ClaimAction,
+            ClaimExtraAction,
+            ClaimExtraCashAction
+        );
 
     public override void OnBack() => ClaimAction();
+
     protected override Widget Build()
     {
         frame = new("airdrop_title")
         {
             Body = new Column
             {
-                Gap = 20, Across = null,
+                Gap = 20,
+                Across = null,
                 Children =
                 [
-                    new Label("airdrop_inside", Style.Body), current,
-                    new Well { Children = [new Column { Gap = 16, Children = [new Row { Gap = 12, Children = [videoSign, more] }, extra] }] },
+                    new Label("airdrop_inside", Style.Body),
+                    current,
+                    new Well
+                    {
+                        Children =
+                        [
+                            new Column
+                            {
+                                Gap = 16,
+                                Children = [new Row { Gap = 12, Children = [videoSign, more] }, extra],
+                            },
+                        ],
+                    },
                 ],
             },
             Buttons = [btnClaim, btnAds, btnClaimCash],
@@ -38,7 +68,22 @@ public sealed class AirdropClaimControl : BasePopup
         frame.Add(crate);
         // Behind the title.
         crate.SiblingIndex = 0;
-        return new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 200, 0, 0), Children = [new Rays("#C558FF70") { Width = 1900, Height = 1900, Anchor = new(0.5f, 0), Margin = new(0, -1050, 0, -850) }, frame] };
+        return new()
+        {
+            Anchor = new(0.5f, 0.5f),
+            Margin = new(0, 200, 0, 0),
+            Children =
+            [
+                new Rays("#C558FF70")
+                {
+                    Width = 1900,
+                    Height = 1900,
+                    Anchor = new(0.5f, 0),
+                    Margin = new(0, -1050, 0, -850),
+                },
+                frame,
+            ],
+        };
     }
 
     public void ShowAirDrop()
@@ -49,28 +94,43 @@ public sealed class AirdropClaimControl : BasePopup
         btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= VideosADay;
         btnClaimCash.Active = !btnAds.Active;
         (videoSign.Sign, more.Text) = btnAds.Active ? (Signs.Video, "airdrop_more") : (Signs.Gems, "airdrop_more_gems");
-        (frame.Ribbon.Title.Text, crate.Sign) = ($"airdrop_{(int)_airdropData.rareType}", crates[(int)_airdropData.rareType]);
+        (frame.Ribbon.Title.Text, crate.Sign) = (
+            $"airdrop_{(int)_airdropData.rareType}",
+            crates[(int)_airdropData.rareType]
+        );
     }
+
     static void Fill(Widget place, List<BonusItems> prizes, float size)
     {
         place.DestroyChildrenNow();
-        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), size, named: true)) place.Add(prize);
+        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), size, named: true))
+            place.Add(prize);
     }
 
     public void ClaimAction() => Claim(withExtra: false);
+
     public void ClaimExtraAction() => Claim(withExtra: true);
+
     public void ClaimExtraCashAction()
     {
-        if (_airdropData is not null) GemQuestion.Spend("airdrop_title", GemPrice, CurrencySpendSource.AirdropClaimExtra, () => Claim(withExtra: true));
+        if (_airdropData is not null)
+            GemQuestion.Spend(
+                "airdrop_title",
+                GemPrice,
+                CurrencySpendSource.AirdropClaimExtra,
+                () => Claim(withExtra: true)
+            );
     }
 
     /// <summary>A crate is emptied once, however often the buttons are pressed while the popup closes.</summary>
     bool Claim(bool withExtra)
     {
-        if (_airdropData is not { } crate) return false;
+        if (_airdropData is not { } crate)
+            return false;
         _airdropData = null;
         Reward.Give(crate.listCurItemModel.Select(Reward.Of), CurrencySource.Airdrop);
-        if (withExtra) Reward.Give(crate.listExtraItemModel.Select(Reward.Of), CurrencySource.AirdropADS);
+        if (withExtra)
+            Reward.Give(crate.listExtraItemModel.Select(Reward.Of), CurrencySource.AirdropADS);
         SoundManager.PlaySound("Collect reward");
         Close();
         return true;

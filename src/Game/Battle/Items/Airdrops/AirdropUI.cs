@@ -3,49 +3,63 @@ namespace Tolvane.QV.Battle;
 /// <summary>A crate on its parachute. It sinks to the middle of the field and floats there for a while; a tap opens it.</summary>
 public sealed class AirdropUI : Component
 {
-    const float Size = 1.6f, LandsAt = 1.5f, Pace = 1.4f, BobSeconds = 1, OpenSeconds = 0.5f;
+    const float Size = 1.6f,
+        LandsAt = 1.5f,
+        Pace = 1.4f,
+        BobSeconds = 1,
+        OpenSeconds = 0.5f;
     const int Bobs = 20;
 
-    static readonly Template crate = new("AirDrop", static () =>
-    {
-        var drop = new AirdropUI();
-        return new()
+    static readonly Template crate = new(
+        "AirDrop",
+        static () =>
         {
-            // Above the field, which also wants the finger.
-            Order = 1,
-            Components = [new CircleCollider(1.3f), drop, new Tap(drop.Open)],
-            Children = [drop.rays, drop.airDrop],
-        };
-    });
+            var drop = new AirdropUI();
+            return new()
+            {
+                // Above the field, which also wants the finger.
+                Order = 1,
+                Components = [new CircleCollider(1.3f), drop, new Tap(drop.Open)],
+                Children = [drop.rays, drop.airDrop],
+            };
+        }
+    );
 
     readonly Sprite airDrop = new(Art.Get("flyers/crate-3-epic"), Size);
     readonly Stamp rays = new("effects/level-up-rays", 3.2f, "Rays") { Spin = 30, Pulse = 1 };
     bool isClaim;
 
-    public static void ShowAirdrop(Vector2 from) => Pools.Get("IngameItems").Take(crate, new(Math.Clamp(from.X, -3.5f, 3.5f), from.Y)).Need<AirdropUI>().Sink();
+    public static void ShowAirdrop(Vector2 from) =>
+        Pools.Get("IngameItems").Take(crate, new(Math.Clamp(from.X, -3.5f, 3.5f), from.Y)).Need<AirdropUI>().Sink();
 
     void Sink()
     {
         (isClaim, airDrop.Active, rays.Active, Node.Zoom) = (false, true, true, 0.5f);
         Node.ScaleTo(1, 1);
-        Node.FlyTo(new(Node.WorldPosition.X, LandsAt), (Node.WorldPosition.Y - LandsAt) / Pace).Eased(Ease.Linear).Then(OnMoveComplete);
+        Node.FlyTo(new(Node.WorldPosition.X, LandsAt), (Node.WorldPosition.Y - LandsAt) / Pace)
+            .Eased(Ease.Linear)
+            .Then(OnMoveComplete);
     }
 
     /// <summary>Who does not tap it now loses it.</summary>
     void OnMoveComplete()
     {
         SoundManager.PlaySoundAtPoint("crate-land", Node);
-        Node.FlyTo(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds).Eased(Ease.InOutSine).BackAndForth(Bobs)
+        Node.FlyTo(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds)
+            .Eased(Ease.InOutSine)
+            .BackAndForth(Bobs)
             .Then(() => Pools.Get("IngameItems").Return(Node));
     }
 
     void Open()
     {
-        if (isClaim || GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
+        if (isClaim || GamePlayController.instance is { gameStatus: not GameStatus.Play })
+            return;
         isClaim = true;
         Tween.Stop(Node);
         Run(Claim());
     }
+
     IEnumerator<Wait> Claim()
     {
         (airDrop.Active, rays.Active) = (false, false);
@@ -53,7 +67,8 @@ public sealed class AirdropUI : Component
         Effects.Show(Effects.Arrival, Node.WorldPosition);
         SoundManager.PlaySoundAtPoint("chest-open", Node);
         yield return Wait.Seconds(OpenSeconds);
-        if (GamePlayController.instance is null or { gameStatus: GameStatus.Play }) PopupManager.Open<AirdropClaimControl>().ShowAirDrop();
+        if (GamePlayController.instance is null or { gameStatus: GameStatus.Play })
+            PopupManager.Open<AirdropClaimControl>().ShowAirDrop();
         Pools.Get("IngameItems").Return(Node);
     }
 }

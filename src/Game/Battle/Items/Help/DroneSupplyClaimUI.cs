@@ -10,19 +10,47 @@ public sealed class DroneSupplyClaimUI : BasePopup
 
     public DroneSupplyClaimUI() => btnAds.Watched = ClaimExtraItem;
 
-    protected override Widget Build() => new PopupFrame("drone_title", Close)
-    {
-        Body = new Column
+    protected override Widget Build() =>
+        new PopupFrame("drone_title", Close)
         {
-            Gap = 24, Across = null,
-            Children =
+            Body = new Column
+            {
+                Gap = 24,
+                Across = null,
+                Children =
+                [
+                    new Row
+                    {
+                        Gap = 24,
+                        Children =
+                        [
+                            new Image("flyers/drone-heart", 190) { Solid = false },
+                            new Label("drone_help", Style.Body)
+                            {
+                                Grow = 1,
+                                Align = 0,
+                                Values = [Repair],
+                            },
+                        ],
+                    },
+                    new Row
+                    {
+                        Gap = Style.Gap,
+                        Children = Parts.Create<Node>([.. BonusItemUI.Cells(prizes, 196, named: true)]),
+                    },
+                ],
+            },
+            Buttons =
             [
-                new Row { Gap = 24, Children = [new Image("flyers/drone-heart", 190) { Solid = false }, new Label("drone_help", Style.Body) { Grow = 1, Align = 0, Values = [Repair] }] },
-                new Row { Gap = Style.Gap, Children = Parts.Create<Node>([.. BonusItemUI.Cells(prizes, 196, named: true)]) },
+                new Button("close")
+                {
+                    Height = 128,
+                    Width = 250,
+                    Clicked = Close,
+                },
+                btnAds,
             ],
-        },
-        Buttons = [new Button("close") { Height = 128, Width = 250, Clicked = Close }, btnAds],
-    };
+        };
 
     void ClaimExtraItem()
     {

@@ -3,24 +3,45 @@ namespace Tolvane.QV.Battle;
 /// <summary>A friend in the air. It comes down beside the road, waits there for a while, and a tap catches it.</summary>
 public sealed class Flyer : Component
 {
-    const float Beside = 4.1f, High = 8.5f, WaitsAt = 4.3f, Size = 0.8f;
-    const float Comes = 2.5f, Bob = 1.2f, Leaves = 2;
+    const float Beside = 4.1f,
+        High = 8.5f,
+        WaitsAt = 4.3f,
+        Size = 0.8f;
+    const float Comes = 2.5f,
+        Bob = 1.2f,
+        Leaves = 2;
     const int Bobs = 6;
 
     readonly Figure figure;
     readonly Action<Vector2> caught;
     readonly string[] wings;
 
-    Flyer(string look, Action<Vector2> caught, string[] wings) => (figure, this.caught, this.wings) = (new(look) { Zoom = Size }, caught, wings);
+    Flyer(string look, Action<Vector2> caught, string[] wings) =>
+        (figure, this.caught, this.wings) = (new(look) { Zoom = Size }, caught, wings);
 
     /// <param name="right">The side of the road.</param>
     /// <param name="caught">Told where it was.</param>
     /// <param name="wings">The parts of the picture that carry it.</param>
-    public static Flyer Send(Node sky, string look, bool right, string cue, Action<Vector2> caught, params string[] wings)
+    public static Flyer Send(
+        Node sky,
+        string look,
+        bool right,
+        string cue,
+        Action<Vector2> caught,
+        params string[] wings
+    )
     {
         var flyer = new Flyer(look, caught, wings);
         // Above the field, which also wants the finger.
-        sky.Add(new Node("Flyer") { Order = 1, Position = new(right ? Beside : -Beside, High), Components = [new CircleCollider(1), flyer, new Tap(flyer.Catch)], Children = [flyer.figure] });
+        sky.Add(
+            new Node("Flyer")
+            {
+                Order = 1,
+                Position = new(right ? Beside : -Beside, High),
+                Components = [new CircleCollider(1), flyer, new Tap(flyer.Catch)],
+                Children = [flyer.figure],
+            }
+        );
         SoundManager.PlaySoundAtPoint(cue, flyer.Node);
         return flyer;
     }
@@ -28,19 +49,26 @@ public sealed class Flyer : Component
     protected override void OnStart()
     {
         var x = Node.Position.X;
-        Node.MoveTo(new(x, WaitsAt), Comes).Then(() =>
-            Node.MoveTo(new(x, WaitsAt - 0.35f), Bob).Eased(Ease.InOutSine).BackAndForth(Bobs).Then(() =>
-                Node.MoveTo(new(x, High), Leaves).Eased(Ease.InQuad).Then(() => Node.Destroy())));
+        Node.MoveTo(new(x, WaitsAt), Comes)
+            .Then(() =>
+                Node.MoveTo(new(x, WaitsAt - 0.35f), Bob)
+                    .Eased(Ease.InOutSine)
+                    .BackAndForth(Bobs)
+                    .Then(() => Node.MoveTo(new(x, High), Leaves).Eased(Ease.InQuad).Then(() => Node.Destroy()))
+            );
     }
+
     protected override void OnFrame()
     {
         var beat = MathF.Sin((float)(Time.Now * 14 % Math.Tau));
-        foreach (var wing in wings) figure.Bend(wing, size: new(1, 0.75f + 0.35f * beat));
+        foreach (var wing in wings)
+            figure.Bend(wing, size: new(1, 0.75f + 0.35f * beat));
     }
 
     public void Catch()
     {
-        if (GamePlayController.instance is { gameStatus: not GameStatus.Play }) return;
+        if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
+            return;
         Effects.Show(Effects.Coins, Node.WorldPosition, 1.3f);
         Effects.Show(Effects.Arrival, Node.WorldPosition);
         SoundManager.PlaySoundAtPoint("chest-open", Node.WorldPosition);

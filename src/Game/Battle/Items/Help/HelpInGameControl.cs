@@ -6,42 +6,74 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class HelpInGameControl : Component
 {
-    const int BirdFrom = 30, BirdUntil = 90;
+    const int BirdFrom = 30,
+        BirdUntil = 90;
 
-    static readonly Stored<DateTime> coins = Stored.Player("TimeUsedHelpCoins", DateTime.MinValue), repair = Stored.Player("TimeUsedHelpHP", DateTime.MinValue), bird = Stored.Player("TimeBirdSupply", DateTime.MinValue);
+    static readonly Stored<DateTime> coins = Stored.Player("TimeUsedHelpCoins", DateTime.MinValue),
+        repair = Stored.Player("TimeUsedHelpHP", DateTime.MinValue),
+        bird = Stored.Player("TimeBirdSupply", DateTime.MinValue);
 
-    public static HelpInGameControl? instance { get => field.Alive(); private set; }
+    public static HelpInGameControl? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
-    bool usedHelpCoins, usedHelpHP;
+    bool usedHelpCoins,
+        usedHelpHP;
 
     protected override void OnCreate() => instance = this;
+
     protected override void OnStart()
     {
-        if (Player.Tutorial > 2 && IsDue(bird, GameConstant.timeBirdSupply)) Delay(Chance.Range(BirdFrom, BirdUntil), SendBird);
+        if (Player.Tutorial > 2 && IsDue(bird, GameConstant.timeBirdSupply))
+            Delay(Chance.Range(BirdFrom, BirdUntil), SendBird);
     }
 
     /// <summary>Nothing is due for ever because the clock was once wrong.</summary>
     static bool IsDue(Stored<DateTime> last, int seconds) => Math.Abs((Now - last.Value).TotalSeconds) >= seconds;
+
     static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
     /// <summary>The coins came too long ago.</summary>
     public static bool MissesCoins => IsDue(coins, GameConstant.timeHelpCoins);
 
-    public void CreateHelpCoins() => usedHelpCoins |= SendDrone(usedHelpCoins, coins, GameConstant.timeHelpCoins, "flyers/drone-coin");
-    public void CreateHelpHP() => usedHelpHP |= SendDrone(usedHelpHP, repair, GameConstant.timeHelpHP, "flyers/drone-heart");
+    public void CreateHelpCoins() =>
+        usedHelpCoins |= SendDrone(usedHelpCoins, coins, GameConstant.timeHelpCoins, "flyers/drone-coin");
+
+    public void CreateHelpHP() =>
+        usedHelpHP |= SendDrone(usedHelpHP, repair, GameConstant.timeHelpHP, "flyers/drone-heart");
 
     bool SendDrone(bool used, Stored<DateTime> last, int seconds, string look)
     {
-        if (used || !Playing || !IsDue(last, seconds)) return false;
+        if (used || !Playing || !IsDue(last, seconds))
+            return false;
         last.Value = Now;
-        Flyer.Send(Node, look, right: true, "drone-loop", static _ => PopupManager.Open<DroneSupplyClaimUI>(), "Rotor_L", "Rotor_R");
+        Flyer.Send(
+            Node,
+            look,
+            right: true,
+            "drone-loop",
+            static _ => PopupManager.Open<DroneSupplyClaimUI>(),
+            "Rotor_L",
+            "Rotor_R"
+        );
         return true;
     }
 
     public void SendBird()
     {
-        if (!Playing) return;
+        if (!Playing)
+            return;
         bird.Value = Now;
-        Flyer.Send(Node, "flyers/bird-supply", right: false, "bird", static _ => BirdSupply.Collect(), "Wing_Near", "Wing_Far");
+        Flyer.Send(
+            Node,
+            "flyers/bird-supply",
+            right: false,
+            "bird",
+            static _ => BirdSupply.Collect(),
+            "Wing_Near",
+            "Wing_Far"
+        );
     }
 }

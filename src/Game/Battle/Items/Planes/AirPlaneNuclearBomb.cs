@@ -8,5 +8,6 @@ public sealed class AirPlaneNuclearBomb : Plane
     protected override float WorksFrom => -4;
 
     public static void CallAirPlaneNuclear() => Call<AirPlaneNuclearBomb>(plane).Fly(0, 0, 5, "plane");
+
     protected override void Work() => NuclearBombControl.ShowNuclearBomb(Node.WorldPosition);
 }

@@ -13,5 +13,6 @@ public sealed class AirPlaneSupply : Plane
         var rightwards = Chance.Range(0, 2) == 0;
         Call<AirPlaneSupply>(plane).Fly(rightwards ? left : right, rightwards ? right : left, 5, "plane");
     }
+
     protected override void Work() => AirdropUI.ShowAirdrop(Node.WorldPosition);
 }

@@ -3,7 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>A bomb seen from above: it flies on a little with its plane, grows smaller, and bursts.</summary>
 public abstract class FallingBomb(string look, float size) : Component
 {
-    const float FallsFrom = 1.5f, FallsTo = 0.8f, FallSeconds = 1.8f, TurnAfter = 0.5f;
+    const float FallsFrom = 1.5f,
+        FallsTo = 0.8f,
+        FallSeconds = 1.8f,
+        TurnAfter = 0.5f;
 
     readonly Sprite projectile = new(Art.Get(look), size);
     protected readonly Hit _heroDataModel = new();
@@ -13,26 +16,37 @@ public abstract class FallingBomb(string look, float size) : Component
     const float DriftSeconds = 2.5f;
     protected abstract void Burst();
 
-    protected static Template Of(string name, Func<FallingBomb> bomb) => new(name, () => new Node { Components = [bomb()] });
-    protected static void Drop(Template bomb, Vector2 from) => Pools.Get("IngameItems").Take(bomb, from).Need<FallingBomb>().Fall(from);
+    protected static Template Of(string name, Func<FallingBomb> bomb) =>
+        new(name, () => new Node { Components = [bomb()] });
+
+    protected static void Drop(Template bomb, Vector2 from) =>
+        Pools.Get("IngameItems").Take(bomb, from).Need<FallingBomb>().Fall(from);
 
     protected override void OnCreate() => Node.Add(projectile);
 
     void Fall(Vector2 from)
     {
         SoundManager.PlaySoundAtPoint("bomb-fall", Node);
-        Tween.Custom(Node, FallSeconds, u =>
-        {
-            var seconds = u * FallSeconds;
-            Node.WorldPosition = from + new Vector2(0, Drift * Tween.Curve(Ease.OutQuad, seconds / DriftSeconds));
-            // It turns its nose down, so it is seen shorter.
-            var nose = Math.Clamp((seconds - TurnAfter) / (FallSeconds - TurnAfter), 0, 1);
-            var zoom = FallsFrom + (FallsTo - FallsFrom) * u;
-            projectile.Scale = new(zoom, zoom * (1 - 0.35f * nose));
-        }).Eased(Ease.Linear).Then(() =>
-        {
-            Burst();
-            Pools.Get("IngameItems").Return(Node);
-        });
+        Tween
+            .Custom(
+                Node,
+                FallSeconds,
+                u =>
+                {
+                    var seconds = u * FallSeconds;
+                    Node.WorldPosition =
+                        from + new Vector2(0, Drift * Tween.Curve(Ease.OutQuad, seconds / DriftSeconds));
+                    // It turns its nose down, so it is seen shorter.
+                    var nose = Math.Clamp((seconds - TurnAfter) / (FallSeconds - TurnAfter), 0, 1);
+                    var zoom = FallsFrom + (FallsTo - FallsFrom) * u;
+                    projectile.Scale = new(zoom, zoom * (1 - 0.35f * nose));
+                }
+            )
+            .Eased(Ease.Linear)
+            .Then(() =>
+            {
+                Burst();
+                Pools.Get("IngameItems").Return(Node);
+            });
     }
 }

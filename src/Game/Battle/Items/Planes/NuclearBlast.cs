@@ -4,26 +4,64 @@ namespace Tolvane.QV.Battle;
 static class NuclearBlast
 {
     const int Around = 7;
-    static readonly Picture glow = Art.FromSvg("nuclear glow", static () => """<circle cx="50" cy="50" r="50" fill="#FFF6D8"/>""", new(0, 0, 100, 100));
-    static readonly Picture wave = Art.FromSvg("nuclear wave", static () => """<circle cx="50" cy="50" r="46" fill="none" stroke="#FFFFFF" stroke-width="5"/>""", new(0, 0, 100, 100));
+    static readonly Picture glow = Art.FromSvg(
+        "nuclear glow",
+        static () => """<circle cx="50" cy="50" r="50" fill="#FFF6D8"/>""",
+        new(0, 0, 100, 100)
+    );
+    static readonly Picture wave = Art.FromSvg(
+        "nuclear wave",
+        static () => """<circle cx="50" cy="50" r="46" fill="none" stroke="#FFFFFF" stroke-width="5"/>""",
+        new(0, 0, 100, 100)
+    );
 
-    public static readonly Template Template = new("NuclearBlast", static () => new Node
-    {
-        Children =
-        [
-            Spread(glow, 0.9f, 26, 1, 0.95f), Spread(wave, 0.8f, 3, 8, 0.9f),
-            .. Enumerable.Range(0, Around).Select(Next),
-            new FrameSprite("effects/explosion", 9, 1),
-            new Particles(glow) { Burst = 30, Life = 1.6f, Lifetime = (0.7f, 1.5f), Speed = (5, 12), Drag = 1.5f, Gravity = 5, Size = 0.35f, From = Palette.Gold, To = Palette.Fire.Fade(0.2f) },
-        ],
-    });
+    public static readonly Template Template = new(
+        "NuclearBlast",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    Spread(glow, 0.9f, 26, 1, 0.95f),
+                    Spread(wave, 0.8f, 3, 8, 0.9f),
+                    .. Enumerable.Range(0, Around).Select(Next),
+                    new FrameSprite("effects/explosion", 9, 1),
+                    new Particles(glow)
+                    {
+                        Burst = 30,
+                        Life = 1.6f,
+                        Lifetime = (0.7f, 1.5f),
+                        Speed = (5, 12),
+                        Drag = 1.5f,
+                        Gravity = 5,
+                        Size = 0.35f,
+                        From = Palette.Gold,
+                        To = Palette.Fire.Fade(0.2f),
+                    },
+                ],
+            }
+    );
 
     static Particles Spread(Picture picture, float seconds, float size, float growth, float strength) =>
-        new(picture) { Burst = 1, Life = seconds, Lifetime = (seconds, seconds), Speed = (0, 0), Size = size, Shrink = growth, From = Color.White.Fade(strength), To = Color.White.Fade(0) };
+        new(picture)
+        {
+            Burst = 1,
+            Life = seconds,
+            Lifetime = (seconds, seconds),
+            Speed = (0, 0),
+            Size = size,
+            Shrink = growth,
+            From = Color.White.Fade(strength),
+            To = Color.White.Fade(0),
+        };
 
     static FrameSprite Next(int number)
     {
         var (sin, cos) = MathF.SinCos(number * MathF.Tau / Around);
-        return new("effects/explosion", 4, 0.8f) { Position = new Vector2(cos * 3.4f, sin * 4.4f), Wait = 0.25f + number % 3 * 0.12f };
+        return new("effects/explosion", 4, 0.8f)
+        {
+            Position = new Vector2(cos * 3.4f, sin * 4.4f),
+            Wait = 0.25f + number % 3 * 0.12f,
+        };
     }
 }

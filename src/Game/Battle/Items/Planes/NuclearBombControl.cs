@@ -4,8 +4,10 @@ namespace Tolvane.QV.Battle;
 public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5f)
 {
     const float Radius = 10;
+
     /// <summary>Hit points, and seconds of the team's work: it clears the field at any stage.</summary>
-    const double Damage = 1_000_000, OfTeam = 15;
+    const double Damage = 1_000_000,
+        OfTeam = 15;
     static readonly Template bomb = Of("NuclearBomb", static () => new NuclearBombControl());
 
     protected override float Drift => 4.5f;

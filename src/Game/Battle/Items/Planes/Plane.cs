@@ -3,7 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Flies from below the castle over the field and out at its upper end, and does something on its way.</summary>
 public abstract class Plane : Component
 {
-    protected const float StartY = -14, EndY = 16;
+    protected const float StartY = -14,
+        EndY = 16;
 
     bool begun;
 
@@ -11,13 +12,25 @@ public abstract class Plane : Component
     protected abstract float WorksFrom { get; }
     protected abstract void Work();
 
-    protected static Template Of(string look, float size, Func<Plane> plane) => new(Path.GetFileName(look), () => new Node { Components = [plane()], Children = [new Shadow(look, size), new Figure(look) { Scale = new(size) }] });
-    protected static T Call<T>(Template template) where T : Plane => Pools.Get("IngameItems").Take(template, new(0, StartY)).Need<T>();
+    protected static Template Of(string look, float size, Func<Plane> plane) =>
+        new(
+            Path.GetFileName(look),
+            () =>
+                new Node
+                {
+                    Components = [plane()],
+                    Children = [new Shadow(look, size), new Figure(look) { Scale = new(size) }],
+                }
+        );
+
+    protected static T Call<T>(Template template)
+        where T : Plane => Pools.Get("IngameItems").Take(template, new(0, StartY)).Need<T>();
 
     protected void Fly(float fromX, float toX, float seconds, string cue)
     {
         begun = false;
-        Vector2 from = new(fromX, StartY), to = new(toX, EndY);
+        Vector2 from = new(fromX, StartY),
+            to = new(toX, EndY);
         (Node.WorldPosition, Node.Rotation) = (from, MainHeroIngameController.TurnOf(to - from));
         SoundManager.PlaySound(cue);
         Node.FlyTo(to, seconds).Eased(Ease.Linear).Then(() => Pools.Get("IngameItems").Return(Node));
@@ -25,7 +38,8 @@ public abstract class Plane : Component
 
     protected override void OnFrame()
     {
-        if (begun || Node.WorldPosition.Y < WorksFrom) return;
+        if (begun || Node.WorldPosition.Y < WorksFrom)
+            return;
         begun = true;
         Work();
     }
@@ -33,6 +47,7 @@ public abstract class Plane : Component
     /// <summary>Far below it on the ground, which tells how high it flies.</summary>
     sealed class Shadow : Sprite
     {
-        public Shadow(string look, float size) : base(Art.Get(look), 2.4f * size) => (Position, Tint) = (new(0.9f, -1.3f), Palette.Ink.Fade(0.25f));
+        public Shadow(string look, float size)
+            : base(Art.Get(look), 2.4f * size) => (Position, Tint) = (new(0.9f, -1.3f), Palette.Ink.Fade(0.25f));
     }
 }

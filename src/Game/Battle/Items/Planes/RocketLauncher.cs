@@ -4,20 +4,41 @@ namespace Tolvane.QV.Battle;
 public sealed class RocketLauncher : Component
 {
     const int Volleys = 2;
-    const float BetweenVolleys = 0.2f, Speed = 0.5f, StartY = -9;
+    const float BetweenVolleys = 0.2f,
+        Speed = 0.5f,
+        StartY = -9;
+
     /// <summary>So close in the middle that three of them meet whoever is as wide as a boss.</summary>
     static readonly float[] listPosRocket = [-3, -1, 0, 1, 3];
-    const double Damage = 5000, OfTeam = 0.7;
+    const double Damage = 5000,
+        OfTeam = 0.7;
     static readonly Hit hit = new();
     static readonly BulletModel load = new() { bulletType = BulletType.Missile, rangeAoe = 1.2f };
 
-    static readonly Template launcher = new("RocketLauncher", static () => new Node { Components = [new RocketLauncher()] });
-    static readonly Template rocket = new("Tomahawk", static () => new Sprite(Art.Get("shots/rocket"), 1.3f)
-    {
-        Tag = "Bullet",
-        Children = [Effects.Smoke.Make()],
-        Components = [new Body(), new CircleCollider(0.35f), new BulletPlayerNormal { bulletType = BulletType.Missile, _bulletModel = load, _hitEffect = Effects.Explosion }],
-    });
+    static readonly Template launcher = new(
+        "RocketLauncher",
+        static () => new Node { Components = [new RocketLauncher()] }
+    );
+    static readonly Template rocket = new(
+        "Tomahawk",
+        static () =>
+            new Sprite(Art.Get("shots/rocket"), 1.3f)
+            {
+                Tag = "Bullet",
+                Children = [Effects.Smoke.Make()],
+                Components =
+                [
+                    new Body(),
+                    new CircleCollider(0.35f),
+                    new BulletPlayerNormal
+                    {
+                        bulletType = BulletType.Missile,
+                        _bulletModel = load,
+                        _hitEffect = Effects.Explosion,
+                    },
+                ],
+            }
+    );
 
     public static void SpawnRocket()
     {
@@ -25,7 +46,8 @@ public sealed class RocketLauncher : Component
         var pool = Pools.Get("IngameItems");
         var salvo = pool.Take(launcher).Need<RocketLauncher>();
         for (var volley = 0; volley < Volleys; volley++)
-            foreach (var x in listPosRocket) salvo.Run(Launch(new(x, StartY), BetweenVolleys * volley + Chance.Range(0.1f, 0.4f)));
+            foreach (var x in listPosRocket)
+                salvo.Run(Launch(new(x, StartY), BetweenVolleys * volley + Chance.Range(0.1f, 0.4f)));
         pool.Return(salvo.Node, 1);
     }
 

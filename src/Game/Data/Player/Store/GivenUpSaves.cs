@@ -15,9 +15,13 @@ public sealed class GivenUpSaves(string save)
         try
         {
             var known = Directory.GetFiles(Path.GetDirectoryName(save)!, $"{Path.GetFileName(save)}.{Name}-*");
-            foreach (var old in known.Order(StringComparer.Ordinal).SkipLast(Kept - 1)) File.Delete(old);
+            foreach (var old in known.Order(StringComparer.Ordinal).SkipLast(Kept - 1))
+                File.Delete(old);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException) { Log.Error($"A save of long ago is still there: {e.Message}"); }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"A save of long ago is still there: {e.Message}");
+        }
         return SavedFile.Dated(Name);
     }
 }

@@ -16,13 +16,20 @@ public sealed class LastGoodSave(string save)
         get
         {
             using var copy = Open();
-            return copy is { Sound: true, Version: <= PlayerTables.Version } && copy.Rows(typeof(PlayerDataModel)) is [PlayerDataModel { Tutorial: not 0 }, ..] ? File.GetLastWriteTime(Path) : null;
+            return
+                copy is { Sound: true, Version: <= PlayerTables.Version }
+                && copy.Rows(typeof(PlayerDataModel)) is [PlayerDataModel { Tutorial: not 0 }, ..]
+                ? File.GetLastWriteTime(Path)
+                : null;
         }
     }
 
     internal Remains? Open()
     {
-        try { return Exists ? new(File.ReadAllBytes(Path)) : null; }
+        try
+        {
+            return Exists ? new(File.ReadAllBytes(Path)) : null;
+        }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.Error($"{Path} can't be read: {e.Message}");
@@ -33,10 +40,15 @@ public sealed class LastGoodSave(string save)
     /// <summary>Gives it a name of its own, or the next copy would take its place. False when the disk refuses.</summary>
     internal bool Keep()
     {
-        if (!Exists) return true;
+        if (!Exists)
+            return true;
         try
         {
-            File.Copy(Path, $"{save}.good-{File.GetLastWriteTime(Path).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}", overwrite: true);
+            File.Copy(
+                Path,
+                $"{save}.good-{File.GetLastWriteTime(Path).ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}",
+                overwrite: true
+            );
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)

@@ -12,24 +12,52 @@ static class LostPlayer
     public static bool Restore(Database save)
     {
         var player = save.Table<PlayerDataModel>().FirstOrDefault();
-        if (player is { Tutorial: not 0 } && !save.Damaged && (Won(save) == 0 || save.Table<MainHeroesDBModel>().Any()) || IsNew(save)) return false;
-        player ??= new() { id = 1, zoneID = 1, loginDay = 1, fixBug = 1 };
-        if (player.Tutorial == 0) player.Tutorial = lessons.First(step => Won(save) >= step.Stage).Lessons;
-        if (save.Find<MainHeroesDBModel>(player.mainHero) == null) player.mainHero = AnyHero(save);
+        if (
+            player is { Tutorial: not 0 } && !save.Damaged && (Won(save) == 0 || save.Table<MainHeroesDBModel>().Any())
+            || IsNew(save)
+        )
+            return false;
+        player ??= new()
+        {
+            id = 1,
+            zoneID = 1,
+            loginDay = 1,
+            fixBug = 1,
+        };
+        if (player.Tutorial == 0)
+            player.Tutorial = lessons.First(step => Won(save) >= step.Stage).Lessons;
+        if (save.Find<MainHeroesDBModel>(player.mainHero) == null)
+            player.mainHero = AnyHero(save);
         save.Save(player);
         return true;
     }
 
     static bool IsNew(Database save) =>
-        !save.Table<MainHeroesDBModel>().Any() && !save.Table<AllyHeroesDBModel>().Any() && !save.Table<ItemsDBModel>().Any() && Won(save) == 0;
+        !save.Table<MainHeroesDBModel>().Any()
+        && !save.Table<AllyHeroesDBModel>().Any()
+        && !save.Table<ItemsDBModel>().Any()
+        && Won(save) == 0;
 
-    static int Won(Database save) => save.ExecuteScalar<int>("select max(zoneID * 10 - 10 + stageID) from GameStageDBModel where numbStar > 0");
+    static int Won(Database save) =>
+        save.ExecuteScalar<int>("select max(zoneID * 10 - 10 + stageID) from GameStageDBModel where numbStar > 0");
 
     /// <summary>Nobody fights without a hero.</summary>
     static int AnyHero(Database save)
     {
-        if (save.Table<MainHeroesDBModel>().FirstOrDefault() is { } hero) return hero.charID;
-        save.Insert(new MainHeroesDBModel { charID = 1, level = 1, evolutionLevel = 1, enlessLevel = 1, skill1Level = 1, skill2Level = 1, skill3Level = 1 });
+        if (save.Table<MainHeroesDBModel>().FirstOrDefault() is { } hero)
+            return hero.charID;
+        save.Insert(
+            new MainHeroesDBModel
+            {
+                charID = 1,
+                level = 1,
+                evolutionLevel = 1,
+                enlessLevel = 1,
+                skill1Level = 1,
+                skill2Level = 1,
+                skill3Level = 1,
+            }
+        );
         return 1;
     }
 }

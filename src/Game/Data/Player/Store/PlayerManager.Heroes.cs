@@ -7,7 +7,8 @@ public sealed partial class PlayerManager
     public Dictionary<int, MainHeroesDBModel> GetListMainHeroes()
     {
         var heroes = ds.connection.Table<MainHeroesDBModel>().ToDictionary(hero => hero.charID);
-        foreach (var hero in heroes.Values) hero.enlessLevel = Math.Max(hero.enlessLevel, 1);
+        foreach (var hero in heroes.Values)
+            hero.enlessLevel = Math.Max(hero.enlessLevel, 1);
         return heroes;
     }
 
@@ -22,7 +23,8 @@ public sealed partial class PlayerManager
     public Dictionary<int, AllyHeroesDBModel> GetListAllyHeroes()
     {
         var allies = ds.connection.Table<AllyHeroesDBModel>().ToDictionary(ally => ally.indexHero);
-        foreach (var ally in allies.Values) ally.evolutionLevel = Math.Max(ally.evolutionLevel, 1);
+        foreach (var ally in allies.Values)
+            ally.evolutionLevel = Math.Max(ally.evolutionLevel, 1);
         return allies;
     }
 
@@ -34,7 +36,8 @@ public sealed partial class PlayerManager
     public void RemoveAllyHeroes(AllyHeroesDBModel hero)
     {
         Owned.listAllyHeroesDB.Remove(hero.indexHero);
-        foreach (var worn in hero.AllWorn) hero.EquipItem(null, Owned.GetItemModelWithCounter(worn)?._itemModel);
+        foreach (var worn in hero.AllWorn)
+            hero.EquipItem(null, Owned.GetItemModelWithCounter(worn)?._itemModel);
         RemoveRow(hero);
     }
 

@@ -3,7 +3,12 @@ namespace Tolvane.QV.Data;
 public sealed partial class PlayerManager
 {
     /// <summary>The counterID of each item that is worn, as the heroes' and allies' rows say.</summary>
-    public HashSet<int> listItemEquip => [.. GetListMainHeroes().Values.Concat<IHeroRow>(GetListAllyHeroes().Values).SelectMany(static row => row.AllWorn)];
+    public HashSet<int> listItemEquip =>
+        [
+            .. GetListMainHeroes()
+                .Values.Concat<IHeroRow>(GetListAllyHeroes().Values)
+                .SelectMany(static row => row.AllWorn),
+        ];
 
     public Dictionary<int, ItemsDBModel> GetListItemsDB()
     {
@@ -22,10 +27,15 @@ public sealed partial class PlayerManager
     /// <summary>Takes a used-up item out of the store, or writes what is left of it.</summary>
     public void RemoveItems(ItemsDBModel items)
     {
-        if (items.numb <= 0) RemoveRow(items); else SaveRow(items);
+        if (items.numb <= 0)
+            RemoveRow(items);
+        else
+            SaveRow(items);
     }
 
     /// <summary>The owned recipes; null when there are none.</summary>
-    public List<CraftDBModel>? GetListCraft() => ds.connection.Table<CraftDBModel>().ToList() is { Count: > 0 } recipes ? recipes : null;
+    public List<CraftDBModel>? GetListCraft() =>
+        ds.connection.Table<CraftDBModel>().ToList() is { Count: > 0 } recipes ? recipes : null;
+
     public void SaveCraft(CraftDBModel craft) => SaveRow(craft);
 }

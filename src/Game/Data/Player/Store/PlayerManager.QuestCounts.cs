@@ -12,16 +12,27 @@ public sealed partial class PlayerManager
 
     public void SaveKillQuestData(Dictionary<int, int> data)
     {
-        foreach (var (enemy, kills) in data) Count(QuestType.Kill, enemy, kills);
+        foreach (var (enemy, kills) in data)
+            Count(QuestType.Kill, enemy, kills);
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Kill);
     }
 
     public void SaveCompleteStage(int stageId) => CountAndTell(QuestType.CompleteStage, stageId, 1, 0);
-    public void SaveCurrentUsingQuest(UsingQuestTarget target, CurrencyDestination destination, int value) => CountAndTell(QuestType.Using, (int)target, value, (int)destination);
-    public void SaveCurrentUpgradeQuest(UpgradeQuestTarget target, int times) => CountAndTell(QuestType.Upgrade, (int)target, times);
-    public void SaveCurrentEvovleQuest(DevEvolveQuestTarget target, int times) => CountAndTell(QuestType.Evovle, (int)target, times);
+
+    public void SaveCurrentUsingQuest(UsingQuestTarget target, CurrencyDestination destination, int value) =>
+        CountAndTell(QuestType.Using, (int)target, value, (int)destination);
+
+    public void SaveCurrentUpgradeQuest(UpgradeQuestTarget target, int times) =>
+        CountAndTell(QuestType.Upgrade, (int)target, times);
+
+    public void SaveCurrentEvovleQuest(DevEvolveQuestTarget target, int times) =>
+        CountAndTell(QuestType.Evovle, (int)target, times);
+
     public void SaveCurrentChestQuest(int targetId, int times) => CountAndTell(QuestType.Chest, targetId, times);
-    public void SaveCurrentLuckySpinQuest(int targetId, int times) => CountAndTell(QuestType.LuckySpin, targetId, times);
+
+    public void SaveCurrentLuckySpinQuest(int targetId, int times) =>
+        CountAndTell(QuestType.LuckySpin, targetId, times);
+
     /// <param name="value1">How much money went over the counter.</param>
     public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1, int things)
     {
@@ -30,27 +41,44 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>Kills of this enemy; 0 asks for all enemies.</summary>
-    public int GetCurrentKillQuest(QuestSequenceType type, int targetID) => Counted(type, QuestType.Kill, quest => targetID <= 0 || quest.TargetID == targetID);
-    public int GetCurrentUsingQuest(QuestSequenceType type, UsingQuestTarget target) => Counted(type, QuestType.Using, (int)target);
-    public int GetCurrentUpgradeQuest(QuestSequenceType type, UpgradeQuestTarget target) => Counted(type, QuestType.Upgrade, (int)target);
-    public int GetCurrentEvovleQuest(QuestSequenceType type, DevEvolveQuestTarget target) => Counted(type, QuestType.Evovle, (int)target);
+    public int GetCurrentKillQuest(QuestSequenceType type, int targetID) =>
+        Counted(type, QuestType.Kill, quest => targetID <= 0 || quest.TargetID == targetID);
+
+    public int GetCurrentUsingQuest(QuestSequenceType type, UsingQuestTarget target) =>
+        Counted(type, QuestType.Using, (int)target);
+
+    public int GetCurrentUpgradeQuest(QuestSequenceType type, UpgradeQuestTarget target) =>
+        Counted(type, QuestType.Upgrade, (int)target);
+
+    public int GetCurrentEvovleQuest(QuestSequenceType type, DevEvolveQuestTarget target) =>
+        Counted(type, QuestType.Evovle, (int)target);
+
     /// <summary>Boxes of this kind; -1 asks for all.</summary>
-    public int GetCurrentChestQuest(QuestSequenceType type, int targetId) => Counted(type, QuestType.Chest, quest => targetId < 0 || quest.TargetID == targetId);
-    public int GetCurrentLuckySpinQuest(QuestSequenceType type, int targetId) => Counted(type, QuestType.LuckySpin, targetId);
+    public int GetCurrentChestQuest(QuestSequenceType type, int targetId) =>
+        Counted(type, QuestType.Chest, quest => targetId < 0 || quest.TargetID == targetId);
+
+    public int GetCurrentLuckySpinQuest(QuestSequenceType type, int targetId) =>
+        Counted(type, QuestType.LuckySpin, targetId);
+
     public int GetCurrentShopQuest(QuestSequenceType type, ShopQuestTarget target, ShopQuestAction action) =>
         Counted(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
 
     public int GetCurrentCompleteStage(int stageId, bool moreTimes) =>
         moreTimes ? Counted(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : playerdata?.stageID ?? 0;
-    public int GetCurrentGatherQuest(GatherQuestTarget target) => target switch
-    {
-        GatherQuestTarget.Heroes => Owned.listMainCharacter.listCharacters.Count,
-        GatherQuestTarget.Allies => Owned.listSupportCharacter.listCharacters.Count,
-        GatherQuestTarget.Stars => GameStageManager.GetInstance().GetTotalStar(),
-        _ => 0,
-    };
+
+    public int GetCurrentGatherQuest(GatherQuestTarget target) =>
+        target switch
+        {
+            GatherQuestTarget.Heroes => Owned.listMainCharacter.listCharacters.Count,
+            GatherQuestTarget.Allies => Owned.listSupportCharacter.listCharacters.Count,
+            GatherQuestTarget.Stars => GameStageManager.GetInstance().GetTotalStar(),
+            _ => 0,
+        };
+
     public int GetCurrentDevelopmentQuest(DevEvolveQuestTarget target, int rank) =>
-        (target == DevEvolveQuestTarget.Heroes ? Owned.listMainCharacter : Owned.listSupportCharacter).listCharacters.Count(hero => hero.evolutionLevel >= rank);
+        (
+            target == DevEvolveQuestTarget.Heroes ? Owned.listMainCharacter : Owned.listSupportCharacter
+        ).listCharacters.Count(hero => hero.evolutionLevel >= rank);
 
     void CountAndTell(QuestType step, int target, int amount, int second = NoSecondKey)
     {
@@ -60,16 +88,34 @@ public sealed partial class PlayerManager
 
     void Count(QuestType step, int target, int amount, int second = NoSecondKey)
     {
-        var quest = _questData.Find(quest => quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == second);
-        if (quest == null) _questData.Add(quest = new() { Type = step.ToString(), TargetID = target, Value2 = second });
-        if (quest.DailyDate != Today) quest.ResetDaily(Today);
+        var quest = _questData.Find(quest =>
+            quest.Type == step.ToString() && quest.TargetID == target && quest.Value2 == second
+        );
+        if (quest == null)
+            _questData.Add(
+                quest = new()
+                {
+                    Type = step.ToString(),
+                    TargetID = target,
+                    Value2 = second,
+                }
+            );
+        if (quest.DailyDate != Today)
+            quest.ResetDaily(Today);
         quest.Value1 = PlayerDataModel.Held((long)quest.Value1 + amount);
         quest.DailyCurrentValue = PlayerDataModel.Held((long)quest.DailyCurrentValue + amount);
         SaveRow(quest);
     }
 
-    int Counted(QuestSequenceType list, QuestType step, int target) => Counted(list, step, quest => quest.TargetID == target);
-    int Counted(QuestSequenceType list, QuestType step, Func<PlayerQuestData, bool> asked) => _questData
-        .Where(quest => quest.Type == step.ToString() && asked(quest))
-        .Sum(quest => list == QuestSequenceType.Complete ? quest.Value1 : quest.DailyDate == Today ? quest.DailyCurrentValue : 0);
+    int Counted(QuestSequenceType list, QuestType step, int target) =>
+        Counted(list, step, quest => quest.TargetID == target);
+
+    int Counted(QuestSequenceType list, QuestType step, Func<PlayerQuestData, bool> asked) =>
+        _questData
+            .Where(quest => quest.Type == step.ToString() && asked(quest))
+            .Sum(quest =>
+                list == QuestSequenceType.Complete ? quest.Value1
+                : quest.DailyDate == Today ? quest.DailyCurrentValue
+                : 0
+            );
 }

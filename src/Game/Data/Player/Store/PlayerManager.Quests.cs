@@ -5,9 +5,11 @@ namespace Tolvane.QV.Data;
 public sealed partial class PlayerManager
 {
     List<PlayerQuestData> _questData = [];
-    List<string> _questClaimedData = [], _dailyQuestClaimedData = [];
+    List<string> _questClaimedData = [],
+        _dailyQuestClaimedData = [];
 
     public void UpdateQuestClaimList() => _questClaimedData = Claims(playerdata?.Quest);
+
     public void UpdateDailyQuestClaimList() => _dailyQuestClaimedData = Claims(playerdata?.DailyQuest);
 
     public bool CheckQuestClaimState(bool isDaily, int questId, int childQuestId) =>
@@ -15,13 +17,15 @@ public sealed partial class PlayerManager
 
     public void AddQuestClaimList(int questId, int questChildId)
     {
-        if (playerdata != null && Add(_questClaimedData, questId, questChildId)) playerdata.Quest = string.Join('_', _questClaimedData);
+        if (playerdata != null && Add(_questClaimedData, questId, questChildId))
+            playerdata.Quest = string.Join('_', _questClaimedData);
         SavePlayerData();
     }
 
     public void AddDailyQuestClaimList(int questId, int questChildId)
     {
-        if (playerdata != null && Add(_dailyQuestClaimedData, questId, questChildId)) playerdata.DailyQuest = string.Join('_', _dailyQuestClaimedData);
+        if (playerdata != null && Add(_dailyQuestClaimedData, questId, questChildId))
+            playerdata.DailyQuest = string.Join('_', _dailyQuestClaimedData);
         SavePlayerData();
     }
 
@@ -29,7 +33,8 @@ public sealed partial class PlayerManager
 
     public void SaveQuestData(PlayerQuestData quest)
     {
-        if (quest != null) SaveRow(quest);
+        if (quest != null)
+            SaveRow(quest);
     }
 
     public void ResetQuestAsNew()
@@ -42,19 +47,28 @@ public sealed partial class PlayerManager
     public void ResetDailyQuest()
     {
         _dailyQuestClaimedData = [];
-        foreach (var quest in _questData) ResetDay(quest);
+        foreach (var quest in _questData)
+            ResetDay(quest);
         var stats = gameStatsDBModel;
-        stats.todayBossKill = stats.todayenemyKill = stats.todayLevelPass = stats.todayLevelHardPass = stats.todayAdsReward = stats.todayIdleKm = 0;
+        stats.todayBossKill =
+            stats.todayenemyKill =
+            stats.todayLevelPass =
+            stats.todayLevelHardPass =
+            stats.todayAdsReward =
+            stats.todayIdleKm =
+                0;
         SaveGameStats();
     }
 
     static string Claim(int quest, int step) => string.Create(CultureInfo.InvariantCulture, $"{quest}.{step}");
+
     static List<string> Claims(string? text) => [.. (text ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries)];
 
     static bool Add(List<string> claims, int quest, int step)
     {
         var claim = Claim(quest, step);
-        if (claims.Contains(claim)) return false;
+        if (claims.Contains(claim))
+            return false;
         claims.Add(claim);
         return true;
     }

@@ -18,12 +18,14 @@ public sealed partial class PlayerManager
         UpdateQuestClaimList();
         UpdateDailyQuestClaimList();
         UpdateQuestDatabase();
-        if (ds.connection.Table<PlayerDataModel>().Count() == 0) ds.connection.Insert(_player);
+        if (ds.connection.Table<PlayerDataModel>().Count() == 0)
+            ds.connection.Insert(_player);
     }
 
     public void SavePlayerData()
     {
-        if (playerdata != null) SaveRow(playerdata);
+        if (playerdata != null)
+            SaveRow(playerdata);
     }
 
     /// <summary>Writes only these columns of the player row.</summary>
@@ -31,21 +33,29 @@ public sealed partial class PlayerManager
     {
         ArgumentNullException.ThrowIfNull(_data);
         var columns = ds.connection.GetMapping<PlayerDataModel>();
-        if (_data.Keys.FirstOrDefault(name => columns.FindColumn(name) == null) is { } unknown) throw new ArgumentException($"No column is called {unknown}", nameof(_data));
-        if (playerdata is not { } player) return;
+        if (_data.Keys.FirstOrDefault(name => columns.FindColumn(name) == null) is { } unknown)
+            throw new ArgumentException($"No column is called {unknown}", nameof(_data));
+        if (playerdata is not { } player)
+            return;
         changes.Enqueue(() =>
         {
-            foreach (var (name, value) in _data) ds.connection.Execute($"update PlayerDataModel set \"{name}\" = ? where id = ?", value, player.id);
+            foreach (var (name, value) in _data)
+                ds.connection.Execute($"update PlayerDataModel set \"{name}\" = ? where id = ?", value, player.id);
         });
     }
 
-    public PlayerSaveLoginDBModel GetPlayerSaveLoginDBModel() => ds.connection.Table<PlayerSaveLoginDBModel>().FirstOrDefault() ?? new();
+    public PlayerSaveLoginDBModel GetPlayerSaveLoginDBModel() =>
+        ds.connection.Table<PlayerSaveLoginDBModel>().FirstOrDefault() ?? new();
+
     public void SavePlayerSaveLoginDBModel() => SaveRow(playerSaveLoginDBModel);
 
-    public GameStatsDBModel GetGameStatsDBModel() => ds.connection.Table<GameStatsDBModel>().FirstOrDefault() ?? new() { id = 1, dayActive = 1 };
+    public GameStatsDBModel GetGameStatsDBModel() =>
+        ds.connection.Table<GameStatsDBModel>().FirstOrDefault() ?? new() { id = 1, dayActive = 1 };
+
     public void SaveGameStats()
     {
-        if (_gameStatsDBModel != null) SaveRow(_gameStatsDBModel);
+        if (_gameStatsDBModel != null)
+            SaveRow(_gameStatsDBModel);
     }
 
     /// <summary>Loads the rows that all screens share; the player row must be set.</summary>

@@ -15,6 +15,7 @@ public sealed partial class PlayerManager : IDisposable
     public PlayerManager() => Stage.FrameEnded += WriteRows;
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
+
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
 
     /// <summary>The tables with all that was saved until now.</summary>
@@ -29,14 +30,21 @@ public sealed partial class PlayerManager : IDisposable
 
     /// <summary>Writes the row at the end of the frame, as it is then; a new one is added to its table.</summary>
     internal void SaveRow(object row) => changes.Enqueue(() => ds.connection.Save(row));
+
     internal void RemoveRow(object row) => changes.Enqueue(() => ds.connection.Delete(row));
 
     /// <summary>Writes what was saved, for who can't wait for the end of the frame. A row that its table refuses costs no other its place.</summary>
     public void WriteRows()
     {
         while (changes.TryDequeue(out var write))
-            try { write(); }
-            catch (SQLite.SQLiteException e) { Log.ErrorOnce($"Not saved: {e.Message}"); }
+            try
+            {
+                write();
+            }
+            catch (SQLite.SQLiteException e)
+            {
+                Log.ErrorOnce($"Not saved: {e.Message}");
+            }
     }
 
     /// <summary>

@@ -12,18 +12,52 @@ public static class PlayerTables
 
     public static readonly Type[] All =
     [
-        typeof(AllyHeroesDBModel), typeof(PlayerDataModel), typeof(PlayerSaveLoginDBModel), typeof(GameStatsDBModel), typeof(GameStageDBModel),
-        typeof(PackSaleOffDBModel), typeof(EventDBModel), typeof(BossHunterDetailModel), typeof(BossHunterDBModel), typeof(SkillItemDBModel),
-        typeof(CannonDBModel), typeof(ItemsDBModel), typeof(CastleDBModel), typeof(StarRewardDBModel), typeof(CityTaxDBModel),
-        typeof(MainHeroesDBModel), typeof(EndlessDBModel), typeof(HeroCardModel), typeof(ReSearchSkillSaveModel), typeof(GamePropertyDB),
-        typeof(FreeStuffDBModel), typeof(IAPStoreDBModel), typeof(PvpHistoryDBModel), typeof(PvpStatDBModel), typeof(PvpTeamDBModel),
-        typeof(PvpRankPrizeDBModel), typeof(PVPItemDBModel), typeof(SecretEventDBModel), typeof(SubscriptionDBModel), typeof(DailyQuestDBModel),
-        typeof(CraftDBModel), typeof(LootBoxDBModel), typeof(BlackMarketDBModel), typeof(BonusPackDBModel), typeof(SpecialOfferDBModel),
-        typeof(PlayerQuestData), typeof(ZoneDBModel),
+        typeof(AllyHeroesDBModel),
+        typeof(PlayerDataModel),
+        typeof(PlayerSaveLoginDBModel),
+        typeof(GameStatsDBModel),
+        typeof(GameStageDBModel),
+        typeof(PackSaleOffDBModel),
+        typeof(EventDBModel),
+        typeof(BossHunterDetailModel),
+        typeof(BossHunterDBModel),
+        typeof(SkillItemDBModel),
+        typeof(CannonDBModel),
+        typeof(ItemsDBModel),
+        typeof(CastleDBModel),
+        typeof(StarRewardDBModel),
+        typeof(CityTaxDBModel),
+        typeof(MainHeroesDBModel),
+        typeof(EndlessDBModel),
+        typeof(HeroCardModel),
+        typeof(ReSearchSkillSaveModel),
+        typeof(GamePropertyDB),
+        typeof(FreeStuffDBModel),
+        typeof(IAPStoreDBModel),
+        typeof(PvpHistoryDBModel),
+        typeof(PvpStatDBModel),
+        typeof(PvpTeamDBModel),
+        typeof(PvpRankPrizeDBModel),
+        typeof(PVPItemDBModel),
+        typeof(SecretEventDBModel),
+        typeof(SubscriptionDBModel),
+        typeof(DailyQuestDBModel),
+        typeof(CraftDBModel),
+        typeof(LootBoxDBModel),
+        typeof(BlackMarketDBModel),
+        typeof(BonusPackDBModel),
+        typeof(SpecialOfferDBModel),
+        typeof(PlayerQuestData),
+        typeof(ZoneDBModel),
     ];
 
     /// <summary>What was paid for, and whose it is.</summary>
-    static readonly Type[] lasting = [typeof(IAPStoreDBModel), typeof(SubscriptionDBModel), typeof(PlayerSaveLoginDBModel)];
+    static readonly Type[] lasting =
+    [
+        typeof(IAPStoreDBModel),
+        typeof(SubscriptionDBModel),
+        typeof(PlayerSaveLoginDBModel),
+    ];
 
     /// <summary>Rows that come from outside name their class; no other class is ever made from such a name.</summary>
     public static Type? Find(string name) => Array.Find(All, type => type.Name == name);
@@ -31,6 +65,7 @@ public static class PlayerTables
     /// <summary>Makes room for a new player, who keeps what was paid for.</summary>
     public static void Forget(Database database)
     {
-        foreach (var type in All.Except(lasting)) database.Execute($"delete from \"{type.Name}\"");
+        foreach (var type in All.Except(lasting))
+            database.Execute($"delete from \"{type.Name}\"");
     }
 }

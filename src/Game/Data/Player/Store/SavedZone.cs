@@ -17,8 +17,10 @@ static class SavedZone
 #pragma warning restore RS0030
         var zone = (now - now.ToUniversalTime()).TotalMinutes.ToString(CultureInfo.InvariantCulture);
         var known = save.Find<GamePropertyDB>(Key)?.pValue;
-        if (known == zone) return;
-        if (known is not null) Move(save, double.Parse(zone, CultureInfo.InvariantCulture) - (StoredText.Number(known) ?? 0));
+        if (known == zone)
+            return;
+        if (known is not null)
+            Move(save, double.Parse(zone, CultureInfo.InvariantCulture) - (StoredText.Number(known) ?? 0));
         save.Save(new GamePropertyDB { pKey = Key, pValue = zone });
     }
 
@@ -26,13 +28,15 @@ static class SavedZone
     static void Move(Database save, double minutes)
     {
         foreach (var table in PlayerTables.All.Select(type => save.GetMapping(type)))
-            foreach (var column in table.Columns.Where(static column => column.ColumnType == typeof(string)))
-            {
-                var text = $"\"{column.Name}\"";
-                var date = $"substr({text}, 7, 4) || '-' || substr({text}, 1, 2) || '-' || substr({text}, 4, 2) || substr({text}, 11)";
-                save.Execute(
-                    $"update \"{table.TableName}\" set {text} = coalesce(strftime('%m/%d/%Y %H:%M:%S', {date}, ?), {text}) where {text} glob '??/??/???? ??:??:??' and {text} not like '% 00:00:00'",
-                    string.Create(CultureInfo.InvariantCulture, $"{minutes} minutes"));
-            }
+        foreach (var column in table.Columns.Where(static column => column.ColumnType == typeof(string)))
+        {
+            var text = $"\"{column.Name}\"";
+            var date =
+                $"substr({text}, 7, 4) || '-' || substr({text}, 1, 2) || '-' || substr({text}, 4, 2) || substr({text}, 11)";
+            save.Execute(
+                $"update \"{table.TableName}\" set {text} = coalesce(strftime('%m/%d/%Y %H:%M:%S', {date}, ?), {text}) where {text} glob '??/??/???? ??:??:??' and {text} not like '% 00:00:00'",
+                string.Create(CultureInfo.InvariantCulture, $"{minutes} minutes")
+            );
+        }
     }
 }

@@ -2,7 +2,10 @@ namespace Tolvane.QV.Modes;
 
 public sealed partial class DevuriEndlessManager
 {
-    const int BossPoints = 5, FarAway = 100, FreshEvery = 30, PassedForFresh = 11;
+    const int BossPoints = 5,
+        FarAway = 100,
+        FreshEvery = 30,
+        PassedForFresh = 11;
     const double Breath = 2;
 
     /// <summary>Kilometres since the scene was opened.</summary>
@@ -13,7 +16,8 @@ public sealed partial class DevuriEndlessManager
         var model = enemy._curEnemy!;
         CountKill(model);
         life.Lose(model.enemyBlood);
-        if (model.enemyType == EnemyType.Boss) Row.endlessPoint += BossPoints;
+        if (model.enemyType == EnemyType.Boss)
+            Row.endlessPoint += BossPoints;
         model.coinRefund = Math.Max(1, Coins(enemy, currentLevel)) * GameBuffControl.Getx2Token();
         Drop(enemy, model.coinRefund, hud.Waves.Coins);
     }
@@ -21,10 +25,14 @@ public sealed partial class DevuriEndlessManager
     /// <summary>Who is called after that belongs to no wave.</summary>
     protected override void FieldIsEmpty()
     {
-        if (!fighting) return;
+        if (!fighting)
+            return;
         EndlessAway.Rest();
         Row.endlessPoint += counterTime / 2;
-        if (curWave < currentLevel.listWaveLevel.Count) NextWave(); else EndKilometre();
+        if (curWave < currentLevel.listWaveLevel.Count)
+            NextWave();
+        else
+            EndKilometre();
     }
 
     void EndKilometre()
@@ -53,13 +61,15 @@ public sealed partial class DevuriEndlessManager
 
     /// <summary>Everybody has fallen: after a breath the squad tries again, a kilometre earlier.</summary>
     public void StepBack() => Run(StepBackAfterBreath());
+
     IEnumerator<Wait> StepBackAfterBreath()
     {
         Battle?.gameStatus = GameStatus.GameOver;
         Tell("endless_all_fallen");
         yield return Wait.Seconds(Breath);
         Battle?.gameStatus = GameStatus.Play;
-        if (Row.numbKm > 1) GoTo(Row.numbKm - 1);
+        if (Row.numbKm > 1)
+            GoTo(Row.numbKm - 1);
         CastleIngameController.GetInstance()?.HealFromHero(100);
     }
 
@@ -79,6 +89,7 @@ public sealed partial class DevuriEndlessManager
         EndlessRun.SkipTo(km);
         Instance?.Leave();
     }
+
     /// <summary>The run changes behind the battle's back: it ends, and begins anew once everything that is open has been read.</summary>
     public void Leave()
     {
@@ -87,6 +98,7 @@ public sealed partial class DevuriEndlessManager
         Clear();
         Run(LeaveWhenRead());
     }
+
     static IEnumerator<Wait> LeaveWhenRead()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);

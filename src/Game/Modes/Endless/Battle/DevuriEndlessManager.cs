@@ -17,6 +17,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     readonly WaveBlood life = new(hud.Waves);
     WaveModel wave = new();
     Routine? _SpawnEnemy;
+
     /// <summary>A wave is on the road, and since when.</summary>
     bool fighting;
     double since;
@@ -32,10 +33,12 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     {
         curMoney = Row.levelToken;
         BeginKilometre(Row.levelWave);
-        if (!EndlessRun.JustArrived.Value) return;
+        if (!EndlessRun.JustArrived.Value)
+            return;
         EndlessRun.JustArrived.Value = false;
         hud.Strengthen();
     }
+
     protected override void OnDestroy() => EndlessRun.Save();
 
     void BeginKilometre(int from)
@@ -54,7 +57,12 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         hud.Waves.ShowPlace(BattleMode.Current.Place);
         // Its waves follow each other for hours; only the milestones are heard.
         SoundManager.PlaySound("wave-start");
-        hud.Waves._panelWaveStep.Announce(km == 0 ? "endless_title" : Texts.Find(stone) is null ? Texts.Of("endless_new_km", km) : "", Texts.Find(stone) ?? "");
+        hud.Waves._panelWaveStep.Announce(
+            km == 0 ? "endless_title"
+                : Texts.Find(stone) is null ? Texts.Of("endless_new_km", km)
+                : "",
+            Texts.Find(stone) ?? ""
+        );
         Battle?.ChangeRoad(EndlessMode.RoadAt(km));
     }
 
@@ -64,6 +72,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         Stop(_SpawnEnemy);
         _SpawnEnemy = Run(SpawnEnemy());
     }
+
     IEnumerator<Wait> SpawnEnemy()
     {
         do yield return Wait.Seconds(Pause);
@@ -74,7 +83,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         Keep(curWave);
         life.Add(wave.listEnemy.Sum(Spawn));
         hud.Waves.ShowWave(curWave, currentLevel.listWaveLevel.Count);
-        if (curWave > 0) Run(SpawmBoss());
+        if (curWave > 0)
+            Run(SpawmBoss());
         curWave++;
         CallHelp(currentLevel, curWave, Growth.GetLevelBlood(Row.numbKm));
     }
@@ -95,8 +105,11 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     /// <summary>The tokens on the counter become the player's.</summary>
     public void ClaimMoney()
     {
-        if (curMoney <= 0) return;
-        var more = ReSearchSkillManager.GetInstance().GetBonusTokenPercent() + DevuriSubscriptionManager.GetInstance().GetPercentBonusToken();
+        if (curMoney <= 0)
+            return;
+        var more =
+            ReSearchSkillManager.GetInstance().GetBonusTokenPercent()
+            + DevuriSubscriptionManager.GetInstance().GetPercentBonusToken();
         var claimed = curMoney * (1 + more / 100);
         (curMoney, Row.levelToken) = (0, 0);
         Reward.Give([new(BonusItems.BonusItemType.EndlessToken, claimed)], CurrencySource.EndLess);
@@ -105,6 +118,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     /// <summary>The counter shows all that can be spent, with what the wave has brought so far.</summary>
     protected override void OnFrame()
     {
-        if (shown != Player.token + curMoney) hud.Waves.Coins.SetText(shown = Player.token + curMoney);
+        if (shown != Player.token + curMoney)
+            hud.Waves.Coins.SetText(shown = Player.token + curMoney);
     }
 }

@@ -5,10 +5,11 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessBoost(string key, string name, Sign sign)
 {
-    const int Pack = 705, PackSeconds = 1200;
+    const int Pack = 705,
+        PackSeconds = 1200;
 
-    public static readonly EndlessBoost
-        Tokens = new(GameConstant.X2_TOKEN_SAVE_KEY, "boost_tokens", Signs.EndlessToken),
+    public static readonly EndlessBoost Tokens =
+            new(GameConstant.X2_TOKEN_SAVE_KEY, "boost_tokens", Signs.EndlessToken),
         Damage = new(GameConstant.X2_DMG_SAVE_KEY, "boost_damage", Sign.Round("game:bouncing-sword", Palette.Red)),
         Critical = new(GameConstant.X100_CRIT_SAVE_KEY, "boost_critical", Sign.Round("game:bullseye", Palette.Fire));
     public static readonly IReadOnlyList<EndlessBoost> All = [Tokens, Damage, Critical];
@@ -17,13 +18,27 @@ public sealed class EndlessBoost(string key, string name, Sign sign)
 
     public string Name => name;
     public Sign Sign => sign;
+
     /// <summary>As it was last written.</summary>
     public int Stock => seconds.Value;
 
     public void AddTime(int addTime) => seconds.Value = PlayerDataModel.Held((long)Stock + addTime);
+
     /// <summary>Uses it up in the running battle.</summary>
     public BoostTimer Timer() => new(seconds);
-    public static void AddToAll(int addTime) { foreach (var boost in All) boost.AddTime(addTime); }
 
-    public static void Register() => PackServices.Register(new(Pack) { Does = static _ => AddToAll(PackSeconds), Sign = Sign.Round("game:magic-potion", Palette.Violet) });
+    public static void AddToAll(int addTime)
+    {
+        foreach (var boost in All)
+            boost.AddTime(addTime);
+    }
+
+    public static void Register() =>
+        PackServices.Register(
+            new(Pack)
+            {
+                Does = static _ => AddToAll(PackSeconds),
+                Sign = Sign.Round("game:magic-potion", Palette.Violet),
+            }
+        );
 }

@@ -6,25 +6,41 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessLevelManager : EndlessRoad
 {
-    const int Waves = 5, SameCast = 2, BossShare = 5, BossDamage = 20, MinionShare = 40, MinionDamage = 2;
+    const int Waves = 5,
+        SameCast = 2,
+        BossShare = 5,
+        BossDamage = 20,
+        MinionShare = 40,
+        MinionDamage = 2;
+
     /// <summary>Seconds in which a wave should be beaten.</summary>
     public const int WaveTime = 20;
 
     /// <summary>By part: a quick hitter, one who hits hard, one who stands much, and anybody.</summary>
-    static readonly float[] hpFactor = [1, 2, 4, 1], dmgFactor = [2, 5, 2, 1];
-    static readonly int[][] cast = [[1, 6, 16], [2, 12, 7], [3, 13, 11, 14, 17], [4, 31]];
+    static readonly float[] hpFactor = [1, 2, 4, 1],
+        dmgFactor = [2, 5, 2, 1];
+    static readonly int[][] cast =
+    [
+        [1, 6, 16],
+        [2, 12, 7],
+        [3, 13, 11, 14, 17],
+        [4, 31],
+    ];
 
     readonly List<WaveModel> endlessWave = FileUtils.LoadTextEncodeFile<LevelModel>("Level/Endless_1_0").listWaveLevel;
 
     public override bool Leaps => true;
 
     public static double GetEnemyBaseDamage(int numKm) =>
-        Math.Pow(GameConstant.dmgDevuriFactor2, MathF.Floor(numKm / GameConstant.dmgDevuriFactor3)) * GameConstant.dmgDevuriFactor1 * numKm;
+        Math.Pow(GameConstant.dmgDevuriFactor2, MathF.Floor(numKm / GameConstant.dmgDevuriFactor3))
+        * GameConstant.dmgDevuriFactor1
+        * numKm;
 
     /// <summary>Who is met at a distance.</summary>
     public static IEnumerable<int> CastAt(int km) => cast.Select(part => part[km / SameCast % part.Length]);
 
     public override LevelModel Make(int km) => GetEnemyWave(km);
+
     public LevelModel GetEnemyWave(int numKm)
     {
         int[] players = [.. CastAt(numKm)];
@@ -34,7 +50,11 @@ public sealed class EndlessLevelManager : EndlessRoad
         {
             var layout = Chance.Pick(layouts);
             layouts.Remove(layout);
-            var wave = new WaveModel { delayTime = WaveTime, listEnemy = layout.listEnemy.ConvertAll(place => Place(place, players, damage)) };
+            var wave = new WaveModel
+            {
+                delayTime = WaveTime,
+                listEnemy = layout.listEnemy.ConvertAll(place => Place(place, players, damage)),
+            };
             wave.totalEndlessBloodFactor += wave.listEnemy.Sum(static entry => entry.hpEndlessBase);
             level.listWaveLevel.Add(wave);
         }
@@ -42,17 +62,33 @@ public sealed class EndlessLevelManager : EndlessRoad
         level.CaculatorBloodFactor(Growth.GetLevelBlood(numKm));
         return level;
     }
+
     static EnemyWaveModel Place(EnemyWaveModel place, int[] players, double damage)
     {
         var part = place.enemyID - 1;
         return new()
         {
-            enemyID = players[part], posX = place.posX, posY = place.posY, _newEndless = true,
-            hpEndlessBase = hpFactor[part], coinsFactor = hpFactor[part], damageEndless = damage * dmgFactor[part],
+            enemyID = players[part],
+            posX = place.posX,
+            posY = place.posY,
+            _newEndless = true,
+            hpEndlessBase = hpFactor[part],
+            coinsFactor = hpFactor[part],
+            damageEndless = damage * dmgFactor[part],
         };
     }
 
-    public override (double Blood, double Damage) OfWave(EnemyModel enemy, EnemyWaveModel entry, WaveModel wave, LevelModel level, int km) => (level.endlessBloodFactor * entry.hpEndlessBase, entry.damageEndless);
-    public override (double Blood, double Damage) OfBoss(EnemyModel enemy, WaveModel wave, int km) => (Growth.GetLevelBlood(km) / BossShare, GetEnemyBaseDamage(km) * BossDamage);
-    public override (double Blood, double Damage) OfMinion(EnemyModel enemy, WaveModel wave, int km) => (Growth.GetLevelBlood(km) / MinionShare, GetEnemyBaseDamage(km) * MinionDamage);
+    public override (double Blood, double Damage) OfWave(
+        EnemyModel enemy,
+        EnemyWaveModel entry,
+        WaveModel wave,
+        LevelModel level,
+        int km
+    ) => (level.endlessBloodFactor * entry.hpEndlessBase, entry.damageEndless);
+
+    public override (double Blood, double Damage) OfBoss(EnemyModel enemy, WaveModel wave, int km) =>
+        (Growth.GetLevelBlood(km) / BossShare, GetEnemyBaseDamage(km) * BossDamage);
+
+    public override (double Blood, double Damage) OfMinion(EnemyModel enemy, WaveModel wave, int km) =>
+        (Growth.GetLevelBlood(km) / MinionShare, GetEnemyBaseDamage(km) * MinionDamage);
 }

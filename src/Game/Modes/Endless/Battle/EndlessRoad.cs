@@ -7,19 +7,31 @@ public abstract class EndlessRoad
 
     /// <summary>Heroes grow in leaps here.</summary>
     public virtual bool Leaps => false;
+
     /// <summary>What their levels cost here.</summary>
     public virtual HeroPrices HeroPrices => HeroPrices.Tokens;
 
     /// <summary>What a kilometre pays.</summary>
     public virtual double Tokens(int km) => Growth.GetLevelToken2(km);
+
     /// <summary>Its waves, who share that.</summary>
     public abstract LevelModel Make(int km);
 
     /// <summary>Hit points and damage of somebody who comes with a wave.</summary>
-    public virtual (double Blood, double Damage) OfWave(EnemyModel enemy, EnemyWaveModel entry, WaveModel wave, LevelModel level, int km) => Grown(enemy, wave, km);
-    public virtual (double Blood, double Damage) OfBoss(EnemyModel enemy, WaveModel wave, int km) => Grown(enemy, wave, km);
+    public virtual (double Blood, double Damage) OfWave(
+        EnemyModel enemy,
+        EnemyWaveModel entry,
+        WaveModel wave,
+        LevelModel level,
+        int km
+    ) => Grown(enemy, wave, km);
+
+    public virtual (double Blood, double Damage) OfBoss(EnemyModel enemy, WaveModel wave, int km) =>
+        Grown(enemy, wave, km);
+
     /// <summary>The same for somebody whom a boss or a skill calls.</summary>
-    public virtual (double Blood, double Damage) OfMinion(EnemyModel enemy, WaveModel wave, int km) => Grown(enemy, wave, km);
+    public virtual (double Blood, double Damage) OfMinion(EnemyModel enemy, WaveModel wave, int km) =>
+        Grown(enemy, wave, km);
 
     static (double, double) Grown(EnemyModel enemy, WaveModel wave, int km) =>
         ((enemy.trueBlood + enemy.bloodUpgrade * km) * wave.bloodFactor, enemy.trueDamage + enemy.damageUpgrade * km);
@@ -28,14 +40,22 @@ public abstract class EndlessRoad
 /// <summary>A road made of the campaign's stages.</summary>
 public sealed class BorrowedRoad : EndlessRoad
 {
-    public override HeroPrices HeroPrices { get; } = HeroPrices.InTokens(static (hero, levels) => HeroUpgrade.SteadyTokenPrice(hero, levels, Growth.endlessDataModel.powerUpgrade));
+    public override HeroPrices HeroPrices { get; } =
+        HeroPrices.InTokens(
+            static (hero, levels) => HeroUpgrade.SteadyTokenPrice(hero, levels, Growth.endlessDataModel.powerUpgrade)
+        );
 
     public override double Tokens(int km) => Growth.GetLevelToken(km);
+
     public override LevelModel Make(int km)
     {
         var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
         // All who come there share what the kilometre pays.
-        foreach (var wave in level.listWaveLevel) (wave.totalEndlessBloodFactor, wave.totalCoinFactor) = (0, wave.listEnemy.Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0));
+        foreach (var wave in level.listWaveLevel)
+            (wave.totalEndlessBloodFactor, wave.totalCoinFactor) = (
+                0,
+                wave.listEnemy.Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0)
+            );
         level.CaculatorCoinFactor(Tokens(km));
         return level;
     }

@@ -3,7 +3,11 @@ namespace Tolvane.QV.Modes;
 /// <summary>The boosts of the running endless battle.</summary>
 public sealed class GameBuffControl : Component
 {
-    static GameBuffControl? instance { get => field.Alive(); set; }
+    static GameBuffControl? instance
+    {
+        get => field.Alive();
+        set;
+    }
 
     /// <summary>In the order of <see cref="EndlessBoost.All"/>.</summary>
     public readonly IReadOnlyList<BoostTimer> Timers = [.. EndlessBoost.All.Select(static boost => boost.Timer())];
@@ -11,12 +15,16 @@ public sealed class GameBuffControl : Component
     protected override void OnCreate()
     {
         instance = this;
-        foreach (var timer in Timers) Node.Attach(timer);
+        foreach (var timer in Timers)
+            Node.Attach(timer);
     }
 
     public static int Getx2Token() => Runs(0) ? 2 : 1;
+
     public static int Getx2Damage() => Runs(1) ? 2 : 1;
+
     /// <summary>Every hit is critical.</summary>
     public static bool Getx100Crit() => Runs(2);
+
     static bool Runs(int boost) => instance is { } boosts && boosts.Timers[boost].IsActive;
 }

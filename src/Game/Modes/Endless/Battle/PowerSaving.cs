@@ -3,9 +3,15 @@ namespace Tolvane.QV.Modes;
 /// <summary>Darkens the window when nobody has touched the game for a while; the battle goes on.</summary>
 sealed class PowerSaving : Component
 {
-    const float IdleSeconds = 120, WatchedSeconds = 60;
+    const float IdleSeconds = 120,
+        WatchedSeconds = 60;
 
-    static PowerSaving? instance { get => field.Alive(); set; }
+    static PowerSaving? instance
+    {
+        get => field.Alive();
+        set;
+    }
+
     /// <summary>Somebody has touched the game lately.</summary>
     public static bool IsWatched => instance is { idle: < WatchedSeconds };
 
@@ -13,14 +19,25 @@ sealed class PowerSaving : Component
     Vector2? pointer;
 
     protected override void OnCreate() => instance = this;
+
     protected override void OnFrame()
     {
         var moved = pointer != Input.Pointer;
         (idle, pointer) = (moved || Input.Touches.Count > 0 ? 0 : idle + Time.RealDelta, Input.Pointer);
-        if (idle < IdleSeconds || Time.Scale == 0) return;
+        if (idle < IdleSeconds || Time.Scale == 0)
+            return;
         idle = 0;
-        if (PlayerPreferDefined.AUTO_SAFE_MODE.Value && PopupManager.Top is not PopupSaveBatteryUI) PopupManager.Open<PopupSaveBatteryUI>().Status = Status;
+        if (PlayerPreferDefined.AUTO_SAFE_MODE.Value && PopupManager.Top is not PopupSaveBatteryUI)
+            PopupManager.Open<PopupSaveBatteryUI>().Status = Status;
     }
 
-    static string Status() => DevuriEndlessManager.Instance is { } waves ? Texts.Of("Power_Saving_Status", EndlessRun.Row.numbKm, waves.curWave, waves.currentLevel.listWaveLevel.Count) : "";
+    static string Status() =>
+        DevuriEndlessManager.Instance is { } waves
+            ? Texts.Of(
+                "Power_Saving_Status",
+                EndlessRun.Row.numbKm,
+                waves.curWave,
+                waves.currentLevel.listWaveLevel.Count
+            )
+            : "";
 }

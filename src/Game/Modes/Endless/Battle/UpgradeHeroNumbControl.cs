@@ -4,6 +4,7 @@ namespace Tolvane.QV.Modes;
 sealed class UpgradeHeroNumbControl : Button
 {
     const int AllThatCanBePaid = 0;
+
     /// <summary>Saves keep the place in this list: what is new comes last.</summary>
     static readonly int[] listLevelUp = [1, 2, 5, 10, 20, 30, 50, 100, AllThatCanBePaid];
     static readonly Stored<int> curIndex = Stored.Player("NumbHeroLVUp").Within(0, listLevelUp.Length - 1);
@@ -21,11 +22,21 @@ sealed class UpgradeHeroNumbControl : Button
         curIndex.Value = (curIndex.Value + 1) % listLevelUp.Length;
         Show();
     }
+
     void Show()
     {
         var levels = listLevelUp[curIndex.Value];
-        (Word.Text, Word.Values, Word.Active) = (levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap", [levels], true);
-        foreach (var cell in listHeroCell) cell.SetLevelUpgrade(levels == AllThatCanBePaid && cell.curHero is { } hero ? BattleMode.Current.HeroPrices.Most(hero, Player.token) : Math.Max(1, levels));
+        (Word.Text, Word.Values, Word.Active) = (
+            levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap",
+            [levels],
+            true
+        );
+        foreach (var cell in listHeroCell)
+            cell.SetLevelUpgrade(
+                levels == AllThatCanBePaid && cell.curHero is { } hero
+                    ? BattleMode.Current.HeroPrices.Most(hero, Player.token)
+                    : Math.Max(1, levels)
+            );
     }
 
     /// <summary>What can be paid changes with every token.</summary>
@@ -35,7 +46,8 @@ sealed class UpgradeHeroNumbControl : Button
 
         protected override void OnFrame()
         {
-            if (listLevelUp[curIndex.Value] != AllThatCanBePaid || held == Player.token) return;
+            if (listLevelUp[curIndex.Value] != AllThatCanBePaid || held == Player.token)
+                return;
             held = Player.token;
             choice.Show();
         }

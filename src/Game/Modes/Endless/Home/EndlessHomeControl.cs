@@ -4,19 +4,44 @@ namespace Tolvane.QV.Modes;
 public sealed class EndlessHomeControl : Component
 {
     /// <summary>The page reaches under the bars of the home screen.</summary>
-    const float Above = 170, Below = 182;
-    const float PanelHeight = 650, PanelAbove = Below + 40, Counting = 1;
+    const float Above = 170,
+        Below = 182;
+    const float PanelHeight = 650,
+        PanelAbove = Below + 40,
+        Counting = 1;
 
-    readonly EndlessParade parade = new() { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, PanelAbove + PanelHeight + 20) };
-    readonly Label lblKM = new("endless_km", Style.Number with { Size = 96 }) { Anchor = new(0.5f, 0), Margin = new(0, 306, 0, 0) };
-    readonly Label lblHighestDistance = new("endless_best", Style.Body with { Size = 34 }) { Align = 0 }, lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true, InTwo = true };
+    readonly EndlessParade parade = new()
+    {
+        Anchor = new(0.5f, 1),
+        Margin = new(0, 0, 0, PanelAbove + PanelHeight + 20),
+    };
+    readonly Label lblKM = new("endless_km", Style.Number with { Size = 96 })
+    {
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 306, 0, 0),
+    };
+    readonly Label lblHighestDistance = new("endless_best", Style.Body with { Size = 34 }) { Align = 0 },
+        lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true, InTwo = true };
     readonly CountDown timeCounter = new("endless_round", Style.Body with { Size = 34 });
     readonly Row clock;
     readonly Label ended = new("endless_end", Style.Body);
     readonly Label hint = new("", Style.Soft with { Size = 34 }) { Fits = true };
     readonly EndlessLadder tiers = new();
     readonly PriceButton btnPrestige = new("prestige") { Width = 300, Height = 164 };
-    readonly PrimaryButton btnGo = new("endless_go") { Height = 164, Grow = 1, LetterSize = 72 }, btnClaim = new("claim") { Height = 164, Grow = 1, LetterSize = 72 };
+    readonly PrimaryButton btnGo =
+            new("endless_go")
+            {
+                Height = 164,
+                Grow = 1,
+                LetterSize = 72,
+            },
+        btnClaim =
+            new("claim")
+            {
+                Height = 164,
+                Grow = 1,
+                LetterSize = 72,
+            };
 
     EndlessHomeControl()
     {
@@ -27,8 +52,14 @@ public sealed class EndlessHomeControl : Component
 
     public static void Register()
     {
-        HomeEntries.Register(new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 });
-        Scenes.Loaded += static scene => { if (scene == GameDataManager.HomeScene && Opens.IsOpen(Feature.Endless)) EndlessRound.Check(); };
+        HomeEntries.Register(
+            new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 }
+        );
+        Scenes.Loaded += static scene =>
+        {
+            if (scene == GameDataManager.HomeScene && Opens.IsOpen(Feature.Endless))
+                EndlessRound.Check();
+        };
         Worth.Passing[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
         Greetings.ComeBack<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
@@ -38,39 +69,70 @@ public sealed class EndlessHomeControl : Component
         var home = new EndlessHomeControl();
         return new()
         {
-            Margin = new(0, -Above, 0, -Below), Components = [home],
+            Margin = new(0, -Above, 0, -Below),
+            Components = [home],
             Children =
             [
-                new Scenery("scene/field-endless"), home.parade, home.lblKM,
+                new Scenery("scene/field-endless"),
+                home.parade,
+                home.lblKM,
                 new Ribbon("endless_title") { Anchor = new(0.5f, 0), Margin = new(0, 172, 0, 0) },
-                new Button("?") { Width = 116, Height = 112, LetterSize = 72, Anchor = new(1, 0), Margin = new(0, 176, 40, 0), Clicked = InfoAction },
+                new Button("?")
+                {
+                    Width = 116,
+                    Height = 112,
+                    LetterSize = 72,
+                    Anchor = new(1, 0),
+                    Margin = new(0, 176, 40, 0),
+                    Clicked = InfoAction,
+                },
                 home.Panel(),
             ],
         };
     }
 
-    Panel Panel() => new()
-    {
-        Width = 1000, Height = PanelHeight, Padding = new(44, 36, 44, 48), Anchor = new(0.5f, 1), Margin = new(0, 0, 0, PanelAbove),
-        Children =
-        [
-            new Column
-            {
-                Gap = 24, Across = null,
-                Children =
-                [
-                    new Row { Gap = 16, Children = [lblHighestDistance, new Widget { Grow = 1, Children = [lblTimePlay] }, clock, ended] },
-                    tiers, hint, new Row { Gap = 24, Children = [btnPrestige, btnGo, btnClaim] },
-                ],
-            },
-        ],
-    };
+    Panel Panel() =>
+        new()
+        {
+            Width = 1000,
+            Height = PanelHeight,
+            Padding = new(44, 36, 44, 48),
+            Anchor = new(0.5f, 1),
+            Margin = new(0, 0, 0, PanelAbove),
+            Children =
+            [
+                new Column
+                {
+                    Gap = 24,
+                    Across = null,
+                    Children =
+                    [
+                        new Row
+                        {
+                            Gap = 16,
+                            Children =
+                            [
+                                lblHighestDistance,
+                                new Widget { Grow = 1, Children = [lblTimePlay] },
+                                clock,
+                                ended,
+                            ],
+                        },
+                        tiers,
+                        hint,
+                        new Row { Gap = 24, Children = [btnPrestige, btnGo, btnClaim] },
+                    ],
+                },
+            ],
+        };
 
     protected override void OnEnable()
     {
         ReloadData();
-        if (!EndlessPrizes.Instance.AreReceived) EndlessPrizes.Instance.Fetch(ReloadData);
-        if (EndlessAway.Look() is { } away) ShowOfflineTokens(away);
+        if (!EndlessPrizes.Instance.AreReceived)
+            EndlessPrizes.Instance.Fetch(ReloadData);
+        if (EndlessAway.Look() is { } away)
+            ShowOfflineTokens(away);
     }
 
     void ShowOfflineTokens(EndlessAway away)
@@ -81,24 +143,34 @@ public sealed class EndlessHomeControl : Component
         popup.Closed += () =>
         {
             ReloadData();
-            if (away.Kilometres > 0) Tween.Custom(lblKM, Counting, u => lblKM.Values = [from + (int)(away.Kilometres * u)]).RealTime();
+            if (away.Kilometres > 0)
+                Tween.Custom(lblKM, Counting, u => lblKM.Values = [from + (int)(away.Kilometres * u)]).RealTime();
         };
     }
 
     public void ReloadData()
     {
-        if (!Node.ActiveInHierarchy) return;
+        if (!Node.ActiveInHierarchy)
+            return;
         EndlessRound.Check();
         var (run, over) = (EndlessRun.Row, EndlessRound.IsOver);
-        (lblKM.Values, lblHighestDistance.Values, lblTimePlay.Values) = ([run.numbKm], [run.lastKmGo], [MPHelper.Duration(run.timePlay)]);
+        (lblKM.Values, lblHighestDistance.Values, lblTimePlay.Values) = (
+            [run.numbKm],
+            [run.lastKmGo],
+            [MPHelper.Duration(run.timePlay)]
+        );
         lblTimePlay.Active = run.timePlay > 0;
         parade.Show();
         tiers.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
         (btnGo.Active, btnClaim.Active, clock.Active, ended.Active) = (!over, over, !over, over);
-        if (!over) timeCounter.Left = EndlessRound.Left;
+        if (!over)
+            timeCounter.Left = EndlessRound.Left;
         btnPrestige.Interactable = EndlessRun.MayPrestige && !over;
         btnPrestige.Prices = [new(Signs.Research, MPHelper.FormatGameMoney(EndlessRun.PrestigePoints))];
-        (hint.Text, hint.Values) = over ? ("endless_round_claim", []) : EndlessRun.MayPrestige ? ("", []) : ("prestige_from", new object[] { EndlessRun.PrestigeKilometres });
+        (hint.Text, hint.Values) =
+            over ? ("endless_round_claim", [])
+            : EndlessRun.MayPrestige ? ("", [])
+            : ("prestige_from", new object[] { EndlessRun.PrestigeKilometres });
     }
 
     void GoAction()
@@ -116,5 +188,12 @@ public sealed class EndlessHomeControl : Component
         MainController.GetInstance().ShowPopupRewards(given, "endless_anew");
     }
 
-    static void InfoAction() => MainController.GetInstance().ShowAlert("endless_title", $"{Texts.Of("endless_help")}\n{Texts.Of("endless_round_des")}\n{Texts.Of("endless_points_des")}", Signs.EndlessToken);
+    static void InfoAction() =>
+        MainController
+            .GetInstance()
+            .ShowAlert(
+                "endless_title",
+                $"{Texts.Of("endless_help")}\n{Texts.Of("endless_round_des")}\n{Texts.Of("endless_points_des")}",
+                Signs.EndlessToken
+            );
 }

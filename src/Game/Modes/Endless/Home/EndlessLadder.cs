@@ -4,27 +4,47 @@ namespace Tolvane.QV.Modes;
 sealed class EndlessLadder : Widget
 {
     const int Shown = 6;
-    const float Cell = 136, Bar = 48, Gap = 30;
+    const float Cell = 136,
+        Bar = 48,
+        Gap = 30;
 
     readonly Row cells = new() { Height = Cell };
     readonly Steps steps = new();
 
-    public EndlessLadder() => Add(new Column { Gap = Gap, Across = null, Children = [cells, steps] });
+    public EndlessLadder() =>
+        Add(
+            new Column
+            {
+                Gap = Gap,
+                Across = null,
+                Children = [cells, steps],
+            }
+        );
 
     /// <summary>Of many, those that the player has just reached or will reach.</summary>
     public void Show(IReadOnlyList<StarRewardModel> tiers, int km)
     {
         var reached = tiers.Count(tier => tier.star <= km);
-        StarRewardModel[] next = [.. tiers.Skip(Math.Clamp(reached - 1, 0, Math.Max(0, tiers.Count - Shown))).Take(Shown)];
+        StarRewardModel[] next =
+        [
+            .. tiers.Skip(Math.Clamp(reached - 1, 0, Math.Max(0, tiers.Count - Shown))).Take(Shown),
+        ];
         cells.DestroyChildrenNow();
-        foreach (var tier in next) cells.Add(new Widget { Grow = 1, Children = [Prize(tier, km)] });
+        foreach (var tier in next)
+            cells.Add(new Widget { Grow = 1, Children = [Prize(tier, km)] });
         steps.Show([.. next.Select(static tier => tier.star)], km);
     }
 
-    static BonusItemUI Prize(StarRewardModel tier, int km) => new(EndlessPrizes.Of(tier).Select(static gift => gift.View).FirstOrDefault(static view => view is not null), Cell)
-    {
-        Anchor = new(0.5f, 0.5f), Chosen = tier.star <= km, Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
-    };
+    static BonusItemUI Prize(StarRewardModel tier, int km) =>
+        new(
+            EndlessPrizes.Of(tier).Select(static gift => gift.View).FirstOrDefault(static view => view is not null),
+            Cell
+        )
+        {
+            Anchor = new(0.5f, 0.5f),
+            Chosen = tier.star <= km,
+            Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
+        };
 
     sealed class Steps : Widget
     {
@@ -37,11 +57,13 @@ sealed class EndlessLadder : Widget
         public void Show(int[] goals, int km) => (this.goals, this.km) = (goals, km);
 
         float Middle(int step) => Size.X * (step + 0.5f) / goals.Length;
+
         /// <summary>Each stretch between two marks is as long as the next, whatever its kilometres.</summary>
         float Reached()
         {
             var next = Array.FindIndex(goals, goal => goal > km);
-            if (next < 0) return Size.X;
+            if (next < 0)
+                return Size.X;
             var (from, start) = next == 0 ? (0, 0) : (goals[next - 1], Middle(next - 1));
             return start + (Middle(next) - start) * (km - from) / (goals[next] - from);
         }
@@ -49,8 +71,22 @@ sealed class EndlessLadder : Widget
         protected override void Paint(Painter painter)
         {
             painter.Frame(Art.Get("ui/bar-track"), Area, Color.White);
-            if (goals.Length > 0 && km > 0) painter.Frame(Art.Repainted("ui/bar-fill", "#6BDB4A", Style.Progress), Area with { Width = Math.Max(Bar, Reached()) }, Color.White);
-            for (var i = 0; i < goals.Length; i++) painter.Bubble(Numbers.Of(goals[i]), new(Middle(i), Bar / 2), goals[i] <= km ? Style.Done : Style.Disc, Letters);
+            if (goals.Length > 0 && km > 0)
+                painter.Frame(
+                    Art.Repainted("ui/bar-fill", "#6BDB4A", Style.Progress),
+                    Area with
+                    {
+                        Width = Math.Max(Bar, Reached()),
+                    },
+                    Color.White
+                );
+            for (var i = 0; i < goals.Length; i++)
+                painter.Bubble(
+                    Numbers.Of(goals[i]),
+                    new(Middle(i), Bar / 2),
+                    goals[i] <= km ? Style.Done : Style.Disc,
+                    Letters
+                );
         }
     }
 }
@@ -61,11 +97,21 @@ sealed class EndlessPrizeUI : BasePopup
     readonly Label goal = new("endless_prize", Style.Large);
     readonly Row gifts = new() { Gap = 24 };
 
-    protected override Widget Build() => new PopupFrame("reward", Close) { Body = new Column { Gap = 30, Padding = new(0, 0, 0, 50), Children = [goal, gifts] } };
+    protected override Widget Build() =>
+        new PopupFrame("reward", Close)
+        {
+            Body = new Column
+            {
+                Gap = 30,
+                Padding = new(0, 0, 0, 50),
+                Children = [goal, gifts],
+            },
+        };
 
     public void Show(StarRewardModel tier)
     {
         goal.Values = [tier.star];
-        foreach (var gift in BonusItemUI.Cells(EndlessPrizes.Of(tier), 190, named: true)) gifts.Add(gift);
+        foreach (var gift in BonusItemUI.Cells(EndlessPrizes.Of(tier), 190, named: true))
+            gifts.Add(gift);
     }
 }

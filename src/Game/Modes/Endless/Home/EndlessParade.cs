@@ -3,8 +3,11 @@ namespace Tolvane.QV.Modes;
 /// <summary>The squad on its way, and those who come towards it.</summary>
 sealed class EndlessParade : Widget
 {
-    const float FoeSize = 0.86f, HeroSize = 1.08f, LeaderSize = 1.23f;
+    const float FoeSize = 0.86f,
+        HeroSize = 1.08f,
+        LeaderSize = 1.23f;
     static readonly (float X, float Up)[] foes = [(-300, 342), (-150, 296), (0, 342), (150, 296), (300, 342)];
+
     /// <summary>The first one in the middle.</summary>
     static readonly float[] heroes = [0, -240, 240, -400];
 
@@ -16,11 +19,23 @@ sealed class EndlessParade : Widget
         int[] cast = [.. EndlessLevelManager.CastAt(EndlessRun.Row.numbKm)];
         for (var i = 0; i < foes.Length; i++)
         {
-            var foe = new FigureView(EnemyTemplates.LookOf(cast[i % cast.Length])!, FoeSize) { Anchor = new(0.5f, 1), Margin = new(2 * foes[i].X, 0, 0, foes[i].Up) };
+            var foe = new FigureView(EnemyTemplates.LookOf(cast[i % cast.Length])!, FoeSize)
+            {
+                Anchor = new(0.5f, 1),
+                Margin = new(2 * foes[i].X, 0, 0, foes[i].Up),
+            };
             foe.Figure.Play("walk", true, 0.9f + 0.05f * i);
             Add(foe);
         }
         var squad = Squad.Standing.Take(3).ToArray();
-        for (var i = squad.Length - 1; i >= 0; i--) Add(new HeroOutGameUI(i == 0 ? LeaderSize : HeroSize) { Anchor = new(0.5f, 1), Margin = new(2 * heroes[i], 0, 0, i == 0 ? 0 : 32) }).setHeroData(squad[i]);
+        for (var i = squad.Length - 1; i >= 0; i--)
+            Add(
+                    new HeroOutGameUI(i == 0 ? LeaderSize : HeroSize)
+                    {
+                        Anchor = new(0.5f, 1),
+                        Margin = new(2 * heroes[i], 0, 0, i == 0 ? 0 : 32),
+                    }
+                )
+                .setHeroData(squad[i]);
     }
 }

@@ -5,8 +5,14 @@ public sealed class OfflineTokenPopup : BasePopup
 {
     const int Pack = 2000;
 
-    readonly Label lblOfflineTime = new("endless_away_time", Style.Soft), lblOfflineKM = new("endless_away_km", Style.Large), lblOfflineToken = new("", Style.Number) { Literal = true };
-    readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2)) { Height = 128, Grow = 1 };
+    readonly Label lblOfflineTime = new("endless_away_time", Style.Soft),
+        lblOfflineKM = new("endless_away_km", Style.Large),
+        lblOfflineToken = new("", Style.Number) { Literal = true };
+    readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2))
+    {
+        Height = 128,
+        Grow = 1,
+    };
     readonly PackButton btnX20_OfflineToken;
     readonly Button btnVip = new(Texts.Of("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
     EndlessAway? away;
@@ -14,25 +20,38 @@ public sealed class OfflineTokenPopup : BasePopup
     public OfflineTokenPopup()
     {
         btnX20_OfflineToken = new(Pack, "×20  {0}", () => away!.Order) { Height = 128, Grow = 1 };
-        btnX2OfflineToken.Watched = () => { EndlessAway.Double(); Reload(); };
-        btnVip.Clicked = () => { EndlessAway.TakeTwentyfold(); Reload(); };
+        btnX2OfflineToken.Watched = () =>
+        {
+            EndlessAway.Double();
+            Reload();
+        };
+        btnVip.Clicked = () =>
+        {
+            EndlessAway.TakeTwentyfold();
+            Reload();
+        };
     }
 
     public override void OnBack() => ClaimTokenAction();
-    protected override Widget Build() => new PopupFrame("away_title")
-    {
-        Components = [new PackWatch(_ => Reload())],
-        Body = new Column
+
+    protected override Widget Build() =>
+        new PopupFrame("away_title")
         {
-            Gap = 20, Across = null,
-            Children =
-            [
-                lblOfflineTime, lblOfflineKM, new Row { Gap = 16, Children = [new Image(Signs.EndlessToken, 110), lblOfflineToken] },
-                new Row { Gap = 24, Children = [btnX2OfflineToken, btnX20_OfflineToken, btnVip] },
-            ],
-        },
-        Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],
-    };
+            Components = [new PackWatch(_ => Reload())],
+            Body = new Column
+            {
+                Gap = 20,
+                Across = null,
+                Children =
+                [
+                    lblOfflineTime,
+                    lblOfflineKM,
+                    new Row { Gap = 16, Children = [new Image(Signs.EndlessToken, 110), lblOfflineToken] },
+                    new Row { Gap = 24, Children = [btnX2OfflineToken, btnX20_OfflineToken, btnVip] },
+                ],
+            },
+            Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],
+        };
 
     internal void Show(EndlessAway away)
     {
@@ -42,18 +61,24 @@ public sealed class OfflineTokenPopup : BasePopup
 
     void Reload()
     {
-        if (away is null) return;
+        if (away is null)
+            return;
         (lblOfflineTime.Values, lblOfflineKM.Values) = ([MPHelper.Duration((int)away.Minutes * 60)], [away.Kilometres]);
         lblOfflineKM.Active = away.Kilometres > 0;
         lblOfflineToken.Text = MPHelper.FormatGameMoney(away.Tokens);
-        (btnX2OfflineToken.Interactable, btnX20_OfflineToken.Active, btnVip.Active) = (!EndlessAway.IsDoubled, !Player.IsVip, Player.IsVip);
+        (btnX2OfflineToken.Interactable, btnX20_OfflineToken.Active, btnVip.Active) = (
+            !EndlessAway.IsDoubled,
+            !Player.IsVip,
+            Player.IsVip
+        );
         btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessAway.IsTwentyfold;
     }
 
     /// <summary>Once, however often it is pressed while the popup closes.</summary>
     public void ClaimTokenAction()
     {
-        if (Closing || away is null) return;
+        if (Closing || away is null)
+            return;
         away.Claim();
         SoundManager.PlaySound(SoundManager.CollectReward);
         Close();

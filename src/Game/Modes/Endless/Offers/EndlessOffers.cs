@@ -6,6 +6,7 @@ static class EndlessOffers
     const double BetweenBoxes = 300;
 
     static readonly Stored<DateTime> lastBox = Stored.Player("TimeShowLuckySpin", DateTime.MinValue);
+
     /// <summary>A shortcut that was due and is still to be offered.</summary>
     static readonly Stored<bool> shortcut = Stored.Run("endless.gift", false);
 
@@ -16,9 +17,11 @@ static class EndlessOffers
     public static void AtKilometre(int km)
     {
         shortcut.Value = PopupSkipLevelControl.ComesAt(km) || shortcut.Value && PopupSkipLevelControl.IsOffered;
-        if (PopupManager.Top is not null || !PowerSaving.IsWatched) return;
+        if (PopupManager.Top is not null || !PowerSaving.IsWatched)
+            return;
         // A date that lies ahead was written by a clock that went wrong.
-        if ((Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes) PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = Now;
+        if ((Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes)
+            PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = Now;
         else if (shortcut.Value)
         {
             shortcut.Value = false;

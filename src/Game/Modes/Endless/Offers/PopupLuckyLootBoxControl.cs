@@ -5,18 +5,44 @@ namespace Tolvane.QV.Modes;
 /// <summary>Eight prizes at the roadside. For a video a light runs around them and stops on one; each opening allows one run.</summary>
 public sealed class PopupLuckyLootBoxControl : BasePopup
 {
-    const int Slots = 8, Columns = 3, Draws = 20, FewestSteps = 58, MostSteps = 77;
-    const double FirstStep = 0.15, FastStep = 0.06, Change = 0.01, Landed = 0.5;
-    const double LeastTokens = 50_000, Coins = 20_000, TokenWins = 0.5, ScrapWins = 2, CoinWins = 2, ResearchWins = 1;
+    const int Slots = 8,
+        Columns = 3,
+        Draws = 20,
+        FewestSteps = 58,
+        MostSteps = 77;
+    const double FirstStep = 0.15,
+        FastStep = 0.06,
+        Change = 0.01,
+        Landed = 0.5;
+    const double LeastTokens = 50_000,
+        Coins = 20_000,
+        TokenWins = 0.5,
+        ScrapWins = 2,
+        CoinWins = 2,
+        ResearchWins = 1;
 
     /// <summary>Weapons and heroes on offer up to a zone.</summary>
     static readonly (int Zone, int[] Weapons, int[] Heroes)[] bands =
     [
-        (4, [4, 6, 8, 10], [1, 2, 3, 4]), (6, [8, 10, 11, 12], [3, 4, 5, 6]), (8, [12, 13, 14, 15], [5, 6, 7, 8]),
-        (10, [14, 15, 16, 17, 18, 19, 20], [5, 6, 7, 8, 9]), (int.MaxValue, [16, 17, 18, 19, 20, 21, 22], [5, 6, 7, 8, 9]),
+        (4, [4, 6, 8, 10], [1, 2, 3, 4]),
+        (6, [8, 10, 11, 12], [3, 4, 5, 6]),
+        (8, [12, 13, 14, 15], [5, 6, 7, 8]),
+        (10, [14, 15, 16, 17, 18, 19, 20], [5, 6, 7, 8, 9]),
+        (int.MaxValue, [16, 17, 18, 19, 20, 21, 22], [5, 6, 7, 8, 9]),
     ];
+
     /// <summary>Up to which draw each slot wins.</summary>
-    static readonly (double Upto, int Slot)[] chances = [(0.4, 0), (0.5, 2), (0.55, 3), (0.65, 4), (0.75, 5), (0.95, 6), (1, 7)];
+    static readonly (double Upto, int Slot)[] chances =
+    [
+        (0.4, 0),
+        (0.5, 2),
+        (0.55, 3),
+        (0.65, 4),
+        (0.75, 5),
+        (0.95, 6),
+        (1, 7),
+    ];
+
     /// <summary>Where the slots lie in the grid, around its middle.</summary>
     static readonly int[] ring = [0, 1, 2, 5, 8, 7, 6, 3];
 
@@ -33,14 +59,29 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     protected override Widget Build()
     {
         var places = new Widget[Slots + 1];
-        for (var slot = 0; slot < Slots; slot++) places[ring[slot]] = cells[slot];
+        for (var slot = 0; slot < Slots; slot++)
+            places[ring[slot]] = cells[slot];
         places[Slots / 2] = new Image("chests/chest-4-golden", 170);
         return new PopupFrame("loot_title", Close)
         {
-            Body = new Column { Gap = 24, Children = [new Label("loot_hint"), new Grid { Columns = Columns, Gap = 20, Children = [.. places] }] },
+            Body = new Column
+            {
+                Gap = 24,
+                Children =
+                [
+                    new Label("loot_hint"),
+                    new Grid
+                    {
+                        Columns = Columns,
+                        Gap = 20,
+                        Children = [.. places],
+                    },
+                ],
+            },
             Buttons = [btnSpin],
         };
     }
+
     protected override void OnStart() => Mark(0);
 
     static IEnumerable<Reward> Prizes()
@@ -49,10 +90,16 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         return
         [
             new Reward(Kind.EndlessToken, LeastTokens).AtLeast(TokenWins),
-            new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeast(ScrapWins), new(Kind.InGameSkill, 2, 3), new(Kind.MainHero, Id: Pick(band.Heroes)),
-            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeast(ResearchWins), new Reward(Kind.Coins, Coins).AtLeast(CoinWins), new(Kind.InGameSkill, 3, 4), new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
+            new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeast(ScrapWins),
+            new(Kind.InGameSkill, 2, 3),
+            new(Kind.MainHero, Id: Pick(band.Heroes)),
+            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeast(ResearchWins),
+            new Reward(Kind.Coins, Coins).AtLeast(CoinWins),
+            new(Kind.InGameSkill, 3, 4),
+            new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
         ];
     }
+
     static int Pick(int[] offered) => offered[Chance.Range(0, Draws) % offered.Length];
 
     /// <summary>The slot that wins with this draw.</summary>
@@ -74,7 +121,9 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         for (var step = 0; step < fast + Slots || step % Slots != slot; step++)
         {
             Mark(step);
-            yield return Wait.Real(step < Slots ? FirstStep - Change * step : FastStep + Change * Math.Max(0, step - fast));
+            yield return Wait.Real(
+                step < Slots ? FirstStep - Change * step : FastStep + Change * Math.Max(0, step - fast)
+            );
         }
         Mark(slot);
         yield return Wait.Real(Landed);
@@ -82,5 +131,10 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
     }
-    void Mark(int step) { for (var slot = 0; slot < Slots; slot++) cells[slot].Chosen = slot == step % Slots; }
+
+    void Mark(int step)
+    {
+        for (var slot = 0; slot < Slots; slot++)
+            cells[slot].Chosen = slot == step % Slots;
+    }
 }

@@ -8,8 +8,39 @@ sealed class ShortcutStop : Widget
     public ShortcutStop(int km, bool isBest, params ReadOnlySpan<Button> ways)
     {
         Height = Tall;
-        var place = new Column { Gap = 6, Grow = 1, Children = [new Badge(Texts.Of("skip_best")) { Radius = 26, Active = isBest }, new Label("endless_km", Style.Number with { Size = 72 }) { Values = [km], Fits = true }] };
-        var tokens = new ItemCell(Signs.EndlessToken, 160) { Rarity = isBest ? Rarity.Legendary : Rarity.Epic, Amount = MPHelper.FormatGameMoney(DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(km)) };
-        Add(new Row { Gap = 20, Padding = new(20, 0), Children = [place, tokens, new Column { Width = 220, Gap = 10, Across = null, Children = Parts.Create<Node>([.. ways]) }] });
+        var place = new Column
+        {
+            Gap = 6,
+            Grow = 1,
+            Children =
+            [
+                new Badge(Texts.Of("skip_best")) { Radius = 26, Active = isBest },
+                new Label("endless_km", Style.Number with { Size = 72 }) { Values = [km], Fits = true },
+            ],
+        };
+        var tokens = new ItemCell(Signs.EndlessToken, 160)
+        {
+            Rarity = isBest ? Rarity.Legendary : Rarity.Epic,
+            Amount = MPHelper.FormatGameMoney(DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(km)),
+        };
+        Add(
+            new Row
+            {
+                Gap = 20,
+                Padding = new(20, 0),
+                Children =
+                [
+                    place,
+                    tokens,
+                    new Column
+                    {
+                        Width = 220,
+                        Gap = 10,
+                        Across = null,
+                        Children = Parts.Create<Node>([.. ways]),
+                    },
+                ],
+            }
+        );
     }
 }

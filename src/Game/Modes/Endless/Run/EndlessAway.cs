@@ -9,14 +9,21 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessAway
 {
-    const int Pack = 2000, Times = 20, Farthest = 9999, Pause = 15, Share = 25;
+    const int Pack = 2000,
+        Times = 20,
+        Farthest = 9999,
+        Pause = 15,
+        Share = 25;
     const char Between = '#';
-    const double LeastMinutes = 2, LeastForWalking = 5;
+    const double LeastMinutes = 2,
+        LeastForWalking = 5;
 
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
+
     /// <summary>Tokens that were paid for and would go with the round that is over: they come with its prizes.</summary>
     static readonly Stored<double> owed = Stored.Player("endless.away.owed", 0d);
+
     /// <summary>How long and how far the squad has walked alone since the last fight. Whoever looks in doesn't rest it.</summary>
     static readonly Stored<double> alone = Stored.Player("endless.away.minutes", 0d);
     static readonly Stored<int> walked = Stored.Player("endless.away.km").Within(0, int.MaxValue);
@@ -31,7 +38,10 @@ public sealed class EndlessAway
     {
         (Minutes, tokens) = (minutes, Growth.GetLevelToken2(Row.numbKm) * minutes / Share);
         var whole = alone.Value + minutes;
-        Kilometres = whole > LeastForWalking ? Math.Max(0, Walk(Math.Max(0, Row.numbKm - walked.Value), whole * 60) - walked.Value) : 0;
+        Kilometres =
+            whole > LeastForWalking
+                ? Math.Max(0, Walk(Math.Max(0, Row.numbKm - walked.Value), whole * 60) - walked.Value)
+                : 0;
     }
 
     public double Minutes { get; }
@@ -40,33 +50,51 @@ public sealed class EndlessAway
     public static bool IsDoubled => doubled.Value;
     public static bool IsTwentyfold => packs.Value > 0;
 
-    public static void Register() => PackServices.Register(new(Pack)
-    {
-        Brings = static order => EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, Late(order))], Does = Multiply, Sign = Signs.EndlessToken,
-    });
+    public static void Register() =>
+        PackServices.Register(
+            new(Pack)
+            {
+                Brings = static order => EndlessRound.IsOver ? [] : [new(Kind.EndlessToken, Late(order))],
+                Does = Multiply,
+                Sign = Signs.EndlessToken,
+            }
+        );
 
     /// <summary>For who wants it twentyfold: which time away it is, and what he saw.</summary>
     public string Order => $"{since}{Between}{Tokens.ToString(CultureInfo.InvariantCulture)}";
+
     /// <summary>Twentyfold that, where there is nothing left to multiply when it is paid.</summary>
-    static double Late(string order) => order.Split(Between) is [var since, var seen] && (since != Row.lastTimePlayEndless || IsTwentyfold) && double.TryParse(seen, CultureInfo.InvariantCulture, out var once)
-        ? Times * once : 0;
+    static double Late(string order) =>
+        order.Split(Between) is [var since, var seen]
+        && (since != Row.lastTimePlayEndless || IsTwentyfold)
+        && double.TryParse(seen, CultureInfo.InvariantCulture, out var once)
+            ? Times * once
+            : 0;
+
     static void Multiply(string order)
     {
         var late = Late(order);
-        if (late == 0) packs.Value++;
-        else if (EndlessRound.IsOver) owed.Value += late;
+        if (late == 0)
+            packs.Value++;
+        else if (EndlessRound.IsOver)
+            owed.Value += late;
     }
 
     /// <summary>What a run has brought since somebody looked after it, up to the end of its round; none after a short break. Where the clock has been set back, the time counts anew from now.</summary>
     public static EndlessAway? Look()
     {
-        if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable) return null;
-        if (SavedDate.IsPast(Row.lastTimePlayEndless, Now, out var last)) return (Now - last).TotalMinutes - EndlessRound.MinutesOver is > LeastMinutes and var minutes ? new(minutes) : null;
+        if (Row.numbKm == 0 || string.IsNullOrEmpty(Row.lastTimePlayEndless) || !Device.Reachable)
+            return null;
+        if (SavedDate.IsPast(Row.lastTimePlayEndless, Now, out var last))
+            return (Now - last).TotalMinutes - EndlessRound.MinutesOver is > LeastMinutes and var minutes
+                ? new(minutes)
+                : null;
         EndlessRun.Save();
         return null;
     }
 
     public static void Double() => doubled.Value = true;
+
     /// <summary>For those who have it for nothing.</summary>
     public static void TakeTwentyfold() => packs.Value = Math.Max(packs.Value, 1);
 
@@ -83,12 +111,15 @@ public sealed class EndlessAway
         Arrive();
         Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
     }
+
     /// <summary>With the prizes of a round all tokens go, but for those that were paid for.</summary>
     internal void EndRound()
     {
-        if (IsTwentyfold) (owed.Value, doubled.Value, packs.Value) = (owed.Value + Tokens, false, packs.Value - 1);
+        if (IsTwentyfold)
+            (owed.Value, doubled.Value, packs.Value) = (owed.Value + Tokens, false, packs.Value - 1);
         Arrive();
     }
+
     /// <summary>For the new road.</summary>
     internal static Reward TakeOwed()
     {
@@ -96,12 +127,14 @@ public sealed class EndlessAway
         owed.Value = 0;
         return tokens;
     }
+
     void Arrive()
     {
         (alone.Value, walked.Value) = (alone.Value + Minutes, walked.Value + Kilometres);
         EndlessRun.Reach(Row.numbKm + Kilometres);
         EndlessRun.Save();
     }
+
     /// <summary>The player has fought on the road: the next absence is a new one.</summary>
     public static void Rest() => (alone.Value, walked.Value) = (0, 0);
 
@@ -113,7 +146,8 @@ public sealed class EndlessAway
         for (var i = 0; damage > 0 && i <= Farthest; i++)
         {
             used += Growth.GetLevelBlood(from + i) / damage + Pause * (passed + 1);
-            if (used > seconds || EndlessLevelManager.GetEnemyBaseDamage(from + i) >= blood) break;
+            if (used > seconds || EndlessLevelManager.GetEnemyBaseDamage(from + i) >= blood)
+                break;
             passed = i;
         }
         return passed;

@@ -8,23 +8,33 @@ public sealed class EndlessPrizes
     public static EndlessPrizes Instance => Singletons.Get<EndlessPrizes>();
 
     /// <summary>By kilometres, the nearest first.</summary>
-    public IReadOnlyList<StarRewardModel> Tiers => received ?? DesignAsset.Get<EndlessAssetData>().listEndlessPrizeModel;
-    public static IEnumerable<Reward> Of(StarRewardModel tier) => tier.listbonusItem.Select(Reward.Of).Select(static gift => gift.Grown);
+    public IReadOnlyList<StarRewardModel> Tiers =>
+        received ?? DesignAsset.Get<EndlessAssetData>().listEndlessPrizeModel;
+
+    public static IEnumerable<Reward> Of(StarRewardModel tier) =>
+        tier.listbonusItem.Select(Reward.Of).Select(static gift => gift.Grown);
+
     public bool AreReceived => received is not null;
 
     /// <summary>Asks the server; a reply that names no prizes changes nothing.</summary>
     /// <param name="changed">There are other prizes now.</param>
-    public void Fetch(Action changed) => Request.EndlessConfig().Send().Then(call =>
-    {
-        if (call.NetworkError || Read(call.Text) is not { } sent) return;
-        EndlessPrizeDBAsset.SetEndlessPrize(call.Text);
-        received = sent;
-        changed();
-    });
+    public void Fetch(Action changed) =>
+        Request
+            .EndlessConfig()
+            .Send()
+            .Then(call =>
+            {
+                if (call.NetworkError || Read(call.Text) is not { } sent)
+                    return;
+                EndlessPrizeDBAsset.SetEndlessPrize(call.Text);
+                received = sent;
+                changed();
+            });
 
     static List<StarRewardModel>? Read(string text)
     {
-        if (text.Length == 0) return null;
+        if (text.Length == 0)
+            return null;
         try
         {
             var config = (EndlessConfig)Json.ReadReceived(typeof(EndlessConfig), text, "prizes of the round");

@@ -5,6 +5,7 @@ public sealed class EndlessConfig
 {
     public int round;
     public string startDate = "";
+
     /// <summary>By the kilometres that they need.</summary>
     public List<StarRewardModel> list = [];
 }
@@ -15,6 +16,7 @@ public static class EndlessPrizeDBAsset
     static readonly Stored<string> prize = Stored.Player("endless.prize", "");
 
     public static string GetEndlessPrize() => prize.Value;
+
     public static void SetEndlessPrize(string endlessPrize) => prize.Value = endlessPrize;
 }
 
@@ -24,5 +26,6 @@ public static class EndlessSquadDBModel
     static readonly Stored<string> squad = Stored.Player("endless.squad", "");
 
     public static string GetEndlessSquad() => squad.Value;
+
     public static void SetEndlessSquad(string endlessSquad) => squad.Value = endlessSquad;
 }

@@ -10,10 +10,13 @@ public static class EndlessRound
 
     /// <summary>The number of the present round.</summary>
     public static int Current => EndlessCalendar.Round(Now);
+
     /// <summary>Seconds left of the round in which the run takes part.</summary>
     public static double Left => Math.Max(0, ToEnd.TotalSeconds);
     internal static double MinutesOver => Math.Max(0, -ToEnd.TotalMinutes);
-    static TimeSpan ToEnd => EndlessCalendar.Begin.AddDays(EndlessCalendar.Days * (Math.Max(0, Row.endlessCounter) + 1.0)) - Now.ToUniversalTime();
+    static TimeSpan ToEnd =>
+        EndlessCalendar.Begin.AddDays(EndlessCalendar.Days * (Math.Max(0, Row.endlessCounter) + 1.0))
+        - Now.ToUniversalTime();
 
     /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
     public static bool IsOver => Left <= 0;
@@ -29,23 +32,30 @@ public static class EndlessRound
             Row.endlessCounter = Current;
             EndlessManager.GetInstance().SaveEndlessData(Row);
         }
-        if (!IsOver) return;
+        if (!IsOver)
+            return;
         EndlessAway.Look()?.EndRound();
-        if (Reached.Any()) return;
+        if (Reached.Any())
+            return;
         (Row.endlessCounter, Row.numbKm, Row.lastKmGo, Row.levelWave) = (Current, 0, 0, 0);
         EndlessManager.GetInstance().SaveEndlessData(Row);
         Reward.Give([EndlessAway.TakeOwed()], CurrencySource.EndLess);
     }
 
-    static IEnumerable<StarRewardModel> Reached => EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= Row.lastKmGo);
+    static IEnumerable<StarRewardModel> Reached =>
+        EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= Row.lastKmGo);
 
     /// <summary>All that were reached, and the points of a prestige.</summary>
-    static IEnumerable<Reward> Prizes => Reward.Joined(Reached.SelectMany(EndlessPrizes.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints))).Where(static prize => prize.Amount > 0);
+    static IEnumerable<Reward> Prizes =>
+        Reward
+            .Joined(Reached.SelectMany(EndlessPrizes.Of).Append(new(Kind.ResearchPoint, EndlessRun.PrestigePoints)))
+            .Where(static prize => prize.Amount > 0);
 
     /// <summary>Takes the prizes; the next run begins at the gate.</summary>
     public static IReadOnlyList<RewardView> Claim()
     {
-        if (!IsOver) return [];
+        if (!IsOver)
+            return [];
         var prizes = Prizes.ToList();
         (Row.endlessCounter, Row.lastKmGo, Row.timePlay) = (Current, 0, 0);
         EndlessRun.StartOver();

@@ -23,7 +23,8 @@ public static class EndlessRun
     public static bool Reach(int km)
     {
         Row.numbKm = km;
-        if (km <= Row.lastKmGo) return false;
+        if (km <= Row.lastKmGo)
+            return false;
         Row.lastKmGo = km;
         Publisher.Instance.Report("SetUserEndlessProperty", km);
         return true;
@@ -47,16 +48,23 @@ public static class EndlessRun
     public static bool MayPrestige => Row.numbKm >= PrestigeKilometres;
 
     /// <summary>What a prestige is worth where it begins, in wins, and how steeply that grows with the way, as its points do.</summary>
-    const double PrestigeWins = 10, PrestigeGrowth = 1.6;
+    const double PrestigeWins = 10,
+        PrestigeGrowth = 1.6;
 
     /// <summary>Research points for giving the run up now.</summary>
     public static double PrestigePoints
     {
         get
         {
-            if (!MayPrestige) return 0;
-            var points = new Reward(Kind.ResearchPoint, Growth.GetNewRPPrestige(Row.numbKm, Owned.GetTotalEndlessLevel())).AtLeast(PrestigeWins * Math.Pow((double)Row.numbKm / PrestigeKilometres, PrestigeGrowth));
-            var more = ReSearchSkillManager.GetInstance().GetRPPrestige() + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
+            if (!MayPrestige)
+                return 0;
+            var points = new Reward(
+                Kind.ResearchPoint,
+                Growth.GetNewRPPrestige(Row.numbKm, Owned.GetTotalEndlessLevel())
+            ).AtLeast(PrestigeWins * Math.Pow((double)Row.numbKm / PrestigeKilometres, PrestigeGrowth));
+            var more =
+                ReSearchSkillManager.GetInstance().GetRPPrestige()
+                + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
             return Math.Floor(points.Amount * (1 + more / 100));
         }
     }
@@ -64,7 +72,8 @@ public static class EndlessRun
     /// <summary>Gives the run up for research points. The round remembers how far it came.</summary>
     public static IReadOnlyList<RewardView> Prestige()
     {
-        if (!MayPrestige) return [];
+        if (!MayPrestige)
+            return [];
         var points = PrestigePoints;
         StartOver();
         return Reward.Give([new(Kind.ResearchPoint, points)], CurrencySource.EndLess);

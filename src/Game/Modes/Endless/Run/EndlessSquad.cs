@@ -7,7 +7,8 @@ public static class EndlessSquad
 {
     const char Between = '#';
 
-    public static int LevelOf(CharacterModel hero) => Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
+    public static int LevelOf(CharacterModel hero) =>
+        Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
 
     /// <param name="leaps">Whether they grow in leaps.</param>
     public static Loadout Loadout(CharacterModel hero, bool leaps)
@@ -18,10 +19,17 @@ public static class EndlessSquad
     }
 
     /// <summary>They go on walking while the player is away.</summary>
-    public static void Remember(IEnumerable<CharacterModel> heroes) => EndlessSquadDBModel.SetEndlessSquad(string.Join(Between, heroes.Select(static hero => hero.charID)));
+    public static void Remember(IEnumerable<CharacterModel> heroes) =>
+        EndlessSquadDBModel.SetEndlessSquad(string.Join(Between, heroes.Select(static hero => hero.charID)));
 
-    static IEnumerable<CharacterModel> Remembered => EndlessSquadDBModel.GetEndlessSquad().Split(Between)
-        .Select(static id => int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? Owned.GetMainHeroWithId(number) : null).OfType<CharacterModel>();
+    static IEnumerable<CharacterModel> Remembered =>
+        EndlessSquadDBModel
+            .GetEndlessSquad()
+            .Split(Between)
+            .Select(static id =>
+                int.TryParse(id, CultureInfo.InvariantCulture, out var number) ? Owned.GetMainHeroWithId(number) : null
+            )
+            .OfType<CharacterModel>();
 
     /// <summary>What those who walk alone deal in a second, and what they can stand.</summary>
     public static (double Damage, double Blood) Strength
@@ -33,7 +41,10 @@ public static class EndlessSquad
             {
                 var data = new HeroData();
                 data.Take(Loadout(hero, leaps: true));
-                (damage, blood) = (damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.Firing, blood + data.GetHeroEndlessBlood());
+                (damage, blood) = (
+                    damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.Firing,
+                    blood + data.GetHeroEndlessBlood()
+                );
             }
             return (damage, blood);
         }

@@ -3,29 +3,60 @@ namespace Tolvane.QV.Modes;
 /// <summary>How the fight against the bosses went: the damage beside that of the last one, and the points.</summary>
 public sealed class BossEventEndUI : BasePopup
 {
-    readonly Label lead = new("", Style.Large), lblTotalDMG = new("", Style.Number) { Literal = true }, lblPreviewDmg = new("boss_siege_before", Style.Soft), lblComapreDMG = new("", Style.Large) { Literal = true },
-        lblNumbBoss = new("boss_siege_killed", Style.Large), held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.Perseverance] };
+    readonly Label lead = new("", Style.Large),
+        lblTotalDMG = new("", Style.Number) { Literal = true },
+        lblPreviewDmg = new("boss_siege_before", Style.Soft),
+        lblComapreDMG = new("", Style.Large) { Literal = true },
+        lblNumbBoss = new("boss_siege_killed", Style.Large),
+        held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.Perseverance] };
     readonly ItemCell lblBP = new(Signs.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
     readonly PopupFrame frame;
     bool leaving;
 
-    public BossEventEndUI() => frame = new("boss_siege_title")
-    {
-        Alpha = 0, Touchable = false,
-        Body = new Column
+    public BossEventEndUI() =>
+        frame = new("boss_siege_title")
         {
-            Gap = 28, Across = null,
-            Children =
+            Alpha = 0,
+            Touchable = false,
+            Body = new Column
+            {
+                Gap = 28,
+                Across = null,
+                Children =
+                [
+                    lead,
+                    new Well
+                    {
+                        Children =
+                        [
+                            new Column
+                            {
+                                Gap = 4,
+                                Children =
+                                [
+                                    new Label("boss_siege_damage", Style.Body),
+                                    lblTotalDMG,
+                                    new Row { Gap = 20, Children = [lblPreviewDmg, lblComapreDMG] },
+                                ],
+                            },
+                        ],
+                    },
+                    new Row { Gap = 48, Children = [lblBP, new Column { Gap = 8, Children = [lblNumbBoss, held] }] },
+                ],
+            },
+            Buttons =
             [
-                lead,
-                new Well { Children = [new Column { Gap = 4, Children = [new Label("boss_siege_damage", Style.Body), lblTotalDMG, new Row { Gap = 20, Children = [lblPreviewDmg, lblComapreDMG] }] }] },
-                new Row { Gap = 48, Children = [lblBP, new Column { Gap = 8, Children = [lblNumbBoss, held] }] },
+                new PrimaryButton("battle_continue")
+                {
+                    Height = 144,
+                    Grow = 1,
+                    Clicked = CloseAction,
+                },
             ],
-        },
-        Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = CloseAction }],
-    };
+        };
 
     public override void OnBack() => CloseAction();
+
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Children = [frame] };
 
     public void ShowBossEventEnd(BossEventFight fight)
@@ -36,7 +67,10 @@ public sealed class BossEventEndUI : BasePopup
         lblPreviewDmg.Active = lblComapreDMG.Active = fight.Before > 0;
         lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.Before)];
         var more = fight.Damage - fight.Before;
-        (lblComapreDMG.Text, lblComapreDMG.Color) = more > 0 ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good) : ("−" + MPHelper.FormatGameMoney(-more), Palette.Bad);
+        (lblComapreDMG.Text, lblComapreDMG.Color) =
+            more > 0
+                ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good)
+                : ("−" + MPHelper.FormatGameMoney(-more), Palette.Bad);
         (lblNumbBoss.Values, lblBP.Amount) = ([fight.Killed], MPHelper.FormatGameMoney(fight.Points));
         SoundManager.PlaySound(SoundManager.YouWin);
         SaveFolder.WhenWritten(() =>
@@ -48,7 +82,8 @@ public sealed class BossEventEndUI : BasePopup
 
     public void CloseAction()
     {
-        if (leaving) return;
+        if (leaving)
+            return;
         leaving = true;
         GamePlayController.instance?.HomeScene();
     }

@@ -5,11 +5,27 @@ namespace Tolvane.QV.Modes;
 /// <param name="Before">The damage of the last fight in this tier.</param>
 /// <param name="StoodUp">He gets the points for a last boss who still lived.</param>
 /// <param name="InTime">The time was up before the squad had fallen.</param>
-public sealed record BossEventFight(int Tier, int Killed, double Points, double Damage, double Before, bool StoodUp, bool InTime)
+public sealed record BossEventFight(
+    int Tier,
+    int Killed,
+    double Points,
+    double Damage,
+    double Before,
+    bool StoodUp,
+    bool InTime
+)
 {
     public static BossEventFight Count(int tier, BossWaveManager battle)
     {
-        var fight = new BossEventFight(tier, battle.bossNumb, battle.GetBossPoint(), battle.GetTotalDamage(), BossDamageDBAssetData.GetBossDamage(tier), battle.StoodUp, battle.IsTimeUp);
+        var fight = new BossEventFight(
+            tier,
+            battle.bossNumb,
+            battle.GetBossPoint(),
+            battle.GetTotalDamage(),
+            BossDamageDBAssetData.GetBossDamage(tier),
+            battle.StoodUp,
+            battle.IsTimeUp
+        );
         BossPointDBAssetData.AddBossPoint(fight.Points);
         BossDamageDBAssetData.SetBossDamage(fight.Damage, tier);
         BossEventServerAssetData.SetBossEventDamage(BossEventServerAssetData.GetBossEventTotalDMG() + fight.Damage);

@@ -7,11 +7,21 @@ public sealed class BossEventPanel : Widget
 
     readonly Label lblTimer = new("", Style.Title) { Literal = true };
 
-    public BossEventPanel() => Add(new Row { Gap = 8, Anchor = new(0.5f, 0), Margin = new(0, WaveHud.BandHeight + 14, 0, 0), Children = [new Image(Signs.Time, 56) { Solid = false }, lblTimer] });
+    public BossEventPanel() =>
+        Add(
+            new Row
+            {
+                Gap = 8,
+                Anchor = new(0.5f, 0),
+                Margin = new(0, WaveHud.BandHeight + 14, 0, 0),
+                Children = [new Image(Signs.Time, 56) { Solid = false }, lblTimer],
+            }
+        );
 
     public void ShowTime(int seconds)
     {
         lblTimer.Text = MPHelper.ForMatTimeCounter(seconds);
-        if (seconds <= Last) lblTimer.Color = Style.News;
+        if (seconds <= Last)
+            lblTimer.Color = Style.News;
     }
 }

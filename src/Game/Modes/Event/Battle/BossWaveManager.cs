@@ -6,11 +6,15 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
 {
-    const double LeadIn = 5, Between = 2;
+    const double LeadIn = 5,
+        Between = 2;
+
     /// <summary>For whoever ends the fight before a boss who still lives, however it ended.</summary>
     public const double Perseverance = 500;
+
     /// <summary>Seconds that a fight can take.</summary>
     public const double Longest = LeadIn + GameConstant.bossPlayTime;
+
     /// <summary>Within the reach of every gun.</summary>
     static readonly Vector2 bossPos = new(0, -0.2f);
 
@@ -21,17 +25,25 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
 
     readonly BossTierModel _bossTierModel = Tiers[bossTiger - 1];
     Enemy? curBoss;
-    double numbBossPoint, totalDMG;
+    double numbBossPoint,
+        totalDMG;
 
     /// <summary>Bosses beaten so far.</summary>
     public int bossNumb { get; private set; }
+
     /// <summary>Seconds left.</summary>
     public int curPlayTime { get; private set; } = GameConstant.bossPlayTime;
 
     /// <summary>With what the present boss has lost.</summary>
-    public double GetTotalDamage() => totalDMG + (curBoss is null ? 0 : curBoss.startBlood - Math.Max(0, curBoss.blood));
+    public double GetTotalDamage() =>
+        totalDMG + (curBoss is null ? 0 : curBoss.startBlood - Math.Max(0, curBoss.blood));
+
     /// <summary>With the present boss's share.</summary>
-    public double GetBossPoint() => curBoss is null ? numbBossPoint : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint) + Perseverance;
+    public double GetBossPoint() =>
+        curBoss is null
+            ? numbBossPoint
+            : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint) + Perseverance;
+
     public bool StoodUp => curBoss is not null;
     public bool IsTimeUp => curPlayTime == 0;
 
@@ -58,7 +70,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         yield return Wait.Seconds(delayTime);
         hud.ShowPlace(BattleMode.Current.Place);
         var next = bossNumb % EnemyTemplates.Chiefs.Length;
-        if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[next]) is not { } design) yield break;
+        if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[next]) is not { } design)
+            yield break;
         var model = design.Copy();
         (model.speed, model.enemyType) = (0, EnemyType.Boss);
         (model.blood, model.damage) = _bossTierModel.Boss(bossNumb + 1);
@@ -77,10 +90,12 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         totalDMG += enemy.startBlood;
         EnemyCoin.Send(enemy.Node.WorldPosition, _bossTierModel.bossPoint, hud.Coins);
     }
+
     protected override void FieldIsEmpty()
     {
         bossNumb++;
-        if (BossTierModel.Strength(bossNumb + 1) is > 1 and var times) hud._panelWaveStep.Announce("", Texts.Of("boss_siege_champion", times), hold: (float)Between);
+        if (BossTierModel.Strength(bossNumb + 1) is > 1 and var times)
+            hud._panelWaveStep.Announce("", Texts.Of("boss_siege_champion", times), hold: (float)Between);
         Run(SpawmBoss(Between));
     }
 

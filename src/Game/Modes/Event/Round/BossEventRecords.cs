@@ -6,7 +6,9 @@ public static class BossPointDBAssetData
     static readonly Stored<double> points = Stored.Player("boss.bosspoint", 0d).Within(0, double.MaxValue);
 
     public static double GetBossPoint() => points.Value;
+
     public static void SetBossPoint(double bossPoint) => points.Value = bossPoint;
+
     public static void AddBossPoint(double bossPoint) => points.Value += bossPoint;
 }
 
@@ -16,6 +18,7 @@ public static class BossDamageDBAssetData
     static readonly Stored<double> damage = Stored.Player("boss.bossDmg.tier", 0d);
 
     public static double GetBossDamage(int tier) => damage[tier];
+
     public static void SetBossDamage(double bossDamage, int tier) => damage[tier] = bossDamage;
 }
 
@@ -26,23 +29,30 @@ public static class BossEventServerAssetData
     public const double NothingSent = -1;
 
     static readonly Stored<string> data = Stored.Player("bossevent.data", "");
-    static readonly Stored<int> round = Stored.Player("bossevent.round"), exchanges = Stored.Player("bossevent.point.numbEx");
-    static readonly Stored<double> total = Stored.Player("bossevent.totalDMG", 0d), sent = Stored.Player("bossevent.send.totalDMG", NothingSent);
+    static readonly Stored<int> round = Stored.Player("bossevent.round"),
+        exchanges = Stored.Player("bossevent.point.numbEx");
+    static readonly Stored<double> total = Stored.Player("bossevent.totalDMG", 0d),
+        sent = Stored.Player("bossevent.send.totalDMG", NothingSent);
 
     public static string GetBossEventServerData() => data.Value;
+
     public static void SetBossEventServerData(string reply) => data.Value = reply;
 
     public static int GetBossEventRound() => round.Value;
+
     public static void SetBossEventRound(int number) => round.Value = number;
 
     public static double GetBossEventTotalDMG() => total.Value;
+
     public static void SetBossEventDamage(double totalDamage) => total.Value = totalDamage;
 
     /// <summary>The total that the server has accepted.</summary>
     public static double GetBossEventLastSendTotalDMG() => sent.Value;
+
     public static void SetBossEventLastDamage(double totalDamage) => sent.Value = totalDamage;
 
     /// <summary>How often points were exchanged, in all rounds.</summary>
     public static int GetBossPointNumbEx() => exchanges.Value;
+
     public static void SetBossPointExchangeNumb(int numbEx) => exchanges.Value = numbEx;
 }

@@ -18,6 +18,7 @@ public sealed class BossEventServerControl
 
     /// <summary>None until the server has answered once.</summary>
     public BossEventServerModel? bossEventServerModel { get; private set; }
+
     /// <summary>The server has said something new.</summary>
     public event Action? OnGetBossEventServerSuccess;
 
@@ -27,12 +28,14 @@ public sealed class BossEventServerControl
     /// <summary>Asks how the round stands, and then sends what it doesn't know yet.</summary>
     public void ReloadDataFromServer()
     {
-        if (Http.ServerReachable) Request.BossEvent(SaveGameTolvaneManager.UserId).Send().Then(Take);
+        if (Http.ServerReachable)
+            Request.BossEvent(SaveGameTolvaneManager.UserId).Send().Then(Take);
     }
 
     void Take(HttpCall call)
     {
-        if (call.NetworkError || Read(call.Text) is not { } state) return;
+        if (call.NetworkError || Read(call.Text) is not { } state)
+            return;
         state.SetBy(Current.Now);
         bossEventServerModel = state;
         Record.SetBossEventServerData(Json.WriteLine(state));
@@ -43,7 +46,8 @@ public sealed class BossEventServerControl
             Record.SetBossEventLastDamage(Record.NothingSent);
         }
         // The server went back to a copy, and has lost what it had confirmed.
-        if (state.yourDamage < Math.Floor(Record.GetBossEventLastSendTotalDMG())) Record.SetBossEventLastDamage(Record.NothingSent);
+        if (state.yourDamage < Math.Floor(Record.GetBossEventLastSendTotalDMG()))
+            Record.SetBossEventLastDamage(Record.NothingSent);
         OnGetBossEventServerSuccess?.Invoke();
         SendBossDMGToServer();
     }
@@ -52,21 +56,37 @@ public sealed class BossEventServerControl
     public void SendBossDMGToServer()
     {
         var (user, total) = (SaveGameTolvaneManager.UserId, Record.GetBossEventTotalDMG());
-        if (sending || user.Length == 0 || !Http.ServerReachable || bossEventServerModel is not { round: var round } || total == Record.GetBossEventLastSendTotalDMG()) return;
+        if (
+            sending
+            || user.Length == 0
+            || !Http.ServerReachable
+            || bossEventServerModel is not { round: var round }
+            || total == Record.GetBossEventLastSendTotalDMG()
+        )
+            return;
         sending = true;
-        Request.BossEventScore(user, round, total, Owned.GetTotalDPS()).Send().Then(call =>
-        {
-            sending = false;
-            if (ServerReply.Read(call) is not { Succeeded: true } || user != SaveGameTolvaneManager.UserId || Record.GetBossEventRound() != round) return;
-            Record.SetBossEventLastDamage(total);
-            // The player's place is another one now.
-            ReloadDataFromServer();
-        });
+        Request
+            .BossEventScore(user, round, total, Owned.GetTotalDPS())
+            .Send()
+            .Then(call =>
+            {
+                sending = false;
+                if (
+                    ServerReply.Read(call) is not { Succeeded: true }
+                    || user != SaveGameTolvaneManager.UserId
+                    || Record.GetBossEventRound() != round
+                )
+                    return;
+                Record.SetBossEventLastDamage(total);
+                // The player's place is another one now.
+                ReloadDataFromServer();
+            });
     }
 
     static BossEventServerModel? Read(string text)
     {
-        if (text.Length == 0) return null;
+        if (text.Length == 0)
+            return null;
         try
         {
             var state = (BossEventServerModel)Json.ReadReceived(typeof(BossEventServerModel), text, "the boss event");

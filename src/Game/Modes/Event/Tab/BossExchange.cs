@@ -11,14 +11,18 @@ public static class BossExchange
 
     /// <summary>Whoever can't pay the full price of one has to go on fighting, also for his first.</summary>
     public static bool IsInReach(StarRewardModel prize) => BossPointDBAssetData.GetBossPoint() >= prize.bossPoint;
+
     public static double Price(StarRewardModel prize, int count) => (IsFirst ? 0.5 : 1) * prize.bossPoint * count;
-    public static Reward Of(StarRewardModel prize, int count = 1) => Reward.Of(prize.listbonusItem[0]).AtLeast(Wins).Times(count);
+
+    public static Reward Of(StarRewardModel prize, int count = 1) =>
+        Reward.Of(prize.listbonusItem[0]).AtLeast(Wins).Times(count);
 
     /// <returns>Whether the points were enough.</returns>
     public static bool Exchange(StarRewardModel prize, int count)
     {
         var left = BossPointDBAssetData.GetBossPoint() - Price(prize, count);
-        if (left < 0) return false;
+        if (left < 0)
+            return false;
         BossPointDBAssetData.SetBossPoint(left);
         BossEventServerAssetData.SetBossPointExchangeNumb(BossEventServerAssetData.GetBossPointNumbEx() + 1);
         Reward.GiveAndShow([Of(prize, count)], CurrencySource.Other);

@@ -3,26 +3,46 @@ namespace Tolvane.QV.Modes;
 /// <summary>The boss event: its tiers, the best players of the round, and the prizes for boss points.</summary>
 public sealed class BossTabUI : BasePopup
 {
-    const float BossHeight = 280, ListHeight = 560, OwnHeight = 128, Strip = 560;
+    const float BossHeight = 280,
+        ListHeight = 560,
+        OwnHeight = 128,
+        Strip = 560;
 
     static readonly Sign damage = "noto:collision";
 
-    readonly Choice listTigerToggle = new([.. BossWaveManager.Tiers.Select(static tier => Texts.Of("boss_siege_tier", tier.id))]), pages = new("boss_siege_ranking", "boss_siege_exchange");
+    readonly Choice listTigerToggle =
+            new([.. BossWaveManager.Tiers.Select(static tier => Texts.Of("boss_siege_tier", tier.id))]),
+        pages = new("boss_siege_ranking", "boss_siege_exchange");
     readonly Widget boss = new();
     readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly CountDown lblTimeCounter = new("", Style.Value);
-    readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value), lblTicket = new("boss_siege_have_tickets", Style.Value);
+    readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value),
+        lblTicket = new("boss_siege_have_tickets", Style.Value);
     readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
-    readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(static () => damage), new(0, OwnHeight)) { Gap = 12 };
+    readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(static () => damage), new(0, OwnHeight))
+    {
+        Gap = 12,
+    };
     readonly Label nobody = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
     readonly Widget lblMyRank = new() { Height = OwnHeight };
     readonly Column ranking;
     readonly ListBossExchangeItemUI listBossExchangeItemUI;
-    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1")) { Kind = ButtonKind.Primary, Height = 150, Width = 600, LetterSize = 56 };
+    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1"))
+    {
+        Kind = ButtonKind.Primary,
+        Height = 150,
+        Width = 600,
+        LetterSize = 56,
+    };
 
     public BossTabUI()
     {
-        ranking = new() { Gap = 12, Across = null, Children = [new Widget { Height = ListHeight, Children = [topCell, nobody] }, lblMyRank] };
+        ranking = new()
+        {
+            Gap = 12,
+            Across = null,
+            Children = [new Widget { Height = ListHeight, Children = [topCell, nobody] }, lblMyRank],
+        };
         listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnHeight + 12 };
         (listTigerToggle.Changed, pages.Changed) = (_ => ShowBoss(), _ => ShowPage());
         (lblTimeCounter.Ended, btnGoObj.Clicked) = (NextRound, FightBossAction);
@@ -31,17 +51,55 @@ public sealed class BossTabUI : BasePopup
 
     static BossEventServerControl Round => BossEventServerControl.GetInstance();
 
-    protected override Widget Build() => new PopupFrame("boss_siege_title", Close)
-    {
-        Padding = new(56, 92, 56, 84),
-        Body = new Column { Gap = 18, Across = null, Children = [listTigerToggle, BossCard(), about, pages, new Widget { Children = [ranking, listBossExchangeItemUI] }, new Column { Gap = 8, Children = [lblTimeCounterTicket, btnGoObj] }] },
-    };
+    protected override Widget Build() =>
+        new PopupFrame("boss_siege_title", Close)
+        {
+            Padding = new(56, 92, 56, 84),
+            Body = new Column
+            {
+                Gap = 18,
+                Across = null,
+                Children =
+                [
+                    listTigerToggle,
+                    BossCard(),
+                    about,
+                    pages,
+                    new Widget { Children = [ranking, listBossExchangeItemUI] },
+                    new Column { Gap = 8, Children = [lblTimeCounterTicket, btnGoObj] },
+                ],
+            },
+        };
 
     Platform.Frame BossCard()
     {
-        static Row Fact(Sign sign, Label fact) => new() { Gap = 12, Children = [new Image(sign, 56) { Solid = false }, fact] };
-        var facts = new Column { Gap = 10, Across = 1, Anchor = new(1, 0.5f), Margin = new(0, 0, 28, 0), Children = [Fact(Signs.Time, lblTimeCounter), Fact(Signs.BossPoints, lblBossPoint), Fact(Signs.BossTicket, lblTicket)] };
-        return new("ui/cell-legendary") { Height = BossHeight, Children = [new Mask { Margin = new(20, 20, 20, 26), Children = [new PlaceView("scene/field-boss", Strip), boss, facts] }] };
+        static Row Fact(Sign sign, Label fact) =>
+            new() { Gap = 12, Children = [new Image(sign, 56) { Solid = false }, fact] };
+        var facts = new Column
+        {
+            Gap = 10,
+            Across = 1,
+            Anchor = new(1, 0.5f),
+            Margin = new(0, 0, 28, 0),
+            Children =
+            [
+                Fact(Signs.Time, lblTimeCounter),
+                Fact(Signs.BossPoints, lblBossPoint),
+                Fact(Signs.BossTicket, lblTicket),
+            ],
+        };
+        return new("ui/cell-legendary")
+        {
+            Height = BossHeight,
+            Children =
+            [
+                new Mask
+                {
+                    Margin = new(20, 20, 20, 26),
+                    Children = [new PlaceView("scene/field-boss", Strip), boss, facts],
+                },
+            ],
+        };
     }
 
     protected override void OnStart()
@@ -64,7 +122,19 @@ public sealed class BossTabUI : BasePopup
     {
         about.Values = BossWaveManager.Tiers[listTigerToggle.Chosen].Facts;
         boss.DestroyChildrenNow();
-        boss.Add(new FigureView(EnemyTemplates.LookOf(EnemyTemplates.Chiefs[(listTigerToggle.Chosen + 1) % EnemyTemplates.Chiefs.Length])!, 1) { Tall = BossHeight + 60, Anchor = new(0, 0), Margin = new(60, 16, 0, 0) });
+        boss.Add(
+            new FigureView(
+                EnemyTemplates.LookOf(
+                    EnemyTemplates.Chiefs[(listTigerToggle.Chosen + 1) % EnemyTemplates.Chiefs.Length]
+                )!,
+                1
+            )
+            {
+                Tall = BossHeight + 60,
+                Anchor = new(0, 0),
+                Margin = new(60, 16, 0, 0),
+            }
+        );
     }
 
     void ShowPage()
@@ -91,33 +161,63 @@ public sealed class BossTabUI : BasePopup
     {
         var (phase, left) = Round.Now;
         btnGoObj.Active = phase == BossEventPhase.Running;
-        lblTimeCounter.Text = phase switch { BossEventPhase.Running => "{0}", BossEventPhase.Coming => "start_on", _ => "event_end" };
-        if (left > 0) lblTimeCounter.Left = left;
+        lblTimeCounter.Text = phase switch
+        {
+            BossEventPhase.Running => "{0}",
+            BossEventPhase.Coming => "start_on",
+            _ => "event_end",
+        };
+        if (left > 0)
+            lblTimeCounter.Left = left;
         var state = Round.bossEventServerModel ?? new();
-        topCell.Items = [.. state.topList.Select(static one => new TopUserModel { rank = one.rank, point = (long)one.damage, fbToken = one.fbToken ?? "", country = one.locale ?? "", userName = one.userName ?? "" })];
+        topCell.Items =
+        [
+            .. state.topList.Select(static one => new TopUserModel
+            {
+                rank = one.rank,
+                point = (long)one.damage,
+                fbToken = one.fbToken ?? "",
+                country = one.locale ?? "",
+                userName = one.userName ?? "",
+            }),
+        ];
         nobody.Active = topCell.Items.Count == 0;
         lblMyRank.DestroyChildrenNow();
-        lblMyRank.Add(TopCellUI.Own(damage, BossEventServerAssetData.GetBossEventTotalDMG(), Math.Max(0, state.rank), LoginAction));
+        lblMyRank.Add(
+            TopCellUI.Own(damage, BossEventServerAssetData.GetBossEventTotalDMG(), Math.Max(0, state.rank), LoginAction)
+        );
     }
 
-    static void LoginAction() => SignIn.First("rank_alert", static known =>
-    {
-        if (known) Round.ReloadDataFromServer(); else MainController.GetInstance().ShowAlert("", "account_sign_in_failed");
-    });
+    static void LoginAction() =>
+        SignIn.First(
+            "rank_alert",
+            static known =>
+            {
+                if (known)
+                    Round.ReloadDataFromServer();
+                else
+                    MainController.GetInstance().ShowAlert("", "account_sign_in_failed");
+            }
+        );
 
     void CounterTimeTicket()
     {
         var refill = Refill.BossTickets;
-        if (Device.Reachable) refill.Update();
+        if (Device.Reachable)
+            refill.Update();
         lblTicket.Values = [refill.Written];
         lblTimeCounterTicket.Active = !refill.Full && Device.Reachable;
-        if (lblTimeCounterTicket.Active) lblTimeCounterTicket.Left = refill.Left;
+        if (lblTimeCounterTicket.Active)
+            lblTimeCounterTicket.Left = refill.Left;
     }
 
     void FightBossAction()
     {
-        if (Round.Now.Phase != BossEventPhase.Running) LoadListTop();
-        else if (BossTicketDBAssetData.GetBossTicket() > 0) PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(listTigerToggle.Chosen + 1);
-        else PopupManager.Open<PopupOutTicketUI>().Supplied = FightBossAction;
+        if (Round.Now.Phase != BossEventPhase.Running)
+            LoadListTop();
+        else if (BossTicketDBAssetData.GetBossTicket() > 0)
+            PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(listTigerToggle.Chosen + 1);
+        else
+            PopupManager.Open<PopupOutTicketUI>().Supplied = FightBossAction;
     }
 }

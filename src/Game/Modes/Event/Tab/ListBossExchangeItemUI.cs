@@ -6,7 +6,12 @@ public sealed class ListBossExchangeItemUI : ScrollView
     const int Columns = 3;
     const float Picture = 124;
 
-    readonly Grid listItemCell = new() { Columns = Columns, Gap = 14, Fills = true };
+    readonly Grid listItemCell = new()
+    {
+        Columns = Columns,
+        Gap = 14,
+        Fills = true,
+    };
     readonly Action exchanged;
 
     /// <param name="exchanged">The player has fewer points now.</param>
@@ -22,9 +27,16 @@ public sealed class ListBossExchangeItemUI : ScrollView
         listItemCell.DestroyChildrenNow();
         foreach (var prize in BossExchange.Prizes)
         {
-            if (BossExchange.Of(prize).View is not { } view) continue;
-            var price = new PriceButton("", new Price(Signs.BossPoints, MPHelper.FormatGameMoney(prize.bossPoint))) { Affordable = BossExchange.IsInReach(prize), Clicked = () => ExchangeAction(prize) };
-            listItemCell.Add(new ShopCell(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, price));
+            if (BossExchange.Of(prize).View is not { } view)
+                continue;
+            var price = new PriceButton("", new Price(Signs.BossPoints, MPHelper.FormatGameMoney(prize.bossPoint)))
+            {
+                Affordable = BossExchange.IsInReach(prize),
+                Clicked = () => ExchangeAction(prize),
+            };
+            listItemCell.Add(
+                new ShopCell(new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) }, view.Name, price)
+            );
         }
     }
 

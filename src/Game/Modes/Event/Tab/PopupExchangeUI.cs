@@ -4,10 +4,16 @@ namespace Tolvane.QV.Modes;
 public sealed class PopupExchangeUI : BasePopup
 {
     readonly Widget bossExchangeCell = new() { Width = 220, Height = 220 };
-    readonly ArrowButton btnPrev = new(right: false), btnNext = new();
+    readonly ArrowButton btnPrev = new(right: false),
+        btnNext = new();
     readonly Label lblNumbExchange = new("", Style.Number with { Size = 72 }) { Width = 140 };
     readonly Label saleFirstTime = new("boss_siege_half_hint", Style.Soft) { Values = [BossExchange.Most] };
-    readonly PriceButton btnExchange = new("boss_siege_exchange") { Kind = ButtonKind.Primary, Height = 144, Grow = 1 };
+    readonly PriceButton btnExchange = new("boss_siege_exchange")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 144,
+        Grow = 1,
+    };
     readonly PopupFrame frame;
     StarRewardModel curPrizeModel = new();
     int numbExchange;
@@ -18,7 +24,16 @@ public sealed class PopupExchangeUI : BasePopup
         btnPrev.Repeats = btnNext.Repeats = true;
         frame = new("", Close)
         {
-            Body = new Column { Gap = 28, Children = [bossExchangeCell, new Row { Gap = 28, Children = [btnPrev, lblNumbExchange, btnNext] }, saleFirstTime] },
+            Body = new Column
+            {
+                Gap = 28,
+                Children =
+                [
+                    bossExchangeCell,
+                    new Row { Gap = 28, Children = [btnPrev, lblNumbExchange, btnNext] },
+                    saleFirstTime,
+                ],
+            },
             Buttons = [btnExchange],
         };
     }
@@ -34,6 +49,7 @@ public sealed class PopupExchangeUI : BasePopup
     }
 
     public void NextAction() => Show(numbExchange + 1);
+
     public void PrevAction() => Show(numbExchange - 1);
 
     void Show(int count)
@@ -42,13 +58,19 @@ public sealed class PopupExchangeUI : BasePopup
         bossExchangeCell.DestroyChildrenNow();
         bossExchangeCell.Add(new BonusItemUI(BossExchange.Of(curPrizeModel, numbExchange).View, 220));
         lblNumbExchange.Text = Numbers.Of(numbExchange);
-        btnExchange.Prices = [new(Signs.BossPoints, MPHelper.FormatGameMoney(BossExchange.Price(curPrizeModel, numbExchange)))];
+        btnExchange.Prices =
+        [
+            new(Signs.BossPoints, MPHelper.FormatGameMoney(BossExchange.Price(curPrizeModel, numbExchange))),
+        ];
         btnPrev.Interactable = numbExchange > 1;
-        btnNext.Interactable = numbExchange < BossExchange.Most && BossExchange.Price(curPrizeModel, numbExchange + 1) <= BossPointDBAssetData.GetBossPoint();
+        btnNext.Interactable =
+            numbExchange < BossExchange.Most
+            && BossExchange.Price(curPrizeModel, numbExchange + 1) <= BossPointDBAssetData.GetBossPoint();
     }
 
     void ExChangeAction()
     {
-        if (!Closing && BossExchange.Exchange(curPrizeModel, numbExchange)) Close();
+        if (!Closing && BossExchange.Exchange(curPrizeModel, numbExchange))
+            Close();
     }
 }

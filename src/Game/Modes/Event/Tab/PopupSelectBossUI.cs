@@ -6,8 +6,17 @@ public sealed class PopupSelectBossUI : BasePopup
     const int TiersShown = 5;
 
     readonly Stars _stars = new(of: TiersShown, size: 88);
-    readonly Label hint = new("boss_siege_hint", Style.Body) { Values = [MPHelper.Duration(GameConstant.bossPlayTime)] };
-    readonly PriceButton btnPlay = new("boss_fight") { Kind = ButtonKind.Primary, Height = 144, LetterSize = 56, Grow = 1 };
+    readonly Label hint = new("boss_siege_hint", Style.Body)
+    {
+        Values = [MPHelper.Duration(GameConstant.bossPlayTime)],
+    };
+    readonly PriceButton btnPlay = new("boss_fight")
+    {
+        Kind = ButtonKind.Primary,
+        Height = 144,
+        LetterSize = 56,
+        Grow = 1,
+    };
     readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly SquadUI _squadUI;
     readonly PopupFrame frame;
@@ -16,7 +25,16 @@ public sealed class PopupSelectBossUI : BasePopup
     public PopupSelectBossUI()
     {
         var (team, squad) = (new IconButton("game:card-exchange", "home_team"), SquadUI.Template());
-        frame = new("", Close) { Body = new Column { Width = 792, Gap = Style.Gap, Children = [_stars, about, squad, hint] }, Buttons = [team, btnPlay] };
+        frame = new("", Close)
+        {
+            Body = new Column
+            {
+                Width = 792,
+                Gap = Style.Gap,
+                Children = [_stars, about, squad, hint],
+            },
+            Buttons = [team, btnPlay],
+        };
         _squadUI = squad.Need<SquadUI>();
         (_squadUI.Beside, _squadUI.btnClose) = ([_stars, about, hint, team, btnPlay], frame.Close);
         (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, Fight);
@@ -28,16 +46,37 @@ public sealed class PopupSelectBossUI : BasePopup
     void Fight()
     {
         var left = BossEventServerControl.GetInstance().Now.Left;
-        if (left > BossWaveManager.Longest) BattleMode.Start(mode);
-        else MainController.GetInstance().ShowPopupConfirm("", Texts.Of("boss_siege_late", MPHelper.Duration((int)left)), "boss_fight", () => BattleMode.Start(mode), null, "cancel", about: Signs.Time);
+        if (left > BossWaveManager.Longest)
+            BattleMode.Start(mode);
+        else
+            MainController
+                .GetInstance()
+                .ShowPopupConfirm(
+                    "",
+                    Texts.Of("boss_siege_late", MPHelper.Duration((int)left)),
+                    "boss_fight",
+                    () => BattleMode.Start(mode),
+                    null,
+                    "cancel",
+                    about: Signs.Time
+                );
     }
 
-    public override void OnBack() { if (!_squadUI.Back()) base.OnBack(); }
+    public override void OnBack()
+    {
+        if (!_squadUI.Back())
+            base.OnBack();
+    }
 
     public void ShowPopupBoss(int bossTier)
     {
         mode = new(bossTier);
-        (frame.Ribbon.Title.Text, btnPlay.Prices, _squadUI.Battle, _stars.Full) = (mode.Title, mode.Prices, mode, bossTier);
+        (frame.Ribbon.Title.Text, btnPlay.Prices, _squadUI.Battle, _stars.Full) = (
+            mode.Title,
+            mode.Prices,
+            mode,
+            bossTier
+        );
         about.Values = BossWaveManager.Tiers[bossTier - 1].Facts;
     }
 }

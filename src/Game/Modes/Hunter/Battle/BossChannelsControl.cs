@@ -3,21 +3,45 @@ namespace Tolvane.QV.Modes;
 /// <summary>A skill that a boss prepares. The bar begins half full and fills by itself; hits drain it, and empty it fails.</summary>
 public sealed class BossChannelsControl : Widget
 {
-    const double Step = 0.1, Longest = 20;
+    const double Step = 0.1,
+        Longest = 20;
     const float Icon = 92;
 
-    readonly ProgressBar sprProgress = new() { Glides = false, Color = Palette.Violet, Height = 54 };
+    readonly ProgressBar sprProgress = new()
+    {
+        Glides = false,
+        Color = Palette.Violet,
+        Height = 54,
+    };
     readonly Image icon = new(size: Icon) { Solid = false };
     readonly Clock clock = new();
+
     sealed class Clock : Component;
 
-    double curDefence, totalDefence;
+    double curDefence,
+        totalDefence;
     Action<bool>? ended;
 
     public BossChannelsControl()
     {
         (Width, Active, Components) = (620, false, [clock]);
-        Add(new Row { Gap = 12, Children = [icon, new Column { Gap = 4, Across = null, Grow = 1, Children = [sprProgress, new Label("boss_interrupt", Style.Tiny)] }] });
+        Add(
+            new Row
+            {
+                Gap = 12,
+                Children =
+                [
+                    icon,
+                    new Column
+                    {
+                        Gap = 4,
+                        Across = null,
+                        Grow = 1,
+                        Children = [sprProgress, new Label("boss_interrupt", Style.Tiny)],
+                    },
+                ],
+            }
+        );
     }
 
     /// <summary>Hits count.</summary>
@@ -41,25 +65,33 @@ public sealed class BossChannelsControl : Widget
             curDefence = Math.Min(totalDefence, curDefence + step);
             Show();
             yield return Wait.Seconds(Step);
-            if (curDefence >= totalDefence) End(succeeds: true); else if (time >= Longest) End(succeeds: false);
+            if (curDefence >= totalDefence)
+                End(succeeds: true);
+            else if (time >= Longest)
+                End(succeeds: false);
         }
     }
 
     public void OnHitDamage(double damage)
     {
-        if (!isProgressing) return;
+        if (!isProgressing)
+            return;
         curDefence -= damage;
         Show();
-        if (curDefence <= 0) End(succeeds: false);
+        if (curDefence <= 0)
+            End(succeeds: false);
     }
+
     void Show() => sprProgress.Value = (float)Math.Max(0, curDefence / totalDefence);
 
     void End(bool succeeds)
     {
-        if (!isProgressing) return;
+        if (!isProgressing)
+            return;
         (isProgressing, Active) = (false, false);
         ended?.Invoke(succeeds);
     }
+
     /// <summary>The battle is over; nobody hears of it.</summary>
     public void Drop()
     {

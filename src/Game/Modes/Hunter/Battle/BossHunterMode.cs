@@ -11,6 +11,7 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
     public BossHunterModel Boss => boss;
     public override string Scene => HuntScene;
     public override Price[] Prices => [new(Signs.Attempt, "1")];
+
     /// <summary>It counts as one of the day. The page of the hunt knows who may fight one more.</summary>
     protected override bool Pay()
     {
@@ -20,13 +21,16 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
     }
 
     public override string Road => "boss";
+
     public override WaveManager Waves(BattleHud hud)
     {
         BossHunterManager.GetInstance().ChooseSkills(boss);
         (panel, won) = (new(boss), null);
         return new EndlessWaveManager(hud.Waves, panel, boss);
     }
+
     public override IEnumerable<int> Expected => [boss.bossID, .. EndlessWaveManager.Cast];
+
     public override void Arrange(BattleHud hud)
     {
         // He pays when he falls; his people bring nothing.
@@ -36,18 +40,25 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 
     public override (string Term, object[] Values) Place => ("boss_place", [Texts.Of(boss.bossName), boss.curLevel]);
     public override (string Term, object[] Values, float Share) Progress =>
-        ("boss_wave", [EndlessWaveManager.Instance?.numbWave ?? 0], 1 - (EndlessWaveManager.Instance?.enemyBoss?.LifeLeft ?? 1));
+        (
+            "boss_wave",
+            [EndlessWaveManager.Instance?.numbWave ?? 0],
+            1 - (EndlessWaveManager.Instance?.enemyBoss?.LifeLeft ?? 1)
+        );
+
     /// <summary>Each fight counts as one of the day.</summary>
     public override bool Repeats => false;
     public override string? LeavingWarning => BossHunterManager.HasNoLimit ? null : "boss_leave";
     public override string Exit => BossSceneControl.Scene;
 
     public override void Win() => won ??= BossHunt.Won(boss);
+
     public override void ShowWin()
     {
         Win();
         PopupManager.Open<PopupWinBossHunterUI>().ShowPopupWin(won!);
     }
+
     public override void ShowLoss() => PopupManager.Open<PopupLoseBossController>().ShowPopupLose(boss);
 
     public override float SpeedUp => 1.2f;

@@ -5,7 +5,16 @@ public sealed class BossHunterPanel : Widget
 {
     const float Below = WaveHud.BandHeight + 16;
 
-    readonly ProgressBar imgAngryProgress = new() { Sign = "noto:angry-face", Color = Palette.Red, Anchor = Vector2.Zero, Width = 222, Height = 50, Margin = new(44, 40, 0, 0), Active = false };
+    readonly ProgressBar imgAngryProgress = new()
+    {
+        Sign = "noto:angry-face",
+        Color = Palette.Red,
+        Anchor = Vector2.Zero,
+        Width = 222,
+        Height = 50,
+        Margin = new(44, 40, 0, 0),
+        Active = false,
+    };
     readonly BossInGameUI popupBossInfo;
 
     public BossHunterPanel(BossHunterModel boss)

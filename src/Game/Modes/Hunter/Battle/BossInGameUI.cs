@@ -3,23 +3,60 @@ namespace Tolvane.QV.Modes;
 /// <summary>Presents the boss before he comes: his level, how he fights and what helps against it, and the skills that he has chosen for this battle. The battle goes on meanwhile, but no faster than anybody reads.</summary>
 sealed class BossInGameUI : Widget
 {
-    const double After = 3, Shown = 8;
-    const float Top = 300, Fade = 0.3f;
+    const double After = 3,
+        Shown = 8;
+    const float Top = 300,
+        Fade = 0.3f;
 
     public BossInGameUI(BossHunterModel boss)
     {
         (Anchor, Margin, Width, Alpha, Touchable) = (new(0.5f, 0), new(0, Top, 0, 0), 780, 0, false);
-        var facts = new Column { Gap = 14, Grow = 1, Children = [new Label(boss.bossName, Style.Large) { Fits = true }, new Stars(boss.curLevel, BossHunterManager.Levels, 40)] };
+        var facts = new Column
+        {
+            Gap = 14,
+            Grow = 1,
+            Children =
+            [
+                new Label(boss.bossName, Style.Large) { Fits = true },
+                new Stars(boss.curLevel, BossHunterManager.Levels, 40),
+            ],
+        };
         var who = new Row { Gap = 24, Children = [BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 150), facts] };
-        Add(new Panel { Children = [new Column { Gap = 14, Across = null, Children = [who, Skills(boss), new Label($"boss_{boss.bossID}_way", Style.Body)] }] });
+        Add(
+            new Panel
+            {
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 14,
+                        Across = null,
+                        Children = [who, Skills(boss), new Label($"boss_{boss.bossID}_way", Style.Body)],
+                    },
+                ],
+            }
+        );
         Components = [new Appearance(this)];
     }
 
-    static Row Skills(BossHunterModel boss) => new() { Gap = 70, Across = 0, Children = [.. boss.skillList.Select(static skill => new SkillCell(skill.BossSign, 96) { Caption = skill.BossName })] };
+    static Row Skills(BossHunterModel boss) =>
+        new()
+        {
+            Gap = 70,
+            Across = 0,
+            Children =
+            [
+                .. boss.skillList.Select(static skill => new SkillCell(skill.BossSign, 96)
+                {
+                    Caption = skill.BossName,
+                }),
+            ],
+        };
 
     sealed class Appearance(BossInGameUI panel) : Component
     {
         protected override void OnStart() => Run(Show());
+
         IEnumerator<Wait> Show()
         {
             yield return Wait.Seconds(After);

@@ -8,6 +8,7 @@ public sealed partial class EndlessWaveManager
 
     /// <summary>0 to 1.</summary>
     public float curAngryProgress => Math.Min(1, (float)provoked / WavesToAnger);
+
     /// <summary>How much faster and stronger those are who come now.</summary>
     public float angryPower = 1;
     public bool bossAngry;
@@ -21,10 +22,12 @@ public sealed partial class EndlessWaveManager
 
     void Provoke()
     {
-        if (enemyBoss is null) return;
+        if (enemyBoss is null)
+            return;
         provoked++;
         panel.ShowAnger(curAngryProgress);
-        if (provoked >= WavesToAnger && !bossAngry) Run(BossAngry());
+        if (provoked >= WavesToAnger && !bossAngry)
+            Run(BossAngry());
     }
 
     IEnumerator<Wait> BossAngry()
@@ -32,7 +35,14 @@ public sealed partial class EndlessWaveManager
         (bossAngry, angryPower) = (true, 2);
         MainController.GetInstance().ShowAlertAutoHide("", "boss_furious");
         SoundManager.PlaySoundAtPoint("boss-roar", enemyBoss!.Node);
-        var flames = enemyBoss.Node.Add(new Node { Scale = new(FlameSize), Order = -1, Children = [Effects.FirePatch.Make()] });
+        var flames = enemyBoss.Node.Add(
+            new Node
+            {
+                Scale = new(FlameSize),
+                Order = -1,
+                Children = [Effects.FirePatch.Make()],
+            }
+        );
         flames.Destroy((float)AngerSeconds);
         yield return Wait.Seconds(AngerSeconds);
         (bossAngry, angryPower) = (false, 1);

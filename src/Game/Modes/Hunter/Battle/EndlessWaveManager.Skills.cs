@@ -2,11 +2,17 @@ namespace Tolvane.QV.Modes;
 
 public sealed partial class EndlessWaveManager
 {
-    const double BeforeSkill = 9, AfterSkill = 13;
+    const double BeforeSkill = 9,
+        AfterSkill = 13;
+
     /// <summary>The part of his life that heroes must take while he prepares a skill, or it succeeds.</summary>
     const float ToInterrupt = 0.03f;
-    const int SmallShare = 10, LargeShare = 5, LargeParts = 3;
-    const double EggsApart = 0.2, Flight = 0.4, Hatching = 1.45;
+    const int SmallShare = 10,
+        LargeShare = 5,
+        LargeParts = 3;
+    const double EggsApart = 0.2,
+        Flight = 0.4,
+        Hatching = 1.45;
     const float EggSize = 0.55f;
     static readonly Template enemyEgg = new("Egg", static () => new Sprite(Art.Get("noto:egg"), EggSize));
 
@@ -22,8 +28,12 @@ public sealed partial class EndlessWaveManager
             var skill = curBossHunter.skillList[turn % curBossHunter.skillList.Count];
             var done = (bool?)null;
             panel.Channel.SetChannelsData(skill, 2 * ToInterrupt * enemyBoss.startBlood, success => done = success);
-            while (done is null) yield return Wait.Seconds(0.1);
-            if (done is true) Run(Use(skill)); else MainController.GetInstance().ShowAlertAutoHide("", "boss_interrupted");
+            while (done is null)
+                yield return Wait.Seconds(0.1);
+            if (done is true)
+                Run(Use(skill));
+            else
+                MainController.GetInstance().ShowAlertAutoHide("", "boss_interrupted");
             yield return Wait.Seconds(AfterSkill);
         }
     }
@@ -31,48 +41,59 @@ public sealed partial class EndlessWaveManager
     /// <summary>What he has lost since the last frame drains what he prepares.</summary>
     protected override void OnFrame()
     {
-        if (enemyBoss is null || isEndGame) return;
-        if (enemyBoss.blood < bossBlood) panel.Channel.OnHitDamage(bossBlood - enemyBoss.blood);
+        if (enemyBoss is null || isEndGame)
+            return;
+        if (enemyBoss.blood < bossBlood)
+            panel.Channel.OnHitDamage(bossBlood - enemyBoss.blood);
         bossBlood = enemyBoss.blood;
     }
 
-    IEnumerator<Wait> Use(SkillModel skill) => skill.skillID switch
-    {
-        1 => BuildShield(skill),
-        2 => BossSkillRecoverHPAll(skill),
-        3 => BossSkillBulfAll(skill),
-        4 => BossSkillSummonEnemy(),
-        _ => BossSkillSummonMiniBoss(),
-    };
+    IEnumerator<Wait> Use(SkillModel skill) =>
+        skill.skillID switch
+        {
+            1 => BuildShield(skill),
+            2 => BossSkillRecoverHPAll(skill),
+            3 => BossSkillBulfAll(skill),
+            4 => BossSkillSummonEnemy(),
+            _ => BossSkillSummonMiniBoss(),
+        };
 
-    static void BossUsedSkillEffect(string says, SkillModel skill) => MainController.GetInstance().ShowAlertAutoHide("", Texts.Of(says, (int)skill.damagePercentIncrease));
+    static void BossUsedSkillEffect(string says, SkillModel skill) =>
+        MainController.GetInstance().ShowAlertAutoHide("", Texts.Of(says, (int)skill.damagePercentIncrease));
 
     public IEnumerator<Wait> BuildShield(SkillModel skillModel)
     {
         BossUsedSkillEffect("boss_says_armour", skillModel);
-        foreach (var enemy in People) enemy.shield = skillModel.damagePercentIncrease / 100;
+        foreach (var enemy in People)
+            enemy.shield = skillModel.damagePercentIncrease / 100;
         yield return Wait.Seconds(skillModel.duaration);
-        foreach (var enemy in People) enemy.shield = 0;
+        foreach (var enemy in People)
+            enemy.shield = 0;
     }
 
     public IEnumerator<Wait> BossSkillRecoverHPAll(SkillModel skillModel)
     {
-        foreach (var enemy in People) enemy.RecoverHP(skillModel.damagePercentIncrease);
+        foreach (var enemy in People)
+            enemy.RecoverHP(skillModel.damagePercentIncrease);
         yield return Wait.Frame;
         BossUsedSkillEffect("boss_says_health", skillModel);
     }
 
     public IEnumerator<Wait> BossSkillBulfAll(SkillModel skillModel)
     {
-        foreach (var enemy in People) enemy.BulfAll(skillModel.damagePercentIncrease);
+        foreach (var enemy in People)
+            enemy.BulfAll(skillModel.damagePercentIncrease);
         yield return Wait.Frame;
         BossUsedSkillEffect("boss_says_all", skillModel);
     }
 
     /// <summary>Two rows of ten.</summary>
-    public IEnumerator<Wait> BossSkillSummonEnemy() => LayEggs(Chance.Pick(bigEnemy), DrawBlood() / SmallShare, rows: 2, columns: 10, left: 4);
+    public IEnumerator<Wait> BossSkillSummonEnemy() =>
+        LayEggs(Chance.Pick(bigEnemy), DrawBlood() / SmallShare, rows: 2, columns: 10, left: 4);
+
     /// <summary>One row of five, with a small boss in each.</summary>
-    public IEnumerator<Wait> BossSkillSummonMiniBoss() => LayEggs(Chance.Pick(miniBossEnemy), DrawBlood() * LargeParts / LargeShare, rows: 1, columns: 5, left: 2);
+    public IEnumerator<Wait> BossSkillSummonMiniBoss() =>
+        LayEggs(Chance.Pick(miniBossEnemy), DrawBlood() * LargeParts / LargeShare, rows: 1, columns: 5, left: 2);
 
     IEnumerator<Wait> LayEggs(int enemyID, double blood, int rows, int columns, int left)
     {
@@ -81,7 +102,14 @@ public sealed partial class EndlessWaveManager
             for (var row = 0; row < rows; row++)
             {
                 var from = enemyBoss!.Node.WorldPosition;
-                Run(Hatch(from, new(column - left, Math.Max(Field.WallTop + 0.5f + row, from.Y - 3 - row)), enemyID, blood));
+                Run(
+                    Hatch(
+                        from,
+                        new(column - left, Math.Max(Field.WallTop + 0.5f + row, from.Y - 3 - row)),
+                        enemyID,
+                        blood
+                    )
+                );
             }
             yield return Wait.Seconds(EggsApart);
         }
@@ -98,12 +126,14 @@ public sealed partial class EndlessWaveManager
         BossCallEnemySpawn(EnemyTemplates.All[enemyID - 1], at, enemyID, blood);
     }
 
-    public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) => BossCallEnemySpawn(template, pos, enemyID, DrawBlood() / (2 * SmallShare));
+    public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) =>
+        BossCallEnemySpawn(template, pos, enemyID, DrawBlood() / (2 * SmallShare));
 
     /// <summary>Somebody comes besides the waves, as strong for his life as others of his kind.</summary>
     public void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID, double blood)
     {
-        if (isEndGame || Game.GetEnemyEndlessWithID(enemyID) is not { } design) return;
+        if (isEndGame || Game.GetEnemyEndlessWithID(enemyID) is not { } design)
+            return;
         var model = design.Copy();
         (model.blood, model.speed) = (blood, WaveSpeed);
         // As hard for his life as a wave is for all of theirs.

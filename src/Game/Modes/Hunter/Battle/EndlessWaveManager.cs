@@ -4,27 +4,40 @@ namespace Tolvane.QV.Modes;
 /// Plays a hunt: four waves to begin with, the boss with the second of them, and then waves in groups until he falls. Each
 /// wave makes him angrier, and in his anger he sends faster and stronger ones.
 /// </summary>
-public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel panel, BossHunterModel curBossHunter) : WaveManager
+public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel panel, BossHunterModel curBossHunter)
+    : WaveManager
 {
-    const double First = 2, Between = 15, Rest = 30;
-    const int OpeningWaves = 4, BossComesBefore = 2;
-    const float WaveSpeed = 8, BossSpeed = 5, PerVictory = 0.1f, PerFiveWaves = 0.15f;
+    const double First = 2,
+        Between = 15,
+        Rest = 30;
+    const int OpeningWaves = 4,
+        BossComesBefore = 2;
+    const float WaveSpeed = 8,
+        BossSpeed = 5,
+        PerVictory = 0.1f,
+        PerFiveWaves = 0.15f;
 
-    static readonly int[] smallEnemy = [1, 2, 3, 4, 5, 16], normailEnemy = [6, 7, 8, 9, 10, 11], bigEnemy = [12, 13, 14, 15, 17], miniBossEnemy = [26, 27];
+    static readonly int[] smallEnemy = [1, 2, 3, 4, 5, 16],
+        normailEnemy = [6, 7, 8, 9, 10, 11],
+        bigEnemy = [12, 13, 14, 15, 17],
+        miniBossEnemy = [26, 27];
     static readonly Vector2 entrance = new(0, Field.SpawnBottom);
 
     public static EndlessWaveManager? Instance => Current as EndlessWaveManager;
+
     /// <summary>Everybody who may come with a wave.</summary>
     public static IEnumerable<int> Cast => [.. smallEnemy, .. normailEnemy, .. bigEnemy];
 
     readonly LevelModel currentLevel = FileUtils.LoadTextEncodeFile<LevelModel>("Level/MiniWave_1_0");
     readonly BossModel _curbossLevel = curBossHunter.Now;
+
     /// <summary>Who was beaten at this level before comes back stronger.</summary>
     readonly float grown = 1 + PerVictory * BossHunterManager.GetInstance().RecordOf(curBossHunter).win;
 
     /// <summary>Waves sent so far.</summary>
     public int numbWave;
     public Enemy? enemyBoss;
+
     /// <summary>The boss has fallen.</summary>
     public bool isEndGame;
 
@@ -40,20 +53,26 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     IEnumerator<Wait> SpawnFirstStart()
     {
         yield return Wait.Seconds(First);
-        for (var bossSpawn = OpeningWaves; bossSpawn > 0;)
+        for (var bossSpawn = OpeningWaves; bossSpawn > 0; )
         {
             SpawmNewWave();
-            if (--bossSpawn == BossComesBefore) SpawnBoss();
+            if (--bossSpawn == BossComesBefore)
+                SpawnBoss();
             yield return Wait.Seconds(Between);
         }
     }
 
     void SpawnBoss()
     {
-        if (Game.GetEnemyEndlessWithID(curBossHunter.bossID) is not { } design) return;
+        if (Game.GetEnemyEndlessWithID(curBossHunter.bossID) is not { } design)
+            return;
         var model = design.Copy();
         (model.speed, model.enemyType) = (BossSpeed, EnemyType.Boss);
-        (model.blood, model.damage, model.armor) = (_curbossLevel.blood, _curbossLevel.damage * grown, _curbossLevel.armor * grown);
+        (model.blood, model.damage, model.armor) = (
+            _curbossLevel.blood,
+            _curbossLevel.damage * grown,
+            _curbossLevel.armor * grown
+        );
         enemyBoss = Enter(EnemyTemplates.All[curBossHunter.bossID - 1], entrance, model);
         BeginAnger();
         Run(FindPace(enemyBoss));
@@ -76,20 +95,35 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
 
     void SpawmNewWave()
     {
-        if (isEndGame) return;
+        if (isEndGame)
+            return;
         Provoke();
         numbWave++;
         SoundManager.PlaySound("wave-start");
         hud.ShowProgress(0, "boss_wave", numbWave);
         var wave = Chance.Pick(currentLevel.listWaveLevel).Copy();
-        Dictionary<int, int> players = new() { [1] = Chance.Pick(smallEnemy), [2] = Chance.Pick(smallEnemy), [3] = Chance.Pick(normailEnemy), [14] = Chance.Pick(bigEnemy), [16] = Chance.Pick(normailEnemy) };
-        foreach (var entry in wave.listEnemy) entry.enemyID = players.GetValueOrDefault(entry.enemyID, entry.enemyID);
+        Dictionary<int, int> players = new()
+        {
+            [1] = Chance.Pick(smallEnemy),
+            [2] = Chance.Pick(smallEnemy),
+            [3] = Chance.Pick(normailEnemy),
+            [14] = Chance.Pick(bigEnemy),
+            [16] = Chance.Pick(normailEnemy),
+        };
+        foreach (var entry in wave.listEnemy)
+            entry.enemyID = players.GetValueOrDefault(entry.enemyID, entry.enemyID);
         // Their hit points are shared out by kind. Together they strike about as hard as he does.
-        var (blood, damage) = (DrawBlood() / wave.listEnemy.Sum(static entry => Design(entry).trueBlood), _curbossLevel.damage / wave.listEnemy.Sum(static entry => Design(entry).trueDamage));
+        var (blood, damage) = (
+            DrawBlood() / wave.listEnemy.Sum(static entry => Design(entry).trueBlood),
+            _curbossLevel.damage / wave.listEnemy.Sum(static entry => Design(entry).trueDamage)
+        );
         var growth = grown + PerFiveWaves * (numbWave / 5);
-        foreach (var entry in wave.listEnemy) SpawmEnemyRandom(entry, blood * growth, damage * growth);
+        foreach (var entry in wave.listEnemy)
+            SpawmEnemyRandom(entry, blood * growth, damage * growth);
     }
+
     static EnemyModel Design(EnemyWaveModel entry) => Game.GetEnemyEndlessWithID(entry.enemyID)!;
+
     double DrawBlood() => Chance.Range((int)_curbossLevel.minWaveBlood, (int)_curbossLevel.maxWaveBlood + 1);
 
     void SpawmEnemyRandom(EnemyWaveModel entry, double blood, double damage)
@@ -103,8 +137,10 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     protected override void Pay(Enemy enemy)
     {
         CountKill(enemy._curEnemy!);
-        if (enemy == enemyBoss) OnBossDie();
+        if (enemy == enemyBoss)
+            OnBossDie();
     }
+
     protected override void FieldIsEmpty() { }
 
     void OnBossDie()

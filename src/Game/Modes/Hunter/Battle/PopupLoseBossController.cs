@@ -7,19 +7,49 @@ public sealed class PopupLoseBossController : BasePopup
 
     readonly Label lblRank = new("", Style.Large);
     readonly ResultLine result = new();
-    readonly Widget winner = new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Margin = new(0, 70, 0, 0), Touchable = false };
+    readonly Widget winner = new()
+    {
+        Anchor = new(0.5f, 0),
+        Width = 1,
+        Height = 1,
+        Margin = new(0, 70, 0, 0),
+        Touchable = false,
+    };
     bool leaving;
 
     public override void OnBack() => HomeAction();
+
     protected override Widget Build()
     {
         var frame = new PopupFrame("battle_lost")
         {
-            Body = new Column { Gap = 32, Across = null, Children = [result, new Well { Children = [lblRank] }] },
-            Buttons = [new IconButton("game:upgrade", "battle_upgrade") { Clicked = static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false) }, new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = HomeAction }],
+            Body = new Column
+            {
+                Gap = 32,
+                Across = null,
+                Children = [result, new Well { Children = [lblRank] }],
+            },
+            Buttons =
+            [
+                new IconButton("game:upgrade", "battle_upgrade")
+                {
+                    Clicked = static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false),
+                },
+                new PrimaryButton("battle_continue")
+                {
+                    Height = 144,
+                    Grow = 1,
+                    Clicked = HomeAction,
+                },
+            ],
         };
         frame.Ribbon.Slate = true;
-        return new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [winner, frame] };
+        return new()
+        {
+            Anchor = new(0.5f, 0.5f),
+            Margin = new(0, 260, 0, 0),
+            Children = [winner, frame],
+        };
     }
 
     public void ShowPopupLose(BossHunterModel boss)
@@ -33,7 +63,8 @@ public sealed class PopupLoseBossController : BasePopup
 
     public void HomeAction()
     {
-        if (leaving) return;
+        if (leaving)
+            return;
         leaving = true;
         GamePlayController.instance?.HomeScene();
     }

@@ -7,11 +7,21 @@ public sealed class PopupWinBossHunterUI : BasePopup
 {
     const double Alone = 1.2;
 
-    readonly Widget loser = new() { Anchor = new(0.5f, 0), Width = 1, Height = 1, Margin = new(0, 70, 0, 0), Touchable = false };
+    readonly Widget loser = new()
+    {
+        Anchor = new(0.5f, 0),
+        Width = 1,
+        Height = 1,
+        Margin = new(0, 70, 0, 0),
+        Touchable = false,
+    };
     readonly ResultLine result = new();
-    readonly Row itemCoins = new() { Gap = 40 }, prizeItems = new() { Gap = 40 };
+    readonly Row itemCoins = new() { Gap = 40 },
+        prizeItems = new() { Gap = 40 };
     readonly Column prize;
-    readonly Label lblRank = new("", Style.Large), btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }), offer = new("", Style.Word) { Literal = true };
+    readonly Label lblRank = new("", Style.Large),
+        btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }),
+        offer = new("", Style.Word) { Literal = true };
     readonly VideoButton btnX2Coins;
     readonly PopupFrame frame;
     BossHunt hunt = null!;
@@ -19,18 +29,44 @@ public sealed class PopupWinBossHunterUI : BasePopup
 
     public PopupWinBossHunterUI()
     {
-        btnX2Coins = new(AdsSource.Boss_Hunter, "battle_video_more") { Height = 120, After = [new Image(Signs.Coins, 56), offer], Watched = X2GoldAction };
+        btnX2Coins = new(AdsSource.Boss_Hunter, "battle_video_more")
+        {
+            Height = 120,
+            After = [new Image(Signs.Coins, 56), offer],
+            Watched = X2GoldAction,
+        };
         prize = new() { Gap = 12, Children = [new Label("boss_extra", Style.Soft), prizeItems] };
         frame = new("")
         {
-            Alpha = 0, Touchable = false,
-            Body = new Column { Gap = 32, Across = null, Children = [result, lblRank, itemCoins, prize, btnUnlockMode, btnX2Coins] },
-            Buttons = [new PrimaryButton("battle_continue") { Height = 144, Grow = 1, Clicked = HomeAction }],
+            Alpha = 0,
+            Touchable = false,
+            Body = new Column
+            {
+                Gap = 32,
+                Across = null,
+                Children = [result, lblRank, itemCoins, prize, btnUnlockMode, btnX2Coins],
+            },
+            Buttons =
+            [
+                new PrimaryButton("battle_continue")
+                {
+                    Height = 144,
+                    Grow = 1,
+                    Clicked = HomeAction,
+                },
+            ],
         };
     }
 
     public override void OnBack() => HomeAction();
-    protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Margin = new(0, 260, 0, 0), Children = [WinStars.Light(), loser, frame] };
+
+    protected override Widget Build() =>
+        new()
+        {
+            Anchor = new(0.5f, 0.5f),
+            Margin = new(0, 260, 0, 0),
+            Children = [WinStars.Light(), loser, frame],
+        };
 
     public void ShowPopupWin(BossHunt won)
     {
@@ -39,8 +75,10 @@ public sealed class PopupWinBossHunterUI : BasePopup
         loser.Add(new BeatenBoss(EnemyTemplates.LookOf(won.Boss.bossID)!));
         lblRank.Text = WinRank.Of(won.Score);
         result.Show();
-        foreach (var gift in won.Given) itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
-        foreach (var gift in won.Extra) prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
+        foreach (var gift in won.Given)
+            itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
+        foreach (var gift in won.Extra)
+            prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
         prize.Active = won.Extra.Count > 0;
         (btnUnlockMode.Active, btnUnlockMode.Values) = (won.Opened > 0, [won.Opened]);
         offer.Text = MPHelper.FormatGameMoney(won.Coins);
@@ -69,7 +107,8 @@ public sealed class PopupWinBossHunterUI : BasePopup
 
     public void HomeAction()
     {
-        if (leaving) return;
+        if (leaving)
+            return;
         leaving = true;
         GamePlayController.instance?.HomeScene();
     }

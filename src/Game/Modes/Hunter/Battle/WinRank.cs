@@ -9,7 +9,15 @@ public static class WinRank
     public static string Of(double score)
     {
         score = Math.Min(score, Best);
-        var line = score switch { < 50 => 1, < 60 => 2, < 70 => 3, < 80 => 4, < 90 => Chance.ForShow.Range(5, 7), _ => 6 };
+        var line = score switch
+        {
+            < 50 => 1,
+            < 60 => 2,
+            < 70 => 3,
+            < 80 => 4,
+            < 90 => Chance.ForShow.Range(5, 7),
+            _ => 6,
+        };
         return Texts.Of($"win_rank_{line}", MPHelper.Short(score));
     }
 }

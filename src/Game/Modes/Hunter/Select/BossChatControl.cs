@@ -5,22 +5,26 @@ namespace Tolvane.QV.Modes;
 /// <summary>The boss and the player's hero exchange a line now and then. What they say depends on who has reason to boast.</summary>
 sealed class BossChatControl : Widget
 {
-    const double Silence = 5, Thinks = 3, Speaks = 10;
+    const double Silence = 5,
+        Thinks = 3,
+        Speaks = 10;
     const int Defeats = 2;
 
-    const string Own = "boss_{0}_taunt_", Thinking = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
+    const string Own = "boss_{0}_taunt_",
+        Thinking = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
 
     /// <summary>Each boss has lines of his own beside those that all of them know.</summary>
-    static readonly string[]
-        bossChatStrong = [Own + 1, "boss_taunt_1", "boss_taunt_2", "boss_taunt_3", "boss_taunt_4"],
+    static readonly string[] bossChatStrong = [Own + 1, "boss_taunt_1", "boss_taunt_2", "boss_taunt_3", "boss_taunt_4"],
         bossChatNormal = [Own + 2, Own + 3, "boss_taunt_5", "boss_taunt_6", "boss_taunt_7", "boss_taunt_8"],
         bossChatWeak = [Own + 4, "boss_taunt_9", "boss_taunt_10"],
         heroChatWeak = ["boss_answer_1", "boss_answer_2", "boss_answer_6", Thinking],
         heroChatNormal = ["boss_answer_3", "boss_answer_4", "boss_answer_7", "boss_taunt_7"],
         heroChatStrong = ["boss_answer_5", "boss_answer_7"];
 
-    readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) }, heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
+    readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) },
+        heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
     readonly Talk talk = new();
+
     sealed class Talk : Component;
 
     public BossChatControl()
@@ -35,10 +39,17 @@ sealed class BossChatControl : Widget
         Hide();
         var (level, top) = (bossHunter.curLevel, BossHunterManager.GetInstance().TopLevel(bossHunter));
         var tooStrong = !BossHunterManager.IsHere(bossHunter) || level > top;
-        var boss = tooStrong ? bossChatStrong : level == top ? bossChatNormal : bossChatWeak;
-        var hero = tooStrong || BossHunterManager.GetInstance().RecordOf(bossHunter).lose >= Defeats ? heroChatWeak : level == top ? heroChatNormal : heroChatStrong;
+        var boss =
+            tooStrong ? bossChatStrong
+            : level == top ? bossChatNormal
+            : bossChatWeak;
+        var hero =
+            tooStrong || BossHunterManager.GetInstance().RecordOf(bossHunter).lose >= Defeats ? heroChatWeak
+            : level == top ? heroChatNormal
+            : heroChatStrong;
         talk.Run(Chat(bossHunter.bossID, boss, hero));
     }
+
     public void Hide()
     {
         talk.StopAll();
@@ -67,7 +78,12 @@ sealed class BossChatControl : Widget
 /// <summary>What somebody says, with a tip towards his mouth.</summary>
 sealed class SpeechBubble : Widget
 {
-    const float Unfold = 0.2f, Shrink = 0.1f, Radius = 30, Edge = 6, Tip = 34, Mouth = 0.12f;
+    const float Unfold = 0.2f,
+        Shrink = 0.1f,
+        Radius = 30,
+        Edge = 6,
+        Tip = 34,
+        Mouth = 0.12f;
 
     readonly Label words = new("", Style.Soft with { Color = Palette.Brown });
 
@@ -83,9 +99,11 @@ sealed class SpeechBubble : Widget
         (words.Text, Active, Zoom) = (term, true, 0.01f);
         this.ScaleTo(1, Unfold).Eased(Ease.OutBack);
     }
+
     public void Close()
     {
-        if (!Active) return;
+        if (!Active)
+            return;
         Tween.Stop(this);
         this.ScaleTo(0.01f, Shrink).Then(() => Active = false);
     }
@@ -97,9 +115,17 @@ sealed class SpeechBubble : Widget
         painter.Fill(Area, Color.White, Radius);
         Point(painter, Tip, Color.White);
     }
+
     void Point(Painter painter, float size, Color color)
     {
         var at = new Vector2(Size.X * Mouth, Size.Y - 2);
-        painter.Mesh(null, [new(at - new Vector2(size / 2, 0), 0, 0, color), new(at + new Vector2(size / 2, 0), 0, 0, color), new(at + new Vector2(-size / 4, size * 0.8f), 0, 0, color)]);
+        painter.Mesh(
+            null,
+            [
+                new(at - new Vector2(size / 2, 0), 0, 0, color),
+                new(at + new Vector2(size / 2, 0), 0, 0, color),
+                new(at + new Vector2(-size / 4, size * 0.8f), 0, 0, color),
+            ]
+        );
     }
 }

@@ -3,50 +3,116 @@ namespace Tolvane.QV.Modes;
 /// <summary>What the player should know before he fights: strength, skills, reward, and how it went so far.</summary>
 sealed class BossInfoUI : Widget
 {
-    const float IconSide = 104, PrizeSide = 112;
+    const float IconSide = 104,
+        PrizeSide = 112;
 
-    readonly Label lblHp = Value(), lblDMG = Value(), lblArmor = Value(), lblWinLose = new("boss_record", Style.Large with { Size = 38 }), requestLevel = new("", Style.Soft);
-    readonly Row listSkill = new() { Gap = 14 }, prizes = new() { Gap = 14 };
+    readonly Label lblHp = Value(),
+        lblDMG = Value(),
+        lblArmor = Value(),
+        lblWinLose = new("boss_record", Style.Large with { Size = 38 }),
+        requestLevel = new("", Style.Soft);
+    readonly Row listSkill = new() { Gap = 14 },
+        prizes = new() { Gap = 14 };
 
     public BossInfoUI()
     {
         (Anchor, Width, Height, Margin) = (new(0.5f, 1), 996, 560, new(0, 0, 0, 30));
-        Add(new Panel
-        {
-            Padding = new(36, 32, 36, 44),
-            Children =
-            [
-                new Column
-                {
-                    Gap = 20, Across = null,
-                    Children =
-                    [
-                        new Row { Gap = 22, Children = [Fact("noto:red-heart", "boss_hitpoints", lblHp), Fact("noto:collision", "boss_damage", lblDMG), Fact("noto:shield", "boss_armour", lblArmor)] },
-                        new Row { Grow = 1, Children = [Named("skills", listSkill), new Widget { Grow = 1 }, Named("boss_reward", prizes)] },
-                        new Row { Gap = 20, Children = [new Column { Gap = 6, Width = 320, Children = [lblWinLose, requestLevel] }, btnTeam, btnPlay] },
-                    ],
-                },
-            ],
-        });
+        Add(
+            new Panel
+            {
+                Padding = new(36, 32, 36, 44),
+                Children =
+                [
+                    new Column
+                    {
+                        Gap = 20,
+                        Across = null,
+                        Children =
+                        [
+                            new Row
+                            {
+                                Gap = 22,
+                                Children =
+                                [
+                                    Fact("noto:red-heart", "boss_hitpoints", lblHp),
+                                    Fact("noto:collision", "boss_damage", lblDMG),
+                                    Fact("noto:shield", "boss_armour", lblArmor),
+                                ],
+                            },
+                            new Row
+                            {
+                                Grow = 1,
+                                Children =
+                                [
+                                    Named("skills", listSkill),
+                                    new Widget { Grow = 1 },
+                                    Named("boss_reward", prizes),
+                                ],
+                            },
+                            new Row
+                            {
+                                Gap = 20,
+                                Children =
+                                [
+                                    new Column
+                                    {
+                                        Gap = 6,
+                                        Width = 320,
+                                        Children = [lblWinLose, requestLevel],
+                                    },
+                                    btnTeam,
+                                    btnPlay,
+                                ],
+                            },
+                        ],
+                    },
+                ],
+            }
+        );
     }
 
     public IconButton btnTeam { get; } = new("game:card-exchange", "home_team");
     public PrimaryButton btnPlay { get; } = new("boss_fight") { Height = 164, Grow = 1 };
 
     static Label Value() => new("", Style.Large with { Size = 40 }) { Literal = true, Align = 0 };
-    static Well Fact(Sign sign, string name, Label value) => new()
-    {
-        Grow = 1, Padding = new(20, 10),
-        Children = [new Row { Gap = 14, Along = 0, Children = [new Image(sign, 72), new Column { Across = 0, Children = [new Label(name, Style.Soft), value] }] }],
-    };
 
-    static Column Named(string name, Row row) => new() { Gap = 4, Across = 0, Children = [new Label(name, Style.Soft), row] };
+    static Well Fact(Sign sign, string name, Label value) =>
+        new()
+        {
+            Grow = 1,
+            Padding = new(20, 10),
+            Children =
+            [
+                new Row
+                {
+                    Gap = 14,
+                    Along = 0,
+                    Children =
+                    [
+                        new Image(sign, 72),
+                        new Column { Across = 0, Children = [new Label(name, Style.Soft), value] },
+                    ],
+                },
+            ],
+        };
+
+    static Column Named(string name, Row row) =>
+        new()
+        {
+            Gap = 4,
+            Across = 0,
+            Children = [new Label(name, Style.Soft), row],
+        };
 
     public void SetBossHunterData(BossHunterModel boss)
     {
         var (stats, hunter) = (boss.Now, BossHunterManager.GetInstance());
         var record = hunter.RecordOf(boss);
-        (lblHp.Text, lblDMG.Text, lblArmor.Text) = (MPHelper.FormatGameMoney(stats.blood), MPHelper.FormatGameMoney(stats.damage), MPHelper.FormatGameMoney(stats.armor));
+        (lblHp.Text, lblDMG.Text, lblArmor.Text) = (
+            MPHelper.FormatGameMoney(stats.blood),
+            MPHelper.FormatGameMoney(stats.damage),
+            MPHelper.FormatGameMoney(stats.armor)
+        );
         // It is that of this level only: nothing is said of a level that is new.
         (lblWinLose.Active, lblWinLose.Values) = (record.win + record.lose > 0, [record.win, record.lose]);
         listSkill.DestroyChildrenNow();
@@ -54,10 +120,21 @@ sealed class BossInfoUI : Widget
         {
             // The first is always his; the others he keeps to himself until the battle.
             var own = i == 0 ? hunter.skillList.Find(skill => skill.skillID == boss.ownSkill) : null;
-            listSkill.Add(new SkillCell(own?.BossSign ?? Sign.Round("game:card-random", "#7B69B8"), IconSide) { Clicked = static () => PopupManager.Open<ListBossSkillUI>() });
+            listSkill.Add(
+                new SkillCell(own?.BossSign ?? Sign.Round("game:card-random", "#7B69B8"), IconSide)
+                {
+                    Clicked = static () => PopupManager.Open<ListBossSkillUI>(),
+                }
+            );
         }
         prizes.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells([BossHunt.CoinsOf(boss), new(BonusItems.BonusItemType.Gem, stats.gemRefund)], PrizeSide)) prizes.Add(cell);
+        foreach (
+            var cell in BonusItemUI.Cells(
+                [BossHunt.CoinsOf(boss), new(BonusItems.BonusItemType.Gem, stats.gemRefund)],
+                PrizeSide
+            )
+        )
+            prizes.Add(cell);
         ShowWay(boss, hunter.TopLevel(boss));
     }
 
@@ -66,6 +143,9 @@ sealed class BossInfoUI : Widget
         var here = BossHunterManager.IsHere(boss);
         btnPlay.Interactable = here && boss.curLevel <= top;
         requestLevel.Active = !btnPlay.Interactable;
-        (requestLevel.Text, requestLevel.Values) = !boss.unlock ? ("boss_soon", []) : !here ? ("boss_opens", new object[] { StagePlace.Of(boss.levelRequest) }) : ("boss_level_first", [boss.curLevel - 1]);
+        (requestLevel.Text, requestLevel.Values) =
+            !boss.unlock ? ("boss_soon", [])
+            : !here ? ("boss_opens", new object[] { StagePlace.Of(boss.levelRequest) })
+            : ("boss_level_first", [boss.curLevel - 1]);
     }
 }

@@ -4,18 +4,30 @@ namespace Tolvane.QV.Modes;
 public sealed class BossSceneControl : BaseGameController
 {
     public const string Scene = "BossScene";
-    const double Vanishing = 0.5, Settling = 0.5;
+    const double Vanishing = 0.5,
+        Settling = 0.5;
 
     static readonly Stored<int> last = Stored.Player("LastBossPlay");
 
-    public static BossSceneControl? instance { get => field.Alive(); private set; }
+    public static BossSceneControl? instance
+    {
+        get => field.Alive();
+        private set;
+    }
 
     readonly BossUI curBossUI = new();
     readonly BossInfoUI bossInfoUI = new();
     readonly HunterWall wall = new();
-    readonly CurrencyChip lblDaiLyPlay = new(Signs.Attempt) { Anchor = new(1, 0), Margin = new(0, 44, 40, 0), Width = 256 };
+    readonly CurrencyChip lblDaiLyPlay = new(Signs.Attempt)
+    {
+        Anchor = new(1, 0),
+        Margin = new(0, 44, 40, 0),
+        Width = 256,
+    };
     readonly ItemCell[] listBossIcon;
-    readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) }, btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
+    readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) },
+        btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
+
     /// <summary>A switch is under way.</summary>
     bool isShowBoss;
 
@@ -30,6 +42,7 @@ public sealed class BossSceneControl : BaseGameController
 
     static bool Leaving => MainController.GetInstance().Changing;
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
+
     /// <summary>His place in the list.</summary>
     public int curBoss { get; private set; }
     public BossHunterModel Shown => Hunter.Bosses[curBoss];
@@ -37,33 +50,58 @@ public sealed class BossSceneControl : BaseGameController
     public static Node Build()
     {
         var control = new BossSceneControl();
-        return new(Scene) { Components = [control], Children = [new Canvas("Interface") { Children = [control.Screen()] }] };
+        return new(Scene)
+        {
+            Components = [control],
+            Children = [new Canvas("Interface") { Children = [control.Screen()] }],
+        };
     }
 
-    Widget Screen() => new()
-    {
-        Children =
-        [
-            new Scenery("scene/field-boss"),
-            new Widget
-            {
-                Width = Platform.Screen.DesignWidth, Height = Platform.Screen.DesignHeight,
-                Children =
-                [
-                    new ArrowButton(right: false, 116) { Clicked = BackAtion, Anchor = Vector2.Zero, Margin = new(28, 28, 0, 0) },
-                    new Ribbon("boss_hunter_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) },
-                    lblDaiLyPlay,
-                    new Row { Gap = 24, Anchor = new(0.5f, 0), Margin = new(0, 186, 0, 0), Children = [.. listBossIcon] },
-                    wall, curBossUI, btnPrev, btnNext, bossInfoUI,
-                ],
-            },
-        ],
-    };
+    Widget Screen() =>
+        new()
+        {
+            Children =
+            [
+                new Scenery("scene/field-boss"),
+                new Widget
+                {
+                    Width = Platform.Screen.DesignWidth,
+                    Height = Platform.Screen.DesignHeight,
+                    Children =
+                    [
+                        new ArrowButton(right: false, 116)
+                        {
+                            Clicked = BackAtion,
+                            Anchor = Vector2.Zero,
+                            Margin = new(28, 28, 0, 0),
+                        },
+                        new Ribbon("boss_hunter_title", 470) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) },
+                        lblDaiLyPlay,
+                        new Row
+                        {
+                            Gap = 24,
+                            Anchor = new(0.5f, 0),
+                            Margin = new(0, 186, 0, 0),
+                            Children = [.. listBossIcon],
+                        },
+                        wall,
+                        curBossUI,
+                        btnPrev,
+                        btnNext,
+                        bossInfoUI,
+                    ],
+                },
+            ],
+        };
 
     ItemCell Icon(BossHunterModel boss, int place)
     {
         var icon = BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 128);
-        (icon.Rarity, icon.Locked, icon.Clicked) = (Rarity.Common, !BossHunterManager.IsHere(boss), () => OnChangeBoss(place));
+        (icon.Rarity, icon.Locked, icon.Clicked) = (
+            Rarity.Common,
+            !BossHunterManager.IsHere(boss),
+            () => OnChangeBoss(place)
+        );
         return icon;
     }
 
@@ -73,24 +111,30 @@ public sealed class BossSceneControl : BaseGameController
     {
         base.OnStart();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
-        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit ? "∞" : Texts.Of("boss_hunter_fights", BossHunterManager.PlaysLeft, BossHunterManager.PlaysADay);
+        lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit
+            ? "∞"
+            : Texts.Of("boss_hunter_fights", BossHunterManager.PlaysLeft, BossHunterManager.PlaysADay);
         Shown.curLevel = Hunter.TopLevel(Shown);
         ShowData();
     }
 
     void ShowData()
     {
-        for (var i = 0; i < listBossIcon.Length; i++) listBossIcon[i].Chosen = i == curBoss;
+        for (var i = 0; i < listBossIcon.Length; i++)
+            listBossIcon[i].Chosen = i == curBoss;
         (btnPrev.Interactable, btnNext.Interactable) = (curBoss > 0, curBoss < listBossIcon.Length - 1);
         curBossUI.SetBossHunterData(Shown);
         bossInfoUI.SetBossHunterData(Shown);
     }
 
     public void NextAction() => OnChangeBoss(curBoss + 1);
+
     public void PrevAction() => OnChangeBoss(curBoss - 1);
+
     public void OnChangeBoss(int bossSelect)
     {
-        if (isShowBoss || Leaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length) return;
+        if (isShowBoss || Leaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length)
+            return;
         curBoss = bossSelect;
         Run(Showboss());
     }
@@ -117,8 +161,12 @@ public sealed class BossSceneControl : BaseGameController
 
     public void PlayHunterBossAction()
     {
-        if (isShowBoss || Leaving || !Squad.IsReady(new BossHunterMode(Shown))) return;
-        if (BossHunterManager.HasNoLimit || BossHunterManager.PlaysLeft > 0) PlayBossHunter(); else PopupManager.Open<PopupBossHunterMaxDailyUI>();
+        if (isShowBoss || Leaving || !Squad.IsReady(new BossHunterMode(Shown)))
+            return;
+        if (BossHunterManager.HasNoLimit || BossHunterManager.PlaysLeft > 0)
+            PlayBossHunter();
+        else
+            PopupManager.Open<PopupBossHunterMaxDailyUI>();
     }
 
     public void PlayBossHunter()
@@ -128,5 +176,6 @@ public sealed class BossSceneControl : BaseGameController
     }
 
     protected override void OnBack() => BackAtion();
+
     public void BackAtion() => GotoScene(GameDataManager.HomeScene);
 }

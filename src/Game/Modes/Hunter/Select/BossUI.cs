@@ -4,13 +4,27 @@ namespace Tolvane.QV.Modes;
 sealed class BossUI : Widget
 {
     const double AttackAfter = 5;
-    const float Tallest = 510, Floor = 870;
+    const float Tallest = 510,
+        Floor = 870;
 
-    readonly Widget place = new() { Anchor = new(0.5f, 0), Width = 760, Height = Floor, Touchable = false };
-    readonly Label lblName = new("", new(66, Color.White, true)) { Fits = true, Anchor = new(0.5f, 0), Margin = new(0, 872, 0, 0), Width = 760 };
+    readonly Widget place = new()
+    {
+        Anchor = new(0.5f, 0),
+        Width = 760,
+        Height = Floor,
+        Touchable = false,
+    };
+    readonly Label lblName = new("", new(66, Color.White, true))
+    {
+        Fits = true,
+        Anchor = new(0.5f, 0),
+        Margin = new(0, 872, 0, 0),
+        Width = 760,
+    };
     readonly Stars starsObj = new(1, BossHunterManager.Levels, 46);
     readonly Label level = new("boss_level", Style.Value);
-    readonly Button btnPrevStar = Step("−"), btnNextStar = Step("+");
+    readonly Button btnPrevStar = Step("−"),
+        btnNextStar = Step("+");
     readonly BossChatControl _bossChatControl = new();
     readonly Entrance entrance = new();
     BossHunterModel curBoss = null!;
@@ -23,11 +37,25 @@ sealed class BossUI : Widget
         Components = [entrance];
         Add(place);
         Add(lblName);
-        Add(new Row { Gap = 26, Anchor = new(0.5f, 0), Margin = new(0, 952, 0, 0), Children = [btnPrevStar, new Column { Children = [level, starsObj] }, btnNextStar] });
+        Add(
+            new Row
+            {
+                Gap = 26,
+                Anchor = new(0.5f, 0),
+                Margin = new(0, 952, 0, 0),
+                Children = [btnPrevStar, new Column { Children = [level, starsObj] }, btnNextStar],
+            }
+        );
         Add(_bossChatControl);
     }
 
-    static Button Step(string sign) => new(sign) { Width = 92, Height = 92, LetterSize = 60 };
+    static Button Step(string sign) =>
+        new(sign)
+        {
+            Width = 92,
+            Height = 92,
+            LetterSize = 60,
+        };
 
     public Action? LevelChanged { get; set; }
 
@@ -36,7 +64,9 @@ sealed class BossUI : Widget
         curBoss = boss;
         entrance.StopAll();
         place.DestroyChildrenNow();
-        var view = place.Add(new FigureView(EnemyTemplates.LookOf(boss.bossID)!) { Tall = Tallest, Anchor = new(0.5f, 1) });
+        var view = place.Add(
+            new FigureView(EnemyTemplates.LookOf(boss.bossID)!) { Tall = Tallest, Anchor = new(0.5f, 1) }
+        );
         view.Alpha = 0;
         view.FadeTo(1, Style.Fill);
         place.Alpha = 1;
@@ -44,6 +74,7 @@ sealed class BossUI : Widget
         lblName.Text = boss.bossName;
         ReloadData();
     }
+
     public void Vanish()
     {
         place.FadeTo(0, Style.Fill);
@@ -61,12 +92,17 @@ sealed class BossUI : Widget
     void ReloadData()
     {
         (starsObj.Full, level.Values) = (curBoss.curLevel, [curBoss.curLevel]);
-        (btnPrevStar.Interactable, btnNextStar.Interactable) = (curBoss.curLevel > 1, curBoss.curLevel < BossHunterManager.Levels);
+        (btnPrevStar.Interactable, btnNextStar.Interactable) = (
+            curBoss.curLevel > 1,
+            curBoss.curLevel < BossHunterManager.Levels
+        );
         _bossChatControl.ShowChatWithBoss(curBoss);
     }
 
     public void NextStarBoss() => Choose(curBoss.curLevel + 1);
+
     public void PreviewStarBoss() => Choose(curBoss.curLevel - 1);
+
     void Choose(int level)
     {
         curBoss.curLevel = Math.Clamp(level, 1, BossHunterManager.Levels);

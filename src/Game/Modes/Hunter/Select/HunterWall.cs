@@ -3,7 +3,13 @@ namespace Tolvane.QV.Modes;
 /// <summary>Who will fight, each where he stands in the battle. Places that nobody has taken yet are seen.</summary>
 sealed class HunterWall : Widget
 {
-    const float Top = 1075, Floor = 1296, Side = 300, Heroes = 0.95f, Allies = 0.64f, Disc = 134;
+    const float Top = 1075,
+        Floor = 1296,
+        Side = 300,
+        Heroes = 0.95f,
+        Allies = 0.64f,
+        Disc = 134;
+
     /// <summary>Rows of stones at the lower end of the wall's picture, which can go on below it.</summary>
     const float Stones = 240;
 
@@ -16,23 +22,49 @@ sealed class HunterWall : Widget
     public void Show()
     {
         this.DestroyChildrenNow();
-        foreach (var (place, ally) in AllyLineUp.Standing.OrderByDescending(static one => one.Key)) Stand(ally, Field.AllyPlaces[place - 1], Allies);
-        foreach (var (place, hero) in Squad.Standing.Index()) Stand(hero, Field.HeroPlaces[place], Heroes);
+        foreach (var (place, ally) in AllyLineUp.Standing.OrderByDescending(static one => one.Key))
+            Stand(ally, Field.AllyPlaces[place - 1], Allies);
+        foreach (var (place, hero) in Squad.Standing.Index())
+            Stand(hero, Field.HeroPlaces[place], Heroes);
     }
 
     void Stand(CharacterModel who, Vector2 inBattle, float size)
     {
-        var (x, feet) = (Screen.DesignWidth / 2 + inBattle.X / Field.Unit, Floor - (inBattle.Y - Field.HeroFloor) / Field.Unit);
+        var (x, feet) = (
+            Screen.DesignWidth / 2 + inBattle.X / Field.Unit,
+            Floor - (inBattle.Y - Field.HeroFloor) / Field.Unit
+        );
         // The wall has such discs for heroes only.
-        if (who.isSupport) Add(new Image("ui/stand-field", Disc) { Anchor = Vector2.Zero, Margin = new(x - Disc / 2, feet - Disc / 2, 0, 0) });
-        Add(new HeroOutGameUI(size) { Anchor = Vector2.Zero, Width = Side, Height = Side, Margin = new(x - Side / 2, feet - Side, 0, 0) }).setHeroData(who);
+        if (who.isSupport)
+            Add(
+                new Image("ui/stand-field", Disc)
+                {
+                    Anchor = Vector2.Zero,
+                    Margin = new(x - Disc / 2, feet - Disc / 2, 0, 0),
+                }
+            );
+        Add(
+                new HeroOutGameUI(size)
+                {
+                    Anchor = Vector2.Zero,
+                    Width = Side,
+                    Height = Side,
+                    Margin = new(x - Side / 2, feet - Side, 0, 0),
+                }
+            )
+            .setHeroData(who);
     }
 
     protected override void Paint(Painter painter)
     {
         var wall = Art.Get(Backdrop.WallPicture);
         var end = Top + wall.Size.Y;
-        painter.Draw(wall, new(0, end, wall.Size.X, Stones), Color.White, new(0, 1 - Stones / wall.Size.Y, 1, Stones / wall.Size.Y));
+        painter.Draw(
+            wall,
+            new(0, end, wall.Size.X, Stones),
+            Color.White,
+            new(0, 1 - Stones / wall.Size.Y, 1, Stones / wall.Size.Y)
+        );
         painter.Draw(wall, new(0, Top, wall.Size.X, wall.Size.Y), Color.White);
     }
 }

@@ -11,24 +11,47 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
     protected override Widget Build()
     {
         (btnReset.Word.Values, btnReset.Clicked) = ([BossHunterManager.PlaysADay], ResetDailyPlay);
-        (btnAds.Word.Values, btnAds.Active, btnAds.Height, btnAds.Watched) = ([BossHunterManager.VideosLeft], BossHunterManager.VideosLeft > 0, 128, ShowAdsPlay);
+        (btnAds.Word.Values, btnAds.Active, btnAds.Height, btnAds.Watched) = (
+            [BossHunterManager.VideosLeft],
+            BossHunterManager.VideosLeft > 0,
+            128,
+            ShowAdsPlay
+        );
         return new PopupFrame("boss_hunter_title", Close)
         {
-            Body = new Column { Width = 792, Gap = Style.Gap, Across = null, Children = [new Label("boss_hunter_tomorrow", Style.Large), btnReset, btnAds, new Button("home_vip", "noto:crown") { Height = 128, Clicked = BeComeVip }] },
+            Body = new Column
+            {
+                Width = 792,
+                Gap = Style.Gap,
+                Across = null,
+                Children =
+                [
+                    new Label("boss_hunter_tomorrow", Style.Large),
+                    btnReset,
+                    btnAds,
+                    new Button("home_vip", "noto:crown") { Height = 128, Clicked = BeComeVip },
+                ],
+            },
         };
     }
 
     public void ResetDailyPlay()
     {
-        if (Closing) return;
-        GemQuestion.Spend(Texts.Of("boss_hunter_again", BossHunterManager.PlaysADay), Price, CurrencySpendSource.BossTicket, () =>
-        {
-            // The next day may have begun under the question.
-            var used = Player.bossHunterDaily > 0;
-            (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
-            Play();
-            return used;
-        });
+        if (Closing)
+            return;
+        GemQuestion.Spend(
+            Texts.Of("boss_hunter_again", BossHunterManager.PlaysADay),
+            Price,
+            CurrencySpendSource.BossTicket,
+            () =>
+            {
+                // The next day may have begun under the question.
+                var used = Player.bossHunterDaily > 0;
+                (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
+                Play();
+                return used;
+            }
+        );
     }
 
     void ShowAdsPlay()
@@ -36,6 +59,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
         Player.numbAdsBossHunter++;
         Play();
     }
+
     /// <summary>The fights are the player's, also when this one can't begin yet.</summary>
     void Play()
     {

@@ -8,6 +8,7 @@ public sealed partial class HeroData
     public ItemModel[] listItems => Loadout?.Items ?? [];
 
     public void Take(Loadout loadout) => Loadout = loadout;
+
     /// <summary>Takes one of the player's heroes or allies with what he wears.</summary>
     public void SetHeroModel(CharacterModel hero) => Take(Loadout.Of(hero));
 
@@ -24,16 +25,30 @@ public sealed partial class HeroData
     public HeroData WithWeaponRaised()
     {
         var later = new HeroData();
-        later.Take(Loadout! with { Items = Array.ConvertAll(listItems, static item => item.itemType == ItemType.Weapon ? item.Raised() : item) });
+        later.Take(
+            Loadout! with
+            {
+                Items = Array.ConvertAll(
+                    listItems,
+                    static item => item.itemType == ItemType.Weapon ? item.Raised() : item
+                ),
+            }
+        );
         return later;
     }
 
     public ItemModel? GetWeaponModel() => Array.Find(listItems, static item => item.itemType == ItemType.Weapon);
+
     public float GetBulletSpeed() => Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.speed : 0);
+
     /// <summary>Damage a second while there is an enemy before him. The time in which he reloads counts.</summary>
     public double GetHeroDPS() => GetHeroDamage() * GetHeroAtkRate() * Firing;
+
     /// <summary>The part of the time in which he can fire. A magazine is filled from its last shot on.</summary>
-    public float Firing => curHero is { reloads: true } && GetWeaponModel() is { numbBullet: > 0 and var shots } gun ? shots / (shots - 1 + Math.Max(1, gun.ReloadSeconds * GetHeroAtkRate())) : 1;
+    public float Firing =>
+        curHero is { reloads: true } && GetWeaponModel() is { numbBullet: > 0 and var shots } gun
+            ? shots / (shots - 1 + Math.Max(1, gun.ReloadSeconds * GetHeroAtkRate()))
+            : 1;
 
     public int GetNumbTarget() => (int)Items(static i => i.itemType == ItemType.Weapon ? i.bulletModel.numbTarget : 0);
 }

@@ -3,73 +3,121 @@ namespace Tolvane.QV.Progression;
 /// <summary>Works out the battle values of one hero or ally from what it fights with.</summary>
 public sealed partial class HeroData
 {
-    const float AllyRateCap = 8, RateCap = 12;
+    const float AllyRateCap = 8,
+        RateCap = 12;
 
     /// <summary>What a pet adds in the arena: percent, but for the armour.</summary>
-    public float dmgBuffPercent, hpBuffPercent, armorBuff, atkRangeBuff;
+    public float dmgBuffPercent,
+        hpBuffPercent,
+        armorBuff,
+        atkRangeBuff;
 
     ReSearchSkillManager Perks => Loadout!.Perks;
 
     public CharacterModel? GetCurHero() => curHero;
 
-    public double GetHeroDamage() => Raised(curHero == null ? 0 : Endless(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2), dmgBuffPercent);
-    public double GetHeroDamageEndless() => curHero == null ? 0 : Grown(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
-    public double GetHeroBlood() => Raised(curHero == null ? 0 : Endless(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2), hpBuffPercent);
-    public double GetHeroEndlessBlood() => curHero == null ? 0 : Grown(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2);
+    public double GetHeroDamage() =>
+        Raised(
+            curHero == null ? 0 : Endless(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2),
+            dmgBuffPercent
+        );
+
+    public double GetHeroDamageEndless() =>
+        curHero == null ? 0 : Grown(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
+
+    public double GetHeroBlood() =>
+        Raised(
+            curHero == null ? 0 : Endless(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2),
+            hpBuffPercent
+        );
+
+    public double GetHeroEndlessBlood() =>
+        curHero == null ? 0 : Grown(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2);
 
     public float GetHeroCrit()
     {
-        if (curHero == null) return 0;
+        if (curHero == null)
+            return 0;
         var crit = Base(static r => r.crit, static g => g.crit) + Items(static i => i.GetItemCrit(i.level));
         return Raised(crit, Items(static i => At(i, i.critBufPecent, i.lvUpCritBufPecent)));
     }
+
     public float GetHeroCritRate()
     {
-        if (curHero == null) return 0;
+        if (curHero == null)
+            return 0;
         var rate = Base(static r => r.critRate, static g => g.critRate) + Items(static i => At(i, i.crit, i.lvUpCrit));
         return Raised(rate, Items(static i => At(i, i.critBufPecent, i.lvUpCritBufPecent)));
     }
+
     public float GetHeroArmor()
     {
-        if (curHero == null) return 0;
-        var armor = Base(static r => r.armor, static g => g.armor) + Items(static i => At(i, i.armorBulf, i.lvUpArmorBulf));
+        if (curHero == null)
+            return 0;
+        var armor =
+            Base(static r => r.armor, static g => g.armor) + Items(static i => At(i, i.armorBulf, i.lvUpArmorBulf));
         return Raised(armor, Items(static i => At(i, i.armorBulfPecent, i.lvUpArmorBulfPecent))) + armorBuff;
     }
 
     /// <summary>Shots a second. Perks come on top of the cap.</summary>
     public float GetHeroAtkRate()
     {
-        if (curHero == null) return 0;
+        if (curHero == null)
+            return 0;
         var rate = Base(static r => r.atkRate, static g => g.atkRate);
-        foreach (var item in listItems) rate += item.GetItemAtkRate(item.level, curHero);
+        foreach (var item in listItems)
+            rate += item.GetItemAtkRate(item.level, curHero);
         rate = Raised(rate, Items(static i => At(i, i.atkRateBulfPecent, i.lvUpAtkRateBulfPecent)));
-        return Raised(Math.Min(rate, curHero.isSupport ? AllyRateCap : RateCap), Math.Max(0, Perks.GetHeroAttackSpeed()));
+        return Raised(
+            Math.Min(rate, curHero.isSupport ? AllyRateCap : RateCap),
+            Math.Max(0, Perks.GetHeroAttackSpeed())
+        );
     }
 
-    public float GetHeroslow() => Base(static r => r.slow, static g => g.slow) + Items(static i => At(i, i.slow, i.lvUpSlow));
-    public float GetHeroStun() => Base(static r => r.stun, static g => g.stun) + Items(static i => At(i, i.stun, i.lvUpStun));
-    public float GetHeroFallback() => Base(static r => r.fallBack, static g => g.fallBack) + Items(static i => At(i, i.fallBack, i.lvUpFallBack));
-    public float GetHeroRegain() => Base(static r => r.regain, static g => g.regain) + Items(static i => At(i, i.regainBulf, i.lvUpRegainBulf));
+    public float GetHeroslow() =>
+        Base(static r => r.slow, static g => g.slow) + Items(static i => At(i, i.slow, i.lvUpSlow));
+
+    public float GetHeroStun() =>
+        Base(static r => r.stun, static g => g.stun) + Items(static i => At(i, i.stun, i.lvUpStun));
+
+    public float GetHeroFallback() =>
+        Base(static r => r.fallBack, static g => g.fallBack) + Items(static i => At(i, i.fallBack, i.lvUpFallBack));
+
+    public float GetHeroRegain() =>
+        Base(static r => r.regain, static g => g.regain) + Items(static i => At(i, i.regainBulf, i.lvUpRegainBulf));
+
     public float GetHeroPercentEffect() => Base(static r => r.percentEffect, static g => g.percentEffect);
-    public float GetHeroAtkRange() => Raised(Base(static r => r.atkRange, static g => g.atkRange) + Items(static i => At(i, i.atkRange, i.lvUpAtkRange)), atkRangeBuff);
+
+    public float GetHeroAtkRange() =>
+        Raised(
+            Base(static r => r.atkRange, static g => g.atkRange) + Items(static i => At(i, i.atkRange, i.lvUpAtkRange)),
+            atkRangeBuff
+        );
+
     public float GetHeroPvPAtkRange() => Raised(Items(static i => i.pvpRange), atkRangeBuff);
+
     public float GetHeroTimeSlow() => curHero!.timeSlow;
 
     double Damage()
     {
         var damage = Perks.GetHeroReSearchDamage(Base(static r => r.damage, static g => g.damage));
         var percent = 0f;
-        foreach (var item in listItems) percent += item.GetItemDamage(item.level, curHero, Perks);
+        foreach (var item in listItems)
+            percent += item.GetItemDamage(item.level, curHero, Perks);
         return Raised(Raised(damage, percent), Items(static i => At(i, i.inreaseDamage, i.lvUpInCreaseDamage)));
     }
+
     double Blood()
     {
-        double blood = Base(static r => r.blood, static g => g.blood) + Items(static i => At(i, i.bloodBulf, i.lvUpBloodBulf));
+        double blood =
+            Base(static r => r.blood, static g => g.blood) + Items(static i => At(i, i.bloodBulf, i.lvUpBloodBulf));
         return Raised(blood, Items(static i => At(i, i.bloodBulfPecent, i.lvUpBloodBulfPecent)));
     }
 
     double Endless(double value, float factor, float levels) => Loadout!.Leaps ? Grown(value, factor, levels) : value;
-    double Grown(double value, float factor, float levels) => value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));
+
+    double Grown(double value, float factor, float levels) =>
+        value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));
 
     /// <summary>The hero's own value at its level and star.</summary>
     float Base(Func<EvolutionLevel, float> value, Func<LevelUpCharacter, float> growth)
@@ -77,15 +125,19 @@ public sealed partial class HeroData
         var row = curHero!.evolutionList[Math.Max(1, curHero.evolutionLevel) - 1];
         return value(row) + growth(row._levelUpModel) * (curHero.level - 1);
     }
+
     float Items(Func<ItemModel, float> value)
     {
         var sum = 0f;
-        foreach (var item in listItems) sum += value(item);
+        foreach (var item in listItems)
+            sum += value(item);
         return sum;
     }
+
     /// <summary>Unlike the item's own getters, without regard to its upgrade cap.</summary>
     static float At(ItemModel item, float value, float growth) => value + growth * (item.level - 1);
 
     static double Raised(double value, float percent) => value + value * (percent / 100);
+
     static float Raised(float value, float percent) => value + value * percent / 100;
 }

@@ -10,17 +10,26 @@ public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSki
 
     /// <summary>The physics layer of those whom he fights.</summary>
     public string Foes { get; init; } = "Enemy";
+
     /// <summary>In endless battles heroes grow in leaps: already the first levels double them.</summary>
     public bool Leaps { get; init; }
 
     /// <summary>One of the player's heroes or allies, as he is now.</summary>
-    public static Loadout Of(CharacterModel hero) => new(hero, HeroItems.Row(hero) is { } row ? [.. Worn(row)] : [], ReSearchSkillManager.GetInstance());
+    public static Loadout Of(CharacterModel hero) =>
+        new(hero, HeroItems.Row(hero) is { } row ? [.. Worn(row)] : [], ReSearchSkillManager.GetInstance());
+
     /// <summary>The same for a hero who goes into a fight. If his gun went to another he takes a recruit's pistol, which suits everybody.</summary>
     public static Loadout Armed(CharacterModel hero)
     {
         var own = Of(hero);
-        return own.Items is [{ itemType: ItemType.Weapon }, ..] ? own : own with { Items = [Game.GetItemWithId(RecruitPistol)!, .. own.Items] };
+        return own.Items is [{ itemType: ItemType.Weapon }, ..]
+            ? own
+            : own with
+            {
+                Items = [Game.GetItemWithId(RecruitPistol)!, .. own.Items],
+            };
     }
 
-    static IEnumerable<ItemModel> Worn(IHeroRow row) => row.AllWorn.Select(static counter => Owned.GetItemModelWithCounter(counter)?._itemModel).OfType<ItemModel>();
+    static IEnumerable<ItemModel> Worn(IHeroRow row) =>
+        row.AllWorn.Select(static counter => Owned.GetItemModelWithCounter(counter)?._itemModel).OfType<ItemModel>();
 }
