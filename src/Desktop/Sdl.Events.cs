@@ -7,61 +7,61 @@ namespace Tolvane.QV.Desktop;
 // What happens to the window and the framework does not tell, or not in time.
 static partial class Sdl
 {
-    const uint SystemMessage = 0x201,
-        KeyDown = 0x300,
-        Editing = 0x302,
-        Written = 0x303,
-        Motion = 0x400,
-        ButtonDown = 0x401,
-        ButtonUp = 0x402,
-        FromTouch = uint.MaxValue;
+    const uint SystemMessage = 0x201;
+    const uint KeyDown = 0x300;
+    const uint Editing = 0x302;
+    const uint Written = 0x303;
+    const uint Motion = 0x400;
+    const uint ButtonDown = 0x401;
+    const uint ButtonUp = 0x402;
+    const uint FromTouch = uint.MaxValue;
     const byte LeftButton = 1;
 
     /// <summary>Motions have their place at the same bytes.</summary>
     [StructLayout(LayoutKind.Sequential)]
     readonly struct ButtonEvent
     {
-        public readonly uint Type,
-            Time,
-            Window,
-            Device;
-        public readonly byte Button,
-            State,
-            Clicks,
-            Padding;
-        public readonly int X,
-            Y;
+        public readonly uint Type;
+        public readonly uint Time;
+        public readonly uint Window;
+        public readonly uint Device;
+        public readonly byte Button;
+        public readonly byte State;
+        public readonly byte Clicks;
+        public readonly byte Padding;
+        public readonly int X;
+        public readonly int Y;
     }
 
     [StructLayout(LayoutKind.Sequential)]
     readonly struct KeyEvent
     {
-        public readonly uint Type,
-            Time,
-            Window;
-        public readonly byte State,
-            Repeat;
-        public readonly int Place,
-            Letter;
+        public readonly uint Type;
+        public readonly uint Time;
+        public readonly uint Window;
+        public readonly byte State;
+        public readonly byte Repeat;
+        public readonly int Place;
+        public readonly int Letter;
     }
 
     [StructLayout(LayoutKind.Sequential)]
     readonly unsafe struct SystemEvent
     {
-        public readonly uint Type,
-            Time;
+        public readonly uint Type;
+        public readonly uint Time;
         public readonly WindowsMessage* Message;
     }
 
     [StructLayout(LayoutKind.Sequential)]
     readonly struct WindowsMessage
     {
-        public readonly uint Version,
-            System;
+        public readonly uint Version;
+        public readonly uint System;
         public readonly nint Window;
         public readonly uint Message;
-        public readonly nint Holds,
-            Reason;
+        public readonly nint Holds;
+        public readonly nint Reason;
     }
 
     [LibraryImport(Library)]
@@ -128,11 +128,11 @@ static partial class Sdl
     }
 
     const uint EndSession = 0x16;
-    const int PlaceOfA = 4,
-        PlaceOfZ = 29,
-        PlaceOf1 = 30,
-        PlaceOf9 = 38,
-        LastLatin = 0x7F;
+    const int PlaceOfA = 4;
+    const int PlaceOfZ = 29;
+    const int PlaceOf1 = 30;
+    const int PlaceOf9 = 38;
+    const int LastLatin = 0x7F;
 
     static void Strike(KeyEvent key)
     {
@@ -147,9 +147,9 @@ static partial class Sdl
         Struck?.Invoke(place, key.Letter <= LastLatin ? (char)key.Letter : place, key.Repeat != 0);
     }
 
-    const int CommandKeys = 0xC0,
-        MacCommandKeys = 0xC00,
-        AltKeys = 0x300;
+    const int CommandKeys = 0xC0;
+    const int MacCommandKeys = 0xC00;
+    const int AltKeys = 0x300;
 
     [LibraryImport(Library)]
     private static partial int SDL_GetModState();

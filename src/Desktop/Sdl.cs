@@ -70,8 +70,8 @@ static partial class Sdl
     [StructLayout(LayoutKind.Sequential)]
     readonly struct Locale
     {
-        public readonly nint Language,
-            Country;
+        public readonly nint Language;
+        public readonly nint Country;
     }
 
     [LibraryImport(Library)]
@@ -85,10 +85,8 @@ static partial class Sdl
             var found = SDL_GetPreferredLocales();
             if (found == null)
                 return "";
-            var (language, country) = (
-                Marshal.PtrToStringUTF8(found->Language) ?? "",
-                Marshal.PtrToStringUTF8(found->Country)
-            );
+            var language = Marshal.PtrToStringUTF8(found->Language) ?? "";
+            var country = Marshal.PtrToStringUTF8(found->Country);
             SDL_free((nint)found);
             // A plain "C" is no language.
             return language.Length < 2 ? ""
@@ -114,8 +112,8 @@ static partial class Sdl
     private static partial nint SendMessageW(nint window, uint message, nint size, nint icon);
 
     const uint SetIcon = 0x80;
-    const int Small = 0,
-        Large = 1;
+    const int Small = 0;
+    const int Large = 1;
 
     /// <summary>On Windows the library shrinks its one picture badly. Without it the window shows the program's icons, one for each size.</summary>
     public static void ShowIconsOfProgram(nint window)
@@ -141,10 +139,10 @@ static partial class Sdl
     [LibraryImport(Library)]
     private static partial uint SDL_GetWindowFlags(nint window);
 
-    const uint FullScreen = 0x1,
-        Shown = 0x4,
-        Minimised = 0x40,
-        Maximised = 0x80;
+    const uint FullScreen = 0x1;
+    const uint Shown = 0x4;
+    const uint Minimised = 0x40;
+    const uint Maximised = 0x80;
 
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & Minimised) != 0;
 

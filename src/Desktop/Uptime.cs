@@ -6,14 +6,14 @@ namespace Tolvane.QV.Desktop;
 /// <summary>A clock that nobody can set and that also counts while the computer sleeps, which <see cref="Stopwatch"/> does on Windows only.</summary>
 static partial class Uptime
 {
-    const int LinuxBootTime = 7,
-        MacMonotonic = 6;
+    const int LinuxBootTime = 7;
+    const int MacMonotonic = 6;
 
     [StructLayout(LayoutKind.Sequential)]
     struct Moment
     {
-        public nint Seconds,
-            Nanoseconds;
+        public nint Seconds;
+        public nint Nanoseconds;
     }
 
     [LibraryImport("libc")]

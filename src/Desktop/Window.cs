@@ -31,7 +31,8 @@ sealed class Window : Game
     /// <param name="place">None for pictures, which have the same size everywhere.</param>
     public Window(Action<Window> start, WindowPlace? place)
     {
-        (this.start, this.place) = (start, place);
+        this.start = start;
+        this.place = place;
         // It would play on unseen, and keep the save from who sees something.
         if (Sdl.IsUnseen)
             throw new PlatformNotSupportedException("There is no screen.");

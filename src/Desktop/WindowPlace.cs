@@ -7,8 +7,8 @@ namespace Tolvane.QV.Desktop;
 sealed class WindowPlace
 {
     const string Key = "Window";
-    const int LeastWidth = 360,
-        LeastHeight = 640;
+    const int LeastWidth = 360;
+    const int LeastHeight = 640;
 
     /// <summary>A title bar takes no more of a screen.</summary>
     const float TitleBar = 0.05f;
@@ -42,7 +42,8 @@ sealed class WindowPlace
             1,
             Math.Min(screen.Height * (1 - TitleBar) / place.Height, (float)screen.Width / place.Width)
         );
-        var (width, height) = (Math.Max(LeastWidth, (int)(place.Width * scale)), (int)(place.Height * scale));
+        var width = Math.Max(LeastWidth, (int)(place.Width * scale));
+        var height = (int)(place.Height * scale);
         return new(place.Center.X - width / 2, Math.Min(place.Y, screen.Bottom - height), width, height);
     }
 

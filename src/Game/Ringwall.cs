@@ -11,11 +11,9 @@ public static class Ringwall
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
         Tunes.Register();
         Ui.ShowPress = GameTouchScreen.ShowButtonFX;
-        (Audio.Volume, Screen.Full, SceneLife.HasWeather) = (
-            PlayerPreferDefined.VOLUME.Value,
-            PlayerPreferDefined.FULL_SCREEN.Value,
-            PlayerPreferDefined.WEATHER.Value
-        );
+        Audio.Volume = PlayerPreferDefined.VOLUME.Value;
+        Screen.Full = PlayerPreferDefined.FULL_SCREEN.Value;
+        SceneLife.HasWeather = PlayerPreferDefined.WEATHER.Value;
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         GameServer.Register();

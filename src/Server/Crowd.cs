@@ -19,7 +19,8 @@ sealed class Crowd(int ofEach, int all = int.MaxValue)
             var others = open.GetValueOrDefault(origin);
             if (others >= ofEach || inside >= all)
                 return null;
-            (open[origin], inside) = (others + 1, inside + 1);
+            open[origin] = others + 1;
+            inside = inside + 1;
             return new Place(this, origin);
         }
     }

@@ -122,7 +122,8 @@ sealed class GoodCopies : IAsyncDisposable
     /// <summary>Beside the players' work, which goes on meanwhile.</summary>
     void Copy()
     {
-        var (copy, begun) = (accounts + Ending, accounts + Ending + ".new");
+        var copy = accounts + Ending;
+        var begun = accounts + Ending + ".new";
         try
         {
             File.Delete(begun);

@@ -14,11 +14,11 @@ sealed class Limits(int rate, int megabytes) : IDisposable
     public const string Reply = """{"status":99}""";
 
     const string Nobody = "-1";
-    const int LongestId = 64,
-        SecondsSaved = 5,
-        BytesOfOne = 16 << 10,
-        Kilobyte = 1 << 10,
-        Hour = 3600;
+    const int LongestId = 64;
+    const int SecondsSaved = 5;
+    const int BytesOfOne = 16 << 10;
+    const int Kilobyte = 1 << 10;
+    const int Hour = 3600;
     static readonly string[] names = ["userId", "deviceToken", "rvq_receive_uid"];
 
     readonly PartitionedRateLimiter<string> accounts = Each(rate * SecondsSaved, rate, TimeSpan.FromSeconds(1));

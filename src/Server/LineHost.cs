@@ -23,7 +23,9 @@ sealed class LineHost : IAsyncDisposable
     /// <param name="ofEach">How many lines each address may have.</param>
     public LineHost(GameService service, IPAddress address, int port, int ofEach)
     {
-        (this.service, lines, listener) = (service, new(ofEach, MostLines), new(address, port));
+        this.service = service;
+        lines = new(ofEach, MostLines);
+        listener = new(address, port);
         try
         {
             listener.Start();

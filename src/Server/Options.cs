@@ -50,13 +50,10 @@ public sealed record Options(
         var options = new Options(DefaultFolder);
         const string NewKeys = "--new-keys";
         if (arguments.Contains(NewKeys))
-            (options, arguments) = (
-                options with
-                {
-                    NewKeys = true,
-                },
-                [.. arguments.Where(static one => one != NewKeys)]
-            );
+        {
+            options = options with { NewKeys = true };
+            arguments = [.. arguments.Where(static one => one != NewKeys)];
+        }
         foreach (var pair in arguments.Chunk(2))
         {
             var read = pair switch

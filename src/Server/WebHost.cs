@@ -9,10 +9,10 @@ public sealed class WebHost : IAsyncDisposable
 {
     /// <summary>A game asks several things at once.</summary>
     const int ConnectionsOfLine = 8;
-    const int LargestForm = 3 << 20,
-        LargestRequest = 16 << 20;
-    const string FormType = "application/x-www-form-urlencoded",
-        ReplyType = "application/json; charset=utf-8";
+    const int LargestForm = 3 << 20;
+    const int LargestRequest = 16 << 20;
+    const string FormType = "application/x-www-form-urlencoded";
+    const string ReplyType = "application/json; charset=utf-8";
 
     readonly WebApplication application;
     readonly GameService service;
@@ -107,7 +107,8 @@ public sealed class WebHost : IAsyncDisposable
 
     async Task Answer(HttpContext context)
     {
-        var (request, reply) = (context.Request, context.Response);
+        var request = context.Request;
+        var reply = context.Response;
         if (!service.Knows(request.Path))
         {
             reply.StatusCode = StatusCodes.Status404NotFound;

@@ -77,8 +77,11 @@ public sealed class GameService : IDisposable
         this.settings = settings;
         ledger = new(settings.DataFile, settings.Log);
         var design = new Catalogue(settings.ContentFolder);
-        var (reach, fighters) = (new Reach(design), new Fighters(design));
-        (rivals, seasons, values) = (new(settings), new(settings), new(settings));
+        var reach = new Reach(design);
+        var fighters = new Fighters(design);
+        rivals = new(settings);
+        seasons = new(settings);
+        values = new(settings);
         var accounts = new Accounts(ledger, settings.Now);
         var invitations = new Invitations(ledger);
         var cloud = new CloudCopy(ledger, settings.Now, reach);

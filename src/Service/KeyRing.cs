@@ -24,7 +24,8 @@ public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil
     /// <summary>The installation has new keys from now on. Null while the former ones are good: players may still have those, and only one pair is kept.</summary>
     public static KeyRing? Renew(string folder, DateTime now)
     {
-        var (place, present) = (PlaceIn(folder), Load(folder));
+        var place = PlaceIn(folder);
+        var present = Load(folder);
         if (present.Former is not null && now < present.FormerUntil)
             return null;
         var renewed = new KeyRing(Keys.Draw(), present.Own, now.AddDays(FormerDays));
@@ -69,11 +70,11 @@ public sealed record KeyRing(Keys Own, Keys? Former = null, DateTime FormerUntil
     {
         var stored = new Dictionary<string, string> { ["signingKey"] = Own.SigningKey, ["sharedKey"] = Own.SharedKey };
         if (Former != null)
-            (stored["formerSigningKey"], stored["formerSharedKey"], stored["formerUntil"]) = (
-                Former.SigningKey,
-                Former.SharedKey,
-                FormerUntil.ToString(DateFormat, CultureInfo.InvariantCulture)
-            );
+        {
+            stored["formerSigningKey"] = Former.SigningKey;
+            stored["formerSharedKey"] = Former.SharedKey;
+            stored["formerUntil"] = FormerUntil.ToString(DateFormat, CultureInfo.InvariantCulture);
+        }
         using var file = PrivateFile.Create(place);
         JsonSerializer.Serialize(file, stored, new JsonSerializerOptions { WriteIndented = true });
     }

@@ -8,8 +8,8 @@ namespace Tolvane.QV.Service;
 /// <param name="shared">Sent with the requests that carry no signature.</param>
 public sealed class Keys(string signing, string shared)
 {
-    const int SigningLength = 30,
-        SharedLength = 16;
+    const int SigningLength = 30;
+    const int SharedLength = 16;
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
     public string SharedKey => shared;

@@ -7,8 +7,8 @@ namespace Tolvane.QV.Service;
 /// <summary>Replies as the game reads them.</summary>
 static class Reply
 {
-    public const int Done = 0,
-        Failed = 1;
+    public const int Done = 0;
+    public const int Failed = 1;
 
     /// <summary>Nothing can be taken now: the game asks again later.</summary>
     public const int PutOff = 99;

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Service;
 sealed class Upkeep(Ledger ledger, ServiceSettings settings, BossEvent boss)
 {
     const int AtOnce = 500;
-    const int DaysOfMatches = 60,
-        DaysOfSilence = 90;
+    const int DaysOfMatches = 60;
+    const int DaysOfSilence = 90;
 
     /// <summary>Of past rounds each player's best stays: made-up rivals follow a middle one.</summary>
     const string PastRounds = """
@@ -52,7 +52,8 @@ sealed class Upkeep(Ledger ledger, ServiceSettings settings, BossEvent boss)
                 .ConfigureAwait(false);
             for (var first = 1; first <= last; first += AtOnce)
             {
-                var (from, to) = (first, first + AtOnce - 1);
+                var from = first;
+                var to = first + AtOnce - 1;
                 await ledger.Do(tables => Clean(tables, from, to, today)).ConfigureAwait(false);
             }
         }

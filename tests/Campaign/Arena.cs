@@ -5,9 +5,9 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Measures the fights of the arena: whether both sides have the same chance, how long they last, what each gun is worth, and which heroes the best teams need.</summary>
 sealed class Arena(int seed, int level)
 {
-    const int Size = 4,
-        Fights = 2000,
-        FightsOfTeam = 20;
+    const int Size = 4;
+    const int Fights = 2000;
+    const int FightsOfTeam = 20;
 
     /// <summary>How far the strength of two teams may differ.</summary>
     const double Fair = 0.04;
@@ -30,7 +30,8 @@ sealed class Arena(int seed, int level)
     /// <summary>Everybody fights himself.</summary>
     void Equal()
     {
-        var (fights, clock) = (new Duel[Fights], Stopwatch.StartNew());
+        var fights = new Duel[Fights];
+        var clock = Stopwatch.StartNew();
         Parallel.For(
             0,
             Fights,
@@ -49,10 +50,12 @@ sealed class Arena(int seed, int level)
     /// <summary>The same two teams again and again; only the player's heroes stand elsewhere.</summary>
     void Places()
     {
-        const int Pairs = 40,
-            LineUps = 25,
-            Each = 20;
-        var (worst, middle, best) = (0.0, 0.0, 0.0);
+        const int Pairs = 40;
+        const int LineUps = 25;
+        const int Each = 20;
+        var worst = 0.0;
+        var middle = 0.0;
+        var best = 0.0;
         Parallel.For(
             0,
             Pairs,
@@ -197,8 +200,10 @@ sealed class Arena(int seed, int level)
         var strength = Strength(mine);
         while (true)
         {
-            var (who, draw) = (Pick(random), random.Next());
-            var (low, high) = (2, 400);
+            var who = Pick(random);
+            var draw = random.Next();
+            var low = 2;
+            var high = 400;
             while (low < high)
             {
                 var middle = (low + high) / 2;
@@ -226,7 +231,8 @@ sealed class Arena(int seed, int level)
     /// <summary>These heroes with some weapons, or all with one, on some cells.</summary>
     static PvpTeam Draw(Random random, int[] who, int level, int gun = 0)
     {
-        var (cells, guns) = (Enumerable.Range(0, PvpArena.Cells).ToArray(), weapons.ToArray());
+        var cells = Enumerable.Range(0, PvpArena.Cells).ToArray();
+        var guns = weapons.ToArray();
         random.Shuffle(cells);
         random.Shuffle(guns);
         return new([.. who.Select((id, i) => (cells[i], Make(id, gun > 0 ? gun : guns[i], level)))], []);
@@ -234,8 +240,10 @@ sealed class Arena(int seed, int level)
 
     static Loadout Make(int id, int weapon, int level)
     {
-        var (hero, gun) = (Game.GetMainHeroWithId(id)!.Copy(), Game.GetItemWithId(weapon)!.Copy());
-        (hero.level, hero.evolutionLevel) = (level, StarFor(hero.evolutionList, level));
+        var hero = Game.GetMainHeroWithId(id)!.Copy();
+        var gun = Game.GetItemWithId(weapon)!.Copy();
+        hero.level = level;
+        hero.evolutionLevel = StarFor(hero.evolutionList, level);
         gun.level = Math.Max(1, level * 2 / 3);
         gun.evolutionLevel = StarFor(gun.evolutionList, gun.level);
         return new(hero, [gun], new([]));

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Campaign;
 /// <summary>The save with which a journey begins.</summary>
 static class Beginning
 {
-    const int Uzi = 5,
-        UziStage = 4,
-        Gems = 5;
+    const int Uzi = 5;
+    const int UziStage = 4;
+    const int Gems = 5;
 
     static int otherHero;
 
@@ -13,7 +13,8 @@ static class Beginning
     public static void Make(int level, int firstHero)
     {
         GameItemManager.GetInstance().UnlockMainHero(firstHero, 1, 0);
-        (Player.mainHero, Player.Tutorial) = (firstHero, 1);
+        Player.mainHero = firstHero;
+        Player.Tutorial = 1;
         Squad.Set(0, firstHero);
         otherHero = 3 - firstHero;
         // Time stands until somebody has done what a lesson asks for.
@@ -24,7 +25,8 @@ static class Beginning
             Win(StagePlace.Of(number));
             Purse.Spend();
         }
-        var (next, stages) = (StagePlace.Next, GameStageManager.GetInstance());
+        var next = StagePlace.Next;
+        var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(next.Zone, next.Stage) is null)
             stages.UnlockStage(next.Zone, next.Stage);
     }
@@ -40,10 +42,8 @@ static class Beginning
 
     public static void Win(StagePlace place)
     {
-        var (me, level) = (
-            Player,
-            MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!
-        );
+        var me = Player;
+        var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!;
         var stage = Star(place);
         StageWin.Advance(me, stage);
         me.Tutorial = 9;

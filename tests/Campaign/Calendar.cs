@@ -83,7 +83,8 @@ static class Calendar
     static void Collect(CityTaxModel city)
     {
         var row = Cities.ReloadCityData(city);
-        (row.dailyBonus, row.todayBonusTime) = (1, 0);
+        row.dailyBonus = 1;
+        row.todayBonusTime = 0;
         Cities.ClaimDaily(city, 1);
         for (var time = 0; time < TaxesADay; time++)
         {

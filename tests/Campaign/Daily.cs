@@ -110,7 +110,8 @@ static class Daily
     public static int Usual(int stage, (int Stage, float Level)[] points)
     {
         var next = Math.Clamp(Array.FindIndex(points, point => point.Stage >= stage), 1, points.Length - 1);
-        var (from, to) = (points[next - 1], points[next]);
+        var from = points[next - 1];
+        var to = points[next];
         return (int)(from.Level + (to.Level - from.Level) * (stage - from.Stage) / (to.Stage - from.Stage));
     }
 

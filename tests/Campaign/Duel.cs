@@ -21,7 +21,8 @@ sealed class Duel
                 Turns++;
             leader = Math.Sign(ahead);
         }
-        (Won, Seconds) = (fight.gameStatus == GameStatus.Win, fight.Seconds);
+        Won = fight.gameStatus == GameStatus.Win;
+        Seconds = fight.Seconds;
     }
 
     public bool Won { get; }

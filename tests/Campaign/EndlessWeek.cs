@@ -10,8 +10,8 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     const string Columns = "{0,-5}{1,7}{2,7}{3,8}{4,7}{5,7}{6,9}{7,9}{8,8}{9,7}{10,9}{11,9}{12,8}  {13}";
 
     readonly Hand hand = new(skilled);
-    int crowd,
-        steps;
+    int crowd;
+    int steps;
 
     /// <summary>The kilometre to which the player buys a shortcut on the first day, if any.</summary>
     public int Jump { get; init; }
@@ -89,7 +89,10 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
 
     (double Tokens, int Falls) Sit(double seconds)
     {
-        var (tokens, falls, km, held) = (0.0, 0, Run.numbKm, Player.token);
+        var tokens = 0.0;
+        var falls = 0;
+        var km = Run.numbKm;
+        var held = Player.token;
         Scenes.Open(GameDataManager.EndlessScene);
         for (var end = Time.Real + seconds; Time.Real < end; steps++)
         {

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Campaign;
 /// <summary>How much life enemies may have, compared with what they usually have, until the castle suffers too much. Heroes use their skills by themselves.</summary>
 sealed class Endurance
 {
-    const int Stages = 5,
-        Steps = 6,
-        Seed = 7;
-    const double FirstStep = 0.7,
-        CastleLeft = 0.7;
+    const int Stages = 5;
+    const int Steps = 6;
+    const int Seed = 7;
+    const double FirstStep = 0.7;
+    const double CastleLeft = 0.7;
 
     public double Life { get; }
 

@@ -29,10 +29,12 @@ sealed class EventWeek(Skilled skilled)
 
     void Fight(int day, int tier)
     {
-        var (before, hand) = (BossPointDBAssetData.GetBossPoint(), new Hand(skilled));
+        var before = BossPointDBAssetData.GetBossPoint();
+        var hand = new Hand(skilled);
         BattleMode.Current = new BossEventMode(tier);
         Scenes.Open(BossEventMode.EventScene);
-        var (last, life) = (0.0, 0.0);
+        var last = 0.0;
+        var life = 0.0;
         while (PopupManager.Top is not BossEventEndUI)
         {
             Stage.Step(Frame);
@@ -40,7 +42,8 @@ sealed class EventWeek(Skilled skilled)
             last = BossWaveManager.Instance?.listEnemy.FirstOrDefault()?._curEnemy?.damage ?? last;
             life = CastleIngameController.GetInstance()?.blood ?? life;
         }
-        var (battle, seconds) = (BossWaveManager.Instance!, GamePlayController.instance!.timePlay);
+        var battle = BossWaveManager.Instance!;
+        var seconds = GamePlayController.instance!.timePlay;
         Console.WriteLine(
             Columns,
             day,

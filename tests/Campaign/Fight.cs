@@ -29,12 +29,12 @@ sealed class Fight
         BattleMode.Current = new CampaignMode(stage);
         Scenes.Open(Game.GetGameplaySceneName());
         Stage.Step(frame);
-        var (battle, castle, hand) = (
-            GamePlayController.instance!,
-            CastleIngameController.GetInstance()!,
-            new Hand(skilled)
-        );
-        var (killed, busy, shooting) = (0.0, 0, 0);
+        var battle = GamePlayController.instance!;
+        var castle = CastleIngameController.GetInstance()!;
+        var hand = new Hand(skilled);
+        var killed = 0.0;
+        var busy = 0;
+        var shooting = 0;
         void Count(int hero, Enemy enemy)
         {
             killed += enemy.startBlood;
@@ -66,16 +66,12 @@ sealed class Fight
         }
         killed +=
             EnemyWaveManager.Instance?.listEnemy.Sum(static enemy => enemy.startBlood - Math.Max(0, enemy.blood)) ?? 0;
-        (Won, Seconds, CastleLeft) = (
-            battle.gameStatus == GameStatus.Win,
-            battle.timePlay,
-            castle.curBlood / castle.blood
-        );
-        (Busy, Strength, Castle) = (
-            busy * frame / Seconds,
-            killed / (shooting * frame),
-            castle.blood * (1 + castle.castleArmor * 0.005)
-        );
+        Won = battle.gameStatus == GameStatus.Win;
+        Seconds = battle.timePlay;
+        CastleLeft = castle.curBlood / castle.blood;
+        Busy = busy * frame / Seconds;
+        Strength = killed / (shooting * frame);
+        Castle = castle.blood * (1 + castle.castleArmor * 0.005);
         if (killed > 0)
             Others /= killed;
         Stars = Won ? StageWin.StarsFor((float)CastleLeft * 100) : 0;

@@ -49,9 +49,9 @@ sealed class Hand(Skilled skilled)
         Skilled.Usual => 45,
         _ => 25,
     };
-    double nextGlance,
-        nextHold,
-        letGo;
+    double nextGlance;
+    double nextHold;
+    double letGo;
     Enemy? target;
 
     public void Act()
@@ -203,7 +203,8 @@ sealed class Hand(Skilled skilled)
             return;
         }
         Input.Release(Input.Touches.FirstOrDefault()?.At ?? default);
-        (target, nextHold) = (null, Time.Now + pace.Pause);
+        target = null;
+        nextHold = Time.Now + pace.Pause;
     }
 }
 

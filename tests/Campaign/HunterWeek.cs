@@ -31,14 +31,17 @@ sealed class HunterWeek(Skilled skilled)
         // Who has lost twice goes back to what he can do.
         if (boss.curLevel > 1 && Hunter.RecordOf(boss).lose >= 2)
             boss.curLevel--;
-        var (before, hand, record) = ((Player.money, Player.diamond), new Hand(skilled), Hunter.RecordOf(boss));
-        (BattleMode.Current, Player.bossHunterDaily) = (new BossHunterMode(boss), Player.bossHunterDaily + 1);
+        var before = (Player.money, Player.diamond);
+        var hand = new Hand(skilled);
+        var record = Hunter.RecordOf(boss);
+        BattleMode.Current = new BossHunterMode(boss);
+        Player.bossHunterDaily = Player.bossHunterDaily + 1;
         var wins = record.win;
         Scenes.Open(BossHunterMode.HuntScene);
         var played = record.numbPlay;
-        double seconds = 0,
-            castle = 0,
-            left = 1;
+        double seconds = 0;
+        double castle = 0;
+        double left = 1;
         for (; record.numbPlay == played && seconds < LongestSeconds; seconds += Frame)
         {
             Stage.Step(Frame);

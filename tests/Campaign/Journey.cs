@@ -11,8 +11,8 @@ sealed class Journey(Skilled hand)
         "{0,-6}{1,5}{2,8}{3,7}{4,6}{5,6}{6,7}{7,6}{8,6}{9,9}{10,10}{11,7}{12,8}{13,9}{14,11}{15,10}{16,9}{17,8}{18,7}{19,8}  {20}";
 
     double played;
-    int atOnce,
-        stages;
+    int atOnce;
+    int stages;
 
     public Diary Diary { get; } = new();
 
@@ -64,7 +64,8 @@ sealed class Journey(Skilled hand)
 
     bool Win(int level)
     {
-        var (tries, extra) = (0, 0.0);
+        var tries = 0;
+        var extra = 0.0;
         while (true)
         {
             // What boxes hold must not depend on how the last battle went.

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Campaign;
 /// <summary>What a usual day brings in the modes beside the campaign. Nothing is fought: each mode pays by its own rules what such a result is worth.</summary>
 static class Outings
 {
-    const int Hunts = 2,
-        Kilometres = 20;
+    const int Hunts = 2;
+    const int Kilometres = 20;
 
     /// <summary>A hunted boss mostly gives up when the heroes deal his life in so many seconds, and above that he wins.</summary>
     const double Hunt = 100;
@@ -65,7 +65,8 @@ static class Outings
     static void Walk(int day)
     {
         Device.NetworkOn = true;
-        (Run.endlessCounter, Run.lastTimePlayEndless) = (EndlessRound.Current, SavedDate.Text(Now.AddDays(-1)));
+        Run.endlessCounter = EndlessRound.Current;
+        Run.lastTimePlayEndless = SavedDate.Text(Now.AddDays(-1));
         EndlessAway.Look()?.Claim();
         if (day % EndlessCalendar.Days == 0)
         {

@@ -81,15 +81,13 @@ try
         return new EventWeek(hand).Play(Option("--days", 7));
     }
     var tells = args.Contains("--tell");
-    var (journey, until) = (
-        new Journey(hand)
-        {
-            Once = args.Contains("--once"),
-            Seed = seed,
-            Told = !tells,
-        },
-        Option("--until", 30)
-    );
+    var journey = new Journey(hand)
+    {
+        Once = args.Contains("--once"),
+        Seed = seed,
+        Told = !tells,
+    };
+    var until = Option("--until", 30);
     if (Option("--tough", 100) is not 100 and var percent)
         Toughen(from, until, percent / 100f);
     var passed = journey.Play(from, until);

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Campaign;
 /// <summary>Lets a player's own team fight those whom the game server finds for him, and tells it who won.</summary>
 static class Rivals
 {
-    const int Matches = 300,
-        Duels = 2000,
-        UsualSeconds = 40;
+    const int Matches = 300;
+    const int Duels = 2000;
+    const int UsualSeconds = 40;
 
     static string User => SaveGameTolvaneManager.UserId;
 
@@ -15,7 +15,9 @@ static class Rivals
     public static void Meet(IEnumerable<bool> won)
     {
         Enter();
-        var (arena, history, team) = (PvpManager.GetInstance(), PvpHistory.GetInstance(), PvpTeamManager.GetInstance());
+        var arena = PvpManager.GetInstance();
+        var history = PvpHistory.GetInstance();
+        var team = PvpTeamManager.GetInstance();
         foreach (var win in won)
         {
             var (match, rival) = Find(User, team.LineUp, team.Ready().Worth);
@@ -39,7 +41,8 @@ static class Rivals
     /// <summary>The server measures a team by the save that it has.</summary>
     static void Enter()
     {
-        var (cloud, team) = (SaveGameTolvaneManager.Instance, PvpTeamManager.GetInstance());
+        var cloud = SaveGameTolvaneManager.Instance;
+        var team = PvpTeamManager.GetInstance();
         if (User.Length == 0)
             cloud.ChallengeServer(static _ => { });
         else
@@ -55,12 +58,11 @@ static class Rivals
     public static void Measure(int stage)
     {
         Enter();
-        var (me, team, lineUp) = (
-            PvpManager.GetInstance().pvpUserModel!.id,
-            PvpTeamManager.GetInstance().Ready(),
-            PvpTeamManager.GetInstance().LineUp
-        );
-        var (random, fights) = (new Random(1), new List<Duel>());
+        var me = PvpManager.GetInstance().pvpUserModel!.id;
+        var team = PvpTeamManager.GetInstance().Ready();
+        var lineUp = PvpTeamManager.GetInstance().LineUp;
+        var random = new Random(1);
+        var fights = new List<Duel>();
         for (var i = 0; i < Matches; i++)
         {
             var (match, rival) = Find(User, lineUp, team.Worth);

@@ -73,7 +73,8 @@ static class Scholars
     /// <summary>The part that perks add to the damage of these heroes.</summary>
     public static double Gain(IEnumerable<CharacterModel> team)
     {
-        var (all, without) = (0.0, 0.0);
+        var all = 0.0;
+        var without = 0.0;
         foreach (var loadout in team.Select(Loadout.Of))
         {
             all += Damage(loadout);

@@ -38,7 +38,8 @@ sealed class Diary
 
     int LongestRow(int zone)
     {
-        var (longest, row) = (0, 0);
+        var longest = 0;
+        var row = 0;
         foreach (var stage in stages.TakeWhile(stage => stage.Place.Zone <= zone))
         {
             row = stage.Castle >= Whole ? row + 1 : 0;

@@ -37,7 +37,10 @@ sealed partial class LongestWords
         )
             if (kinds.TryGetValue(alike.Key, out var terms))
                 foreach (var (label, term) in alike.Zip(Longest(terms)))
-                    (label.Text, filled) = (term, true);
+                {
+                    label.Text = term;
+                    filled = true;
+                }
         foreach (var canvas in Stage.Spaces.OfType<Canvas>().ToArray())
             canvas.Layout();
         return filled;

@@ -71,12 +71,11 @@ public sealed class AccountTests : ServiceHost
     [Fact]
     public async Task CopiesComeBackAsTheyWere()
     {
-        var (mine, other) = (await User("device-one"), await User("device-two"));
-        var (old, newer, none) = (
-            Packed.Table(new { id = 1 }),
-            Packed.Table(new { id = 2 }, new { id = 3 }),
-            Packed.Table()
-        );
+        var mine = await User("device-one");
+        var other = await User("device-two");
+        var old = Packed.Table(new { id = 1 });
+        var newer = Packed.Table(new { id = 2 }, new { id = 3 });
+        var none = Packed.Table();
         foreach (var data in new[] { old, newer, none, newer })
         {
             Assert.Equal(0, (await Store(mine, "CannonDBModel", data)).Status());
@@ -90,7 +89,9 @@ public sealed class AccountTests : ServiceHost
     public async Task AnUploadCountsOnceAllOfItIsThereAndNobodyElseWasFaster()
     {
         var user = await User("device-one");
-        var (old, mine, other) = (Packed.Table(), Packed.Text("mine"), Packed.Text("other"));
+        var old = Packed.Table();
+        var mine = Packed.Text("mine");
+        var other = Packed.Text("other");
         await Store(user, "CannonDBModel", old);
         await Send(mine);
         Assert.Equal(99, await End(mine, tables: 3, known: ""));

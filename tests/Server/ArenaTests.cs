@@ -4,8 +4,8 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ArenaTests : ServiceHost
 {
-    const string Version = "1.0.0",
-        LineUp = "1_1#5_2#9_3";
+    const string Version = "1.0.0";
+    const string LineUp = "1_1#5_2#9_3";
 
     Task<JsonElement> Season(string user) =>
         Ask(
@@ -84,7 +84,8 @@ public sealed class ArenaTests : ServiceHost
     [Fact]
     public async Task PlayersMeetEachOther()
     {
-        var (mine, other) = (await Enter("device-one"), await Enter("device-two"));
+        var mine = await Enter("device-one");
+        var other = await Enter("device-two");
         await Equip(other.User, 40);
         await Match(other.User);
         // A copy from outside can claim anything.
@@ -117,7 +118,8 @@ public sealed class ArenaTests : ServiceHost
     [Fact]
     public async Task WhoSearchesAtTheSameMomentMeets()
     {
-        var (mine, other) = (await Enter("device-one"), await Enter("device-two"));
+        var mine = await Enter("device-one");
+        var other = await Enter("device-two");
         foreach (var (user, _) in new[] { mine, other })
         {
             await Equip(user, 40);
@@ -217,7 +219,8 @@ public sealed class ArenaTests : ServiceHost
     public async Task LeaguesAndSeasonsPayOnce()
     {
         var (user, id) = await Enter("device-one");
-        var (rises, prizes) = (0, 0);
+        var rises = 0;
+        var prizes = 0;
         // Up into the second league, down again, and back.
         foreach (var won in new[] { true, true, true, true, false, false, false, true })
         {

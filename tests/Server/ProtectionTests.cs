@@ -41,7 +41,8 @@ public sealed class ProtectionTests : ServiceHost
     [Fact]
     public async Task WhatNobodyNeedsIsThrownAwayEachDay()
     {
-        var (player, _) = (await Veteran("device-one"), await User("device-two"));
+        var player = await Veteran("device-one");
+        _ = await User("device-two");
         using var file = new SQLiteConnection(DataFile);
         foreach (var (round, damage) in new[] { (1, 5), (2, 9), (3, 7) })
             file.Execute("insert into BossDamage (Account, Round, Damage) values (1, ?, ?)", round, damage);

@@ -249,10 +249,8 @@ public sealed class WebHostTests : IDisposable
                 RedirectStandardError = true,
             }
         )!;
-        var (output, errors) = (
-            await server.StandardOutput.ReadToEndAsync(stop),
-            await server.StandardError.ReadToEndAsync(stop)
-        );
+        var output = await server.StandardOutput.ReadToEndAsync(stop);
+        var errors = await server.StandardError.ReadToEndAsync(stop);
         await server.WaitForExitAsync(stop);
         Assert.Equal(
             (exitCode, exitCode == 0, exitCode != 0),
@@ -297,7 +295,8 @@ public sealed class WebHostTests : IDisposable
     [InlineData("keys.json", "{ \"signingKey\": ")]
     public async Task ADamagedFileGivesWayToItsGoodCopy(string name, string content)
     {
-        var (file, stop) = (Path.Combine(folder, name), TestContext.Current.CancellationToken);
+        var file = Path.Combine(folder, name);
+        var stop = TestContext.Current.CancellationToken;
         await Start();
         var keys = KeyRing.Load(folder).Own;
         await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")));

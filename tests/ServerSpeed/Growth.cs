@@ -5,8 +5,8 @@ namespace Tolvane.QV.ServerSpeed;
 /// <summary>Compares what each question costs among few players and among many.</summary>
 static class Growth
 {
-    const int Few = 1000,
-        Many = 100_000;
+    const int Few = 1000;
+    const int Many = 100_000;
 
     /// <summary>Milliseconds below which differences are chance.</summary>
     const double Nothing = 0.5;
@@ -14,7 +14,8 @@ static class Growth
 
     public static async Task<bool> IsHeld()
     {
-        var (few, many) = (await Among(Few), await Among(Many));
+        var few = await Among(Few);
+        var many = await Among(Many);
         Console.WriteLine($"{"ms for each question", -20} {Few, 8} players {Many, 8} players");
         var held = true;
         foreach (var (name, cost) in many)

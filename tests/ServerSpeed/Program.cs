@@ -4,9 +4,9 @@ using Tolvane.QV.Server;
 using Tolvane.QV.ServerSpeed;
 
 // Cloud uploads beside an endpoint of the same framework that does nothing, in turns, on this computer only.
-const int Rounds = 3,
-    Seconds = 2,
-    Connections = 64;
+const int Rounds = 3;
+const int Seconds = 2;
+const int Connections = 64;
 
 var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
 try
@@ -22,7 +22,8 @@ try
     var shares = new List<double>();
     for (var round = 0; round < Rounds; round++)
     {
-        var (nothing, stored) = (await Rate(bare.Urls.First()), await Rate(server.Address));
+        var nothing = await Rate(bare.Urls.First());
+        var stored = await Rate(server.Address);
         shares.Add(stored / nothing);
         Console.WriteLine(
             $"bare endpoint {nothing, 8:0} a second, uploads {stored, 8:0} a second: {stored / nothing:0%}"
@@ -38,7 +39,8 @@ try
         {
             BaseAddress = new(address),
         };
-        var (watch, answered) = (Stopwatch.StartNew(), 0);
+        var watch = Stopwatch.StartNew();
+        var answered = 0;
         await Task.WhenAll(
             Enumerable
                 .Range(0, Connections)

@@ -7,11 +7,11 @@ namespace Tolvane.QV.ServerSpeed;
 /// <summary>A player who asks a server all that games ask.</summary>
 sealed class Questions(string address, string folder) : IDisposable
 {
-    const int Times = 300,
-        Together = 8;
-    const string Reference = "20241503140509",
-        Device = "one-of-many",
-        Version = "1.0.0";
+    const int Times = 300;
+    const int Together = 8;
+    const string Reference = "20241503140509";
+    const string Device = "one-of-many";
+    const string Version = "1.0.0";
 
     readonly HttpClient client = new() { BaseAddress = new(address) };
     readonly Keys keys = KeyRing.Load(folder).Own;

@@ -9,9 +9,9 @@ namespace Tolvane.QV.ServerSpeed;
 sealed class Uploads(List<byte[][]> requests)
 {
     public const string Accepted = """{"status":0}""";
-    const int Players = 64,
-        Versions = 8,
-        Rows = 20;
+    const int Players = 64;
+    const int Versions = 8;
+    const int Rows = 20;
     const string Reference = "20241503140509";
 
     readonly int[] next = new int[Players];

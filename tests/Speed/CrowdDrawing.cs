@@ -8,8 +8,8 @@ namespace Tolvane.QV.Speed;
 [MemoryDiagnoser]
 public class CrowdDrawing
 {
-    const int Fighters = 300,
-        QuadsEach = 16 + 3;
+    const int Fighters = 300;
+    const int QuadsEach = 16 + 3;
 
     /// <summary>Pixels; as large as a slot is on the average.</summary>
     const float QuadSize = 22;
@@ -43,7 +43,9 @@ public class CrowdDrawing
         };
         window.RunOneFrame();
         device = window.GraphicsDevice;
-        (painter, bare, texture) = (new(device), new(device), new(device, 64, 64));
+        painter = new(device);
+        bare = new(device);
+        texture = new(device, 64, 64);
         texture.SetData(Enumerable.Repeat(Microsoft.Xna.Framework.Color.White, 64 * 64).ToArray());
         Screen.Pixels = new(540, 960);
         Stage.Reset();

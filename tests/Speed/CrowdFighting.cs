@@ -31,7 +31,8 @@ public class CrowdFighting
     [Benchmark]
     public void Frame()
     {
-        var (waves, castle) = (WaveManager.Current!, CastleIngameController.GetInstance()!);
+        var waves = WaveManager.Current!;
+        var castle = CastleIngameController.GetInstance()!;
         castle.HealFromHero(100);
         for (; waves.listEnemy.Count < Enemies; called++)
             waves.BossCallEnemySpawn(

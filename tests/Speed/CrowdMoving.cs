@@ -4,8 +4,8 @@ namespace Tolvane.QV.Speed;
 [MemoryDiagnoser]
 public class CrowdMoving
 {
-    const int Fighters = 300,
-        Bullets = 40;
+    const int Fighters = 300;
+    const int Bullets = 40;
 
     sealed class Walk(float pace, float end) : Component
     {

@@ -22,10 +22,10 @@ namespace Tolvane.QV.Speed;
 /// </summary>
 sealed class Evening : IDisposable
 {
-    const double Frame = 1 / 60.0,
-        Late = 33;
-    const int Changes = 10,
-        HeroLevels = 120;
+    const double Frame = 1 / 60.0;
+    const double Late = 33;
+    const int Changes = 10;
+    const int HeroLevels = 120;
 
     /// <summary>With its pictures on two textures the same battle took 400, and ten times as long for each frame.</summary>
     const int MostDrawCalls = 30;
@@ -51,7 +51,9 @@ sealed class Evening : IDisposable
             SynchronizeWithVerticalRetrace = false,
         };
         window.RunOneFrame();
-        (device, Screen.Pixels, Device.DataFolder) = (window.GraphicsDevice, new(540, 960), folder);
+        device = window.GraphicsDevice;
+        Screen.Pixels = new(540, 960);
+        Device.DataFolder = folder;
         painter = new(device);
         Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
@@ -186,8 +188,8 @@ static partial class Clock
     [StructLayout(LayoutKind.Sequential)]
     struct Moment
     {
-        public long Seconds,
-            Nanoseconds;
+        public long Seconds;
+        public long Nanoseconds;
     }
 
     [DllImport("libc", EntryPoint = "clock_gettime")]

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Trial;
 /// <summary>The save of somebody who has a good deal to spend and to lose.</summary>
 static class Beginning
 {
-    const int Stages = 12,
-        HeroLevels = 60;
+    const int Stages = 12;
+    const int HeroLevels = 60;
 
     public static string Make(string folder)
     {
@@ -28,7 +28,10 @@ static class Beginning
                     }
                 );
         }
-        (Player.Tutorial, Player.mainHero, Player.zoneID, Player.stageID) = (9, 1, 2, 2);
+        Player.Tutorial = 9;
+        Player.mainHero = 1;
+        Player.zoneID = 2;
+        Player.stageID = 2;
         Player.IncreaseMoney(1e9, CurrencySource.Other);
         Player.IncreaseScrap(1e9, CurrencySource.Other);
         Player.IncreaseDiamond(1_000_000, CurrencySource.Other);

@@ -8,10 +8,10 @@ namespace Tolvane.QV.Trial;
 /// </summary>
 static class FastFingers
 {
-    public const char State = '=',
-        Seen = '!',
-        Fault = '?',
-        Error = 'e';
+    public const char State = '=';
+    public const char Seen = '!';
+    public const char Fault = '?';
+    public const char Error = 'e';
 
     /// <summary>Frames between two taps. Battles must also come to their end.</summary>
     const int Tap = 12,
@@ -20,8 +20,8 @@ static class FastFingers
 
     /// <summary>The state in which each popup came. Whoever comes back to it later sees nothing newer.</summary>
     static readonly Dictionary<BasePopup, int> openedAt = [];
-    static int states,
-        change;
+    static int states;
+    static int change;
 
     public static void Play(int seed)
     {

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Trial;
 /// <summary>New players, each killed a few times in his first minutes: none may be told that his save is damaged, or come home without a hero.</summary>
 sealed class FirstMinutes(string folder, Report report)
 {
-    const int Longest = 6000,
-        Lives = 3;
+    const int Longest = 6000;
+    const int Lives = 3;
 
     readonly Random random = new(1);
 

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Trial;
 /// <summary>One save that is played, killed at a random moment and played on, now and then with a disk that takes nothing.</summary>
 sealed class Life(string folder, string beginning, int seed, Report report)
 {
-    const int Longest = 5000,
-        LongestRefusal = 800;
+    const int Longest = 5000;
+    const int LongestRefusal = 800;
 
     readonly Random random = new(seed);
     readonly string save = Path.Combine(folder, "gamedata2.sqlite");
@@ -70,7 +70,8 @@ sealed class Life(string folder, string beginning, int seed, Report report)
 
     (int Seen, string? Fault) Listen(Process game, List<string> states)
     {
-        var (seen, fault) = (0, (string?)null);
+        var seen = 0;
+        var fault = (string?)null;
         while (game.StandardOutput.ReadLine() is { } line)
         {
             // The kill may have cut the last one.

@@ -7,7 +7,8 @@ var home = args is ["--play" or "--begin", var save, ..]
     ? save
     : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
 Device.DataFolder = home;
-(Log.Enabled, Device.NetworkOn) = (false, false);
+Log.Enabled = false;
+Device.NetworkOn = false;
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 if (args is ["--play", _, var seed])

@@ -5,11 +5,11 @@ namespace Tolvane.QV.Drawing;
 /// <summary>The allies: figures without guns that stand beside the heroes. Page 480 x 520, ground at 240,490.</summary>
 static class Allies
 {
-    const string Skin = "#FFD3A6",
-        Cream = "#FFF1D4",
-        White = "#FBF8FF",
-        Gold = "#FFC93C",
-        Wood = "#9A6238";
+    const string Skin = "#FFD3A6";
+    const string Cream = "#FFF1D4";
+    const string White = "#FBF8FF";
+    const string Gold = "#FFC93C";
+    const string Wood = "#9A6238";
 
     public static void Draw(string dir)
     {
@@ -115,8 +115,8 @@ static class Allies
     /// <summary>A pointed leaf from its stem to its tip.</summary>
     static string Leaf(double x, double y, double length, double wide, double angle)
     {
-        double c = Math.Cos(angle * Math.PI / 180),
-            s = Math.Sin(angle * Math.PI / 180);
+        double c = Math.Cos(angle * Math.PI / 180);
+        double s = Math.Sin(angle * Math.PI / 180);
         string P(double a, double b, string corner = "") => FormattableString.Invariant($"{x + a * c - b * s:0.#},{y + a * s + b * c:0.#}{corner} ");
         return Curve(P(0, 0, "!") + P(length * .35, -wide) + P(length * .72, -wide * .7) + P(length, 0, "!") + P(length * .72, wide * .7) + P(length * .35, wide));
     }
@@ -124,11 +124,11 @@ static class Allies
     // ---- 01 ----
     static void Elf(string path)
     {
-        const string hair = "#FFD45E",
-            green = "#3FAE5A",
-            leaf = "#8FD84A",
-            leather = "#A8683E",
-            bow = "#B4713A";
+        const string hair = "#FFD45E";
+        const string green = "#3FAE5A";
+        const string leaf = "#8FD84A";
+        const string leather = "#A8683E";
+        const string bow = "#B4713A";
         var k = new Ink(480, 520, "ea");
         k.Slot("Hair", 150, 96, "Head"); // ponytail
         k.Form(Curve("176,66! 120,34 60,52 28,112 24,186 44,262 30,318! 74,292 96,246! 104,280! 132,228 140,160 176,120!"), hair, 9, 10, 6)
@@ -157,7 +157,9 @@ static class Allies
             k.End();
         }
         (double X, double Y) At(double x, double y) => (408 + x * .978 + y * .208, 318 - x * .208 + y * .978);
-        var (nock, top, low) = (At(-128, 0), At(-30, -122), At(-30, 122));
+        var nock = At(-128, 0);
+        var top = At(-30, -122);
+        var low = At(-30, 122);
         k.Slot("String_Top", top.X, top.Y, "Bow").Stroke(FormattableString.Invariant($"M{top.X:0.#} {top.Y:0.#}L{nock.X:0.#} {nock.Y:0.#}"), 5).End();
         k.Slot("String_Low", low.X, low.Y, "Bow").Stroke(FormattableString.Invariant($"M{low.X:0.#} {low.Y:0.#}L{nock.X:0.#} {nock.Y:0.#}"), 5).End();
         k.Slot("Arrow", nock.X, nock.Y, "Bow");
@@ -268,11 +270,11 @@ static class Allies
     // ---- 02 ----
     static void Monk(string path)
     {
-        const string robe = "#FFB02E",
-            sash = "#B8324A",
-            skin = "#EDAA78",
-            beads = "#8A4630",
-            black = "#4A3242";
+        const string robe = "#FFB02E";
+        const string sash = "#B8324A";
+        const string skin = "#EDAA78";
+        const string beads = "#8A4630";
+        const string black = "#4A3242";
         var k = new Ink(480, 520, "eb");
         Legs(k, skin, "#A8683E", near => k.Stroke(near ? "M186 478L214 456M206 486L232 462" : "M262 470L284 448M282 478L304 454", 6));
         k.Slot("Hip", 232, 406)
@@ -327,11 +329,11 @@ static class Allies
     // ---- 03 ----
     static void IceMage(string path)
     {
-        const string robe = "#3F7FEA",
-            fur = "#F4F7FF",
-            ice = "#8FEBFF",
-            hair = "#C2E2FF",
-            skin = "#FFE0CC";
+        const string robe = "#3F7FEA";
+        const string fur = "#F4F7FF";
+        const string ice = "#8FEBFF";
+        const string hair = "#C2E2FF";
+        const string skin = "#FFE0CC";
         var k = new Ink(480, 520, "ec");
         k.Slot("Hair", 150, 150, "Head");
         k.Form(Curve("190,80! 116,92 74,150 66,230 44,300 50,380 76,430! 92,404! 112,424! 128,380 160,330 190,260!"), hair, 9, 11, 6)
@@ -355,7 +357,8 @@ static class Allies
                 for (int i = 0; i < 6; i++)
                 {
                     double a = Math.PI / 3 * i + Math.PI / 6;
-                    (double c, double s) = (Math.Cos(a), Math.Sin(a));
+                    double c = Math.Cos(a);
+                    double s = Math.Sin(a);
                     string P(double r, double t) => FormattableString.Invariant($"{r * c - t * s:0.#} {-206 + r * s + t * c:0.#}");
                     arms += $"M{P(0, 0)}L{P(50, 0)}M{P(44, 16)}L{P(30, 0)}L{P(44, -16)}";
                 }
@@ -405,10 +408,10 @@ static class Allies
     // ---- 04 ----
     static void WhiteMage(string path)
     {
-        const string robe = White,
-            trim = "#FFC93C",
-            sky = "#62B8F5",
-            skin = "#FFCFA4";
+        const string robe = White;
+        const string trim = "#FFC93C";
+        const string sky = "#62B8F5";
+        const string skin = "#FFCFA4";
         var k = new Ink(480, 520, "ed");
         Legs(k, "#C9D8EC", "#C98A52");
         Robe(k, robe, trim, FlatS(Curve("222,370! 270,370! 296,500! 206,500!"), sky));
@@ -424,8 +427,8 @@ static class Allies
                 string rays = "";
                 for (int i = 0; i < 16; i++)
                 {
-                    double a = Math.PI / 8 * i - Math.PI / 2,
-                        r = i % 2 == 0 ? 62 : 40;
+                    double a = Math.PI / 8 * i - Math.PI / 2;
+                    double r = i % 2 == 0 ? 62 : 40;
                     rays += FormattableString.Invariant($"{r * Math.Cos(a):0.#},{-200 + r * Math.Sin(a):0.#}! ");
                 }
                 k.Form(Curve(rays), trim, 9, 9, 4).Form(Oval(0, -200, 26), sky, 8, 7, 4).Flat(Oval(-8, -209, 8, 6), "#FFFFFF");
@@ -465,12 +468,12 @@ static class Allies
     // ---- 05 ----
     static void FireMage(string path)
     {
-        const string robe = "#D8384A",
-            trim = "#FFC93C",
-            fire = "#FF8A2A",
-            hot = "#FFE27A",
-            skin = "#B8754A",
-            coal = "#4A3054";
+        const string robe = "#D8384A";
+        const string trim = "#FFC93C";
+        const string fire = "#FF8A2A";
+        const string hot = "#FFE27A";
+        const string skin = "#B8754A";
+        const string coal = "#4A3054";
         var k = new Ink(480, 520, "ee");
         Legs(k, coal, coal, near => k.Stroke(near ? "M176 474Q206 480 238 468" : "M252 464Q280 468 306 456", 9, trim));
         Robe(k, robe, trim, FlatS(Curve("214,370! 276,370! 320,500! 180,500!"), coal));
@@ -532,12 +535,12 @@ static class Allies
     // ---- 06 ----
     static void Ent(string path)
     {
-        const string wood = "#C9925A",
-            bark = "#A8703F",
-            leaves = "#6FBF3C",
-            moss = "#A6D84E",
-            apple = "#F0564A",
-            bird = "#4AA8F5";
+        const string wood = "#C9925A";
+        const string bark = "#A8703F";
+        const string leaves = "#6FBF3C";
+        const string moss = "#A6D84E";
+        const string apple = "#F0564A";
+        const string bird = "#4AA8F5";
         var k = new Ink(480, 520, "ef");
         void Claw(double x, double y, double rot, bool flip)
         {
@@ -642,16 +645,16 @@ static class Allies
     // ---- 07 ----
     static void Giant(string path)
     {
-        const string steel = "#4A74D8",
-            deep = "#34509E",
-            bolt = "#FFE23A",
-            glow = "#8FF6FF",
-            cloth = "#8A3FC0";
+        const string steel = "#4A74D8";
+        const string deep = "#34509E";
+        const string bolt = "#FFE23A";
+        const string glow = "#8FF6FF";
+        const string cloth = "#8A3FC0";
         var k = new Ink(480, 520, "eg");
         static string Zigzag(double x, double y, double size, double turn)
         { // a lightning bolt, pointing down
-            double c = Math.Cos(turn * Math.PI / 180) * size,
-                s = Math.Sin(turn * Math.PI / 180) * size;
+            double c = Math.Cos(turn * Math.PI / 180) * size;
+            double s = Math.Sin(turn * Math.PI / 180) * size;
             return Curve(
                 string.Join(
                     " ",
@@ -740,11 +743,11 @@ static class Allies
     // ---- 08 ----
     static void Dragon(string path)
     {
-        const string scale = "#45BF5C",
-            belly = "#FFE9A6",
-            spike = "#FF8A2A",
-            skin = "#FFB84A",
-            horn = "#FFF1D4";
+        const string scale = "#45BF5C";
+        const string belly = "#FFE9A6";
+        const string spike = "#FF8A2A";
+        const string skin = "#FFB84A";
+        const string horn = "#FFF1D4";
         var k = new Ink(480, 520, "eh");
         void Claws(string d) => k.Form(Curve(d), horn, 6, 3, 0);
         k.Slot("L_Wing", 286, 300, "Body");
@@ -838,12 +841,12 @@ static class Allies
     // ---- 09 ----
     static void Seraph(string path)
     {
-        const string shade = "#C8C6F0",
-            trim = Gold,
-            rose = "#F0648C",
-            hair = "#FF9FB4",
-            light = "#FFF3A8",
-            skin = "#FFD3B0";
+        const string shade = "#C8C6F0";
+        const string trim = Gold;
+        const string rose = "#F0648C";
+        const string hair = "#FF9FB4";
+        const string light = "#FFF3A8";
+        const string skin = "#FFD3B0";
         var k = new Ink(480, 520, "ei");
         void Wing(string id, double x, double y, double angle, double size, bool flip)
         {

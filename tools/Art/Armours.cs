@@ -7,8 +7,8 @@ namespace Tolvane.QV.Drawing;
 /// <summary>Helmets, coats and plates, empty and seen from the front.</summary>
 static class Armours
 {
-    const string Linen = "#FBF8FF",
-        LinenShade = "#C8C6F0";
+    const string Linen = "#FBF8FF";
+    const string LinenShade = "#C8C6F0";
 
     public static readonly (string Name, Action<Ink> Draw)[] All =
     [
@@ -82,8 +82,8 @@ static class Armours
             "208-hunters-coat",
             k =>
             {
-                const string tan = "#C08A50",
-                    dark = "#A06C3A";
+                const string tan = "#C08A50";
+                const string dark = "#A06C3A";
                 k.Pair("78,44! 36,66 16,150! 22,184! 54,184! 80,104!", tan).Pair("17,156! 58,160! 55,184! 20,184!", dark, 8, 4, 2);
                 k.Form(Curve(Twin("128,56! 94,32! 66,48! 74,124 46,236! 128,240!")), tan, Edge, 14, 5, StrokeS("M128 90V244", 7) + FlatS("M128 90H220V250H128Z", Dark(tan), .35));
                 k.Form(Curve("64,138! 128,146 192,138! 196,162! 128,170 60,162!"), Bark, 9, 5, 3).Form(Box(110, 138, 36, 36, 6), Gold, 8, 5, 3).Flat(Box(121, 149, 14, 14, 2), Bark);
@@ -109,8 +109,8 @@ static class Armours
             "211-dark-elf-armour",
             k =>
             {
-                const string night = "#6A4FC0",
-                    leaf = "#3FBF8A";
+                const string night = "#6A4FC0";
+                const string leaf = "#3FBF8A";
                 k.Form(Curve(Twin("128,160! 76,160! 44,236! 74,224! 96,246! 128,228!")), "#4A3A8E", Edge, 10, 4);
                 k.Pair("108,166! 74,172 60,206! 78,236! 104,214 118,186!", leaf, 8, 7, 3).Form(Curve(Twin("128,166! 106,190 108,216 128,244!")), "#56D8A0", 8, 7, 3);
                 k.Form(

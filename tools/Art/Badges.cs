@@ -6,8 +6,8 @@ namespace Tolvane.QV.Drawing;
 /// <summary>36 league badges out of one drawing (seven leagues of five steps, and the last one) and the eight rank plates.</summary>
 static class Badges
 {
-    const int Steps = 5,
-        Last = 7;
+    const int Steps = 5;
+    const int Last = 7;
 
     record League(string Name, string Field, string Rim, string Gem, int Shape, Action<Ink> Emblem);
 
@@ -15,7 +15,8 @@ static class Badges
     {
         for (int n = 0; n < 36; n++)
         {
-            var (i, step) = (n / Steps, n % Steps + 1);
+            var i = n / Steps;
+            var step = n % Steps + 1;
             Shapes.Save(dir, $"league-{n + 1:00}", 400, 340, k => Badge(k, All[i], i, i == Last ? Steps : step));
         }
         foreach (
@@ -71,8 +72,9 @@ static class Badges
         k.Form(Curve("72,240! 160,256 248,240! 250,282! 160,300 70,282!"), l.Field, 9, 8, 4);
         for (int n = 0; n < Steps; n++)
         {
-            double x = 92 + n * 34,
-                y = n is 0 or 4 ? 264
+            double x = 92 + n * 34;
+            double y =
+                n is 0 or 4 ? 264
                 : n == 2 ? 275
                 : 271;
             k.Form(Curve(Place("0,-14! 12,0! 0,14! -12,0!", x, y)), n < step ? "#FFE27A" : Dark(Dark(l.Field)), 6, 0, n < step ? 3 : 0);
@@ -183,10 +185,11 @@ static class Badges
             : 70;
         k.Form(Curve($"{130 - w},52! {130 - w + 24},28! {130 + w - 24},28! {130 + w},52! {130 + w},146! {130 + w - 24},170! {130 - w + 24},170! {130 - w},146!"), rim, 11, 10, 5);
         k.Form(Curve($"{146 - w},58! {146 - w + 16},42! {114 + w - 16},42! {114 + w},58! {114 + w},140! {114 + w - 16},156! {146 - w + 16},156! {146 - w},140!"), c, 8, 10, 6);
-        double s = text.Length == 3 ? .74
+        double s =
+            text.Length == 3 ? .74
             : text.Length == 2 ? .9
-            : 1.06,
-            gap = text.Length == 3 ? 46 : 56;
+            : 1.06;
+        double gap = text.Length == 3 ? 46 : 56;
         void Text(double width, string colour, double dy)
         {
             for (int n = 0; n < text.Length; n++)

@@ -7,8 +7,8 @@ namespace Tolvane.QV.Drawing;
 /// <summary>The bosses and what they throw. Page 720 x 720, ground at 360,690, outline 14. 20 to 25 are drawn here, the others in classes of their own below.</summary>
 static class Bosses
 {
-    const string Tooth = "#FFF1C9",
-        Gum = "#6B1E3A";
+    const string Tooth = "#FFF1C9";
+    const string Gum = "#6B1E3A";
 
     public static void Draw(string dir)
     {
@@ -39,15 +39,15 @@ static class Bosses
 
     static void Butcher(string path)
     {
-        const string skin = "#9BC65A",
-            shirt = "#FFE3C4",
-            red = "#E8473F",
-            apron = "#FFEFC9",
-            trousers = "#4F5F8E",
-            boot = "#7A4636",
-            royal = "#B8305A",
-            fur = "#FFF3DC",
-            hair = "#5A3358";
+        const string skin = "#9BC65A";
+        const string shirt = "#FFE3C4";
+        const string red = "#E8473F";
+        const string apron = "#FFEFC9";
+        const string trousers = "#4F5F8E";
+        const string boot = "#7A4636";
+        const string royal = "#B8305A";
+        const string fur = "#FFF3DC";
+        const string hair = "#5A3358";
         var k = new Ink(720, 720, "bk");
         k.Slot("Cape", 360, 250, "Body");
         k.Form(
@@ -236,13 +236,13 @@ static class Bosses
 
     static void Thorn(string path)
     {
-        const string vine = "#58AE48",
-            bulb = "#3C9A5F",
-            leaf = "#2A8058",
-            skin = "#DDF09A",
-            rose = "#E8357F",
-            pink = "#FF86B4",
-            root = "#94693F";
+        const string vine = "#58AE48";
+        const string bulb = "#3C9A5F";
+        const string leaf = "#2A8058";
+        const string skin = "#DDF09A";
+        const string rose = "#E8357F";
+        const string pink = "#FF86B4";
+        const string root = "#94693F";
         var k = new Ink(720, 720, "mt");
         foreach (
             var (name, spine) in new[]
@@ -357,12 +357,12 @@ static class Bosses
 
     static void StoneGolem(string path)
     {
-        const string rock = Golem.Rock,
-            deep = Golem.Deep,
-            moss = Golem.Moss,
-            wall = "#E6D9C6",
-            roof = "#3F86F0",
-            twig = "#A8703E";
+        const string rock = Golem.Rock;
+        const string deep = Golem.Deep;
+        const string moss = Golem.Moss;
+        const string wall = "#E6D9C6";
+        const string roof = "#3F86F0";
+        const string twig = "#A8703E";
         var k = new Ink(720, 720, "sg");
         k.Slot("L_Leg_11", 440, 520, "Hip").Form(Curve("384,496! 500,496! 506,606! 390,610!"), deep, 14, 14, 4).End();
         k.Slot("L_Shoe", 452, 590, "L_Leg_11").Form(Curve("376,600! 416,570! 504,574! 540,618! 534,668! 386,672! 366,638!"), rock, 14, 15, 6).Stroke("M430 640V666M480 638V666", 9).End();
@@ -477,14 +477,14 @@ static class Bosses
 
     static void Demon(string path)
     {
-        const string skin = "#C7384E",
-            horn = "#FFE0A8",
-            nail = "#5A2F55",
-            blaze = "#F04E2E",
-            flame = "#FF8A2A",
-            hot = "#FFC93C",
-            white = "#FFF3B8",
-            gold = "#FFC93C";
+        const string skin = "#C7384E";
+        const string horn = "#FFE0A8";
+        const string nail = "#5A2F55";
+        const string blaze = "#F04E2E";
+        const string flame = "#FF8A2A";
+        const string hot = "#FFC93C";
+        const string white = "#FFF3B8";
+        const string gold = "#FFC93C";
         var k = new Ink(720, 720, "az");
         // no legs: he walks in his own bonfire
         k.Slot("R_Blaze", 250, 686, "Hip")
@@ -615,15 +615,15 @@ static class Bosses
 
     static void BlackHand(string path)
     {
-        const string robe = "#7C5AC0",
-            lining = "#D23A5E",
-            night = "#4A3A80",
-            black = "#473A6C",
-            skin = "#E3D6EE",
-            hair = "#4A3A6E",
-            gold = "#FFC93C",
-            soul = "#7CF07A",
-            wood = "#8A5A44";
+        const string robe = "#7C5AC0";
+        const string lining = "#D23A5E";
+        const string night = "#4A3A80";
+        const string black = "#473A6C";
+        const string skin = "#E3D6EE";
+        const string hair = "#4A3A6E";
+        const string gold = "#FFC93C";
+        const string soul = "#7CF07A";
+        const string wood = "#8A5A44";
         var k = new Ink(720, 720, "bh");
         k.Slot("Cape", 270, 270, "Body");
         k.Form(
@@ -744,15 +744,15 @@ static class Bosses
 
     static void Kraken(string path)
     {
-        const string skin = "#2FA59B",
-            belly = "#A8E0A8",
-            cup = "#FFB59A",
-            boot = "#FFC22E",
-            red = "#F0564A",
-            white = "#FFF6E4",
-            iron = "#7E8BA8",
-            pad = "#7CC04A",
-            lily = "#FF8FC0";
+        const string skin = "#2FA59B";
+        const string belly = "#A8E0A8";
+        const string cup = "#FFB59A";
+        const string boot = "#FFC22E";
+        const string red = "#F0564A";
+        const string white = "#FFF6E4";
+        const string iron = "#7E8BA8";
+        const string pad = "#7CC04A";
+        const string lily = "#FF8FC0";
         var k = new Ink(720, 720, "sk");
         void Arm(string name, string parent, string spine, int parts, double side, Action<int>? before = null)
         {
@@ -913,9 +913,9 @@ static class Bosses
     /// </summary>
     static void Props(string dir)
     {
-        const string gold = "#FFC93C",
-            soul = "#7CF07A",
-            black = "#473A6C";
+        const string gold = "#FFC93C";
+        const string soul = "#7CF07A";
+        const string black = "#473A6C";
         void Shot(string name, Action<Ink> draw) =>
             Shapes.Save(
                 dir,
@@ -1093,8 +1093,8 @@ static class Bosses
             300,
             k =>
             { // the children she calls; hops on its pot
-                const string green = "#A6DC62",
-                    pink = "#FF86B4";
+                const string green = "#A6DC62";
+                const string pink = "#FF86B4";
                 k.Slot("Pot", 150, 280).Form(Curve("90,206! 210,206! 196,282! 104,282!"), "#D9744A", 13, 11, 5).Form(Box(78, 190, 144, 34, 10), "#D9744A", 13, 8, 4).End();
                 k.Slot("Stem", 150, 206, "Pot")
                     .Stroke("M150 206V160", 32)
@@ -1119,12 +1119,12 @@ static class Bosses
 /// <summary>26: two brutes sewn into one. Each dresses his own half and they do not agree on anything.</summary>
 static class TwinHeads
 {
-    const string Green = "#9CCB4A",
-        Violet = "#C48AE6",
-        Trousers = "#6B5A8E",
-        Jeans = "#5A8FD6",
-        Leather = "#9A5A3C",
-        Candy = "#FF6F9F";
+    const string Green = "#9CCB4A";
+    const string Violet = "#C48AE6";
+    const string Trousers = "#6B5A8E";
+    const string Jeans = "#5A8FD6";
+    const string Leather = "#9A5A3C";
+    const string Candy = "#FF6F9F";
 
     /// <summary>The same form in two colours, parted by the seam in the middle.</summary>
     static void Halves(Ink k, string d, string left, string right, double seam, double line, double s, double h, string insideLeft = "", string insideRight = "")
@@ -1257,13 +1257,13 @@ static class TwinHeads
 /// <summary>27: a knight too small for his armour on a boar too big for him. A carrot does the steering.</summary>
 static class BoarRider
 {
-    const string Hide = "#B06C56",
-        Far = "#83506A",
-        Snout = "#F2A093",
-        Cloth = "#3F6FE0",
-        Plate = "#B4C2DC",
-        Skin = "#A2D149",
-        Mane = "#5B3B52";
+    const string Hide = "#B06C56";
+    const string Far = "#83506A";
+    const string Snout = "#F2A093";
+    const string Cloth = "#3F6FE0";
+    const string Plate = "#B4C2DC";
+    const string Skin = "#A2D149";
+    const string Mane = "#5B3B52";
 
     static void Leg(Ink k, string name, string hoof, double x, double y, double foot, string c)
     {
@@ -1352,12 +1352,12 @@ static class BoarRider
 /// <summary>28: a hunched ape of snow with one fist frozen into a block. It has cold ears.</summary>
 static class Yeti
 {
-    const string Fur = "#C2DDFF",
-        Under = "#9DBDF0",
-        Skin = "#5B93EA",
-        Ice = "#7FE6FF",
-        Muff = "#FF6F9F",
-        Band = "#FFC93C";
+    const string Fur = "#C2DDFF";
+    const string Under = "#9DBDF0";
+    const string Skin = "#5B93EA";
+    const string Ice = "#7FE6FF";
+    const string Muff = "#FF6F9F";
+    const string Band = "#FFC93C";
 
     static void Claw(Ink k, double x, double y, double w, double h, double lean = 0) =>
         k.Form(Curve(F(x - w) + "," + F(y) + "! " + F(x + lean) + "," + F(y + h) + "! " + F(x + w) + "," + F(y) + "!"), Ice, 11, 4, 5);
@@ -1465,11 +1465,11 @@ static class Yeti
 /// <summary>29: a clockwork toad. Wind it up and stand back: the tongue is a boxing glove, the back a mortar.</summary>
 static class WarToad
 {
-    const string Shell = "#2FA79C",
-        Brass = "#E8A93C",
-        Belly = "#C9B98A",
-        Glove = "#F0473C",
-        Lamp = "#FFD84A";
+    const string Shell = "#2FA79C";
+    const string Brass = "#E8A93C";
+    const string Belly = "#C9B98A";
+    const string Glove = "#F0473C";
+    const string Lamp = "#FFD84A";
 
     static string Rivets(params (double X, double Y)[] at) => string.Concat(at.Select(p => FlatS(Oval(p.X, p.Y, 8), Line) + FlatS(Oval(p.X - 2, p.Y - 3, 3), White, .7)));
 
@@ -1596,13 +1596,13 @@ static class WarToad
 /// <summary>30: a stoker of cooled lava. The belly is the furnace, the tank on the back feeds the flame-thrower, and lunch is on the fire.</summary>
 static class LavaBrute
 {
-    const string Crust = "#6E5676",
-        Deep = "#55425F",
-        Lava = "#FF8A2A",
-        Hot = "#FFE27A",
-        Tank = "#FFBE2E",
-        Plate = "#93A0BE",
-        Leather = "#A3603F";
+    const string Crust = "#6E5676";
+    const string Deep = "#55425F";
+    const string Lava = "#FF8A2A";
+    const string Hot = "#FFE27A";
+    const string Tank = "#FFBE2E";
+    const string Plate = "#93A0BE";
+    const string Leather = "#A3603F";
 
     static string Crack(string d, double w = 1) => StrokeS(d, 22 * w, Line) + StrokeS(d, 13 * w, Lava) + StrokeS(d, 5 * w, Hot);
 
@@ -1737,12 +1737,12 @@ static class LavaBrute
 static class DeathKing
 {
     public const string Soul = "#5DFFA8";
-    const string Robe = "#58429E",
-        Mantle = "#C9364E",
-        Skull = "#F6EDD4",
-        Blade = "#D5E2F4",
-        Ermine = "#FFF6E6",
-        Slipper = "#FF8FB5";
+    const string Robe = "#58429E";
+    const string Mantle = "#C9364E";
+    const string Skull = "#F6EDD4";
+    const string Blade = "#D5E2F4";
+    const string Ermine = "#FFF6E6";
+    const string Slipper = "#FF8FB5";
 
     static void Slip(Ink k, double x, double y, double turn)
     {
@@ -1968,12 +1968,12 @@ static class Throws
 /// <summary>Rock with fire inside.</summary>
 static class Golem
 {
-    public const string Rock = "#A08FD0",
-        Deep = "#7C6BB4",
-        Lava = "#FFA630",
-        Hot = "#FFE27A",
-        Moss = "#7FB04A",
-        Crystal = "#4FE0E8";
+    public const string Rock = "#A08FD0";
+    public const string Deep = "#7C6BB4";
+    public const string Lava = "#FFA630";
+    public const string Hot = "#FFE27A";
+    public const string Moss = "#7FB04A";
+    public const string Crystal = "#4FE0E8";
 
     public static string Crack(string d) => StrokeS(d, 22, Line) + StrokeS(d, 13, Lava) + StrokeS(d, 5, Hot);
 
@@ -2001,9 +2001,9 @@ sealed class Chain
 
     readonly List<Spot> way = [];
     readonly double[] length;
-    readonly string name,
-        parent,
-        colour;
+    readonly string name;
+    readonly string parent;
+    readonly string colour;
     readonly double line;
     readonly int parts;
 
@@ -2014,14 +2014,18 @@ sealed class Chain
     /// <summary>spine: "x,y,radius ..." from the root to the tip. parts: number of slots, named name_1, name_2 ...</summary>
     public Chain(string name, string parent, string spine, int parts, string colour, double line = 13)
     {
-        (this.name, this.parent, this.parts, this.colour, this.line) = (name, parent, parts, colour, line);
+        this.name = name;
+        this.parent = parent;
+        this.parts = parts;
+        this.colour = colour;
+        this.line = line;
         var p = spine.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(s => s.Split(',').Select(v => double.Parse(v, CultureInfo.InvariantCulture)).ToArray()).ToArray();
         double Cubic(int i, int c, double u)
         {
-            double a = p[Math.Max(i - 1, 0)][c],
-                b = p[i][c],
-                d = p[i + 1][c],
-                e = p[Math.Min(i + 2, p.Length - 1)][c];
+            double a = p[Math.Max(i - 1, 0)][c];
+            double b = p[i][c];
+            double d = p[i + 1][c];
+            double e = p[Math.Min(i + 2, p.Length - 1)][c];
             return .5 * (2 * b + (d - a) * u + (2 * a - 5 * b + 4 * d - e) * u * u + (3 * b - a - 3 * d + e) * u * u * u);
         }
         var raw = new List<(double X, double Y, double R)>();
@@ -2031,10 +2035,11 @@ sealed class Chain
         raw.Add((p[^1][0], p[^1][1], p[^1][2]));
         for (int i = 0; i < raw.Count; i++)
         {
-            var (a, b) = (raw[Math.Max(i - 1, 0)], raw[Math.Min(i + 1, raw.Count - 1)]);
-            double dx = b.X - a.X,
-                dy = b.Y - a.Y,
-                l = Math.Max(.001, Math.Sqrt(dx * dx + dy * dy));
+            var a = raw[Math.Max(i - 1, 0)];
+            var b = raw[Math.Min(i + 1, raw.Count - 1)];
+            double dx = b.X - a.X;
+            double dy = b.Y - a.Y;
+            double l = Math.Max(.001, Math.Sqrt(dx * dx + dy * dy));
             way.Add(new(raw[i].X, raw[i].Y, raw[i].R, dx / l, dy / l));
         }
         length = new double[way.Count];
@@ -2048,7 +2053,8 @@ sealed class Chain
         double s = Math.Clamp(u, 0, 1) * length[^1];
         int i = Math.Clamp(Array.FindIndex(length, l => l >= s), 1, way.Count - 1);
         double t = (s - length[i - 1]) / Math.Max(.001, length[i] - length[i - 1]);
-        var (a, b) = (way[i - 1], way[i]);
+        var a = way[i - 1];
+        var b = way[i];
         return new(a.X + (b.X - a.X) * t, a.Y + (b.Y - a.Y) * t, a.R + (b.R - a.R) * t, a.Dx + (b.Dx - a.Dx) * t, a.Dy + (b.Dy - a.Dy) * t);
     }
 
@@ -2066,8 +2072,8 @@ sealed class Chain
     /// <summary>Draws slot i, from 1. under, over: what grows on it, below and above the form.</summary>
     public Ink Draw(Ink k, int i, double s = 8, double h = 4, Action? under = null, Action? over = null)
     {
-        double from = Start(i),
-            to = Start(i + 1);
+        double from = Start(i);
+        double to = Start(i + 1);
         var root = At(from);
         k.Slot($"{name}_{i}", root.X, root.Y, i == 1 ? parent : $"{name}_{i - 1}");
         under?.Invoke();
@@ -2077,10 +2083,10 @@ sealed class Chain
         string Side(IEnumerable<Spot> s, double side, double less = 0) => string.Concat(s.Select(p => "L" + P(p.Off(side * (p.R - less)))));
         // once around: down the left edge, round the end, back up the right edge
         string Round(IEnumerable<Spot> s, double less) => $"M{Side(s, -1, less)[1..]}A{N(end.R - less)} {N(end.R - less)} 0 0 1 {P(end.Off(end.R - less))}{Side(s.Reverse(), 1, less)}";
-        double q = line * .3,
-            b = root.R - line / 2;
-        string fill = Round(spots, q) + $"L{P(root.Off(b))}A{N(b)} {N(b)} 0 0 1 {P(root.Off(-b))}Z",
-            edge = Round(spots, 0);
+        double q = line * .3;
+        double b = root.R - line / 2;
+        string fill = Round(spots, q) + $"L{P(root.Off(b))}A{N(b)} {N(b)} 0 0 1 {P(root.Off(-b))}Z";
+        string edge = Round(spots, 0);
         // shade and light run on behind the joint, where this slot lies over the one before
         double back = root.R * 1.2 / length[^1];
         string run = Round(

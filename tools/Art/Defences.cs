@@ -9,8 +9,8 @@ namespace Tolvane.QV.Drawing;
 /// </summary>
 static class Defences
 {
-    const string Stone = "#B9B0CC",
-        Rope = "#E2BE7A";
+    const string Stone = "#B9B0CC";
+    const string Rope = "#E2BE7A";
 
     public static void Draw(string dir)
     {
@@ -226,8 +226,8 @@ static class Defences
             400,
             k =>
             {
-                const string tank = "#6FC04A",
-                    band = "#8A5BD8";
+                const string tank = "#6FC04A";
+                const string band = "#8A5BD8";
                 k.Slot("Tank", 160, 380);
                 k.Wire("M104 96V60Q104 46 118 46H202Q216 46 216 60V96", Iron, 11, 7);
                 k.Form(Box(140, 58, 40, 46, 7), Gold, 9, 7, 3).Form(Oval(160, 50, 34, 13), Red, 9, 5, 3);
@@ -258,16 +258,17 @@ static class Defences
     public static string Puff(double x, double y, double rx, double ry, int n)
     {
         string d = "";
-        double px = 0,
-            py = 0;
+        double px = 0;
+        double py = 0;
         for (int i = 0; i <= n; i++)
         {
-            double a = i * Math.Tau / n - 1.3,
-                qx = x + Math.Cos(a) * rx * .86,
-                qy = y + Math.Sin(a) * ry * .86,
-                r = Math.Sqrt((qx - px) * (qx - px) + (qy - py) * (qy - py)) * .56;
+            double a = i * Math.Tau / n - 1.3;
+            double qx = x + Math.Cos(a) * rx * .86;
+            double qy = y + Math.Sin(a) * ry * .86;
+            double r = Math.Sqrt((qx - px) * (qx - px) + (qy - py) * (qy - py)) * .56;
             d += i == 0 ? $"M{F(qx)} {F(qy)}" : $"A{F(r)} {F(r)} 0 0 1 {F(qx)} {F(qy)}";
-            (px, py) = (qx, qy);
+            px = qx;
+            py = qy;
         }
         return d + "Z";
     }
@@ -298,8 +299,8 @@ static class Defences
 
     static void Wood(Ink k, int state)
     {
-        const string log = "#C98B52",
-            plank = "#E0A868";
+        const string log = "#C98B52";
+        const string plank = "#E0A868";
         k.Slot("Barrier", 280, 316);
         // heights of the pointed logs; below 0 a splintered top
         int[][] tops =
@@ -312,9 +313,9 @@ static class Defences
             k.Form(Curve(Place("-58,-13! 56,-15! 62,0! 52,15! -54,13! -66,2!", 440, 300, -14)), log, 8, 7, 3);
         for (int i = 0; i < 7; i++)
         {
-            double x = 46 + i * 68,
-                t = tops[state - 1][i],
-                b = 310 - Math.Abs(i - 3) * 2;
+            double x = 46 + i * 68;
+            double t = tops[state - 1][i];
+            double b = 310 - Math.Abs(i - 3) * 2;
             string d =
                 t > 0
                     ? $"{x},{b}! {x},{t + 40}! {x + 30},{t}! {x + 60},{t + 40}! {x + 60},{b}!"
@@ -362,9 +363,9 @@ static class Defences
 
     static void Iron_(Ink k, int state)
     {
-        const string plate = "#8FA3C8",
-            frame = "#56617F",
-            mark = "#F0563F";
+        const string plate = "#8FA3C8";
+        const string frame = "#56617F";
+        const string mark = "#F0563F";
         k.Slot("Barrier", 280, 316);
         double[][] spikes =
         [
@@ -375,9 +376,9 @@ static class Defences
         if (state < 3)
             for (int i = 0; i < 5; i++)
             {
-                double x = 76 + i * 102,
-                    t = spikes[state - 1][i],
-                    bend = t > 80 ? 30 : 0;
+                double x = 76 + i * 102;
+                double t = spikes[state - 1][i];
+                double bend = t > 80 ? 30 : 0;
                 k.Form(Curve($"{x - 26},132! {x - 18},{t + 50}! {x + bend},{t - 18}! {x + 18},{t + 50}! {x + 26},132!"), Steel, 9, 8, 4);
             }
         string Plate(double x) =>
@@ -414,10 +415,10 @@ static class Defences
 
     static void Moat(Ink k)
     { // tiles sideways; three grubs bathe in it
-        const string lava = "#FF7A2A",
-            hot = "#FFC23C",
-            stone = "#A59BBB",
-            line = "#3D2C4E";
+        const string lava = "#FF7A2A";
+        const string hot = "#FFC23C";
+        const string stone = "#A59BBB";
+        const string line = "#3D2C4E";
         k.Slot("Moat", 540, 120).Raw("<clipPath id=\"moat\"><path d=\"M0 0H1080V190H0Z\"/></clipPath><g clip-path=\"url(#moat)\">");
         k.Flat("M0 58H1080V176H0Z", line).Form("M-20 74H1100V156H-20Z", lava, 0, 0, 0);
         string Wave(double y, double a, int n, double f)

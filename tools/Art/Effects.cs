@@ -181,8 +181,8 @@ static class Effects
                                 })
                         );
                     k.Slot("Frame_" + (f + 1), 0, 50 + f * 100).Raw($"<g stroke-linecap=\"butt\">");
-                    string d = L(way[f]),
-                        e = L(side[f]);
+                    string d = L(way[f]);
+                    string e = L(side[f]);
                     foreach (var (w, c) in new[] { (24, Line), (15, "#7A54E0"), (9, Glow), (4, White) })
                         k.Raw($"<path d=\"{d}{e}\" fill=\"none\" stroke=\"{c}\" stroke-width=\"{w}\" stroke-linejoin=\"round\"/>");
                     k.End().End();
@@ -216,8 +216,8 @@ static class Effects
                 for (int r = -3; r <= 3; r++)
                 for (int q = -3; q <= 3; q++)
                 {
-                    double x = 320 + (q + r * .5) * 118,
-                        y = 320 + r * 102;
+                    double x = 320 + (q + r * .5) * 118;
+                    double y = 320 + r * 102;
                     if (Math.Abs(q + r * .5) < 3.4)
                         k.Stroke(Poly(x, y, 64, 6), 5, White, .28);
                 }
@@ -317,9 +317,9 @@ static class Effects
                     );
                 for (int i = 0; i < 12; i++)
                 {
-                    double a = i * Math.PI / 6,
-                        b = i % 2 == 0 ? .15 : .09,
-                        r = i % 2 == 0 ? 238 : 190;
+                    double a = i * Math.PI / 6;
+                    double b = i % 2 == 0 ? .15 : .09;
+                    double r = i % 2 == 0 ? 238 : 190;
                     k.Flat($"M240 240L{F(240 + Math.Cos(a - b) * r)} {F(240 + Math.Sin(a - b) * r)}L{F(240 + Math.Cos(a + b) * r)} {F(240 + Math.Sin(a + b) * r)}Z", "url(#rays)");
                 }
                 k.Flat(Oval(240, 240, 96), "url(#rays)", .9).End();
@@ -417,9 +417,9 @@ static class Effects
                                 .Range(0, 8)
                                 .Select(i =>
                                 {
-                                    double a = i * Math.PI / 4 + .39,
-                                        c = Math.Cos(a),
-                                        s = Math.Sin(a);
+                                    double a = i * Math.PI / 4 + .39;
+                                    double c = Math.Cos(a);
+                                    double s = Math.Sin(a);
                                     string d = $"M{F(120 + c * 96)} {F(120 + s * 96)}L{F(120 + c * 108)} {F(120 + s * 108)}";
                                     return StrokeS(d, 18, Line, .7) + StrokeS(d, 9, "#FFE27A");
                                 })
@@ -453,8 +453,9 @@ static class Effects
 
     static void Coin(Ink k, int f, double x)
     {
-        double w = new[] { 1, .72, .2, .72 }[f],
-            edge = f == 0 ? 0
+        double w = new[] { 1, .72, .2, .72 }[f];
+        double edge =
+            f == 0 ? 0
             : f == 2 ? 26
             : 24;
         if (edge > 0)
@@ -477,8 +478,8 @@ static class Effects
             160,
             (f, x) =>
             {
-                const string smoke = "#8F83A6",
-                    line = "#3D2C4E";
+                const string smoke = "#8F83A6";
+                const string line = "#3D2C4E";
                 void P(double dx, double dy, double r, string c, double s = 10, string l = Line, double w = 9) => k.Form(Defences.Puff(x + dx, 160 + dy, r, r * .94, 8), c, w, s, s / 2, "", false, l);
                 if (f == 0)
                     k.Form(Star(x, 160, 74, 8, .46, 0, .7), "#FFB02E", 10, 0, 0).Flat(Star(x, 160, 52, 8, .5, 0, .7), "#FFF6C4").Flat(Oval(x, 160, 20), White);
@@ -523,14 +524,14 @@ static class Effects
 
     static void Ice_(Ink k, int f, double x)
     {
-        double r = new[] { 84, 140, 146 }[f],
-            inner = new[] { 0, 20, 84 }[f];
+        double r = new[] { 84, 140, 146 }[f];
+        double inner = new[] { 0, 20, 84 }[f];
         if (f == 0)
             k.Form(Star(x, 160, r * .72, 8, .6, 22), "#49C8FF", 9, 0, 0);
         for (int i = 0; i < 8; i++)
         {
-            double l = r * (i % 2 == 0 ? 1 : .8),
-                w = f == 2 ? 13 : 19;
+            double l = r * (i % 2 == 0 ? 1 : .8);
+            double w = f == 2 ? 13 : 19;
             string P(string s) => Place(s, x, 160, i * 45);
             k.Form(Curve(P($"{F(inner)},0! {F(inner + (l - inner) * .6)},{-w}! {F(l)},0! {F(inner + (l - inner) * .6)},{w}!")), i % 2 == 0 ? Ice : "#C4F6FF", 8, 5, 2);
         }
@@ -544,8 +545,8 @@ static class Effects
         var d = new[] { new[] { 0, 14, -8, 10, 0 }, [10, -8, 12, -6, 12], [-6, 6, 2, 16, -8] }[f];
         foreach (var (i, dx, h, w) in new[] { (0, -82.0, 92.0, 34.0), (4, 84, 96, 34), (1, -42, 140, 40), (3, 44, 134, 40), (2, 0, 176, 46) })
         {
-            double t = h + d[i],
-                lean = d[(i + 2) % 5];
+            double t = h + d[i];
+            double lean = d[(i + 2) % 5];
             k.Form(
                 Curve(Place($"{-w},-2 {-w * .96},{F(-t * .36)} {F(-w * .3 + lean)},{F(-t * .62)} {F(lean)},{F(-t)}! {F(w * .5)},{F(-t * .6)} {w},{F(-t * .34)} {w},-2 0,12", x + dx, 214)),
                 i % 2 == 0 ? "#FF6A2A" : "#F0452E",

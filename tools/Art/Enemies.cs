@@ -9,12 +9,12 @@ namespace Tolvane.QV.Drawing;
 /// <summary>The common enemies. Page 400 x 480, ground at 200,450. The walkers are drawn here, ghosts and spiders in classes of their own below.</summary>
 static class Enemies
 {
-    const string Steel = "#B9C4DA",
-        Wood = "#B9763F",
-        Gold = "#FFC93C",
-        Red = "#E4483F",
-        Blood = "#B8324E",
-        Cream = "#FFF1D4";
+    const string Steel = "#B9C4DA";
+    const string Wood = "#B9763F";
+    const string Gold = "#FFC93C";
+    const string Red = "#E4483F";
+    const string Blood = "#B8324E";
+    const string Cream = "#FFF1D4";
     const string Torso = "138,268 200,246 264,266 276,306 268,366! 248,350! 234,374! 212,354! 192,376! 172,354! 148,368! 132,320";
     const string Heavy = "118,274 200,246 284,270 304,314 296,376! 112,378! 100,320";
 
@@ -61,9 +61,9 @@ static class Enemies
 
     static Walker Shambler()
     {
-        const string skin = "#A2D149",
-            shirt = "#5AA6E8",
-            hair = "#6A4374";
+        const string skin = "#A2D149";
+        const string shirt = "#5AA6E8";
+        const string hair = "#6A4374";
         return new("e01x")
         {
             Skin = skin,
@@ -88,9 +88,9 @@ static class Enemies
 
     static Walker Butcher()
     {
-        const string skin = "#B4CC5C",
-            shirt = "#FFF4E6",
-            apron = "#A84A3C";
+        const string skin = "#B4CC5C";
+        const string shirt = "#FFF4E6";
+        const string apron = "#A84A3C";
         return new("e02x")
         {
             Skin = skin,
@@ -146,9 +146,9 @@ static class Enemies
 
     static Walker Barrel()
     {
-        const string skin = "#8CCB7C",
-            wood = "#D08A45",
-            hoop = "#8F9CB8";
+        const string skin = "#8CCB7C";
+        const string wood = "#D08A45";
+        const string hoop = "#8F9CB8";
         return new("e03x")
         {
             Skin = skin,
@@ -202,10 +202,10 @@ static class Enemies
 
     static Walker Schoolboy()
     {
-        const string skin = "#B5DC58",
-            shirt = "#FFE27A",
-            red = "#F0564A",
-            blue = "#3F86F0";
+        const string skin = "#B5DC58";
+        const string shirt = "#FFE27A";
+        const string red = "#F0564A";
+        const string blue = "#3F86F0";
         return new("e04x")
         {
             Size = .84,
@@ -276,9 +276,9 @@ static class Enemies
 
     static Walker Leader()
     {
-        const string skin = "#9CCB5E",
-            coat = "#7A4FC0",
-            hat = "#3E3468";
+        const string skin = "#9CCB5E";
+        const string coat = "#7A4FC0";
+        const string hat = "#3E3468";
         return new("e05x")
         {
             Skin = skin,
@@ -345,11 +345,11 @@ static class Enemies
 
     static Walker Miner()
     {
-        const string skin = "#A9C55A",
-            shirt = "#E8804A",
-            denim = "#3F6F8C",
-            hat = "#FFC22E",
-            beard = "#C9C2D2";
+        const string skin = "#A9C55A";
+        const string shirt = "#E8804A";
+        const string denim = "#3F6F8C";
+        const string hat = "#FFC22E";
+        const string beard = "#C9C2D2";
         return new("e06x")
         {
             Skin = skin,
@@ -392,9 +392,9 @@ static class Enemies
 
     static Walker Chef()
     {
-        const string skin = "#93CFA0",
-            white = "#FBF6FF",
-            hair = "#3E3050";
+        const string skin = "#93CFA0";
+        const string white = "#FBF6FF";
+        const string hair = "#3E3050";
         return new("e07x")
         {
             Skin = skin,
@@ -451,10 +451,10 @@ static class Enemies
 
     static Walker Nurse()
     {
-        const string skin = "#BFD96A",
-            dress = "#5CC4CC",
-            hair = "#F08A3C",
-            white = "#FFFFFF";
+        const string skin = "#BFD96A";
+        const string dress = "#5CC4CC";
+        const string hair = "#F08A3C";
+        const string white = "#FFFFFF";
         return new("e08x")
         {
             Skin = skin,
@@ -540,10 +540,10 @@ static class Enemies
 
     static Walker Soldier()
     {
-        const string skin = "#93B84E",
-            cloth = "#7E8F4A",
-            camo = "#566A36",
-            sand = "#B5A868";
+        const string skin = "#93B84E";
+        const string cloth = "#7E8F4A";
+        const string camo = "#566A36";
+        const string sand = "#B5A868";
         string Spots(params (double X, double Y, double R)[] spots) => string.Concat(spots.Select((p, i) => FlatS(Oval(p.X, p.Y, p.R * 1.5, p.R), i % 3 == 2 ? sand : camo)));
         return new("e09x")
         {
@@ -606,10 +606,10 @@ static class Enemies
 
     static Walker DrumMajor()
     {
-        const string skin = "#A8CF66",
-            coat = "#E8443F",
-            white = "#FFF8EC",
-            hat = "#3A56B8";
+        const string skin = "#A8CF66";
+        const string coat = "#E8443F";
+        const string white = "#FFF8EC";
+        const string hat = "#3A56B8";
         void Stick(Ink k) => k.Form(Box(-6, -118, 12, 146, 6), "#E8B878", 7, 4, 2).Form(Oval(0, -124, 19, 22), white, 8, 6, 0);
         return new("e10x")
         {
@@ -694,10 +694,10 @@ static class Enemies
 
     static Walker Diver()
     {
-        const string skin = "#8FD8A0",
-            brass = "#F0B040",
-            suit = "#3F8FA0",
-            lead = "#6A6C8C";
+        const string skin = "#8FD8A0";
+        const string brass = "#F0B040";
+        const string suit = "#3F8FA0";
+        const string lead = "#6A6C8C";
         return new("e11x")
         {
             Skin = skin,
@@ -766,11 +766,11 @@ static class Enemies
 
     static Walker Lumberjack()
     {
-        const string skin = "#9DC552",
-            shirt = "#DE4540",
-            beard = "#C4622E",
-            cap = "#2F7F6A",
-            jeans = "#4C68A8";
+        const string skin = "#9DC552";
+        const string shirt = "#DE4540";
+        const string beard = "#C4622E";
+        const string cap = "#2F7F6A";
+        const string jeans = "#4C68A8";
         const string plaid = "M100 278H310M100 312H310M100 346H310M130 240V390M166 240V390M202 240V390M238 240V390M274 240V390";
         return new("e12x")
         {
@@ -865,12 +865,12 @@ static class Enemies
 
     static Walker Policeman()
     {
-        const string visor = "64,124 78,108 200,92 318,106 326,126 316,186 250,208 170,216 92,212 70,186",
-            shield = "18,250! 92,238 168,250! 172,336 164,428! 92,442 22,428! 12,336";
-        const string skin = "#A2D149",
-            navy = "#4F74C4",
-            vest = "#3F4C80",
-            helm = "#2F4FA0";
+        const string visor = "64,124 78,108 200,92 318,106 326,126 316,186 250,208 170,216 92,212 70,186";
+        const string shield = "18,250! 92,238 168,250! 172,336 164,428! 92,442 22,428! 12,336";
+        const string skin = "#A2D149";
+        const string navy = "#4F74C4";
+        const string vest = "#3F4C80";
+        const string helm = "#2F4FA0";
         return new("e13x")
         {
             Skin = skin,
@@ -942,9 +942,9 @@ static class Enemies
 
     static Walker Sumo()
     {
-        const string skin = "#B7D65E",
-            belt = "#E4483F",
-            hair = "#3A2E58";
+        const string skin = "#B7D65E";
+        const string belt = "#E4483F";
+        const string hair = "#3A2E58";
         return new("e14x")
         {
             Skin = skin,
@@ -1002,10 +1002,10 @@ static class Enemies
 
     static Walker Biker()
     {
-        const string skin = "#A5BE62",
-            leather = "#443A5C",
-            blond = "#F5C04A",
-            red = "#D8403F";
+        const string skin = "#A5BE62";
+        const string leather = "#443A5C";
+        const string blond = "#F5C04A";
+        const string red = "#D8403F";
         return new("e15x")
         {
             Skin = skin,
@@ -1087,8 +1087,8 @@ static class Enemies
 
     static Walker Imp()
     {
-        const string skin = "#E8607A",
-            horn = "#FFE9B8";
+        const string skin = "#E8607A";
+        const string horn = "#FFE9B8";
         return new("e16x")
         {
             Size = .7,
@@ -1150,11 +1150,11 @@ static class Enemies
 
     static Walker Ironclad()
     {
-        const string iron = "#8E97B8",
-            deep = "#666D92",
-            rust = "#B8653C",
-            plume = "#8A4FC0",
-            glow = "#B8FF5A";
+        const string iron = "#8E97B8";
+        const string deep = "#666D92";
+        const string rust = "#B8653C";
+        const string plume = "#8A4FC0";
+        const string glow = "#B8FF5A";
         string Rust(params (double X, double Y, double R)[] spots) => string.Concat(spots.Select(p => FlatS(Oval(p.X, p.Y, p.R * 1.4, p.R), rust, .8)));
         return new("e17x")
         {
@@ -1211,9 +1211,9 @@ static class Enemies
 
     static Walker Minion()
     {
-        const string bone = "#FFF0CC",
-            soul = "#A86BFF",
-            hollow = "#3A2450";
+        const string bone = "#FFF0CC";
+        const string soul = "#A86BFF";
+        const string hollow = "#3A2450";
         return new("e31x")
         {
             Size = .76,
@@ -1262,10 +1262,10 @@ sealed class Walker(string prefix)
         Bare,
     }
 
-    public string Skin = "#A2D149",
-        Top = "#5AA6E8",
-        Trousers = "#7D659B",
-        Shoe = "#99593A";
+    public string Skin = "#A2D149";
+    public string Top = "#5AA6E8";
+    public string Trousers = "#7D659B";
+    public string Shoe = "#99593A";
 
     /// <summary>Colours that follow Skin, Trousers or Top when they are not set.</summary>
     public string? Fore,
@@ -1283,27 +1283,27 @@ sealed class Walker(string prefix)
         Wide,
         Size = 1,
         Skull = 1;
-    public bool LongSleeves,
-        BareArms;
-    public Feet Right = Feet.Shoe,
-        Left = Feet.Shoe;
+    public bool LongSleeves;
+    public bool BareArms;
+    public Feet Right = Feet.Shoe;
+    public Feet Left = Feet.Shoe;
 
     /// <summary>How far a thing in the right fist leans; its drawing has the palm at 0,0 and points up.</summary>
     public double Lean = -12,
         LeftLean = 14;
 
-    public Action<Ink>? Hip,
-        Body,
-        Head,
-        Hair,
-        Eyes,
-        Mouth,
-        Tool,
-        LeftTool,
-        RightShoe,
-        LeftShoe,
-        RightShoulder,
-        LeftShoulder;
+    public Action<Ink>? Hip;
+    public Action<Ink>? Body;
+    public Action<Ink>? Head;
+    public Action<Ink>? Hair;
+    public Action<Ink>? Eyes;
+    public Action<Ink>? Mouth;
+    public Action<Ink>? Tool;
+    public Action<Ink>? LeftTool;
+    public Action<Ink>? RightShoe;
+    public Action<Ink>? LeftShoe;
+    public Action<Ink>? RightShoulder;
+    public Action<Ink>? LeftShoulder;
 
     /// <summary>Slots of its own: drawn behind everything, over the tool, over the body, over the face, in front of everything.</summary>
     public readonly List<Extra> Behind = [],
@@ -1345,16 +1345,16 @@ sealed class Walker(string prefix)
 
     public void Save(string path)
     {
-        double rs = 150 - Wide,
-            re = 108 - Wide,
-            rh = 72 - Wide,
-            ls = 260 + Wide,
-            le = 308 + Wide,
-            lh = 338 + Wide;
-        string fore = Fore ?? (LongSleeves ? Top : Skin),
-            legs = Legs ?? Trousers,
-            right = RightHand ?? Skin,
-            left = LeftHand ?? Skin;
+        double rs = 150 - Wide;
+        double re = 108 - Wide;
+        double rh = 72 - Wide;
+        double ls = 260 + Wide;
+        double le = 308 + Wide;
+        double lh = 338 + Wide;
+        string fore = Fore ?? (LongSleeves ? Top : Skin);
+        string legs = Legs ?? Trousers;
+        string right = RightHand ?? Skin;
+        string left = LeftHand ?? Skin;
         Parts(Behind);
         Part("L_Leg_11", 232, 372, "Hip", k => k.Form(Limb(232, 372, 26 * Leg, 244, 412, 20 * Leg), legs, 9, 6, 2));
         Part(
@@ -1516,10 +1516,10 @@ sealed class Walker(string prefix)
     /// <summary>A torn sleeve: round around the shoulder (x1, y1), open just before the elbow (x2, y2), so that both joints turn freely.</summary>
     static string Sleeve(double x1, double y1, double r1, double x2, double y2, double r2, double past = -6)
     {
-        double l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1)),
-            c = (x2 - x1) / l,
-            s = (y2 - y1) / l,
-            e = l + past;
+        double l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1));
+        double c = (x2 - x1) / l;
+        double s = (y2 - y1) / l;
+        double e = l + past;
         string P(double a, double b, string corner = "") => FormattableString.Invariant($"{x1 + a * c - b * s:0.#},{y1 + a * s + b * c:0.#}{corner} ");
         return Curve(
             P(-r1, 0)
@@ -1583,8 +1583,8 @@ static class Faces
     /// <summary>The shadow around the eyes: between the skin and its shade.</summary>
     public static string Blend(string skin)
     {
-        int a = Convert.ToInt32(skin[1..], 16),
-            b = Convert.ToInt32(Dark(skin)[1..], 16);
+        int a = Convert.ToInt32(skin[1..], 16);
+        int b = Convert.ToInt32(Dark(skin)[1..], 16);
         return "#" + string.Concat(new[] { 16, 8, 0 }.Select(s => (((a >> s & 255) * 2 + (b >> s & 255) * 5) / 7).ToString("X2")));
     }
 
@@ -1633,11 +1633,11 @@ static class Ghosts
     /// <summary>18: a gentleman who died of boredom. Calm, he floats about; angry, he loses his colour and nearly his hat.</summary>
     public static void Gentleman(string path, bool angry)
     {
-        string skin = angry ? "#D98BF2" : "#A9DBFF",
-            coat = angry ? "#7A3FB0" : "#5C7BD8",
-            hat = "#3E3A78",
-            band = angry ? "#FF8A2A" : Coral,
-            hair = angry ? "#FFF1C9" : "#F4F7FF";
+        string skin = angry ? "#D98BF2" : "#A9DBFF";
+        string coat = angry ? "#7A3FB0" : "#5C7BD8";
+        string hat = "#3E3A78";
+        string band = angry ? "#FF8A2A" : Coral;
+        string hair = angry ? "#FFF1C9" : "#F4F7FF";
         var k = new Ink(400, 480, angry ? "gga" : "gg");
         k.Slot("Tail", 204, 330, "Body")
             .Form(Curve("140,300! 272,300! 276,350 250,392 204,414 176,436 186,452! 140,446 126,412 146,376"), skin, 9, 10, 4, StrokeS("M196 372Q168 390 158 414", 6, Dark(skin)))
@@ -1736,12 +1736,12 @@ static class Ghosts
     /// <summary>19: a bride left at the altar. The red one has stopped waiting.</summary>
     public static void Lady(string path, bool red)
     {
-        string skin = red ? "#FFD3DC" : "#D6F0FF",
-            gown = red ? "#E23E58" : "#F3EEFF",
-            trim = red ? "#8E1F48" : "#B9A6F0",
-            hair = red ? "#6A3560" : "#5B68A8",
-            veil = red ? "#FF8496" : "#FFFFFF",
-            lips = red ? "#B5173C" : "#7C5AA8";
+        string skin = red ? "#FFD3DC" : "#D6F0FF";
+        string gown = red ? "#E23E58" : "#F3EEFF";
+        string trim = red ? "#8E1F48" : "#B9A6F0";
+        string hair = red ? "#6A3560" : "#5B68A8";
+        string veil = red ? "#FF8496" : "#FFFFFF";
+        string lips = red ? "#B5173C" : "#7C5AA8";
         var k = new Ink(400, 480, red ? "glr" : "gl");
         // hair and veil fall behind everything
         k.Slot("Hair_Back", 200, 150, "Head")
@@ -1822,9 +1822,9 @@ static class Ghosts
         k.Save(path);
     }
 
-    const string Sheet = "#F1ECFF",
-        Cloth = "#4B3A86",
-        Pole = "#A8683E";
+    const string Sheet = "#F1ECFF";
+    const string Cloth = "#4B3A86";
+    const string Pole = "#A8683E";
 
     /// <summary>The pole runs through (x, y), where the hand is; above and below that point it is up and down units long.</summary>
     static void Flag(Ink k, double x, double y, double up, double down, string parent)
@@ -1954,9 +1954,11 @@ static class Spiders
         foreach (var (side, set) in new[] { ("L", Left), ("R", Right) })
         {
             var p = set[n - 1].Select(q => (X: 200 + (q.X - 200) * size, Y: 450 + (q.Y - 450) * size)).ToArray();
-            var (hip, knee, foot) = (p[0], p[1], p[2]);
-            double a = Math.Atan2(foot.Y - knee.Y, foot.X - knee.X),
-                l = Math.Sqrt(Math.Pow(foot.X - knee.X, 2) + Math.Pow(foot.Y - knee.Y, 2));
+            var hip = p[0];
+            var knee = p[1];
+            var foot = p[2];
+            double a = Math.Atan2(foot.Y - knee.Y, foot.X - knee.X);
+            double l = Math.Sqrt(Math.Pow(foot.X - knee.X, 2) + Math.Pow(foot.Y - knee.Y, 2));
             string Ring(double u) =>
                 $"M{F(knee.X + l * u * Math.Cos(a) - 30 * Math.Sin(a))} {F(knee.Y + l * u * Math.Sin(a) + 30 * Math.Cos(a))}L{F(knee.X + l * u * Math.Cos(a) + 30 * Math.Sin(a))} {F(knee.Y + l * u * Math.Sin(a) - 30 * Math.Cos(a))}";
             k.Slot($"{side}_Leg_{n}2", knee.X, knee.Y, $"{side}_Leg_{n}1")
@@ -1968,9 +1970,9 @@ static class Spiders
 
     public static void Mother(string path)
     {
-        const string fur = "#6A4AA8",
-            leg = "#7A60C4",
-            band = "#FF8A2A";
+        const string fur = "#6A4AA8";
+        const string leg = "#7A60C4";
+        const string band = "#FF8A2A";
         var k = new Ink(400, 480, "sp");
         Legs(k, 4, 1, 16, leg, band);
         Legs(k, 3, 1, 17, leg, band);
@@ -2016,10 +2018,10 @@ static class Spiders
 
     public static void Child(string path)
     {
-        const string fur = "#B07BF0",
-            leg = "#8C5FD0",
-            band = "#FFB6D4",
-            shell = "#FFF6E6";
+        const string fur = "#B07BF0";
+        const string leg = "#8C5FD0";
+        const string band = "#FFB6D4";
+        const string shell = "#FFF6E6";
         var k = new Ink(400, 480, "sc");
         const double s = .66;
         Legs(k, 4, s, 13, leg, band);

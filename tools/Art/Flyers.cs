@@ -119,8 +119,8 @@ static class Flyers
 
     static void Bomber(Ink k)
     {
-        const string olive = "#7C9460",
-            dark = "#566A48";
+        const string olive = "#7C9460";
+        const string dark = "#566A48";
         foreach (var (n, x, y) in new[] { ("1", 106.0, 196.0), ("2", 200, 160), ("3", 400, 160), ("4", 494, 196) })
             Propeller(k, "Propeller_" + n, x, y, 40);
         k.Slot("Body", 300, 250);
@@ -154,8 +154,8 @@ static class Flyers
 
     static void NuclearPlane(Ink k)
     {
-        const string hull = "#6A5BD0",
-            wing = "#4C3FA6";
+        const string hull = "#6A5BD0";
+        const string wing = "#4C3FA6";
         foreach (var (n, x) in new[] { ("L", 212.0), ("R", 348) })
             k.Slot("Flame_" + n, x, 440, "Body")
                 .Form(
@@ -241,9 +241,9 @@ static class Flyers
 
     static void Bird(Ink k)
     {
-        const string blue = "#4FA8F0",
-            belly = "#FFF1D4",
-            beak = "#FFB02E";
+        const string blue = "#4FA8F0";
+        const string belly = "#FFF1D4";
+        const string beak = "#FFB02E";
         k.Slot("Wing_Far", 224, 190, "Body").Form(Curve("196,206! 186,140 216,70 270,28! 274,62! 312,58! 300,92! 328,100! 300,140 262,196!"), Dark(blue), 10, 8, 4).End();
         k.Slot("Tail", 122, 236, "Body").Form(Curve("140,206! 86,176 34,176! 48,202! 18,222! 46,240! 30,270! 84,270 144,258!"), blue, 10, 9, 5).End();
         k.Slot("Load", 226, 300, "Body");
@@ -276,10 +276,10 @@ static class Flyers
 
     static void Reindeer(Ink k)
     {
-        const string fur = "#C08050",
-            belly = "#F4D8A8",
-            dark = "#8A4B34",
-            antler = "#E8C48A";
+        const string fur = "#C08050";
+        const string belly = "#F4D8A8";
+        const string dark = "#8A4B34";
+        const string antler = "#E8C48A";
         void Leg(string name, double x, double y, double dx, double dy, double kx, double ky, string c) =>
             k.Slot(name, x, y, "Body")
                 .Form(Limb(x, y, 19, x + dx, y + dy, 14), c, 9, 5, 2)
@@ -320,8 +320,8 @@ static class Flyers
 
     static void Bat(Ink k)
     {
-        const string fur = "#7A54C0",
-            skin = "#B48AF0";
+        const string fur = "#7A54C0";
+        const string skin = "#B48AF0";
         foreach (int m in new[] { -1, 1 })
         {
             string P(string pts) => Place(pts, 280, 0, 0, m, 1);
@@ -353,8 +353,9 @@ static class Flyers
     static void Parachute(Ink k, int r)
     {
         var (_, c, trim, _) = Rarities[r];
-        string a = r == 0 ? "#E8E4F0" : c,
-            b = r == 0 ? "#F0564A"
+        string a = r == 0 ? "#E8E4F0" : c;
+        string b =
+            r == 0 ? "#F0564A"
             : r == 3 ? "#F0564A"
             : Cream;
         k.Slot("Parachute", 200, 392, "Crate");

@@ -17,16 +17,16 @@ static class Heroes
 /// <summary>Heroes 01 to 07, one body each.</summary>
 static class FirstHeroes
 {
-    const string Steel = "#C9D8EC",
-        Blue = "#3F86F0",
-        Gold = "#FFC93C",
-        Red = "#F0473C",
-        Skin = "#FFD0A0",
-        Leather = "#8A4B34",
-        Dusk = "#4A4468",
-        Cream = "#FFF1D4",
-        White = "#FFFFFF",
-        Blush = "#FF8F7A";
+    const string Steel = "#C9D8EC";
+    const string Blue = "#3F86F0";
+    const string Gold = "#FFC93C";
+    const string Red = "#F0473C";
+    const string Skin = "#FFD0A0";
+    const string Leather = "#8A4B34";
+    const string Dusk = "#4A4468";
+    const string Cream = "#FFF1D4";
+    const string White = "#FFFFFF";
+    const string Blush = "#FF8F7A";
 
     /// <summary>Turn and size of the head around its joint: the attitude.</summary>
     public static readonly (string Name, Action<Ink> Draw, double Turn, double Size)[] All =
@@ -58,13 +58,13 @@ static class FirstHeroes
         var slots = root.Elements().Where(e => e.Attribute("data-pivot") != null).ToArray();
         double[] Pivot(XElement e) => [.. ((string)e.Attribute("data-pivot")!).Split(' ').Select(v => double.Parse(v, CultureInfo.InvariantCulture))];
         var neck = Pivot(slots.First(e => (string?)e.Attribute("id") == "Head"));
-        double c = Math.Cos(turn * Math.PI / 180) * size,
-            s = Math.Sin(turn * Math.PI / 180) * size;
+        double c = Math.Cos(turn * Math.PI / 180) * size;
+        double s = Math.Sin(turn * Math.PI / 180) * size;
         foreach (var e in slots.Where(e => (string?)e.Attribute("id") == "Head" || (string?)e.Attribute("data-parent") == "Head"))
         {
             var p = Pivot(e);
-            double x = p[0] - neck[0],
-                y = p[1] - neck[1];
+            double x = p[0] - neck[0];
+            double y = p[1] - neck[1];
             e.SetAttributeValue("data-pivot", FormattableString.Invariant($"{neck[0] + x * c - y * s:0.#} {neck[1] + x * s + y * c:0.#}"));
             var inner = new XElement(
                 root.Name.Namespace + "g",
@@ -138,8 +138,8 @@ static class FirstHeroes
         double step = (to - from) / n;
         for (int i = 0; i < n; i++)
         {
-            double a = from + i * step,
-                top = tip + grow * Math.Sin(Math.PI * (i + .5) / n);
+            double a = from + i * step;
+            double top = tip + grow * Math.Sin(Math.PI * (i + .5) / n);
             d.Append(P(i == 0 ? r : root, a, "!"))
                 .Append(P((root + top) / 2, a + step * .25, ""))
                 .Append(P(top, a + step * .5 + lean, "!"))
@@ -150,8 +150,8 @@ static class FirstHeroes
 
     static void Punker(Ink k)
     {
-        const string plume = "#F0323C",
-            tip = "#FFB02E";
+        const string plume = "#F0323C";
+        const string tip = "#FFB02E";
         k.Slot("Cape", 200, 330, "Body")
             .Form(Curve("164,312! 250,322! 236,400 212,452 184,476! 166,444! 140,476! 124,440! 78,462! 98,420! 60,408! 108,370 132,336"), Red, 9, 10, 4)
             .Stroke("M150 372Q146 404 136 428M188 380Q190 412 180 440", 6)
@@ -232,10 +232,10 @@ static class FirstHeroes
 
     static void Squirrel(Ink k)
     {
-        const string fur = "#E2702A",
-            suit = "#2FB6C4",
-            hair = "#FFC45A",
-            glove = "#9A5634";
+        const string fur = "#E2702A";
+        const string suit = "#2FB6C4";
+        const string hair = "#FFC45A";
+        const string glove = "#9A5634";
         k.Slot("Cape", 196, 330, "Body")
             .Form(Curve("190,322! 150,330 110,322 58,346! 70,362! 44,384! 100,386 150,372 204,362!"), Cream, 9, 8, 3)
             .Stroke("M84 358Q120 362 150 352", 5, Dark(Cream))
@@ -318,10 +318,10 @@ static class FirstHeroes
 
     static void RedEyes(Ink k)
     {
-        const string cloak = "#2C8F72",
-            dark = "#54406A",
-            strap = "#A8683E",
-            glow = "#FF3B30";
+        const string cloak = "#2C8F72";
+        const string dark = "#54406A";
+        const string strap = "#A8683E";
+        const string glow = "#FF3B30";
         k.Slot("Cape", 196, 330, "Body")
             .Form(Curve("160,312! 246,318! 246,400 236,470! 206,452! 184,480! 158,452! 126,482! 108,448! 66,464! 96,400 116,346"), cloak, 9, 11, 4)
             .Stroke("M150 380Q144 416 134 440M200 390Q200 420 194 444", 6)
@@ -383,10 +383,10 @@ static class FirstHeroes
 
     static void BigDaddy(Ink k)
     {
-        const string coat = "#D8453B",
-            fur = "#6B4238",
-            bare = "#F5B98A",
-            linen = "#F1E6DA";
+        const string coat = "#D8453B";
+        const string fur = "#6B4238";
+        const string bare = "#F5B98A";
+        const string linen = "#F1E6DA";
         k.Slot("Cape", 180, 380, "Body").Form(Curve("100,350! 240,360! 214,420 190,464! 152,442! 116,470! 66,438! 80,390"), coat, 9, 10, 4).End();
         k.Slot("L_Leg_11", 274, 414, "Hip").Form(Limb(274, 414, 33, 288, 450, 29), linen, 9, 7, 0).End();
         k.Slot("L_Shoe", 288, 454, "L_Leg_11");
@@ -467,11 +467,11 @@ static class FirstHeroes
 
     static void Reaper(Ink k)
     {
-        const string robe = "#8257D6",
-            bone = "#FBF0DC",
-            pale = "#E4D6F2",
-            hair = "#F2F4FF",
-            dark = "#D66BFF";
+        const string robe = "#8257D6";
+        const string bone = "#FBF0DC";
+        const string pale = "#E4D6F2";
+        const string hair = "#F2F4FF";
+        const string dark = "#D66BFF";
         k.Slot("Scythe", 180, 340, "Body").Stroke("M96 66L246 474", 26).Stroke("M96 66L246 474", 13, Leather);
         k.Form(Curve("112,62! 148,62! 122,96!"), Steel, 9, 5, 0)
             .Form(Curve("112,44! 62,24 20,72 10,204! 30,152 62,116 122,104!"), Steel, 10, 0, 5, StrokeS(Curve("10,204! 30,152 62,116 122,104!", false), 28, dark));
@@ -541,11 +541,11 @@ static class FirstHeroes
 
     static void X06(Ink k)
     {
-        const string shell = "#FFC42E",
-            joint = "#6A6E94",
-            screen = "#2A2148",
-            cyan = "#5CF0FF",
-            pale = "#F4EEF8";
+        const string shell = "#FFC42E";
+        const string joint = "#6A6E94";
+        const string screen = "#2A2148";
+        const string cyan = "#5CF0FF";
+        const string pale = "#F4EEF8";
         k.Slot("Cape", 180, 376, "Body")
             .Stroke("M186 376Q120 370 106 416Q96 456 62 444", 20)
             .Stroke("M186 376Q120 370 106 416Q96 456 62 444", 8, joint)
@@ -601,10 +601,10 @@ static class FirstHeroes
 
     static void JBlade(Ink k)
     {
-        const string dark = "#51447E",
-            pink = "#FF4D9D",
-            white = "#FBF6FF",
-            hair = "#3A2C5C";
+        const string dark = "#51447E";
+        const string pink = "#FF4D9D";
+        const string white = "#FBF6FF";
+        const string hair = "#3A2C5C";
         k.Slot("Sword", 170, 340, "Body");
         Sheath(k);
         k.Stroke("M52 180L112 262", 30)
@@ -739,8 +739,8 @@ sealed class HeroFile(string prefix)
     };
     readonly Ink k = new(480, 520, prefix);
     readonly Dictionary<string, (double X, double Y)> shift = [];
-    double skull = 1,
-        tilt;
+    double skull = 1;
+    double tilt;
 
     /// <summary>Long legs: everything above them stands higher.</summary>
     public HeroFile Up(double by)
@@ -770,7 +770,8 @@ sealed class HeroFile(string prefix)
     /// <summary>Size of the head and how it sits on the shoulders.</summary>
     public HeroFile Skull(double size, double degrees)
     {
-        (skull, tilt) = (size, degrees);
+        skull = size;
+        tilt = degrees;
         return this;
     }
 
@@ -778,17 +779,21 @@ sealed class HeroFile(string prefix)
     {
         var (x, y, parent) = Joint[name];
         if (px != 0)
-            (x, y) = (px, py);
+        {
+            x = px;
+            y = py;
+        }
         var (dx, dy) = shift.GetValueOrDefault(name);
         string place = dx == 0 && dy == 0 ? "" : $"translate({Num(dx)} {Num(dy)})";
         if (name is "Head" or "Hair" or "Eyes" or "Mouth")
         {
             var neck = Joint["Head"];
             (dx, dy) = shift.GetValueOrDefault("Head");
-            double a = tilt * Math.PI / 180,
-                ex = (x - neck.X) * skull,
-                ey = (y - neck.Y) * skull;
-            (x, y) = (neck.X + ex * Math.Cos(a) - ey * Math.Sin(a), neck.Y + ex * Math.Sin(a) + ey * Math.Cos(a));
+            double a = tilt * Math.PI / 180;
+            double ex = (x - neck.X) * skull;
+            double ey = (y - neck.Y) * skull;
+            x = neck.X + ex * Math.Cos(a) - ey * Math.Sin(a);
+            y = neck.Y + ex * Math.Sin(a) + ey * Math.Cos(a);
             place = $"translate({Num(neck.X + dx)} {Num(neck.Y + dy)}) rotate({Num(tilt)}) scale({Num(skull)}) translate({-neck.X} {-neck.Y})";
         }
         k.Slot(name, x + dx, y + dy, parent);
@@ -820,8 +825,8 @@ sealed class HeroFile(string prefix)
 
 static class LaterHeroes
 {
-    const string Gold = "#FFC93C",
-        White = "#FFF9F2";
+    const string Gold = "#FFC93C";
+    const string White = "#FFF9F2";
 
     public static void Draw(string dir)
     {
@@ -874,8 +879,8 @@ static class LaterHeroes
                     .Range(0, 2 * n)
                     .Select(i =>
                     {
-                        double a = (turn + i * 180.0 / n) * Math.PI / 180,
-                            q = i % 2 == 0 ? r : r * inner;
+                        double a = (turn + i * 180.0 / n) * Math.PI / 180;
+                        double q = i % 2 == 0 ? r : r * inner;
                         return FormattableString.Invariant($"{x + q * Math.Cos(a):0.#},{y + q * Math.Sin(a):0.#}!");
                     })
             )
@@ -896,10 +901,10 @@ static class LaterHeroes
     // 08: a barrel of a man with a cloud for a beard and a sack of snowballs
     static void Santa(string path)
     {
-        const string red = "#F0473C",
-            skin = "#FFC99C",
-            blue = "#3F9DE8",
-            boot = "#5A4560";
+        const string red = "#F0473C";
+        const string skin = "#FFC99C";
+        const string blue = "#3F9DE8";
+        const string boot = "#5A4560";
         new HeroFile("sa")
             .Skull(.98, -5)
             .Shift("Head", -10, -4)
@@ -1026,19 +1031,19 @@ static class LaterHeroes
     // 09: thin, crooked and pleased with himself; a box on his back that opens by itself
     static void Joker(string path)
     {
-        const string pink = "#F0489A",
-            lemon = "#FFD23F",
-            plum = "#6B3FA8",
-            face = "#FFF6EE",
-            cyan = "#35CFD0";
+        const string pink = "#F0489A";
+        const string lemon = "#FFD23F";
+        const string plum = "#6B3FA8";
+        const string face = "#FFF6EE";
+        const string cyan = "#35CFD0";
         string Checks(string c)
         {
             string d = "";
             for (int y = 0; y < 6; y++)
             for (int x = 0; x < 6; x++)
             {
-                double a = 170 + x * 26 + (y % 2) * 13,
-                    b = 296 + y * 21;
+                double a = 170 + x * 26 + (y % 2) * 13;
+                double b = 296 + y * 21;
                 d += Curve(FormattableString.Invariant($"{a},{b - 20}! {a + 12},{b}! {a},{b + 20}! {a - 12},{b}!"));
             }
             return FlatS(d, c);
@@ -1171,14 +1176,14 @@ static class LaterHeroes
     // 10: shoulders like a door, locks like a palm tree
     static void Commando(string path)
     {
-        const string skin = "#B0703F",
-            hair = "#5A3348",
-            band = "#FF8A2A",
-            green = "#5FA046",
-            cloth = "#A9B85A",
-            leaf = "#7CC653",
-            boot = "#6A4440",
-            brass = "#FFC247";
+        const string skin = "#B0703F";
+        const string hair = "#5A3348";
+        const string band = "#FF8A2A";
+        const string green = "#5FA046";
+        const string cloth = "#A9B85A";
+        const string leaf = "#7CC653";
+        const string boot = "#6A4440";
+        const string brass = "#FFC247";
         new HeroFile("ju")
             .Skull(.88, 3)
             .Shift("Head", -2, 2)
@@ -1316,12 +1321,12 @@ static class LaterHeroes
     // 11: long legs, long ears, one eye on the target
     static void Archer(string path)
     {
-        const string skin = "#FFD9AE",
-            hair = "#1FA79A",
-            sun = "#FFBE2E",
-            cream = "#FFF1D4",
-            bark = "#9A5A3C",
-            leaf = "#8ED14A";
+        const string skin = "#FFD9AE";
+        const string hair = "#1FA79A";
+        const string sun = "#FFBE2E";
+        const string cream = "#FFF1D4";
+        const string bark = "#9A5A3C";
+        const string leaf = "#8ED14A";
         new HeroFile("ar")
             .Up(13)
             .Skull(.9, -6)
@@ -1416,12 +1421,12 @@ static class LaterHeroes
     // 12: a furnace in plate
     static void Crimson(string path)
     {
-        const string iron = "#5B4A68",
-            red = "#D92B45",
-            fire = "#FF8A2A",
-            hot = "#FFE27A",
-            horn = "#F2DDB8",
-            night = "#6A2A50";
+        const string iron = "#5B4A68";
+        const string red = "#D92B45";
+        const string fire = "#FF8A2A";
+        const string hot = "#FFE27A";
+        const string horn = "#F2DDB8";
+        const string night = "#6A2A50";
         new HeroFile("cr")
             .Skull(.86, 2)
             .Shift("Head", -2, 2)
@@ -1534,11 +1539,11 @@ static class LaterHeroes
     // 13: quiet, tall and cold
     static void Priest(string path)
     {
-        const string robe = "#F3F6FF",
-            deep = "#3E55C4",
-            ice = "#8FEBFF",
-            skin = "#FFE0CC",
-            hair = "#B9C8F5";
+        const string robe = "#F3F6FF";
+        const string deep = "#3E55C4";
+        const string ice = "#8FEBFF";
+        const string skin = "#FFE0CC";
+        const string hair = "#B9C8F5";
         new HeroFile("pr")
             .Up(12)
             .Skull(.83, -3)

@@ -24,16 +24,18 @@ public sealed class Ink(int width, int height, string prefix)
         var p = raw.Select(r => r.TrimEnd('!').Split(',').Select(v => double.Parse(v, CultureInfo.InvariantCulture)).ToArray()).ToArray();
         (double X, double Y) Handle(int i, int to)
         {
-            var (a, b) = (p[i], p[to]);
+            var a = p[i];
+            var b = p[to];
             double len = Math.Sqrt(Math.Pow(b[0] - a[0], 2) + Math.Pow(b[1] - a[1], 2));
             bool end = !closed && (i == 0 || i == n - 1);
             if (corner[i] || end)
                 return (a[0] + (b[0] - a[0]) * .3, a[1] + (b[1] - a[1]) * .3);
             bool forward = to == (i + 1) % n;
-            var (prev, next) = (p[(i + n - 1) % n], p[(i + 1) % n]);
-            double dx = next[0] - prev[0],
-                dy = next[1] - prev[1],
-                l = Math.Max(.01, Math.Sqrt(dx * dx + dy * dy));
+            var prev = p[(i + n - 1) % n];
+            var next = p[(i + 1) % n];
+            double dx = next[0] - prev[0];
+            double dy = next[1] - prev[1];
+            double l = Math.Max(.01, Math.Sqrt(dx * dx + dy * dy));
             double k = (forward ? .38 : -.38) * len / l;
             return (a[0] + dx * k, a[1] + dy * k);
         }
@@ -41,7 +43,8 @@ public sealed class Ink(int width, int height, string prefix)
         for (int i = 0; i < (closed ? n : n - 1); i++)
         {
             int j = (i + 1) % n;
-            var (c1, c2) = (Handle(i, j), Handle(j, i));
+            var c1 = Handle(i, j);
+            var c2 = Handle(j, i);
             if (corner[i] && corner[j])
                 d.Append($"L{N(p[j][0])} {N(p[j][1])}");
             else
@@ -67,8 +70,8 @@ public sealed class Ink(int width, int height, string prefix)
     /// <summary>A tapered sausage from joint to joint: arms and legs.</summary>
     public static string Limb(double x1, double y1, double r1, double x2, double y2, double r2)
     {
-        double a = Math.Atan2(y2 - y1, x2 - x1),
-            l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1));
+        double a = Math.Atan2(y2 - y1, x2 - x1);
+        double l = Math.Sqrt((x2 - x1) * (x2 - x1) + (y2 - y1) * (y2 - y1));
         double t = Math.Acos(Math.Clamp((r1 - r2) / l, -1, 1));
         string P(double x, double y, double r, double b) => $"{N(x + r * Math.Cos(b))} {N(y + r * Math.Sin(b))}";
         return $"M{P(x1, y1, r1, a + t)}A{N(r1)} {N(r1)} 0 {(t < Math.PI / 2 ? 1 : 0)} 1 {P(x1, y1, r1, a - t)}L{P(x2, y2, r2, a - t)}A{N(r2)} {N(r2)} 0 {(t > Math.PI / 2 ? 1 : 0)} 1 {P(x2, y2, r2, a + t)}Z";
@@ -120,18 +123,18 @@ public sealed class Ink(int width, int height, string prefix)
     static string Turn(string c, double to, double by, double sat, double val)
     {
         int v = Convert.ToInt32(c[1..], 16);
-        double r = v >> 16,
-            g = v >> 8 & 255,
-            b = v & 255,
-            max = Math.Max(r, Math.Max(g, b)),
-            d = max - Math.Min(r, Math.Min(g, b));
+        double r = v >> 16;
+        double g = v >> 8 & 255;
+        double b = v & 255;
+        double max = Math.Max(r, Math.Max(g, b));
+        double d = max - Math.Min(r, Math.Min(g, b));
         double hue =
             d == 0 ? 250
             : max == r ? (g - b) / d * 60
             : max == g ? (b - r) / d * 60 + 120
             : (r - g) / d * 60 + 240;
-        double S = max == 0 ? 0 : d / max,
-            V = max / 255;
+        double S = max == 0 ? 0 : d / max;
+        double V = max / 255;
         hue = (hue + 360) % 360;
         double way = (to - hue + 540) % 360 - 180;
         if (to == 265 && hue is > 65 and < 90)

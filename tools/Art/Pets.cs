@@ -5,8 +5,8 @@ namespace Tolvane.QV.Drawing;
 /// <summary>The pets: small companions. Page 300 x 300, ground at 150,280; the flying ones hover above it.</summary>
 static class Pets
 {
-    const string Cream = "#FFF1D4",
-        White = "#FBF8FF";
+    const string Cream = "#FFF1D4";
+    const string White = "#FBF8FF";
 
     public static void Draw(string dir)
     {
@@ -32,11 +32,11 @@ static class Pets
 
     static void Drone(string path)
     {
-        const string shell = "#FFC93C",
-            steel = "#C9D8EC",
-            dark = "#34285A",
-            glow = "#5CF0FF",
-            red = "#F0564A";
+        const string shell = "#FFC93C";
+        const string steel = "#C9D8EC";
+        const string dark = "#34285A";
+        const string glow = "#5CF0FF";
+        const string red = "#F0564A";
         var k = new Ink(300, 300, "pa");
         k.Slot("Flame", 150, 232, "Body").Form(Curve("126,226! 174,226! 172,248 150,280! 128,248"), "#5CF0FF", 6, 4, 0, FlatS(Curve("138,220! 162,220! 162,240 150,262! 138,240"), "#FFFFFF")).End();
         k.Slot("L_Arm", 212, 176, "Body").Form(Limb(210, 176, 13, 248, 192, 11), steel, 7, 4, 2);
@@ -72,10 +72,10 @@ static class Pets
 
     static void Fox(string path)
     {
-        const string fur = "#FF8A3A",
-            dark = "#5A2F46",
-            fire = "#FF6A2A",
-            hot = "#FFE27A";
+        const string fur = "#FF8A3A";
+        const string dark = "#5A2F46";
+        const string fire = "#FF6A2A";
+        const string hot = "#FFE27A";
         var k = new Ink(300, 300, "pb");
         k.Slot("Tail", 92, 224, "Body");
         k.Form(
@@ -120,10 +120,10 @@ static class Pets
 
     static void Owl(string path)
     {
-        const string ice = "#7FC4FF",
-            deep = "#4A7FE0",
-            crystal = "#8FEBFF",
-            beak = "#FFB43C";
+        const string ice = "#7FC4FF";
+        const string deep = "#4A7FE0";
+        const string crystal = "#8FEBFF";
+        const string beak = "#FFB43C";
         var k = new Ink(300, 300, "pc");
         void Wing(string id, double x, double y, bool flip)
         {
@@ -179,10 +179,10 @@ static class Pets
 
     static void Turtle(string path)
     {
-        const string skin = "#7ED07A",
-            steel = "#C9D8EC",
-            red = "#F0564A",
-            rim = "#FFC93C";
+        const string skin = "#7ED07A";
+        const string steel = "#C9D8EC";
+        const string red = "#F0564A";
+        const string rim = "#FFC93C";
         var k = new Ink(300, 300, "pd");
         k.Slot("Tail", 40, 230, "Body").Form(Curve("60,216! 28,220 8,240! 32,248 62,244!"), skin, 7, 4, 2).End();
         k.Slot("L_Back", 84, 236, "Body").Form(Limb(84, 232, 18, 82, 262, 16), "#5DB267", 7, 4, 2).End();
@@ -221,10 +221,10 @@ static class Pets
 
     static void Dragonet(string path)
     {
-        const string gold = "#FFC62E",
-            belly = "#FFF1C0",
-            wing = "#F0564A",
-            horn = "#FFF1D4";
+        const string gold = "#FFC62E";
+        const string belly = "#FFF1C0";
+        const string wing = "#F0564A";
+        const string horn = "#FFF1D4";
         var k = new Ink(300, 300, "pe");
         k.Slot("L_Wing", 186, 176, "Body")
             .Form(Curve("176,186! 206,134 248,104 288,96! 292,126 280,148! 262,148 254,168! 234,168 222,190! 204,184 190,200!"), wing, 8, 7, 3)

@@ -7,8 +7,8 @@ namespace Tolvane.QV.Drawing;
 /// <summary>Blueprints: the same sheet for all, with a plan of what they make.</summary>
 static class Recipes
 {
-    const string Paper = "#3F76D8",
-        Chalk = "#F4FAFF";
+    const string Paper = "#3F76D8";
+    const string Chalk = "#F4FAFF";
 
     public static readonly (string Name, Action<Ink> Draw)[] All =
     [

@@ -6,28 +6,28 @@ namespace Tolvane.QV.Drawing;
 /// <summary>Small builders shared by the families.</summary>
 static class Shapes
 {
-    public const string Steel = "#C9D8EC",
-        Iron = "#8796B4",
-        Dusk = "#56617F",
-        Wood = "#C07B45",
-        Bark = "#8A4B34",
-        Gold = "#FFC93C",
-        Brass = "#E8A83C",
-        Red = "#F0473C",
-        Blue = "#3F86F0",
-        Green = "#6BDB4A",
-        Violet = "#9A5BE8",
-        Ice = "#8FEBFF",
-        Fire = "#FF8A2A",
-        Cream = "#FFF1D4",
-        Night = "#34285A",
-        Glow = "#5CF0FF",
-        White = "#FFFFFF",
-        Coral = "#F0564A",
-        Lead = "#8390AC",
-        Oak = "#B9794A",
-        Bone = "#FFF1C9",
-        Mouth = "#6B1E3A";
+    public const string Steel = "#C9D8EC";
+    public const string Iron = "#8796B4";
+    public const string Dusk = "#56617F";
+    public const string Wood = "#C07B45";
+    public const string Bark = "#8A4B34";
+    public const string Gold = "#FFC93C";
+    public const string Brass = "#E8A83C";
+    public const string Red = "#F0473C";
+    public const string Blue = "#3F86F0";
+    public const string Green = "#6BDB4A";
+    public const string Violet = "#9A5BE8";
+    public const string Ice = "#8FEBFF";
+    public const string Fire = "#FF8A2A";
+    public const string Cream = "#FFF1D4";
+    public const string Night = "#34285A";
+    public const string Glow = "#5CF0FF";
+    public const string White = "#FFFFFF";
+    public const string Coral = "#F0564A";
+    public const string Lead = "#8390AC";
+    public const string Oak = "#B9794A";
+    public const string Bone = "#FFF1C9";
+    public const string Mouth = "#6B1E3A";
 
     public static string F(double v) => Math.Round(v, 1).ToString(CultureInfo.InvariantCulture);
 
@@ -48,8 +48,8 @@ static class Shapes
                     .Range(0, tips * 2)
                     .Select(i =>
                     {
-                        double a = i * Math.PI / tips - Math.PI / 2 + turn * Math.PI / 180,
-                            d = i % 2 == 0 ? r * (i % 4 == 0 ? 1 : every) : r * inner;
+                        double a = i * Math.PI / tips - Math.PI / 2 + turn * Math.PI / 180;
+                        double d = i % 2 == 0 ? r * (i % 4 == 0 ? 1 : every) : r * inner;
                         return $"{F(x + Math.Cos(a) * d)},{F(y + Math.Sin(a) * d)}!";
                     })
             )
@@ -89,8 +89,8 @@ static class Shapes
     {
         if (sy == 0)
             sy = sx;
-        double c = Math.Cos(turn * Math.PI / 180),
-            s = Math.Sin(turn * Math.PI / 180);
+        double c = Math.Cos(turn * Math.PI / 180);
+        double s = Math.Sin(turn * Math.PI / 180);
         return string.Join(
             " ",
             points
@@ -98,8 +98,8 @@ static class Shapes
                 .Select(p =>
                 {
                     var v = p.TrimEnd('!').Split(',').Select(q => double.Parse(q, CultureInfo.InvariantCulture)).ToArray();
-                    double px = v[0] * sx,
-                        py = v[1] * sy;
+                    double px = v[0] * sx;
+                    double py = v[1] * sy;
                     return $"{F(x + px * c - py * s)},{F(y + px * s + py * c)}{(p.EndsWith('!') ? "!" : "")}";
                 })
         );
@@ -108,8 +108,8 @@ static class Shapes
     /// <summary>A stylised wing, root at x, y, tip in the direction of turn; the feather tips lie counter-clockwise of it, or clockwise when mirrored.</summary>
     public static Ink Wing(this Ink k, double x, double y, double turn, double size, string c, bool mirror = false, double line = 7)
     {
-        double way = mirror ? -1 : 1,
-            t = turn - way * 209;
+        double way = mirror ? -1 : 1;
+        double t = turn - way * 209;
         string P(string points) => Place(points, x, y, t, size, size * way);
         return k.Form(Curve(P("-3,14! -29,32 -53,14! -89,6! -81,-10! -117,-28! -99,-42! -133,-74! -71,-64 -23,-40 3,-14!")), c, line, 7 * size, 4 * size)
             .Stroke(Curve(P("-81,-10 -56,-10 -35,-4"), false) + Curve(P("-99,-42 -64,-34 -37,-22"), false), line * .7);
@@ -126,18 +126,18 @@ static class Shapes
     /// </summary>
     public static string Tufts(double x1, double y1, double x2, double y2, int n, double deep, double lean = .3)
     {
-        double dx = (x2 - x1) / n,
-            dy = (y2 - y1) / n,
-            l = Math.Sqrt(dx * dx + dy * dy),
-            nx = dy / l * deep,
-            ny = -dx / l * deep;
+        double dx = (x2 - x1) / n;
+        double dy = (y2 - y1) / n;
+        double l = Math.Sqrt(dx * dx + dy * dy);
+        double nx = dy / l * deep;
+        double ny = -dx / l * deep;
         var s = $"{F(x1)},{F(y1)}! ";
         for (int i = 0; i < n; i++)
         {
-            double x = x1 + dx * i,
-                y = y1 + dy * i,
-                tip = .5 + lean * .5,
-                d = i % 2 == 0 ? 1 : .74;
+            double x = x1 + dx * i;
+            double y = y1 + dy * i;
+            double tip = .5 + lean * .5;
+            double d = i % 2 == 0 ? 1 : .74;
             string P(double along, double outward) => $"{F(x + dx * along + nx * outward * d)},{F(y + dy * along + ny * outward * d)}";
             s += $"{P(tip * .5, .42)} {P(tip, 1)}! {P(tip + (1 - tip) * .55, .34)} {P(1, 0)}! ";
         }
@@ -157,17 +157,17 @@ static class Shapes
     /// <summary>A sewn seam: short cross stitches along a line.</summary>
     public static string Seam(double x1, double y1, double x2, double y2, int n, double half, double w = 8, string colour = Line)
     {
-        double dx = x2 - x1,
-            dy = y2 - y1,
-            l = Math.Sqrt(dx * dx + dy * dy),
-            nx = -dy / l * half,
-            ny = dx / l * half;
+        double dx = x2 - x1;
+        double dy = y2 - y1;
+        double l = Math.Sqrt(dx * dx + dy * dy);
+        double nx = -dy / l * half;
+        double ny = dx / l * half;
         string d = $"M{F(x1)} {F(y1)}L{F(x2)} {F(y2)}";
         for (int i = 0; i < n; i++)
         {
-            double u = (i + .5) / n,
-                x = x1 + dx * u,
-                y = y1 + dy * u;
+            double u = (i + .5) / n;
+            double x = x1 + dx * u;
+            double y = y1 + dy * u;
             d += $"M{F(x - nx)} {F(y - ny)}L{F(x + nx)} {F(y + ny)}";
         }
         return StrokeS(d, w, colour);

@@ -53,9 +53,9 @@ static class Signs
             1920,
             k =>
             {
-                string planks = "",
-                    light = "",
-                    grain = "";
+                string planks = "";
+                string light = "";
+                string grain = "";
                 for (int i = 0; i < 4; i++)
                 {
                     planks += $"M{i * 135} -10V1930";

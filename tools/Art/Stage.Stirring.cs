@@ -58,7 +58,8 @@ public sealed partial class Stage
     /// <summary>Saves the moving parts of a folder's pictures, and the list of what moves where.</summary>
     public static void SaveStirring(string folder)
     {
-        var (family, mine) = (Path.GetFileName(Path.GetDirectoryName(folder)), Stirring.Where(s => s.Key.StartsWith(folder, StringComparison.Ordinal)).ToArray());
+        var family = Path.GetFileName(Path.GetDirectoryName(folder));
+        var mine = Stirring.Where(s => s.Key.StartsWith(folder, StringComparison.Ordinal)).ToArray();
         foreach (string name in mine.SelectMany(s => s.Value).Select(s => s.Picture).Where(Drawn.ContainsKey).Distinct())
         {
             var (reach, body) = Drawn[name];
@@ -66,8 +67,8 @@ public sealed partial class Stage
         }
         string Line(Stir s)
         {
-            string picture = s.Picture == "" ? "scene/air/glow" : $"{family}/parts/{s.Picture}",
-                colour = s.Colour == "" ? "" : $", \"Color\": \"{s.Colour}\"";
+            string picture = s.Picture == "" ? "scene/air/glow" : $"{family}/parts/{s.Picture}";
+            string colour = s.Colour == "" ? "" : $", \"Color\": \"{s.Colour}\"";
             var place = new[] { s.Place.M11, s.Place.M12, s.Place.M21, s.Place.M22, s.Place.M31, s.Place.M32 }.Select(v => Math.Round(v, 3).ToString(CultureInfo.InvariantCulture));
             return $"    {{ \"Picture\": \"{picture}\", \"Stir\": \"{s.How}\", \"Place\": [{string.Join(", ", place)}]{colour} }}";
         }

@@ -21,8 +21,8 @@ static class Supplies
         for (int row = rows - 1; row >= 0; row--)
         for (int i = 0; i < across - row; i++)
         {
-            double at = x + (i - (across - row - 1) / 2.0) * r * 1.55,
-                up = y - row * r * .95 + i % 2 * 5;
+            double at = x + (i - (across - row - 1) / 2.0) * r * 1.55;
+            double up = y - row * r * .95 + i % 2 * 5;
             k.Form(Oval(at, up, r), Gold, 7, 5, 3).Stroke(Oval(at, up, r * .5), 4, Dark(Gold));
         }
     }

@@ -7,18 +7,18 @@ namespace Tolvane.QV.Drawing;
 /// <summary>Walkers whose looks tell their trick: they get up again, burst, blow up or dive.</summary>
 static class Tricksters
 {
-    const string Steel = "#B9C4DA",
-        Wood = "#B9763F",
-        Gold = "#FFC93C",
-        Red = "#E4483F",
-        Straw = "#F6CF62";
+    const string Steel = "#B9C4DA";
+    const string Wood = "#B9763F";
+    const string Gold = "#FFC93C";
+    const string Red = "#E4483F";
+    const string Straw = "#F6CF62";
     const string Torso = "134,268 200,246 268,266 282,306 274,372! 142,374! 124,320";
 
     public static Walker Scarecrow()
     {
-        const string sack = "#E2B673",
-            coat = "#5D7FB8",
-            patch = "#E8804A";
+        const string sack = "#E2B673";
+        const string coat = "#5D7FB8";
+        const string patch = "#E8804A";
         // Straw looks out wherever the cloth ends.
         static void Tuft(Ink k, double x, double y, double turn) =>
             k.Raw(FormattableString.Invariant($"<g transform=\"translate({x} {y}) rotate({turn})\">"))
@@ -78,9 +78,9 @@ static class Tricksters
 
     public static Walker Puffball()
     {
-        const string skin = "#E9D9BE",
-            cap = "#E4564C",
-            frill = "#FFF3DC";
+        const string skin = "#E9D9BE";
+        const string cap = "#E4564C";
+        const string frill = "#FFF3DC";
         return new("e37x")
         {
             Skin = skin,
@@ -122,10 +122,10 @@ static class Tricksters
 
     public static Walker PowderKeg()
     {
-        const string skin = "#9CC65A",
-            keg = "#C8463E",
-            hoop = "#5A5870",
-            cloth = "#3F4C80";
+        const string skin = "#9CC65A";
+        const string keg = "#C8463E";
+        const string hoop = "#5A5870";
+        const string cloth = "#3F4C80";
         return new("e38x")
         {
             Skin = skin,
@@ -179,10 +179,10 @@ static class Tricksters
 
     public static Walker Frogman()
     {
-        const string skin = "#8FD0A0",
-            suit = "#2E8F86",
-            stripe = "#FFD23E",
-            glass = "#BFEFFF";
+        const string skin = "#8FD0A0";
+        const string suit = "#2E8F86";
+        const string stripe = "#FFD23E";
+        const string glass = "#BFEFFF";
         return new("e39x")
         {
             Skin = skin,
@@ -229,12 +229,12 @@ static class Tricksters
 
     public static Walker BoneKnight()
     {
-        const string bone = "#FFF0CC",
-            soul = "#7BE04A",
-            iron = "#7C88A4",
-            rust = "#B8653C",
-            hollow = "#3A2450",
-            cape = "#6A3A8C";
+        const string bone = "#FFF0CC";
+        const string soul = "#7BE04A";
+        const string iron = "#7C88A4";
+        const string rust = "#B8653C";
+        const string hollow = "#3A2450";
+        const string cape = "#6A3A8C";
         return new("e40x")
         {
             Skin = bone,

@@ -5,11 +5,11 @@ namespace Tolvane.QV.Drawing;
 /// <summary>UI sources: 1 unit = 1 pixel at a 1080 pixel wide window.</summary>
 static class Ui
 {
-    const string Cream = "#FFF1D4",
-        Wood = "#C98A52",
-        Indigo = "#4757A8",
-        Night = "#34285A",
-        Gold = "#FFC93C";
+    const string Cream = "#FFF1D4";
+    const string Wood = "#C98A52";
+    const string Indigo = "#4757A8";
+    const string Night = "#34285A";
+    const string Gold = "#FFC93C";
 
     /// <summary>The blue of buttons is repainted in the game, which knows its dark shade.</summary>
     static string Lip(string c) =>

@@ -9,8 +9,8 @@ namespace Tolvane.QV.Drawing;
 /// </summary>
 static class Weapons
 {
-    const int PX = 126,
-        PY = 128;
+    const int PX = 126;
+    const int PY = 128;
 
     record Gun(int Id, string Kind, string Rarity, string Zh, string En, int MuzzleX, int MuzzleY, Action<Ink> Draw, int Drop = 14);
 

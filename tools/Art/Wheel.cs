@@ -8,8 +8,8 @@ static class Wheel
 {
     public static void Draw(string dir)
     {
-        string[] lucky = ["#F0564A", "#FFC93C", "#3F9DF6", "#FFF1D4", "#9A5BE8", "#6BCB4A", "#FF8A2A", "#FFF1D4"],
-            many = ["#F0564A", "#FFF1D4", "#3F9DF6", "#FFC93C", "#9A5BE8", "#FFF1D4", "#6BCB4A", "#FFC93C", "#FF7FB0", "#FFF1D4", "#FF8A2A", "#FFC93C"];
+        string[] lucky = ["#F0564A", "#FFC93C", "#3F9DF6", "#FFF1D4", "#9A5BE8", "#6BCB4A", "#FF8A2A", "#FFF1D4"];
+        string[] many = ["#F0564A", "#FFF1D4", "#3F9DF6", "#FFC93C", "#9A5BE8", "#FFF1D4", "#6BCB4A", "#FFC93C", "#FF7FB0", "#FFF1D4", "#FF8A2A", "#FFC93C"];
         Shapes.Save(dir, "lucky-wheel-8", 840, 840, k => Disc(k, lucky, "#C9404A", Gold, "#5F74D6", false));
         Shapes.Save(dir, "lucky-wheel-12", 840, 840, k => Disc(k, many, "#C9404A", Gold, "#5F74D6", false));
         Shapes.Save(dir, "golden-wheel", 840, 840, k => Disc(k, ["#FFC93C", "#C23A5A", "#FFE9A8", "#C23A5A", "#FFC93C", "#C23A5A", "#FFE9A8", "#C23A5A"], "#FFC93C", "#FFF1D4", "#C23A5A", true));
@@ -28,16 +28,16 @@ static class Wheel
 
     static void Disc(Ink k, string[] parts, string rim, string lamp, string hub, bool golden)
     {
-        const double c = 420,
-            r = 338;
+        const double c = 420;
+        const double r = 338;
         k.Slot("Disc", c, c);
         int n = parts.Length;
         double step = Math.Tau / n;
         string At(double a, double d) => $"{F(c + Math.Sin(a) * d)} {F(c - Math.Cos(a) * d)}";
         for (int i = 0; i < n; i++)
         { // base, shaded foot towards the hub, pale band at the rim
-            double a = i * step,
-                b = a + step;
+            double a = i * step;
+            double b = a + step;
             string Ring(double d1, double d2) => $"M{At(a, d1)}A{F(d1)} {F(d1)} 0 0 1 {At(b, d1)}L{At(b, d2)}A{F(d2)} {F(d2)} 0 0 0 {At(a, d2)}Z";
             k.Flat($"M{F(c)} {F(c)}L{At(a, r)}A{F(r)} {F(r)} 0 0 1 {At(b, r)}Z", parts[i]).Flat(Ring(r, r - 26), Lit(parts[i])).Flat(Ring(170, 60), Dark(parts[i]), .55);
         }
@@ -56,9 +56,9 @@ static class Wheel
         int lamps = golden ? 16 : 24;
         for (int i = 0; i < lamps; i++)
         {
-            double a = (i + .5) * Math.Tau / lamps,
-                x = c + Math.Sin(a) * 369,
-                y = c - Math.Cos(a) * 369;
+            double a = (i + .5) * Math.Tau / lamps;
+            double x = c + Math.Sin(a) * 369;
+            double y = c - Math.Cos(a) * 369;
             if (golden && i % 2 == 0)
                 k.Gem(x, y, 18, i % 4 == 0 ? Red : "#35C8FF", 7);
             else

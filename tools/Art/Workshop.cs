@@ -40,9 +40,9 @@ static class Workshop
     /// <summary>A wall of planks with a shelf, and a floor for the anvil. Above the shelf there is room for blueprints.</summary>
     static void Room(Ink k)
     {
-        const string Wall = "#8C6B5C",
-            Floor = "#5F4650",
-            Seams = "#6E5149";
+        const string Wall = "#8C6B5C";
+        const string Floor = "#5F4650";
+        const string Seams = "#6E5149";
         var seams = string.Concat(Enumerable.Range(1, 8).Select(static i => $"M{i * 107} 0V560"));
         k.Form(
             Box(8, 8, 944, 744, 44),

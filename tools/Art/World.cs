@@ -5,8 +5,8 @@ namespace Tolvane.QV.Drawing;
 /// <summary>The country between the cities: eleven lands one above the other, one road through all of them.</summary>
 static class World
 {
-    public const int High = 4400,
-        Step = 374;
+    public const int High = 4400;
+    public const int Step = 374;
 
     /// <summary>Where a city stands, 1 at the lower end.</summary>
     public static (double X, double Y) City(int n) => (n % 2 == 1 ? 320 : 760, High - 500 - (n - 1) * Step);
@@ -14,9 +14,10 @@ static class World
     /// <summary>A point of the road: 1.5 lies half-way between city 1 and city 2.</summary>
     public static (double X, double Y) Road(double t)
     {
-        var (a, b) = (City((int)t), City((int)t + 1));
-        double u = t - (int)t,
-            s = u * u * (3 - 2 * u);
+        var a = City((int)t);
+        var b = City((int)t + 1);
+        double u = t - (int)t;
+        double s = u * u * (3 - 2 * u);
         return (a.X + (b.X - a.X) * s, a.Y + (b.Y - a.Y) * u);
     }
 
@@ -88,9 +89,9 @@ static class World
             int placed = 0;
             for (int i = 0; i < 400 && placed < 13; i++)
             {
-                double x = k.R(30, 1050),
-                    y = k.R(top, top + Step - 30),
-                    r = 52;
+                double x = k.R(30, 1050);
+                double y = k.R(top, top + Step - 30);
+                double r = 52;
                 if (taken.Any(t => Math.Pow(t.X - x, 2) + Math.Pow(t.Y - (y - 24), 2) < Math.Pow(t.R + r, 2)))
                     continue;
                 taken.Add((x, y - 24, r));

@@ -7,12 +7,12 @@ namespace Tolvane.QV.Icons;
 /// <summary>The first hero before the rising sun, in a golden frame.</summary>
 sealed class Emblem(string art) : IDisposable
 {
-    const float Side = 256,
-        Corner = 56,
-        Border = 14,
-        Ink = 5;
-    static readonly SKColor gold = SKColor.Parse("#FFC93C"),
-        line = SKColor.Parse("#2B1B33");
+    const float Side = 256;
+    const float Corner = 56;
+    const float Border = 14;
+    const float Ink = 5;
+    static readonly SKColor gold = SKColor.Parse("#FFC93C");
+    static readonly SKColor line = SKColor.Parse("#2B1B33");
 
     /// <summary>Hands and weapon would only be splinters at the edge.</summary>
     static readonly string[] parts = ["Cape", "Body", "Hair", "Head", "Eyes", "Mouth"];

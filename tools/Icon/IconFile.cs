@@ -21,14 +21,14 @@ static class IconFile
 
     /// <summary>Icons of a Mac stand a little apart from each other.</summary>
     const float MacMargin = 0.1f;
-    const int WindowSize = 128,
-        MenuSize = 256,
-        BmpHeader = 54;
+    const int WindowSize = 128;
+    const int MenuSize = 256;
+    const int BmpHeader = 54;
 
     public static void WriteWindows(string path, Emblem emblem)
     {
-        const int header = 6,
-            entry = 16;
+        const int header = 6;
+        const int entry = 16;
         using var file = new BinaryWriter(File.Create(path));
         file.Write((short)0);
         file.Write((short)1);

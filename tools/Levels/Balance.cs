@@ -38,7 +38,8 @@ static class Balance
     /// <summary>Gives a stage the hit points that fit the usual team.</summary>
     public static void Harden(LevelModel stage, Strength team, double tough)
     {
-        var (waves, load) = (stage.listWaveLevel, Load(stage) * tough);
+        var waves = stage.listWaveLevel;
+        var load = Load(stage) * tough;
         for (var i = 0; i < waves.Count; i++)
             waves[i].bloodFactor = (float)Short(0.85 + 0.3 * i / Math.Max(1, waves.Count - 1));
         stage.levelBloodFactor = (float)Short(

@@ -7,7 +7,8 @@ sealed class ExpectedTeam(List<Strength> points)
     public Strength At(int level)
     {
         var next = Math.Max(1, points.FindIndex(point => point.level >= level));
-        var (from, to) = (points[next - 1], points[next]);
+        var from = points[next - 1];
+        var to = points[next];
         var share = (level - from.level) / (double)(to.level - from.level);
         return new()
         {

@@ -14,7 +14,9 @@ sealed class Forecast
 
     public Forecast(LevelModel stage, Strength team, ListEnemy enemies)
     {
-        var (field, next, wait) = (new List<Walker>(), 0, 1f);
+        var field = new List<Walker>();
+        var next = 0;
+        var wait = 1f;
         for (; next < stage.listWaveLevel.Count || field.Count > 0; Seconds += Step, wait -= Step)
         {
             if (next < stage.listWaveLevel.Count && (wait <= 0 || next > 0 && field.Count == 0))

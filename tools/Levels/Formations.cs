@@ -35,7 +35,10 @@ static class Formations
     {
         var row = 0;
         for (var count = width; i >= count; count = width - ++row % 2)
-            (i, n) = (i - count, n - count);
+        {
+            i = i - count;
+            n = n - count;
+        }
         return new(column(i, Math.Min(n, width - row % 2)), Air * row);
     }
 
@@ -53,8 +56,8 @@ static class Formations
     /// <summary>How much two figures hide each other: 1 on the same cell, 0 from a figure's size on. Right behind each other counts from farther.</summary>
     public static double Hides(Cell one, Cell other)
     {
-        double across = Math.Abs(one.X - other.X) / (double)Air,
-            down = Math.Abs(one.Y - other.Y) / (Air + 1.0);
+        double across = Math.Abs(one.X - other.X) / (double)Air;
+        double down = Math.Abs(one.Y - other.Y) / (Air + 1.0);
         return Math.Max(0, 1 - Math.Sqrt(across * across + down * down));
     }
 }

@@ -7,13 +7,13 @@ sealed class Recipe
     public string mood = "";
     public float pause = 12;
     public float crowd = 1;
-    public int gift = 2,
-        uses = 1,
-        hero = 0;
+    public int gift = 2;
+    public int uses = 1;
+    public int hero = 0;
     public string[] waves = [];
-    public string surprise = "",
-        miniBoss = "",
-        boss = "";
+    public string surprise = "";
+    public string miniBoss = "";
+    public string boss = "";
     public Dictionary<int, string[]> stages = [];
     public double[] tough = [];
 

@@ -22,7 +22,10 @@ sealed class WaveText(ListEnemy enemies, Random dice)
             text.Split("s ", 2) is [var seconds, var rest]
             && float.TryParse(seconds, CultureInfo.InvariantCulture, out var own)
         )
-            (pause, text) = (own, rest);
+        {
+            pause = own;
+            text = rest;
+        }
         var blocks = text.Split(" then ").Select(block => block.Split(" and ").Select(Group.Read).ToList()).ToList();
         size = Math.Min(size, MostEnemies / (float)blocks.Sum(block => block.Sum(group => group.Count)));
         return new() { delayTime = pause, listEnemy = Place(blocks, size) };
@@ -38,10 +41,9 @@ sealed class WaveText(ListEnemy enemies, Random dice)
             var depth = placed.Count == 0 ? 0 : placed.Keys.Max(cell => cell.Y) + 3;
             foreach (var (place, group) in block.Index())
             {
-                var (count, column) = (
-                    group.Grown(size),
-                    block.Count == 1 ? Lanes[lane++ % Lanes.Length] : (2 * place + 1) * Columns / (2 * block.Count)
-                );
+                var count = group.Grown(size);
+                var column =
+                    block.Count == 1 ? Lanes[lane++ % Lanes.Length] : (2 * place + 1) * Columns / (2 * block.Count);
                 for (var i = 0; i < count; i++)
                 {
                     var wish = Formations.All[group.Formation](i, count, column, dice);

@@ -9,8 +9,8 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
 {
     /// <summary>Ten waves and a boss are long enough without waiting.</summary>
     const float LongestPauseWithBoss = 12;
-    const float ShortestPause = 5,
-        LongestPause = 20;
+    const float ShortestPause = 5;
+    const float LongestPause = 20;
 
     public LevelModel Build(Recipe recipe, int id)
     {
@@ -49,8 +49,8 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
     /// <summary>A recipe, and as many of its materials as there is room for when the stage is won: the rarest, which have the highest numbers.</summary>
     static void Wrap(LevelModel stage, CraftModel craft, int uses)
     {
-        const int Materials = 3,
-            Sure = 100;
+        const int Materials = 3;
+        const int Sure = 100;
         stage.listBonusRecipe.Add(
             new()
             {

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Roster;
 /// <summary>The picture table of the heroes: who they are, their skills, and how they hold each gun look.</summary>
 static class HeroPictures
 {
-    const string Rifle = "shoot-rifle",
-        Pistol = "shoot-pistol",
-        Heavy = "shoot-heavy";
+    const string Rifle = "shoot-rifle";
+    const string Pistol = "shoot-pistol";
+    const string Heavy = "shoot-heavy";
 
     /// <summary>Only the looks from 11 on are in use: rocket, rifle, pistol, heavy gun, SMG, sniper.</summary>
     static readonly string[] attacks = [.. Enumerable.Repeat(Rifle, 10), Heavy, Rifle, Pistol, Heavy, Rifle, Rifle];

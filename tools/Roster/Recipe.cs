@@ -56,10 +56,10 @@ sealed class Recipe(JsonObject source)
                 {
                     var first = record["evolutionList"]![0]!;
                     if (first["damage"] is { } damage)
-                        (record["damage"], record["lvUpDamage"]) = (
-                            damage.DeepClone(),
-                            first["_levelUpModel"]!["damage"]!.DeepClone()
-                        );
+                    {
+                        record["damage"] = damage.DeepClone();
+                        record["lvUpDamage"] = first["_levelUpModel"]!["damage"]!.DeepClone();
+                    }
                     if (first["atkRate"] is { } rate)
                         record["atkRate"] = rate.DeepClone();
                     return record;

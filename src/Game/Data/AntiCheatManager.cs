@@ -6,8 +6,8 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public sealed class AntiCheatManager : Component
 {
-    const int MinuteSeconds = 60,
-        FirstBelievedYear = 2020;
+    const int MinuteSeconds = 60;
+    const int FirstBelievedYear = 2020;
 
 #pragma warning disable RS0030 // It begins with the computer's clock, and falls back on it.
     static DateTime Computer => Device.Now;
@@ -20,7 +20,11 @@ public sealed class AntiCheatManager : Component
     public DateTime _timeNow
     {
         get;
-        private set => (field, setAt) = (value, Time.Real);
+        private set
+        {
+            field = value;
+            setAt = Time.Real;
+        }
     } = Computer;
     double setAt = Time.Real;
 

@@ -3,48 +3,48 @@ namespace Tolvane.QV.Data;
 public static partial class GameConstant
 {
     public const int maxZone = 33;
-    public const int levelMoneyValue1 = 300,
-        levelMoneyValue2 = 600;
+    public const int levelMoneyValue1 = 300;
+    public const int levelMoneyValue2 = 600;
 
     /// <summary>Seconds between two drops of the help drone.</summary>
     public const int timeHelpCoins = 400,
         timeHelpHP = 180,
         timeBirdSupply = 180;
 
-    public const int bossPlayTime = 150,
-        startBossTicket = 10;
-    public const int reRollCash = 350,
-        reSearchSkillPrice = 500;
-    public const int vipTokenUnlockPerk = 3,
-        vipTokenUpgradePerk = 1,
-        vipTokenUnlockCannon = 3,
-        vipTokenUpgradeCannon = 1;
+    public const int bossPlayTime = 150;
+    public const int startBossTicket = 10;
+    public const int reRollCash = 350;
+    public const int reSearchSkillPrice = 500;
+    public const int vipTokenUnlockPerk = 3;
+    public const int vipTokenUpgradePerk = 1;
+    public const int vipTokenUnlockCannon = 3;
+    public const int vipTokenUpgradeCannon = 1;
     public const int cashExchangeHeroCard = 20;
 
-    public const int pvpBotdmg = 20,
-        pvpBotdmgLvUp = 5,
-        pvpBotArmor = 5,
-        pvpBotArmorLvUp = 1;
-    public const int pvpBotHP = 20,
-        pvpBotHPLvUp = 5,
-        pvpBotatkRange = 20,
-        pvpBotatkRangeLvUp = 5;
+    public const int pvpBotdmg = 20;
+    public const int pvpBotdmgLvUp = 5;
+    public const int pvpBotArmor = 5;
+    public const int pvpBotArmorLvUp = 1;
+    public const int pvpBotHP = 20;
+    public const int pvpBotHPLvUp = 5;
+    public const int pvpBotatkRange = 20;
+    public const int pvpBotatkRangeLvUp = 5;
 
     // Growth of the endless mode with each kilometre.
     public const float levelHPBase = 3600,
         levelStartHP = 200000,
         levelHPFactor1 = 2,
         levelHPFactor2 = 10;
-    public const float levelTokenBase = 2000,
-        rpPrestigeBase = 2000,
-        rpPrestigeLevelFactor = 1;
-    public const float dmgDevuriFactor1 = 0.2f,
-        dmgDevuriFactor2 = 2,
-        dmgDevuriFactor3 = 10;
-    public const float dmgHeroFactor1 = 3.9f,
-        dmgHeroFactor2 = 20,
-        hpHeroFactor1 = 3.8f,
-        hpHeroFactor2 = 20;
+    public const float levelTokenBase = 2000;
+    public const float rpPrestigeBase = 2000;
+    public const float rpPrestigeLevelFactor = 1;
+    public const float dmgDevuriFactor1 = 0.2f;
+    public const float dmgDevuriFactor2 = 2;
+    public const float dmgDevuriFactor3 = 10;
+    public const float dmgHeroFactor1 = 3.9f;
+    public const float dmgHeroFactor2 = 20;
+    public const float hpHeroFactor1 = 3.8f;
+    public const float hpHeroFactor2 = 20;
 
     /// <summary>Activity points that the five daily gifts need.</summary>
     public static readonly int[] activePointPrize = [20, 40, 60, 80, 100];

@@ -5,8 +5,8 @@ sealed class Covered : Painter
 {
     /// <summary>Pictures are rounder than their pages.</summary>
     const float Body = 0.8f;
-    const float Opaque = 0.95f,
-        Veil = 0.3f;
+    const float Opaque = 0.95f;
+    const float Veil = 0.3f;
 
     /// <summary>Part of a word that may be hidden. One that is gone altogether is meant to be: it lies below a card that will turn.</summary>
     const float Allowed = 0.06f,
@@ -49,7 +49,8 @@ sealed class Covered : Painter
 
     void Cover(Rect area, Color color, string what)
     {
-        var (place, alpha) = (Seen(area), Alpha * color.A / 255);
+        var place = Seen(area);
+        var alpha = Alpha * color.A / 255;
         // Behind a page or the dark around a popup nothing is read.
         if (alpha > Veil && place.Width >= Screen.Pixels.X && place.Height >= Screen.Pixels.Y)
             words.Clear();
@@ -57,7 +58,8 @@ sealed class Covered : Painter
             return;
         for (var i = words.Count - 1; i >= 0; i--)
         {
-            var (word, hidden) = (words[i].Place, Shared(words[i].Place, place));
+            var word = words[i].Place;
+            var hidden = Shared(words[i].Place, place);
             var part = hidden.Width * hidden.Height / (word.Width * word.Height);
             if (part < Allowed || place.Height < word.Height * Thin)
                 continue;
@@ -81,8 +83,8 @@ sealed class Covered : Painter
     /// <summary>On the screen, as far as it isn't cut off.</summary>
     Rect Seen(Rect own)
     {
-        Vector2 a = Vector2.Transform(own.Corner, Place),
-            b = Vector2.Transform(own.Corner + own.Size, Place);
+        Vector2 a = Vector2.Transform(own.Corner, Place);
+        Vector2 b = Vector2.Transform(own.Corner + own.Size, Place);
         var from = Vector2.Min(a, b);
         return Shared(new(from, Vector2.Max(a, b) - from), clips.Peek());
     }

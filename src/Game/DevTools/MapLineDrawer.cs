@@ -8,11 +8,11 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 public sealed class MapLineDrawer : Widget
 {
-    const int MostPoints = 16384,
-        MostPieces = 65534;
-    static readonly Color line = Color.White,
-        dots = "#FFD84A",
-        control = "#00BF1A99";
+    const int MostPoints = 16384;
+    const int MostPieces = 65534;
+    static readonly Color line = Color.White;
+    static readonly Color dots = "#FFD84A";
+    static readonly Color control = "#00BF1A99";
 
     readonly List<Vector2> points = [new(270, 480), new(135, 960), new(810, 1440), new(945, 960)];
     readonly Label list = new("", Style.Tiny) { Align = 0, Active = false };
@@ -61,7 +61,8 @@ public sealed class MapLineDrawer : Widget
         if (Curves * (segments + 1) + points.Count + segments + 4 >= MostPoints)
             return;
         var i = points.Count;
-        var (anchor, handle) = (points[i - 2], points[i - 1]);
+        var anchor = points[i - 2];
+        var handle = points[i - 1];
         var on = (anchor - points[i - 4]) * 0.25f;
         if (!new Rect(0, 0, Screen.DesignWidth, Screen.DesignHeight).Contains(anchor + on))
             on = -on;
@@ -117,7 +118,10 @@ public sealed class MapLineDrawer : Widget
 
     Vector2[] Curve(int number)
     {
-        var (a, b, d, c) = (points[number * 4], points[number * 4 + 1], points[number * 4 + 2], points[number * 4 + 3]);
+        var a = points[number * 4];
+        var b = points[number * 4 + 1];
+        var d = points[number * 4 + 2];
+        var c = points[number * 4 + 3];
         return
         [
             .. Enumerable

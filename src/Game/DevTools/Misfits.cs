@@ -6,8 +6,8 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 public static class Misfits
 {
-    const float Allowed = 12,
-        Blank = 4;
+    const float Allowed = 12;
+    const float Blank = 4;
 
     /// <summary>Lines are higher than their letters.</summary>
     const float Letters = 0.6f;
@@ -107,10 +107,8 @@ public static class Misfits
 
     static Rect OnScreen(Widget widget, Rect own)
     {
-        var (first, last) = (
-            widget.OnScreen(own.Corner) / Screen.Scale,
-            widget.OnScreen(own.Corner + own.Size) / Screen.Scale
-        );
+        var first = widget.OnScreen(own.Corner) / Screen.Scale;
+        var last = widget.OnScreen(own.Corner + own.Size) / Screen.Scale;
         return new(first.X, first.Y, last.X - first.X, last.Y - first.Y);
     }
 

@@ -17,7 +17,9 @@ public abstract class BaseGameController : Component
     /// <summary>Both keys belong to the top popup, else to the scene; a lesson, the cover or a card of an outside service keeps them from both.</summary>
     protected override void OnLateFrame()
     {
-        var (back, enter, top) = (Input.Take(Key.Back), Input.Take(Key.Enter), PopupManager.Top);
+        var back = Input.Take(Key.Back);
+        var enter = Input.Take(Key.Enter);
+        var top = PopupManager.Top;
         if (!back && !enter || Game.onTutorial || MainController.GetInstance().Covered || Cards.Open.Count > 0)
             return;
         if (enter)

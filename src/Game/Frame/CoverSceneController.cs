@@ -3,19 +3,19 @@ namespace Tolvane.QV.Frame;
 /// <summary>The castle gate that closes over every change of scene.</summary>
 public sealed class CoverSceneController : Component
 {
-    const int Above = 1000,
-        Tips = 7,
-        AwayTip = Tips + 1;
-    const float CloseSeconds = 0.2f,
-        OpenSeconds = 0.6f,
-        Tick = 0.25f,
-        LineSeconds = 1;
+    const int Above = 1000;
+    const int Tips = 7;
+    const int AwayTip = Tips + 1;
+    const float CloseSeconds = 0.2f;
+    const float OpenSeconds = 0.6f;
+    const float Tick = 0.25f;
+    const float LineSeconds = 1;
 
     /// <summary>Once on each computer the repair drone looks in.</summary>
     static readonly Stored<bool> isloadAnim = Stored.Computer("isloadAnim", false);
-    const float GreetAfter = 0.5f,
-        GreetSeconds = 0.35f,
-        Hidden = 300;
+    const float GreetAfter = 0.5f;
+    const float GreetSeconds = 0.35f;
+    const float Hidden = 300;
 
     readonly Gate gate = new();
     readonly Seal seal = new();
@@ -68,7 +68,8 @@ public sealed class CoverSceneController : Component
 
     static Widget Lower(Widget part, float y)
     {
-        (part.Anchor, part.Margin) = (new(0.5f, 0), new(0, y, 0, 0));
+        part.Anchor = new(0.5f, 0);
+        part.Margin = new(0, y, 0, 0);
         return part;
     }
 
@@ -111,7 +112,11 @@ public sealed class CoverSceneController : Component
     }
 
     /// <summary>From behind the tip.</summary>
-    void Rise(float u) => (preLoadAnim.Active, preLoadAnim.Position) = (true, new(0, Hidden * (1 - u)));
+    void Rise(float u)
+    {
+        preLoadAnim.Active = true;
+        preLoadAnim.Position = new(0, Hidden * (1 - u));
+    }
 
     void Part(float open)
     {

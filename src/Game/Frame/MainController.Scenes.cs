@@ -2,9 +2,9 @@ namespace Tolvane.QV.Frame;
 
 public sealed partial class MainController
 {
-    const double CoverSeconds = 0.2,
-        SettleSeconds = 1,
-        HomeSettleSeconds = 0.5;
+    const double CoverSeconds = 0.2;
+    const double SettleSeconds = 1;
+    const double HomeSettleSeconds = 0.5;
 
     Routine? loadSceneCover;
     CoverSceneController? coverScenePopup;

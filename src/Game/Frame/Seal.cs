@@ -3,15 +3,16 @@ namespace Tolvane.QV.Frame;
 /// <summary>The castle's seal, which turns around its crown while the player waits.</summary>
 sealed class Seal : Widget
 {
-    const float Drawn = 520,
-        Crown = 230,
-        Raised = 0.48f;
+    const float Drawn = 520;
+    const float Crown = 230;
+    const float Raised = 0.48f;
 
     readonly Image rim;
 
     public Seal(float side = Drawn)
     {
-        (Width, Height) = (side, side);
+        Width = side;
+        Height = side;
         Add(rim = new Image("ui/seal", side));
         Add(new Image("effects/crown", Crown * side / Drawn) { Anchor = new(0.5f, Raised) });
     }

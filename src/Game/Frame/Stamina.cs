@@ -3,8 +3,8 @@ namespace Tolvane.QV.Frame;
 /// <summary>What a battle costs while the operators ask for it. <see cref="Refill"/> brings it back.</summary>
 public static class Stamina
 {
-    public const int Full = 100,
-        Cost = 5;
+    public const int Full = 100;
+    public const int Cost = 5;
 
     /// <summary>For one more.</summary>
     public const int Seconds = 90;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Home;
 /// <summary>The popup in which a new player chooses the first hero, who goes to fight the first stage at once.</summary>
 public sealed class ChoseHeroUI : BasePopup
 {
-    const int None = -1,
-        Usual = 1;
+    const int None = -1;
+    const int Usual = 1;
     const float ChoosesAfter = 5;
     static readonly int[] offered = [1, 2];
 

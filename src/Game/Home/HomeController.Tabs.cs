@@ -61,7 +61,8 @@ public sealed partial class HomeController
             shown?.Invoke();
             return;
         }
-        (previewTab, curHomeTab) = (curHomeTab, tab);
+        previewTab = curHomeTab;
+        curHomeTab = tab;
         SwitchTo(tabs[tab], shown);
         NewPlace.Welcome(PlaceOf(tab));
         Node.Find<PlayerController>()?.ShowTab(tab);

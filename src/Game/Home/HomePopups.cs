@@ -7,7 +7,9 @@ public static class HomePopups
 
     public static void Register()
     {
-        (MainController.LeadTo, MainController.LeadToBoss, MainController.ShowBag) = (LeadTo, LeadToBoss, LeadToBag);
+        MainController.LeadTo = LeadTo;
+        MainController.LeadToBoss = LeadToBoss;
+        MainController.ShowBag = LeadToBag;
         MainController.ShowPopupRaidLevel = static battle => Prepare((BattleMode)battle);
     }
 

@@ -9,7 +9,8 @@ static class PlayerPanel
     public static Widget Template()
     {
         var picture = HeroPortrait.Of(Game.GetMainHero(), 136);
-        (picture.Level, picture.Clicked) = (Level, static () => HomeGroupUI.Open(HomePlace.Me, "home_me"));
+        picture.Level = Level;
+        picture.Clicked = static () => HomeGroupUI.Open(HomePlace.Me, "home_me");
         picture.Attach(new Face(picture));
         return new()
         {
@@ -45,7 +46,8 @@ static class PlayerPanel
         void Reload()
         {
             var hero = HeroPortrait.Of(Game.GetMainHero(), 136);
-            (picture.Rarity, picture.Content) = (hero.Rarity, hero.Content);
+            picture.Rarity = hero.Rarity;
+            picture.Content = hero.Content;
         }
     }
 }

@@ -5,8 +5,8 @@ public sealed class PopupRateGame : BasePopup
 {
     const int Best = 4;
     static readonly string[] msg = ["rate_msg1", "rate_msg1", "rate_msg2", "rate_msg3", "rate_msg4"];
-    static readonly Stored<bool> rated = Stored.Computer("isShowRating", false),
-        later = Stored.Run("Show_later", false);
+    static readonly Stored<bool> rated = Stored.Computer("isShowRating", false);
+    static readonly Stored<bool> later = Stored.Run("Show_later", false);
 
     readonly Image[] imgStar = [.. Enumerable.Range(0, Best + 1).Select(static _ => new Image(Signs.Star, 124))];
     readonly Label lblAllert = new("", Style.Large);
@@ -51,7 +51,8 @@ public sealed class PopupRateGame : BasePopup
         curStar = star;
         for (var i = 0; i <= Best; i++)
             imgStar[i].Sign = i <= star ? Signs.Star : "ui/star-empty";
-        (lblAllert.Text, lblAllert.Values) = (msg[star], star < 3 ? ["<color=red>", "</color>"] : ["", ""]);
+        lblAllert.Text = msg[star];
+        lblAllert.Values = star < 3 ? ["<color=red>", "</color>"] : ["", ""];
     }
 
     public void RateAction()

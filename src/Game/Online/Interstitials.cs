@@ -45,7 +45,8 @@ public static class Interstitials
 
     static int Period()
     {
-        var (most, user) = (RemoteSettingSaveGame.GetInstance().numbAdsInterstitial, UserDetailManager.GetInstance());
+        var most = RemoteSettingSaveGame.GetInstance().numbAdsInterstitial;
+        var user = UserDetailManager.GetInstance();
         user.GetUserDetail();
         return Math.Min(
             most,

@@ -5,12 +5,12 @@ namespace Tolvane.QV.Online;
 /// <summary>Invites friends by a link. Whoever opens the game with it tells the server who invited him.</summary>
 public static class InviteUserController
 {
-    const string Site = "InvitePage",
-        Action = "friend",
-        Referrer = "af_referrer_uid",
-        ActionKey = "RvqAction";
-    const int IdDigits = 32,
-        LongestAction = 24;
+    const string Site = "InvitePage";
+    const string Action = "friend";
+    const string Referrer = "af_referrer_uid";
+    const string ActionKey = "RvqAction";
+    const int IdDigits = 32;
+    const int LongestAction = 24;
 
     static readonly Stored<int> invited = Stored.Computer("RvqInvite", 0);
 

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Online;
 /// <summary>Brings back what was paid and never came: first the game server is asked, then the store.</summary>
 public static class RestorePurchaseControl
 {
-    const int Lost = 0,
-        AskStore = 1;
+    const int Lost = 0;
+    const int AskStore = 1;
 
     static MainController Main => MainController.GetInstance();
     static int Purchases => IAPStoreManager.GetInstance().listIapStoreDBModel.Count;

@@ -75,8 +75,8 @@ public static class PvpDoor
     /// <summary>Two who can't wait.</summary>
     static PlaceView Scene()
     {
-        const float Strip = 700,
-            Size = 0.62f;
+        const float Strip = 700;
+        const float Size = 0.62f;
         // The card shows where the player stands as soon as the server has said it.
         Arena.GetSessionData();
         return new("scene/field-pvp", Strip)

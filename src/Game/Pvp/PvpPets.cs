@@ -3,12 +3,12 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What the five pets do for the player's heroes in the arena.</summary>
 public static class PvpPets
 {
-    public const int Count = 5,
-        Shell = 3;
-    const int Claws = 1,
-        Wrench = 2,
-        Eyes = 4,
-        Place = 5;
+    public const int Count = 5;
+    public const int Shell = 3;
+    const int Claws = 1;
+    const int Wrench = 2;
+    const int Eyes = 4;
+    const int Place = 5;
 
     /// <summary>What a pet adds at this level: percent, points of armour, or places in the team.</summary>
     public static int Value(int pet, int level) =>

@@ -10,7 +10,11 @@ public static class Chance
 
     public static Draws ForShow { get; private set; } = new(new());
 
-    public static void Seed(int seed) => (rules, ForShow) = (new(new(seed)), new(new(seed)));
+    public static void Seed(int seed)
+    {
+        rules = new(new(seed));
+        ForShow = new(new(seed));
+    }
 
     /// <inheritdoc cref="Draws.Range(int, int)"/>
     public static int Range(int from, int to) => rules.Range(from, to);

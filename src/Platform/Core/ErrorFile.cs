@@ -45,7 +45,8 @@ public sealed partial class ErrorFile
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         if (!File.Exists(path))
             return;
-        var (text, since) = (File.ReadAllText(path), Device.Now.AddDays(-Days));
+        var text = File.ReadAllText(path);
+        var since = Device.Now.AddDays(-Days);
         var first = Entry()
             .Matches(text)
             .FirstOrDefault(entry =>

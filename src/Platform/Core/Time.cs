@@ -32,6 +32,11 @@ public static class Time
     internal static void Reset()
     {
         Pace.Reset();
-        (Delta, RealDelta, Now, Real, Frame, TargetFrameRate) = (0, 0, 0, 0, 0, 60);
+        Delta = 0;
+        RealDelta = 0;
+        Now = 0;
+        Real = 0;
+        Frame = 0;
+        TargetFrameRate = 60;
     }
 }

@@ -63,319 +63,318 @@ public static class Effects
 
     public static Template Impact(Element element) => impacts[(int)element];
 
-    public static readonly Template Critical =
-            new("Critical", static () => Burst("effects/impact-critical", 1.3f, Palette.Fire)),
-        Explosion =
-            new(
-                "Explosion",
-                static () =>
-                    new Node
-                    {
-                        Children =
-                        [
-                            new FrameSprite("effects/explosion", 2.2f, 0.5f),
-                            new Particles(dot)
-                            {
-                                Burst = 9,
-                                Life = 0.6f,
-                                Speed = (3, 6),
-                                Gravity = 9,
-                                Size = 0.16f,
-                                From = Palette.Gold,
-                                To = Palette.Fire,
-                            },
-                        ],
-                    }
-            ),
-        IceBurst = new("IceBurst", static () => new FrameSprite("effects/ice-burst", 2.4f, 0.35f)),
-        IceTrap = new("IceTrap", static () => new Stamp("effects/ice-trap", 1.8f) { Grow = (0.3f, 1) }),
-        Dust = new("Dust", static () => new FrameSprite("effects/dust-puff", 0.7f, 0.35f)),
-        EnemyDeath =
-            new(
-                "EnemyDeath",
-                static () =>
-                    new Node
-                    {
-                        Children =
-                        [
-                            new FrameSprite("effects/dust-puff", 1.3f, 0.4f),
-                            new Particles(dot)
-                            {
-                                Burst = 8,
-                                Life = 0.7f,
-                                Speed = (1.5f, 3.5f),
-                                Direction = 90,
-                                Spread = 70,
-                                Gravity = 9,
-                                Size = 0.15f,
-                                From = Palette.Green,
-                                To = "#4C9A2A",
-                            },
-                        ],
-                    }
-            ),
-        // A fall that somebody is proud of.
-        Triumph =
-            new(
-                "Triumph",
-                static () =>
-                    new Node
-                    {
-                        Children =
-                        [
-                            new Stamp("effects/level-up-rays", 3.4f, "Rays")
-                            {
-                                Life = 0.45f,
-                                Grow = (0.3f, 1),
-                                Spin = 120,
-                            },
-                            new Stamp("effects/impact-critical", 2.2f) { Life = 0.16f, Grow = (0.4f, 1.1f) },
-                            new Particles(spark)
-                            {
-                                Burst = 12,
-                                Life = 0.7f,
-                                Lifetime = (0.4f, 0.7f),
-                                Speed = (4, 7),
-                                Drag = 3,
-                                Size = 0.34f,
-                                From = Palette.Gold,
-                                To = Palette.Fire,
-                            },
-                        ],
-                    }
-            ),
-        Coins =
-            new(
-                "Coins",
-                static () =>
-                    new Particles(Art.Get("effects/coin"))
-                    {
-                        Burst = 6,
-                        Life = 0.9f,
-                        Lifetime = (0.6f, 0.9f),
-                        Speed = (3, 5),
-                        Spread = 35,
-                        Gravity = 11,
-                        Size = 0.4f,
-                        Shrink = 0.9f,
-                        To = Color.White,
-                    }
-            ),
-        Coin = new("Coin", static () => new FrameSprite("effects/coin", 0.45f, 0.5f, loop: true)),
-        Heal =
-            new(
-                "Heal",
-                static () =>
-                    new Node
-                    {
-                        Children =
-                        [
-                            new Stamp("effects/heal-cross", 0.9f)
-                            {
-                                Life = 0.9f,
-                                Grow = (0.4f, 1),
-                                Way = new(0, 1),
-                                FadesFrom = 0.6f,
-                            },
-                            new Particles(spark)
-                            {
-                                Burst = 4,
-                                Rate = 14,
-                                Duration = 0.4f,
-                                Life = 1,
-                                Radius = 0.5f,
-                                Spread = 10,
-                                Size = 0.2f,
-                                From = Palette.Green,
-                            },
-                        ],
-                    }
-            ),
-        LevelUp =
-            new(
-                "LevelUp",
-                static () =>
-                    new Node
-                    {
-                        Children =
-                        [
-                            new Stamp("effects/level-up-rays", 3, "Rays")
-                            {
-                                Life = 1.2f,
-                                Grow = (0.2f, 1),
-                                Spin = 40,
-                                FadesFrom = 0.6f,
-                            },
-                            new Stamp("effects/level-up-rays", 3, "Arrow")
-                            {
-                                Life = 1.2f,
-                                Grow = (0.4f, 1),
-                                Way = new(0, 0.9f),
-                                FadesFrom = 0.7f,
-                            },
-                            new Particles(spark)
-                            {
-                                Burst = 10,
-                                Life = 1.2f,
-                                Lifetime = (0.5f, 1),
-                                Speed = (1, 2.5f),
-                                Size = 0.25f,
-                                From = Palette.Gold,
-                            },
-                        ],
-                    }
-            ),
-        Arrival =
-            new(
-                "Arrival",
-                static () =>
-                    new Node
-                    {
-                        Children =
-                        [
-                            new Stamp("effects/level-up-rays", 3.4f, "Rays")
-                            {
-                                Life = 0.7f,
-                                Grow = (0.1f, 1),
-                                Spin = 90,
-                            },
-                            new Particles(spark)
-                            {
-                                Burst = 14,
-                                Life = 0.8f,
-                                Speed = (1.5f, 3),
-                                Radius = 0.4f,
-                                Size = 0.28f,
-                                From = Palette.Cream,
-                                To = Palette.Gold.Fade(0),
-                            },
-                        ],
-                    }
-            ),
-        TapRing =
-            new(
-                "TapRing",
-                static () =>
-                    new Stamp("effects/tap-ring", 1)
-                    {
-                        Life = 0.3f,
-                        Grow = (0.3f, 1),
-                        RealTime = true,
-                    }
-            ),
-        Shield =
-            new("Shield", static () => new Stamp("effects/shield-bubble", 2.2f) { Grow = (0.4f, 1), Pulse = 0.8f }),
-        StunStars = new("StunStars", static () => new StunStars(1.1f)),
-        FirePatch =
-            new(
-                "FirePatch",
-                static () =>
-                    new Node
-                    {
-                        Children =
-                        [
-                            new FrameSprite("effects/fire-patch", 1.4f, 0.3f, loop: true),
-                            new Particles(dot)
-                            {
-                                Rate = 5,
-                                Radius = 0.5f,
-                                Flatness = 0.2f,
-                                Spread = 15,
-                                Size = 0.1f,
-                                From = Palette.Gold,
-                                To = Palette.Red.Fade(0),
-                            },
-                        ],
-                    }
-            ),
-        GasCloud =
-            new(
-                "GasCloud",
-                static () =>
-                    new Node
-                    {
-                        // Each puff swells at its own pace.
-                        Children =
-                        [
-                            .. new[] { "Puff_1", "Puff_2", "Puff_3", "Puff_4", "Puff_5", "Skull" }.Select(
-                                static (puff, i) =>
-                                    new Stamp("effects/gas-cloud", 2.8f, puff)
-                                    {
-                                        Grow = (0.2f, 1),
-                                        Pulse = 0.4f + i * 0.13f,
-                                        Tint = Color.White.Fade(0.9f),
-                                    }
-                            ),
-                        ],
-                    }
-            ),
-        PoisonDrip =
-            new(
-                "PoisonDrip",
-                static () =>
-                    new Particles(Art.Get("shots/poison"))
-                    {
-                        Rate = 5,
-                        Radius = 0.4f,
-                        Speed = (0, 0.2f),
-                        Gravity = 2.5f,
-                        Size = 0.4f,
-                        Shrink = 0.8f,
-                        To = Color.White,
-                    }
-            ),
-        Smoke =
-            new(
-                "Smoke",
-                static () =>
-                    new Particles(puff)
-                    {
-                        Rate = 26,
-                        Loose = true,
-                        Radius = 0.05f,
-                        Speed = (0, 0.4f),
-                        Lifetime = (0.35f, 0.6f),
-                        Size = 0.34f,
-                        Shrink = 0.1f,
-                        From = "#FFF6E4",
-                        To = "#C9BFD8",
-                    }
-            ),
-        // Streams upwards: turn it like the gun.
-        Flames =
-            new(
-                "Flames",
-                static () =>
-                    new Particles(Art.Get("shots/fire"))
-                    {
-                        Rate = 45,
-                        Spread = 8,
-                        Speed = (6, 8),
-                        Lifetime = (0.3f, 0.5f),
-                        Pointed = true,
-                        Size = 0.4f,
-                        Shrink = 3,
-                        To = Color.White.Fade(0.2f),
-                    }
-            ),
-        Snow =
-            new(
-                "Snow",
-                static () =>
+    public static readonly Template Critical = new(
+        "Critical",
+        static () => Burst("effects/impact-critical", 1.3f, Palette.Fire)
+    );
+    public static readonly Template Explosion = new(
+        "Explosion",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new FrameSprite("effects/explosion", 2.2f, 0.5f),
                     new Particles(dot)
                     {
-                        Rate = 40,
-                        Radius = 3,
-                        Direction = -100,
-                        Spread = 12,
+                        Burst = 9,
+                        Life = 0.6f,
+                        Speed = (3, 6),
+                        Gravity = 9,
+                        Size = 0.16f,
+                        From = Palette.Gold,
+                        To = Palette.Fire,
+                    },
+                ],
+            }
+    );
+    public static readonly Template IceBurst = new(
+        "IceBurst",
+        static () => new FrameSprite("effects/ice-burst", 2.4f, 0.35f)
+    );
+    public static readonly Template IceTrap = new(
+        "IceTrap",
+        static () => new Stamp("effects/ice-trap", 1.8f) { Grow = (0.3f, 1) }
+    );
+    public static readonly Template Dust = new("Dust", static () => new FrameSprite("effects/dust-puff", 0.7f, 0.35f));
+    public static readonly Template EnemyDeath = new(
+        "EnemyDeath",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new FrameSprite("effects/dust-puff", 1.3f, 0.4f),
+                    new Particles(dot)
+                    {
+                        Burst = 8,
+                        Life = 0.7f,
+                        Speed = (1.5f, 3.5f),
+                        Direction = 90,
+                        Spread = 70,
+                        Gravity = 9,
+                        Size = 0.15f,
+                        From = Palette.Green,
+                        To = "#4C9A2A",
+                    },
+                ],
+            }
+    );
+    public static readonly Template // A fall that somebody is proud of.
+    Triumph = new(
+        "Triumph",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Stamp("effects/level-up-rays", 3.4f, "Rays")
+                    {
+                        Life = 0.45f,
+                        Grow = (0.3f, 1),
+                        Spin = 120,
+                    },
+                    new Stamp("effects/impact-critical", 2.2f) { Life = 0.16f, Grow = (0.4f, 1.1f) },
+                    new Particles(spark)
+                    {
+                        Burst = 12,
+                        Life = 0.7f,
+                        Lifetime = (0.4f, 0.7f),
+                        Speed = (4, 7),
+                        Drag = 3,
+                        Size = 0.34f,
+                        From = Palette.Gold,
+                        To = Palette.Fire,
+                    },
+                ],
+            }
+    );
+    public static readonly Template Coins = new(
+        "Coins",
+        static () =>
+            new Particles(Art.Get("effects/coin"))
+            {
+                Burst = 6,
+                Life = 0.9f,
+                Lifetime = (0.6f, 0.9f),
+                Speed = (3, 5),
+                Spread = 35,
+                Gravity = 11,
+                Size = 0.4f,
+                Shrink = 0.9f,
+                To = Color.White,
+            }
+    );
+    public static readonly Template Coin = new(
+        "Coin",
+        static () => new FrameSprite("effects/coin", 0.45f, 0.5f, loop: true)
+    );
+    public static readonly Template Heal = new(
+        "Heal",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Stamp("effects/heal-cross", 0.9f)
+                    {
+                        Life = 0.9f,
+                        Grow = (0.4f, 1),
+                        Way = new(0, 1),
+                        FadesFrom = 0.6f,
+                    },
+                    new Particles(spark)
+                    {
+                        Burst = 4,
+                        Rate = 14,
+                        Duration = 0.4f,
+                        Life = 1,
+                        Radius = 0.5f,
+                        Spread = 10,
+                        Size = 0.2f,
+                        From = Palette.Green,
+                    },
+                ],
+            }
+    );
+    public static readonly Template LevelUp = new(
+        "LevelUp",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Stamp("effects/level-up-rays", 3, "Rays")
+                    {
+                        Life = 1.2f,
+                        Grow = (0.2f, 1),
+                        Spin = 40,
+                        FadesFrom = 0.6f,
+                    },
+                    new Stamp("effects/level-up-rays", 3, "Arrow")
+                    {
+                        Life = 1.2f,
+                        Grow = (0.4f, 1),
+                        Way = new(0, 0.9f),
+                        FadesFrom = 0.7f,
+                    },
+                    new Particles(spark)
+                    {
+                        Burst = 10,
+                        Life = 1.2f,
+                        Lifetime = (0.5f, 1),
+                        Speed = (1, 2.5f),
+                        Size = 0.25f,
+                        From = Palette.Gold,
+                    },
+                ],
+            }
+    );
+    public static readonly Template Arrival = new(
+        "Arrival",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new Stamp("effects/level-up-rays", 3.4f, "Rays")
+                    {
+                        Life = 0.7f,
+                        Grow = (0.1f, 1),
+                        Spin = 90,
+                    },
+                    new Particles(spark)
+                    {
+                        Burst = 14,
+                        Life = 0.8f,
                         Speed = (1.5f, 3),
-                        Lifetime = (0.8f, 1.4f),
-                        Size = 0.14f,
-                        Shrink = 1,
-                        From = Color.White,
-                        To = Palette.Ice.Fade(0),
-                    }
-            );
+                        Radius = 0.4f,
+                        Size = 0.28f,
+                        From = Palette.Cream,
+                        To = Palette.Gold.Fade(0),
+                    },
+                ],
+            }
+    );
+    public static readonly Template TapRing = new(
+        "TapRing",
+        static () =>
+            new Stamp("effects/tap-ring", 1)
+            {
+                Life = 0.3f,
+                Grow = (0.3f, 1),
+                RealTime = true,
+            }
+    );
+    public static readonly Template Shield = new(
+        "Shield",
+        static () => new Stamp("effects/shield-bubble", 2.2f) { Grow = (0.4f, 1), Pulse = 0.8f }
+    );
+    public static readonly Template StunStars = new("StunStars", static () => new StunStars(1.1f));
+    public static readonly Template FirePatch = new(
+        "FirePatch",
+        static () =>
+            new Node
+            {
+                Children =
+                [
+                    new FrameSprite("effects/fire-patch", 1.4f, 0.3f, loop: true),
+                    new Particles(dot)
+                    {
+                        Rate = 5,
+                        Radius = 0.5f,
+                        Flatness = 0.2f,
+                        Spread = 15,
+                        Size = 0.1f,
+                        From = Palette.Gold,
+                        To = Palette.Red.Fade(0),
+                    },
+                ],
+            }
+    );
+    public static readonly Template GasCloud = new(
+        "GasCloud",
+        static () =>
+            new Node
+            {
+                // Each puff swells at its own pace.
+                Children =
+                [
+                    .. new[] { "Puff_1", "Puff_2", "Puff_3", "Puff_4", "Puff_5", "Skull" }.Select(
+                        static (puff, i) =>
+                            new Stamp("effects/gas-cloud", 2.8f, puff)
+                            {
+                                Grow = (0.2f, 1),
+                                Pulse = 0.4f + i * 0.13f,
+                                Tint = Color.White.Fade(0.9f),
+                            }
+                    ),
+                ],
+            }
+    );
+    public static readonly Template PoisonDrip = new(
+        "PoisonDrip",
+        static () =>
+            new Particles(Art.Get("shots/poison"))
+            {
+                Rate = 5,
+                Radius = 0.4f,
+                Speed = (0, 0.2f),
+                Gravity = 2.5f,
+                Size = 0.4f,
+                Shrink = 0.8f,
+                To = Color.White,
+            }
+    );
+    public static readonly Template Smoke = new(
+        "Smoke",
+        static () =>
+            new Particles(puff)
+            {
+                Rate = 26,
+                Loose = true,
+                Radius = 0.05f,
+                Speed = (0, 0.4f),
+                Lifetime = (0.35f, 0.6f),
+                Size = 0.34f,
+                Shrink = 0.1f,
+                From = "#FFF6E4",
+                To = "#C9BFD8",
+            }
+    );
+    public static readonly Template // Streams upwards: turn it like the gun.
+    Flames = new(
+        "Flames",
+        static () =>
+            new Particles(Art.Get("shots/fire"))
+            {
+                Rate = 45,
+                Spread = 8,
+                Speed = (6, 8),
+                Lifetime = (0.3f, 0.5f),
+                Pointed = true,
+                Size = 0.4f,
+                Shrink = 3,
+                To = Color.White.Fade(0.2f),
+            }
+    );
+    public static readonly Template Snow = new(
+        "Snow",
+        static () =>
+            new Particles(dot)
+            {
+                Rate = 40,
+                Radius = 3,
+                Direction = -100,
+                Spread = 12,
+                Speed = (1.5f, 3),
+                Lifetime = (0.8f, 1.4f),
+                Size = 0.14f,
+                Shrink = 1,
+                From = Color.White,
+                To = Palette.Ice.Fade(0),
+            }
+    );
 
     static Node Burst(string key, float width, Color light) =>
         new()
@@ -413,7 +412,8 @@ public static class Effects
         var pool = Pools.Get("VFXPool");
         var node = pool.Take(effect, at, rotation, parent);
         var room = effect == Explosion ? Room(at) : 1;
-        (node.Zoom, node.Alpha) = (size * room, room);
+        node.Zoom = size * room;
+        node.Alpha = room;
         if (Longest(node) is > 0 and < float.PositiveInfinity and var life)
             pool.Return(node, life);
         return node;

@@ -5,26 +5,32 @@ public sealed class Flight : Effect
 {
     readonly Picture picture;
     readonly Vector2 size;
-    const float Thick = 0.07f,
-        TraceSeconds = 0.07f;
-    float distance,
-        seconds;
+    const float Thick = 0.07f;
+    const float TraceSeconds = 0.07f;
+    float distance;
+    float seconds;
     Color trace;
 
     public Flight(string key, float width)
     {
         picture = Art.Get(key);
-        (size, Life) = (picture.Size * (width / picture.Size.X), 0.6f);
+        size = picture.Size * (width / picture.Size.X);
+        Life = 0.6f;
     }
 
     /// <param name="speed">World units a second.</param>
     /// <param name="trace">Of a thin line that the shot draws behind it.</param>
-    public void Fly(float distance, float speed, Color trace = default) =>
-        (this.distance, seconds, this.trace) = (distance, distance / speed, trace);
+    public void Fly(float distance, float speed, Color trace = default)
+    {
+        this.distance = distance;
+        seconds = distance / speed;
+        this.trace = trace;
+    }
 
     protected override void PaintAt(Painter painter, float age)
     {
-        var (head, tail) = (Math.Min(1, age / seconds), Math.Max(0, (age - TraceSeconds) / seconds));
+        var head = Math.Min(1, age / seconds);
+        var tail = Math.Max(0, (age - TraceSeconds) / seconds);
         if (trace.A > 0 && tail < head)
             painter.Fill(new(-Thick / 2, tail * distance, Thick, (head - tail) * distance), trace);
         if (age < seconds)

@@ -12,7 +12,8 @@ public sealed class Lightning(float width = 0.9f) : Effect
 
     public Lightning Between(Node from, Node to)
     {
-        (From, To) = (from, to);
+        From = from;
+        To = to;
         return this;
     }
 
@@ -24,9 +25,9 @@ public sealed class Lightning(float width = 0.9f) : Effect
             || !Matrix3x2.Invert(World, out var back)
         )
             return;
-        Vector2 a = Vector2.Transform(Centre(from), back),
-            b = Vector2.Transform(Centre(to), back),
-            way = b - a;
+        Vector2 a = Vector2.Transform(Centre(from), back);
+        Vector2 b = Vector2.Transform(Centre(to), back);
+        Vector2 way = b - a;
         var slot = drawing.Slots[(int)(age * FramesPerSecond) % drawing.Slots.Count];
         var frameHeight = drawing.Page.Y / drawing.Slots.Count;
         var place =

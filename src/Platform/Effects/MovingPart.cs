@@ -27,7 +27,10 @@ public sealed class MovingPart
     public void Paint(Painter painter, double time, Color light)
     {
         if (picture is null)
-            (picture, tint) = (Art.Get(Picture), Color);
+        {
+            picture = Art.Get(Picture);
+            tint = Color;
+        }
         var place = new Matrix3x2(Place[0], Place[1], Place[2], Place[3], Place[4], Place[5]);
         // Neighbours are not in step.
         var t = (float)((time + Place[4] * 0.013 + Place[5] * 0.007) % 3600);

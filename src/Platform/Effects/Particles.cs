@@ -5,19 +5,19 @@ public sealed class Particles(Picture picture) : Effect
 {
     struct Bit
     {
-        public Vector2 At,
-            Speed;
-        public float Age,
-            Life,
-            Size,
-            Turn,
-            Spin;
+        public Vector2 At;
+        public Vector2 Speed;
+        public float Age;
+        public float Life;
+        public float Size;
+        public float Turn;
+        public float Spin;
     }
 
     /// <summary>What was out of sight for long catches up only so many seconds.</summary>
     const double MostMissed = 2;
-    const float LongestStep = 1 / 20f,
-        FramesPerSecond = 12;
+    const float LongestStep = 1 / 20f;
+    const float FramesPerSecond = 12;
     Bit[] bits = new Bit[16];
     int count;
     float owed;
@@ -60,7 +60,9 @@ public sealed class Particles(Picture picture) : Effect
     public override void Restart()
     {
         base.Restart();
-        (count, owed, last) = (0, Burst, Now);
+        count = 0;
+        owed = Burst;
+        last = Now;
     }
 
     protected override void PaintAt(Painter painter, float age)

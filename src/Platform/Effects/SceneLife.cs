@@ -10,8 +10,8 @@ public sealed class SceneLife
     public sealed class Spell
     {
         public string Kind = "";
-        public float Top,
-            Bottom = Screen.DesignHeight;
+        public float Top;
+        public float Bottom = Screen.DesignHeight;
     }
 
     /// <summary>weather.json</summary>

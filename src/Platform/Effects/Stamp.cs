@@ -11,7 +11,8 @@ public sealed class Stamp : Effect
     /// <param name="slot">Shows only this part of the drawing.</param>
     public Stamp(string key, float width, string? slot = null)
     {
-        (drawing, this.width) = (Cutout.Get(key), width);
+        drawing = Cutout.Get(key);
+        this.width = width;
         (picture, page) =
             slot is not null && drawing.Find(slot) is { } only
                 ? (only.Picture, only.Page)

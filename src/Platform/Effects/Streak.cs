@@ -64,10 +64,10 @@ public class Streak(float width) : Effect
                 way.Add(Points[i]);
                 continue;
             }
-            Vector2 a = Points[i - 1],
-                b = Points[i],
-                before = Points[Math.Max(0, i - 2)],
-                after = Points[Math.Min(Points.Count - 1, i + 1)];
+            Vector2 a = Points[i - 1];
+            Vector2 b = Points[i];
+            Vector2 before = Points[Math.Max(0, i - 2)];
+            Vector2 after = Points[Math.Min(Points.Count - 1, i + 1)];
             for (var step = 1; step <= CurveSteps; step++)
                 way.Add(Curve(a, (b - before) / 2, b, (after - a) / 2, step / (float)CurveSteps));
         }
@@ -75,17 +75,17 @@ public class Streak(float width) : Effect
 
     static Vector2 Curve(Vector2 a, Vector2 leaving, Vector2 b, Vector2 arriving, float u)
     {
-        float v = 1 - u,
-            uu = u * u,
-            vv = v * v;
+        float v = 1 - u;
+        float uu = u * u;
+        float vv = v * v;
         return a * (vv * (1 + 2 * u)) + b * (uu * (1 + 2 * v)) + leaving * (u * vv) - arriving * (uu * v);
     }
 
     /// <summary>One stretch, cut where a picture ends and the next begins.</summary>
     float Lay(int i, float run, float total, float scrolled)
     {
-        Vector2 from = way[i - 1],
-            to = way[i];
+        Vector2 from = way[i - 1];
+        Vector2 to = way[i];
         var length = Vector2.Distance(from, to);
         if (length <= 0)
             return run;
@@ -112,20 +112,24 @@ public class Streak(float width) : Effect
     {
         if (used + 6 > corners.Length)
             Array.Resize(ref corners, corners.Length * 2);
-        Vector2 sideA = Vector2.Lerp(Side(i - 1), Side(i), a),
-            sideB = Vector2.Lerp(Side(i - 1), Side(i), b);
-        Vector2 from = Vector2.Lerp(way[i - 1], way[i], a),
-            to = Vector2.Lerp(way[i - 1], way[i], b);
+        Vector2 sideA = Vector2.Lerp(Side(i - 1), Side(i), a);
+        Vector2 sideB = Vector2.Lerp(Side(i - 1), Side(i), b);
+        Vector2 from = Vector2.Lerp(way[i - 1], way[i], a);
+        Vector2 to = Vector2.Lerp(way[i - 1], way[i], b);
         sideA *= Width / 2 * (1 + (Taper - 1) * shareA);
         sideB *= Width / 2 * (1 + (Taper - 1) * shareB);
-        Color colorA = Color.Mix(Color, EndColor, shareA),
-            colorB = Color.Mix(Color, EndColor, shareB);
-        Corner p = new(from + sideA, u, 0, colorA),
-            q = new(to + sideB, v, 0, colorB),
-            r = new(to - sideB, v, 1, colorB),
-            s = new(from - sideA, u, 1, colorA);
-        (corners[used], corners[used + 1], corners[used + 2], corners[used + 3], corners[used + 4], corners[used + 5]) =
-            (p, q, r, p, r, s);
+        Color colorA = Color.Mix(Color, EndColor, shareA);
+        Color colorB = Color.Mix(Color, EndColor, shareB);
+        Corner p = new(from + sideA, u, 0, colorA);
+        Corner q = new(to + sideB, v, 0, colorB);
+        Corner r = new(to - sideB, v, 1, colorB);
+        Corner s = new(from - sideA, u, 1, colorA);
+        corners[used] = p;
+        corners[used + 1] = q;
+        corners[used + 2] = r;
+        corners[used + 3] = p;
+        corners[used + 4] = r;
+        corners[used + 5] = s;
         used += 6;
     }
 
@@ -147,7 +151,9 @@ public sealed class Trail : Streak
         : base(width)
     {
         this.seconds = seconds;
-        (Taper, Color, EndColor) = (0, color, color.Fade(0.02f));
+        Taper = 0;
+        Color = color;
+        EndColor = color.Fade(0.02f);
     }
 
     public void Clear() => steps.Clear();

@@ -17,8 +17,8 @@ public sealed class Weather
 
     /// <summary>How many there are at a time on a page of the usual width.</summary>
     public int Count;
-    public float Size,
-        Opacity = 1;
+    public float Size;
+    public float Opacity = 1;
 
     /// <summary>Seconds from coming to going, and how far each moves in that time.</summary>
     public float Seconds = 1,
@@ -57,13 +57,13 @@ public sealed class Weather
     void Paint(Painter painter, in Rect area, int which, int all, double time)
     {
         // Near ones are larger and faster.
-        float near = which * 0.618f % 1,
-            reach = 0.7f + near * 0.6f;
+        float near = which * 0.618f % 1;
+        float reach = 0.7f + near * 0.6f;
         var lives = time / Seconds * reach + which * 0.381;
         var place = Math.Floor(lives) * all + which;
-        float age = (float)(lives % 1),
-            x = (float)(place * Across % 1),
-            y = (float)(place * Down % 1);
+        float age = (float)(lives % 1);
+        float x = (float)(place * Across % 1);
+        float y = (float)(place * Down % 1);
         var at =
             new Vector2(Beside ? Aside(area, x) : area.X + x * area.Width, area.Y + y * area.Height)
             + new Vector2(Right, Fall) * (age - 0.5f)

@@ -13,7 +13,9 @@ sealed class Cutout
 
     Cutout(string key, Vector2 page, Slot[] slots)
     {
-        (Key, Page, Slots) = (key, page, slots);
+        Key = key;
+        Page = page;
+        Slots = slots;
         (Stand, Scale) = key.Split('/')[0] switch
         {
             "enemies" => (new(200, 450), 0.42f),
@@ -105,7 +107,8 @@ sealed class Cutout
     Arms Arm(string weapon, XElement file, Slot old)
     {
         var gun = file.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
-        var (grip, palm) = (CutoutFile.Point(gun, "data-pivot"), old.Pivot + new Vector2(2, 0));
+        var grip = CutoutFile.Point(gun, "data-pivot");
+        var palm = old.Pivot + new Vector2(2, 0);
         var held = new XElement(
             gun.Name,
             new XAttribute(

@@ -28,7 +28,11 @@ public sealed partial class Figure
     }
 
     /// <summary>Shines for a moment, white unless a colour is given: a hit.</summary>
-    public void Flash(Color? color = null, float seconds = 0.08f) => (flash, flashEnd) = (color, Now + seconds);
+    public void Flash(Color? color = null, float seconds = 0.08f)
+    {
+        flash = color;
+        flashEnd = Now + seconds;
+    }
 
     double Now => RealTime ? Time.Real : Time.Now;
 
@@ -40,10 +44,8 @@ public sealed partial class Figure
             PaintShadow(painter);
         echoes?.Paint(painter, bones, page * World, World, Now);
         var flashing = Now < flashEnd;
-        var (tint, dye) = (
-            flashing && flash is { } color ? color * Tint : Tint,
-            flashing && flash is null ? Condition.Struck : Condition
-        );
+        var tint = flashing && flash is { } color ? color * Tint : Tint;
+        var dye = flashing && flash is null ? Condition.Struck : Condition;
         var dyed = dye == Condition.Struck ? tint.Fade(FlashStrength) : tint;
         for (var i = 0; i < bones.Slots.Length; i++)
         {
@@ -96,7 +98,8 @@ public sealed partial class Figure
                 places[next] = new Matrix3x2[bones.Slots.Length];
             for (var i = 0; i < bones.Slots.Length; i++)
                 places[next][i] = bones.Places[i] * place;
-            (next, last) = ((next + 1) % Count, now);
+            next = (next + 1) % Count;
+            last = now;
         }
     }
 }

@@ -4,8 +4,8 @@ public sealed partial class Figure
 {
     readonly Dictionary<string, SlotPose> bends = [];
     SlotPose[] from = [];
-    float fade = 1,
-        fadeLength = 1;
+    float fade = 1;
+    float fadeLength = 1;
     bool posed;
     SlotPoint? muzzle;
 
@@ -79,7 +79,8 @@ public sealed partial class Figure
     {
         get
         {
-            var (x, y) = (Mirrored ? -Unit : Unit, -Unit);
+            var x = Mirrored ? -Unit : Unit;
+            var y = -Unit;
             return new(x, 0, 0, y, -look.Stand.X * x, -look.Stand.Y * y);
         }
     }
@@ -89,7 +90,9 @@ public sealed partial class Figure
         if (from.Length != bones.Pose.Length)
             from = new SlotPose[bones.Pose.Length];
         bones.Pose.CopyTo(from, 0);
-        (fade, fadeLength, posed) = (0, to.FadeIn, false);
+        fade = 0;
+        fadeLength = to.FadeIn;
+        posed = false;
     }
 
     void Settle()

@@ -70,6 +70,7 @@ public sealed partial class Figure
     void Dress(Slot[] slots)
     {
         bones = new(slots, rig, role);
-        (fade, posed) = (1, false);
+        fade = 1;
+        posed = false;
     }
 }

@@ -10,8 +10,8 @@ public sealed partial class Figure : Node
     /// <summary>World units for one canvas unit.</summary>
     const float CanvasUnit = 18 / Screen.DesignHeight;
 
-    readonly Playhead main,
-        over;
+    readonly Playhead main;
+    readonly Playhead over;
     Cutout look;
     Role? role;
     Rig rig;
@@ -20,7 +20,8 @@ public sealed partial class Figure : Node
     public Figure(string key, string? name = null)
         : base(name ?? Path.GetFileName(key))
     {
-        (main, over) = (new(Raise), new(Raise));
+        main = new(Raise);
+        over = new(Raise);
         look = Cutout.Get(key);
         role = Cast.Of(key);
         rig = Cast.Rig(role);
@@ -83,7 +84,9 @@ public sealed partial class Figure : Node
         if (ClipOf(clip) is not { } found)
             return;
         main.Set(found, found.Loop, seconds * Pace);
-        (Speed, fade, posed) = (0, 1, false);
+        Speed = 0;
+        fade = 1;
+        posed = false;
     }
 
     /// <summary>Plays a clip after the present one, or after the present round of a loop.</summary>

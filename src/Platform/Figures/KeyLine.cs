@@ -40,11 +40,11 @@ sealed class KeyLine
             i++;
         if (i >= keys.Length)
             return keys[^1].Value[cell];
-        float from = keys[i - 1].Value[cell],
-            to = keys[i].Value[cell],
-            span = keys[i].Time - keys[i - 1].Time,
-            u = (time - keys[i - 1].Time) / span,
-            v = 1 - u;
+        float from = keys[i - 1].Value[cell];
+        float to = keys[i].Value[cell];
+        float span = keys[i].Time - keys[i - 1].Time;
+        float u = (time - keys[i - 1].Time) / span;
+        float v = 1 - u;
         return keys[i].Ease switch
         {
             "line" => from + (to - from) * u,
@@ -65,7 +65,8 @@ sealed class KeyLine
         if (i == 0 || i == keys.Length - 1)
             return 0;
         float Side(int j) => (keys[j].Value[cell] - keys[j - 1].Value[cell]) / (keys[j].Time - keys[j - 1].Time);
-        var (a, b) = (Side(i), Side(i + 1));
+        var a = Side(i);
+        var b = Side(i + 1);
         return a * b <= 0 ? 0 : 2 * a * b / (a + b);
     }
 }

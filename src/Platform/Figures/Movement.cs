@@ -15,8 +15,12 @@ public sealed class Movement
     internal Movement(Rig rig, string name, JsonElement json)
     {
         bool Is(string flag) => json.TryGetProperty(flag, out var value) && value.GetBoolean();
-        (this.rig, Name, slots) = (rig, name, json.GetProperty("slots"));
-        (Length, Loop, Aimed) = (json.GetProperty("length").GetSingle(), Is("loop"), Is("aim"));
+        this.rig = rig;
+        Name = name;
+        slots = json.GetProperty("slots");
+        Length = json.GetProperty("length").GetSingle();
+        Loop = Is("loop");
+        Aimed = Is("aim");
         if (Length <= 0)
             throw new FormatException($"clip '{name}' has no length");
         Travel = json.TryGetProperty("travel", out var travel) ? travel.GetSingle() : 0;
@@ -54,7 +58,8 @@ public sealed class Movement
         var all = frames ?? Bake();
         var at = Math.Clamp(time / Length, 0, 1) * steps;
         var step = Math.Min((int)at, steps - 1);
-        var (from, width) = (step * rig.Slots.Count, rig.Slots.Count);
+        var from = step * rig.Slots.Count;
+        var width = rig.Slots.Count;
         for (var i = 0; i < places.Length; i++)
         {
             var part = SlotPose.Rest;

@@ -32,7 +32,9 @@ sealed class Playhead(Action<string> raise)
 
     void Start(Movement? clip, bool loop)
     {
-        (Clip, Loop, Time) = (clip, loop, 0);
+        Clip = clip;
+        Loop = loop;
+        Time = 0;
         round++;
     }
 
@@ -43,7 +45,8 @@ sealed class Playhead(Action<string> raise)
         var changed = false;
         while (Clip is { } clip && seconds > 0 && (!Done || next.Count > 0))
         {
-            var (started, to) = (round, Math.Min(Time + seconds, clip.Length));
+            var started = round;
+            var to = Math.Min(Time + seconds, clip.Length);
             seconds -= to - Time;
             var from = Time;
             Time = to;

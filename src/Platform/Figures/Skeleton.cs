@@ -5,8 +5,8 @@ sealed class Skeleton
 {
     readonly record struct Grip(int Hand, int Fore, int Upper, int Body, int Thing);
 
-    readonly int[] parents,
-        order;
+    readonly int[] parents;
+    readonly int[] order;
     readonly float[] factors;
     readonly Grip[] grips;
     readonly Matrix3x2[] places;
@@ -18,7 +18,8 @@ sealed class Skeleton
         order = [.. Enumerable.Range(0, slots.Length).OrderBy(Depth)];
         InRig = [.. slots.Select(s => rig.IndexOf(s.Name))];
         factors = [.. slots.Select(s => role?.Of(s.Name) ?? 1)];
-        (Pose, places) = (new SlotPose[slots.Length], new Matrix3x2[slots.Length]);
+        Pose = new SlotPose[slots.Length];
+        places = new Matrix3x2[slots.Length];
         Array.Fill(Pose, SlotPose.Rest);
         grips = [.. rig.Holds.Select(h => Holding(IndexOf(h.Hand), IndexOf(h.Thing))).OfType<Grip>()];
     }
@@ -81,21 +82,21 @@ sealed class Skeleton
         if (!Matrix3x2.Invert(body, out var back))
             return;
         var seen = places[grip.Thing] * back;
-        Vector2 upper = Slots[grip.Upper].Pivot,
-            fore = Slots[grip.Fore].Pivot,
-            hand = Slots[grip.Hand].Pivot;
-        Vector2 a = fore - upper,
-            b = hand - fore,
-            way = Vector2.Transform(hand, seen) - upper - Pose[grip.Upper].Move;
-        float la = a.Length(),
-            lb = b.Length(),
-            reach = Math.Clamp(way.Length(), MathF.Abs(la - lb) + 1, la + lb - 1);
+        Vector2 upper = Slots[grip.Upper].Pivot;
+        Vector2 fore = Slots[grip.Fore].Pivot;
+        Vector2 hand = Slots[grip.Hand].Pivot;
+        Vector2 a = fore - upper;
+        Vector2 b = hand - fore;
+        Vector2 way = Vector2.Transform(hand, seen) - upper - Pose[grip.Upper].Move;
+        float la = a.Length();
+        float lb = b.Length();
+        float reach = Math.Clamp(way.Length(), MathF.Abs(la - lb) + 1, la + lb - 1);
         var bend =
             MathF.Acos((la * la + reach * reach - lb * lb) / (2 * la * reach)) * MathF.Sign(a.X * b.Y - a.Y * b.X);
         var (sin, cos) = MathF.SinCos(Angle(way) - bend);
         var elbow = new Vector2(cos, sin) * la;
-        float turnUpper = Angle(elbow) - Angle(a),
-            turnFore = Angle(Vector2.Normalize(way) * reach - elbow) - Angle(b) - turnUpper;
+        float turnUpper = Angle(elbow) - Angle(a);
+        float turnFore = Angle(Vector2.Normalize(way) * reach - elbow) - Angle(b) - turnUpper;
         Turn(grip.Upper, turnUpper, grip);
         Turn(grip.Fore, turnFore, grip);
         Turn(grip.Hand, MathF.Atan2(seen.M12, seen.M11) - turnUpper - turnFore, grip);

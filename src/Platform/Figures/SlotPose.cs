@@ -28,10 +28,10 @@ public readonly record struct SlotPose(float Turn, Vector2 Move, Vector2 Size, f
     public Matrix3x2 Around(Vector2 pivot)
     {
         var (sin, cos) = MathF.SinCos(Turn * (MathF.PI / 180));
-        float a = cos * Size.X,
-            b = sin * Size.X,
-            c = -sin * Size.Y,
-            d = cos * Size.Y;
+        float a = cos * Size.X;
+        float b = sin * Size.X;
+        float c = -sin * Size.Y;
+        float d = cos * Size.Y;
         return new(
             a,
             b,

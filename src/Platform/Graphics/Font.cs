@@ -8,10 +8,10 @@ public static class Font
     /// <summary>From the base line up to the top of a capital letter, as part of the size.</summary>
     public const float CapHeight = 0.73f;
 
-    static readonly Lazy<SKTypeface> chinese = Open("NotoSansHans-Bold.otf"),
-        japanese = Open("NotoSansJP-Bold.otf"),
-        korean = Open("NotoSansKR-Bold.otf"),
-        thai = Open("NotoSansThai_700Bold.ttf");
+    static readonly Lazy<SKTypeface> chinese = Open("NotoSansHans-Bold.otf");
+    static readonly Lazy<SKTypeface> japanese = Open("NotoSansJP-Bold.otf");
+    static readonly Lazy<SKTypeface> korean = Open("NotoSansKR-Bold.otf");
+    static readonly Lazy<SKTypeface> thai = Open("NotoSansThai_700Bold.ttf");
 
     /// <summary>Chinese and Japanese write many letters differently that have the same number, so the player's own come first.</summary>
     static readonly Lazy<SKTypeface>[] faces = [chinese, japanese, korean, thai],

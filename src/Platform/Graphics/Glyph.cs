@@ -12,7 +12,8 @@ sealed class Glyph
 
     public Glyph(SKTypeface face, string text)
     {
-        (this.face, this.text) = (face, text);
+        this.face = face;
+        this.text = text;
         using var font = Sized(Measured);
         Width = (HasMarks ? Shape(font).Width : font.MeasureText(text)) / Measured;
     }

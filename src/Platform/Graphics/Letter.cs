@@ -16,7 +16,8 @@ readonly record struct Letter(ulong Characters)
     {
         get
         {
-            var (first, next) = ((char)Characters, (char)(Characters >> Bits));
+            var first = (char)Characters;
+            var next = (char)(Characters >> Bits);
             return char.IsSurrogatePair(first, next) ? char.ConvertToUtf32(first, next) : first;
         }
     }

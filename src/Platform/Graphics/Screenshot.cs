@@ -21,10 +21,8 @@ public static class Screenshot
     {
         if (!settled || !wanted.TryDequeue(out var order))
             return;
-        var (width, height) = (
-            device.PresentationParameters.BackBufferWidth,
-            device.PresentationParameters.BackBufferHeight
-        );
+        var width = device.PresentationParameters.BackBufferWidth;
+        var height = device.PresentationParameters.BackBufferHeight;
         if (pixels.Length != width * height * 4)
             pixels = new byte[width * height * 4];
         device.GetBackBufferData(pixels);

@@ -34,12 +34,12 @@ public enum Key
 /// <summary>Keys that change a text without writing a letter, as the signs by which terminals know them.</summary>
 public static class TextKey
 {
-    public const char Home = '\x01',
-        Left = '\x02',
-        End = '\x05',
-        Right = '\x06',
-        Paste = '\x16',
-        Delete = '\x7F';
+    public const char Home = '\x01';
+    public const char Left = '\x02';
+    public const char End = '\x05';
+    public const char Right = '\x06';
+    public const char Paste = '\x16';
+    public const char Delete = '\x7F';
 }
 
 /// <summary>One finger on the glass; the mouse with its button down counts as one. Places are pixels of the window.</summary>
@@ -171,14 +171,21 @@ public static class Input
         struck.Clear();
         touches.RemoveAll(static t => t.Over);
         foreach (var touch in touches)
-            (touch.Phase, touch.Next, touch.Moved) = (touch.Next ?? TouchPhase.Stationary, null, default);
+        {
+            touch.Phase = touch.Next ?? TouchPhase.Stationary;
+            touch.Next = null;
+            touch.Moved = default;
+        }
     }
 
     internal static void Reset()
     {
         touches.Clear();
         struck.Clear();
-        (Typed, Pointer, Unfinished, WritesAt) = (null, null, "", null);
+        Typed = null;
+        Pointer = null;
+        Unfinished = "";
+        WritesAt = null;
         Pointers.Reset();
     }
 }

@@ -13,8 +13,8 @@ static class Pointers
         public IDrag? Dragged;
         public double Since = Time.Real;
         public Vector2 Last = touch.At;
-        public bool Strayed,
-            Told;
+        public bool Strayed;
+        public bool Told;
     }
 
     /// <summary>Canvas units that a finger may tremble before it drags.</summary>
@@ -147,7 +147,8 @@ static class Pointers
                 Tell(null);
                 hover.Since = Time.Real;
             }
-            (hover.At, hover.On) = (at, on);
+            hover.At = at;
+            hover.On = on;
         }
         if (hover.On is { } asked && !Gone(asked) && Time.Real - hover.Since >= Question)
             Tell(asked);
@@ -170,7 +171,8 @@ static class Pointers
     public static void Reset()
     {
         contacts.Clear();
-        (hover, telling) = (default, null);
+        hover = default;
+        telling = null;
     }
 
     static Contact? Of(Touch touch) => contacts.Find(c => c.Touch == touch);

@@ -28,7 +28,11 @@ public sealed class Body : Component
         Node.WorldPosition = new(FreezeX ? now.X : place.X, FreezeY ? now.Y : place.Y);
     }
 
-    public void Halt() => (Velocity, Spin) = (default, 0);
+    public void Halt()
+    {
+        Velocity = default;
+        Spin = 0;
+    }
 
     protected override void OnEnable() => ahead = 0;
 

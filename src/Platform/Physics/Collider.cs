@@ -25,10 +25,10 @@ public abstract class Collider : Component
         get
         {
             var world = Node.World;
-            Vector2 x = new(world.M11, world.M12),
-                y = new(world.M21, world.M22);
-            float width = x.Length(),
-                height = y.Length();
+            Vector2 x = new(world.M11, world.M12);
+            Vector2 y = new(world.M21, world.M22);
+            float width = x.Length();
+            float height = y.Length();
             return Measure(Vector2.Transform(Offset, world), width > 0 ? x / width : Vector2.UnitX, new(width, height));
         }
     }

@@ -79,8 +79,8 @@ readonly record struct Shape(Vector2 Centre, Vector2 Half, Vector2 Axis, float B
     /// <summary>From this box's corners to the other box; two boxes that do not cross are nearest at a corner.</summary>
     float Gap(in Shape other)
     {
-        Vector2 x = Axis * Half.X,
-            y = Across * Half.Y;
+        Vector2 x = Axis * Half.X;
+        Vector2 y = Across * Half.Y;
         float To(in Shape it, Vector2 corner) => Vector2.Distance(corner, it.Inner(corner));
         return Math.Min(
             Math.Min(To(other, Centre + x + y), To(other, Centre + x - y)),

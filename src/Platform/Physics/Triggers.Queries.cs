@@ -44,7 +44,8 @@ public static partial class Triggers
                 || first is not null && run >= length
             )
                 continue;
-            (first, length) = (collider, run);
+            first = collider;
+            length = run;
         }
         point = from + direction * length;
         return first;

@@ -6,10 +6,10 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public abstract partial class Component : EngineObject
 {
-    bool enabled = true,
-        created,
-        started,
-        running;
+    bool enabled = true;
+    bool created;
+    bool started;
+    bool running;
 
     protected Component() => Calls = CallTable.Of(GetType());
 

@@ -2,8 +2,8 @@ namespace Tolvane.QV.Platform;
 
 public partial class Node
 {
-    Vector2 position,
-        scale = Vector2.One;
+    Vector2 position;
+    Vector2 scale = Vector2.One;
     float rotation;
     Matrix3x2 world;
     bool placed;

@@ -15,7 +15,8 @@ public sealed class Template(string name, Func<Node> make)
     public Node Make(Node parent, Vector2 at = default, float rotation = 0)
     {
         var node = Make();
-        (node.Position, node.Rotation) = (at, rotation);
+        node.Position = at;
+        node.Rotation = rotation;
         return parent.Add(node);
     }
 }
@@ -42,7 +43,8 @@ public sealed class Pool(string name)
         node.Name = template.Name;
         if (node.Parent is null || parent != null && node.Parent != parent || parent == null && node.Parent != Home)
             node.MoveTo(parent.Alive() ?? Home);
-        (node.WorldPosition, node.Rotation) = (at, rotation);
+        node.WorldPosition = at;
+        node.Rotation = rotation;
         node.Active = true;
         return node;
     }
@@ -130,7 +132,8 @@ public static class Pools
     internal static void ReturnLater(Pool pool, Node node, double after)
     {
         var returner = node.Get<Returner>() ?? node.Attach(new Returner());
-        (returner.Pool, returner.At) = (pool, Time.Now + after);
+        returner.Pool = pool;
+        returner.At = Time.Now + after;
     }
 
     internal static void DropDestroyed()

@@ -18,7 +18,12 @@ public readonly struct Wait
     internal readonly double For;
     internal readonly object? On;
 
-    Wait(Kind what, double seconds = 0, object? on = null) => (What, For, On) = (what, seconds, on);
+    Wait(Kind what, double seconds = 0, object? on = null)
+    {
+        What = what;
+        For = seconds;
+        On = on;
+    }
 
     public static Wait Frame => default;
     public static Wait EndOfFrame => new(Kind.EndOfFrame);

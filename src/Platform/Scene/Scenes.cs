@@ -18,8 +18,8 @@ public static class Scenes
 {
     static readonly Dictionary<string, Func<Node>> builders = [];
     static SceneLoad? next;
-    static Node? kept,
-        current;
+    static Node? kept;
+    static Node? current;
 
     public static string CurrentName { get; private set; } = "";
     public static Node Current => current.Alive() ?? (current = Stage.Root.Add(new Node("scene")));
@@ -68,16 +68,20 @@ public static class Scenes
         next = null;
         current.Alive()?.DestroyNow();
         Pools.DropDestroyed();
-        (CurrentName, Camera.Main, current) = (load.Name, load.Camera, load.Scene);
+        CurrentName = load.Name;
+        Camera.Main = load.Camera;
+        current = load.Scene;
         Stage.Root.Add(load.Scene);
-        (load.Progress, load.Done) = (1, true);
+        load.Progress = 1;
+        load.Done = true;
         Loaded.Tell(static heard => heard(CurrentName));
     }
 
     /// <summary>The old scene goes on with its own camera, and stays when the new one cannot be built.</summary>
     static void Build(SceneLoad load)
     {
-        var (name, camera) = (CurrentName, Camera.Main);
+        var name = CurrentName;
+        var camera = Camera.Main;
         try
         {
             CurrentName = load.Name;
@@ -87,14 +91,22 @@ public static class Scenes
         catch (Exception e)
         {
             Log.Error($"scene {load.Name}: {e}");
-            (next, load.Progress, load.Done) = (null, 1, true);
+            next = null;
+            load.Progress = 1;
+            load.Done = true;
         }
-        (load.Camera, Camera.Main, CurrentName) = (Camera.Main, camera, name);
+        load.Camera = Camera.Main;
+        Camera.Main = camera;
+        CurrentName = name;
     }
 
     /// <summary>Forgets what runs, not which scenes there are.</summary>
     internal static void Reset()
     {
-        (next, kept, current, CurrentName, Loaded) = (null, null, null, "", null);
+        next = null;
+        kept = null;
+        current = null;
+        CurrentName = "";
+        Loaded = null;
     }
 }

@@ -19,8 +19,8 @@ public abstract class Space(string name = "") : Node(name)
 /// <summary>The window in pixels and in canvas units.</summary>
 public static class Screen
 {
-    public const float DesignWidth = 1080,
-        DesignHeight = 1920;
+    public const float DesignWidth = 1080;
+    public const float DesignHeight = 1920;
 
     public static Vector2 Pixels { get; set; } = new(DesignWidth, DesignHeight);
 

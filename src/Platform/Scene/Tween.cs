@@ -41,7 +41,9 @@ public sealed class Tween
 
     Tween(Node target, float seconds, Action<float> apply)
     {
-        (this.target, this.seconds, this.apply) = (target, Math.Max(seconds, 1e-5f), apply);
+        this.target = target;
+        this.seconds = Math.Max(seconds, 1e-5f);
+        this.apply = apply;
         running.Add(this);
     }
 
@@ -77,14 +79,16 @@ public sealed class Tween
     /// <summary>Plays again from the start, without end or so many times.</summary>
     public Tween Looped(int times = -1)
     {
-        (repeat, loops) = (Repeat.Restart, times);
+        repeat = Repeat.Restart;
+        loops = times;
         return this;
     }
 
     /// <summary>Plays forwards and backwards; each way counts as one time.</summary>
     public Tween BackAndForth(int times = -1)
     {
-        (repeat, loops) = (Repeat.BackAndForth, times);
+        repeat = Repeat.BackAndForth;
+        loops = times;
         return this;
     }
 

@@ -40,7 +40,8 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     /// <param name="closed">It has gone, however that came.</param>
     public void Show(Action? rewarded = null, Action? closed = null)
     {
-        (Ready, Running) = (false, true);
+        Ready = false;
+        Running = true;
         MainThreadDispatcher.Instance.Enqueue(() =>
             Cards.Ask(
                 new(kind, "", choices)

@@ -38,7 +38,9 @@ public sealed class HttpCall
 
     internal void Answer(int status, byte[] bytes, DateTimeOffset? date)
     {
-        (Status, Bytes, Date) = (status, bytes, date);
+        Status = status;
+        Bytes = bytes;
+        Date = date;
         if (status >= 400)
             Error = $"HTTP {status}";
         End();
@@ -46,7 +48,8 @@ public sealed class HttpCall
 
     internal void Fail(string error)
     {
-        (NetworkError, Error) = (true, error);
+        NetworkError = true;
+        Error = error;
         End();
     }
 

@@ -127,8 +127,8 @@ public sealed class Store
     /// <summary>A real store takes the money by itself; here the player is asked at the next start.</summary>
     void AskForRenewal()
     {
-        const string Renewal = "renewal",
-            Renew = "renew";
+        const string Renewal = "renewal";
+        const string Renew = "renew";
         if (
             Cards.Open.Exists(static card => card.Kind == Renewal)
             || orders.Owned.Find(static order => order.IsOver) is not { } order

@@ -47,7 +47,9 @@ public static class Audio
         if (!cue.IsDue() || cue.FreeSound() is not { } sound)
             return null;
         cue.Rest();
-        (sound.Volume, sound.Pitch, sound.Pan) = (cue.Volume * volume, cue.DrawPitch(), pan);
+        sound.Volume = cue.Volume * volume;
+        sound.Pitch = cue.DrawPitch();
+        sound.Pan = pan;
         sound.Play();
         return sound;
     }
@@ -80,6 +82,8 @@ public static class Audio
         Played.Clear();
         Cue.Reset();
         Mix.Reset();
-        (SoundOn, MusicOn, Volume) = (true, true, 1);
+        SoundOn = true;
+        MusicOn = true;
+        Volume = 1;
     }
 }

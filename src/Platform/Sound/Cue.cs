@@ -10,8 +10,8 @@ sealed class Cue(string name, CueRow row)
     readonly List<Sound> sounds = [];
     Clip[]? clips;
     int last = -1;
-    double started,
-        next = double.NegativeInfinity;
+    double started;
+    double next = double.NegativeInfinity;
 
     /// <summary>Nobody has asked for it since it started.</summary>
     bool isAlone;
@@ -51,7 +51,12 @@ sealed class Cue(string name, CueRow row)
         return Clips[last];
     }
 
-    public void Rest() => (started, next, isAlone) = (Time.Real, Time.Real + row.gap, true);
+    public void Rest()
+    {
+        started = Time.Real;
+        next = Time.Real + row.gap;
+        isAlone = true;
+    }
 
     /// <summary>A sound for the next start. When as many play as may, it is the oldest of them, or none.</summary>
     public Sound? FreeSound()
@@ -78,7 +83,10 @@ sealed class Cue(string name, CueRow row)
             return;
         }
         foreach (var cue in table.Values)
-            (cue.last, cue.next) = (-1, double.NegativeInfinity);
+        {
+            cue.last = -1;
+            cue.next = double.NegativeInfinity;
+        }
     }
 
     static Dictionary<string, Cue> Load()

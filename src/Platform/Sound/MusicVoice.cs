@@ -18,7 +18,8 @@ sealed class MusicVoice : Voice
     MusicVoice(MusicReader reader, DynamicSoundEffectInstance output)
         : base(output)
     {
-        (this.reader, this.output) = (reader, output);
+        this.reader = reader;
+        this.output = output;
         piece = new byte[reader.Rate / 2 * reader.Channels * 2];
         next = Read();
     }

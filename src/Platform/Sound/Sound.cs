@@ -20,8 +20,11 @@ public sealed class Sound
     float level;
 
     /// <param name="file">Path below content/sound without its ending.</param>
-    public Sound(string file) =>
-        (clip, IsMusic) = (Clip.Get(file), file.StartsWith("music/", StringComparison.Ordinal));
+    public Sound(string file)
+    {
+        clip = Clip.Get(file);
+        IsMusic = file.StartsWith("music/", StringComparison.Ordinal);
+    }
 
     internal Sound(Cue cue) => Cue = cue;
 
@@ -83,7 +86,9 @@ public sealed class Sound
     internal void Silence()
     {
         Renew();
-        (state, at, level) = (State.Stopped, 0, 0);
+        state = State.Stopped;
+        at = 0;
+        level = 0;
     }
 
     /// <summary>Goes on at its place with a new voice.</summary>
@@ -128,10 +133,14 @@ public sealed class Sound
     /// <summary>A paused source remembers its place, not its voice.</summary>
     bool Rest()
     {
-        var (was, place) = (state, at);
+        var was = state;
+        var place = at;
         Silence();
         if (was == State.Paused)
-            (state, at) = (was, place);
+        {
+            state = was;
+            at = place;
+        }
         return false;
     }
 }

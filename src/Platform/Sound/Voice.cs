@@ -5,9 +5,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>What the sound device plays for a source.</summary>
 class Voice(SoundEffectInstance output) : IDisposable
 {
-    float volume = -1,
-        pitch = 1,
-        pan;
+    float volume = -1;
+    float pitch = 1;
+    float pan;
     bool started;
 
     public virtual bool Done => output.State == SoundState.Stopped;

@@ -25,7 +25,8 @@ public sealed class Database : SQLiteConnection
     public Database(string path, int version, IEnumerable<Type> rows)
         : base(":memory:", storeDateTimeAsTicks: false)
     {
-        (this.path, this.version) = (path, version);
+        this.path = path;
+        this.version = version;
         Execute($"pragma page_size = {PageSize}");
         Execute($"pragma user_version = {version}");
         foreach (var row in rows)
@@ -121,7 +122,8 @@ public sealed class Database : SQLiteConnection
             return;
         }
         using var old = new Remains(found);
-        (Newer, Damaged) = (old.Version > version, !old.Sound);
+        Newer = old.Version > version;
+        Damaged = !old.Sound;
         Together(() => Array.ForEach(tables, table => Take(old, table)));
     }
 

@@ -15,5 +15,9 @@ sealed class LastSeen(string path)
     public bool IsReplaced =>
         File.Exists(path) && Stamp != stamp && !SHA256.HashData(File.ReadAllBytes(path)).AsSpan().SequenceEqual(digest);
 
-    public void Note(ReadOnlySpan<byte> content) => (stamp, digest) = (Stamp, SHA256.HashData(content));
+    public void Note(ReadOnlySpan<byte> content)
+    {
+        stamp = Stamp;
+        digest = SHA256.HashData(content);
+    }
 }

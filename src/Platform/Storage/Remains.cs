@@ -7,9 +7,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>What a save's file holds, sound or not. It is read from a copy in memory, so that looking at it changes nothing.</summary>
 public sealed class Remains : SQLiteConnection
 {
-    const int WriteFormat = 18,
-        ReadFormat = 19,
-        HeaderSize = 100;
+    const int WriteFormat = 18;
+    const int ReadFormat = 19;
+    const int HeaderSize = 100;
 
     public Remains(byte[] content)
         : base(":memory:", storeDateTimeAsTicks: false)
@@ -17,7 +17,8 @@ public sealed class Remains : SQLiteConnection
         if (content.Length < HeaderSize)
             return;
         // Saves of early versions say that they have a log, for which memory has no place.
-        (content[WriteFormat], content[ReadFormat]) = (1, 1);
+        content[WriteFormat] = 1;
+        content[ReadFormat] = 1;
         var copy = raw.sqlite3_malloc64(content.Length);
         Marshal.Copy(content, 0, copy, content.Length);
         raw.sqlite3_deserialize(

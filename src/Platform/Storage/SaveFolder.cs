@@ -32,11 +32,11 @@ public sealed partial class SaveFolder : IDisposable
     readonly bool taken;
     Task<Exception?>? writing;
     Exception? refusal;
-    long frame,
-        begun,
-        written = -1;
-    double nextTry,
-        begunAt;
+    long frame;
+    long begun;
+    long written = -1;
+    double nextTry;
+    double begunAt;
     int refusals;
 
     public SaveFolder()
@@ -170,7 +170,8 @@ public sealed partial class SaveFolder : IDisposable
         var changed = files.FindAll(static file => file.Changed);
         foreach (var file in changed)
             file.Copy();
-        (begun, begunAt) = (frame, Time.Real);
+        begun = frame;
+        begunAt = Time.Real;
         writing = Background.Run(() => Write(changed));
     }
 
@@ -207,7 +208,11 @@ public sealed partial class SaveFolder : IDisposable
             return;
         writing = null;
         if (fault is null)
-            (written, refusal, refusals) = (begun, null, 0);
+        {
+            written = begun;
+            refusal = null;
+            refusals = 0;
+        }
         else
         {
             nextTry = Time.Real + TryAgainSeconds;

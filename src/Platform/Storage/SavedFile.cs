@@ -17,15 +17,18 @@ public sealed class SavedFile : IDisposable
     readonly byte[]? unwritten;
     readonly MemoryStream content = new();
     readonly LastSeen seen;
-    long copied,
-        written;
+    long copied;
+    long written;
     string? oldAs;
 
     /// <param name="changes">A number that is another one after each change, and now 0.</param>
     /// <param name="copy">Gives the whole content as it is now.</param>
     public SavedFile(string path, Func<long> changes, Action<Stream> copy)
     {
-        (this.path, this.changes, this.copy, seen) = (path, changes, copy, new(path));
+        this.path = path;
+        this.changes = changes;
+        this.copy = copy;
+        seen = new(path);
         if (refused.Remove(path, out unwritten))
             written = Never;
     }

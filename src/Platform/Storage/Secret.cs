@@ -6,8 +6,8 @@ namespace Tolvane.QV.Platform;
 /// <summary>Texts that must not lie about in the clear, such as session keys. The key is drawn on this computer and only its user may read it.</summary>
 public sealed class Secret
 {
-    const int NonceSize = 12,
-        TagSize = 16;
+    const int NonceSize = 12;
+    const int TagSize = 16;
     readonly byte[] key = Key(SaveFolder.Place("secret.key"));
 
     static Secret Instance => Singletons.Get<Secret>();

@@ -33,8 +33,8 @@ static class WholeFile
         }
     }
 
-    const int Tries = 20,
-        Pause = 50;
+    const int Tries = 20;
+    const int Pause = 50;
 
     /// <summary>On Windows nothing can take the place of a file that a scanner or backup holds, mostly for a moment.</summary>
     static void Replace(string path, string by)

@@ -32,7 +32,9 @@ public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
         var size = Column ? new(Screen.DesignWidth, Screen.Size.Y) : Screen.Size;
         if (!soiled && size == laidOutFor && language == Texts.Language)
             return;
-        (soiled, laidOutFor, language) = (false, size, Texts.Language);
+        soiled = false;
+        laidOutFor = size;
+        language = Texts.Language;
         Widget.Pass++;
         foreach (var child in All)
             if (child is Widget { Active: true } widget)

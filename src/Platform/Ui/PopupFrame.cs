@@ -17,7 +17,10 @@ public sealed class PopupFrame : Widget
 
     public PopupFrame(string title, Action? close = null)
     {
-        (Width, Anchor, Padding, Solid) = (Style.PopupWidth, new(0.5f, 0.5f), new(64, 104, 64, 96), true);
+        Width = Style.PopupWidth;
+        Anchor = new(0.5f, 0.5f);
+        Padding = new(64, 104, 64, 96);
+        Solid = true;
         contents.Add(body);
         contents.Add(buttons);
         Add(contents);

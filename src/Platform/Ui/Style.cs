@@ -32,16 +32,16 @@ public static class Style
         Number = new(84, Palette.TitleGold, true),
         Tiny = new(27, Color.White, true);
 
-    public static readonly Color Pale = "#FFF8E6",
-        Faint = "#EDEAF2",
-        Disc = "#4757A8",
-        News = "#F2453C",
-        Done = "#56C43A",
-        Veil = Palette.Ink.Fade(0.6f),
-        Chosen = "#7F95F2",
-        ChosenLip = "#5F74D6",
-        Progress = "#FFB52E",
-        Health = "#6BDB4A";
+    public static readonly Color Pale = "#FFF8E6";
+    public static readonly Color Faint = "#EDEAF2";
+    public static readonly Color Disc = "#4757A8";
+    public static readonly Color News = "#F2453C";
+    public static readonly Color Done = "#56C43A";
+    public static readonly Color Veil = Palette.Ink.Fade(0.6f);
+    public static readonly Color Chosen = "#7F95F2";
+    public static readonly Color ChosenLip = "#5F74D6";
+    public static readonly Color Progress = "#FFB52E";
+    public static readonly Color Health = "#6BDB4A";
 
     /// <summary>Smaller letters nobody reads: a second line comes first.</summary>
     public const float Readable = 24;
@@ -49,9 +49,9 @@ public static class Style
     /// <summary>By rank: common, rare, epic, legendary.</summary>
     public static readonly Color[] Rarities = ["#B3B3B3", "#3E6FFF", "#C558FF", "#FFD858"];
 
-    public const float Gap = 24,
-        PopupWidth = 920,
-        PageMargin = 40;
+    public const float Gap = 24;
+    public const float PopupWidth = 920;
+    public const float PageMargin = 40;
 
     /// <summary>Seconds of the usual movements.</summary>
     public const float Press = 0.06f,
@@ -67,28 +67,28 @@ public static class Style
 /// <summary>The icons of what can be owned, won or spent.</summary>
 public static class Signs
 {
-    public static readonly Sign Coins = "noto:coin",
-        Gems = "effects/gem",
-        Research = "noto:test-tube",
-        Scrap = "noto:nut-and-bolt",
-        Energy = "noto:high-voltage",
-        Ticket = "noto:admission-tickets",
-        RaidTicket = "noto:ticket",
-        BossTicket = new("game:ticket", "#E0483E"),
-        Attempt = "noto:crossed-swords",
-        Video = "noto:clapper-board",
-        Draws = "noto:game-die",
-        Time = "noto:stopwatch",
-        Star = "ui/star-full",
-        Heroes = "classes/knight",
-        Power = new("game:biceps", Palette.Fire),
-        Lock = "ui/lock",
-        FireRate = new("game:supersonic-bullet", Palette.Indigo),
-        EndlessToken = new("game:infinity", Palette.Violet),
-        BossPoints = new("game:horned-skull", "#E0483E"),
-        PvpPoints = new("game:laurels", Palette.Blue),
-        Distance = new("game:horizon-road", "#3DAA4C"),
-        QuestPoints = new("game:star-medal", Palette.Fire);
+    public static readonly Sign Coins = "noto:coin";
+    public static readonly Sign Gems = "effects/gem";
+    public static readonly Sign Research = "noto:test-tube";
+    public static readonly Sign Scrap = "noto:nut-and-bolt";
+    public static readonly Sign Energy = "noto:high-voltage";
+    public static readonly Sign Ticket = "noto:admission-tickets";
+    public static readonly Sign RaidTicket = "noto:ticket";
+    public static readonly Sign BossTicket = new("game:ticket", "#E0483E");
+    public static readonly Sign Attempt = "noto:crossed-swords";
+    public static readonly Sign Video = "noto:clapper-board";
+    public static readonly Sign Draws = "noto:game-die";
+    public static readonly Sign Time = "noto:stopwatch";
+    public static readonly Sign Star = "ui/star-full";
+    public static readonly Sign Heroes = "classes/knight";
+    public static readonly Sign Power = new("game:biceps", Palette.Fire);
+    public static readonly Sign Lock = "ui/lock";
+    public static readonly Sign FireRate = new("game:supersonic-bullet", Palette.Indigo);
+    public static readonly Sign EndlessToken = new("game:infinity", Palette.Violet);
+    public static readonly Sign BossPoints = new("game:horned-skull", "#E0483E");
+    public static readonly Sign PvpPoints = new("game:laurels", Palette.Blue);
+    public static readonly Sign Distance = new("game:horizon-road", "#3DAA4C");
+    public static readonly Sign QuestPoints = new("game:star-medal", Palette.Fire);
 
     /// <summary>The inline icons of texts by number.</summary>
     public static IReadOnlyList<Sign> Inline { get; set; } =

@@ -36,7 +36,8 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
             var account = tables.Find(userId) ?? Create(tables, device, userId);
             if ((name != "" && name != account.Name) || account.Seen != now().Date)
             {
-                (account.Name, account.Seen) = (name == "" ? account.Name : name, now().Date);
+                account.Name = name == "" ? account.Name : name;
+                account.Seen = now().Date;
                 tables.Update(account);
             }
             var progress = CloudCopy.Progress(tables, account.Id);

@@ -8,9 +8,9 @@ namespace Tolvane.QV.Service;
 /// <summary>Copies of the players' tables. The game packs them; here they are only opened for what others may see.</summary>
 sealed class CloudCopy(Ledger ledger, Func<DateTime> now, Reach reach)
 {
-    const int LongestName = 64,
-        LongestData = 1 << 20,
-        MostTables = 64;
+    const int LongestName = 64;
+    const int LongestData = 1 << 20;
+    const int MostTables = 64;
     const string PlayerTable = "PlayerDataModel";
 
     /// <param name="Stage">Counted over all zones, from 1.</param>
@@ -18,7 +18,8 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now, Reach reach)
 
     public Task<string> Store(Form form)
     {
-        var (user, reference) = (form.Text("userId"), form.Reference("sessionKey"));
+        var user = form.Text("userId");
+        var reference = form.Reference("sessionKey");
         // The game signs before it fills in name and data.
         form.CheckSignature(user, reference);
         return form.Has("tables") ? End(form, user) : Take(form, user);
@@ -62,7 +63,9 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now, Reach reach)
 
     Task<string> End(Form form, string user)
     {
-        var (upload, count, known) = (form.Text("upload"), form.Number("tables"), form.Whole("known", LongestData));
+        var upload = form.Text("upload");
+        var count = form.Number("tables");
+        var known = form.Whole("known", LongestData);
         return ledger.Do(tables =>
         {
             Uploads.End(tables, tables.KnownId(user, Reply.PutOff), upload, count, known);
@@ -73,7 +76,9 @@ sealed class CloudCopy(Ledger ledger, Func<DateTime> now, Reach reach)
     /// <summary>A table that was never stored comes without data; empty data would empty the player's own.</summary>
     public Task<string> Fetch(Form form)
     {
-        var (user, table, reference) = (form.Text("userId"), TableName(form), form.Reference("sessionKey"));
+        var user = form.Text("userId");
+        var table = TableName(form);
+        var reference = form.Reference("sessionKey");
         form.CheckSignature(table, reference);
         return ledger.Do(tables =>
             Find(tables, tables.KnownId(user, Reply.PutOff), table) is { } entry

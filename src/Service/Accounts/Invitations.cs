@@ -5,11 +5,9 @@ sealed class Invitations(Ledger ledger)
 {
     public Task<string> Note(Form form)
     {
-        var (receiver, friend, action) = (
-            Identity.Public(form.Text("rvq_receive_uid")),
-            form.Text("af_referrer_uid").ToLowerInvariant(),
-            form.Whole("rvq_action")
-        );
+        var receiver = Identity.Public(form.Text("rvq_receive_uid"));
+        var friend = form.Text("af_referrer_uid").ToLowerInvariant();
+        var action = form.Whole("rvq_action");
         form.CheckSharedKey("scKey");
         return ledger.Do(tables =>
         {

@@ -7,14 +7,14 @@ namespace Tolvane.QV.Service;
 /// <summary>Opens tables that games have packed. A few letters can hold gigabytes, or a million rows.</summary>
 static class PackedRows
 {
-    const int LongestTable = 2 << 20,
-        MostRows = 4000;
+    const int LongestTable = 2 << 20;
+    const int MostRows = 4000;
 
     /// <summary>Each row is packed by itself, then all of them together. What lies behind a damaged one or the limits is left out.</summary>
     public static IEnumerable<JsonElement> Rows(string data)
     {
-        int whole = LongestTable,
-            left = LongestTable;
+        int whole = LongestTable;
+        int left = LongestTable;
         foreach (
             var row in Unpack(data, ref whole)
                 .Split('#', MostRows + 1, StringSplitOptions.RemoveEmptyEntries)

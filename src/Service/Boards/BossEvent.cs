@@ -27,7 +27,10 @@ sealed class BossEvent
 
     public BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
-        (this.ledger, this.now, this.rivals, this.saves) = (ledger, now, rivals, saves);
+        this.ledger = ledger;
+        this.now = now;
+        this.rivals = rivals;
+        this.saves = saves;
         board = new(
             now,
             round =>
@@ -89,8 +92,11 @@ sealed class BossEvent
     /// <summary>The game sends its total of the round. Another device of the same player may be behind.</summary>
     public async Task<string> Post(Form form)
     {
-        var (reference, user, round) = (form.Reference("txRef"), form.Text("userId"), form.Number("eventId"));
-        var (damage, dps) = (form.Amount("damage"), form.Amount("totalDPS"));
+        var reference = form.Reference("txRef");
+        var user = form.Text("userId");
+        var round = form.Number("eventId");
+        var damage = form.Amount("damage");
+        var dps = form.Amount("totalDPS");
         form.CheckSignature(user, form.Text("eventId"), form.Text("damage"), reference);
         var account = await ledger.Do(tables => tables.KnownId(user), form.Gone).ConfigureAwait(false);
         var heroes = await saves.Heroes(account).ConfigureAwait(false);

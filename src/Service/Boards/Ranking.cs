@@ -33,7 +33,8 @@ sealed record Ranking(List<Contender> Best, double[] Points)
     /// <summary>How many have more.</summary>
     public int Better(double point)
     {
-        var (low, high) = (0, Players);
+        var low = 0;
+        var high = Players;
         while (low < high)
         {
             var middle = (low + high) / 2;

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Service;
 /// <summary>The boards of stars, levels and combat power.</summary>
 sealed class Scores
 {
-    const int Star = 1,
-        Level = 2,
-        CombatPower = 3;
+    const int Star = 1;
+    const int Level = 2;
+    const int CombatPower = 3;
     const int HeadStart = 40;
 
     /// <summary>What rivals measure themselves by while no real player has come.</summary>
@@ -25,7 +25,10 @@ sealed class Scores
 
     public Scores(Ledger ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
-        (this.ledger, this.now, this.rivals, this.saves) = (ledger, now, rivals, saves);
+        this.ledger = ledger;
+        this.now = now;
+        this.rivals = rivals;
+        this.saves = saves;
         boards = new[] { Star, Level, CombatPower }.ToDictionary(
             static type => type,
             _ => new Kept<Ranking>(
@@ -38,12 +41,10 @@ sealed class Scores
     /// <summary>Counts only what the player's stored save can have reached.</summary>
     public async Task<string> Post(Form form)
     {
-        var (user, reference, type, point) = (
-            form.Text("userId"),
-            form.Reference("sessionKey"),
-            Board(form),
-            form.Number("point")
-        );
+        var user = form.Text("userId");
+        var reference = form.Reference("sessionKey");
+        var type = Board(form);
+        var point = form.Number("point");
         form.CheckSignature(form.Text("type"), form.Text("point"), user, reference);
         var account = await ledger.Do(tables => tables.KnownId(user), form.Gone).ConfigureAwait(false);
         if (point < 0 || point > await Most(type, account).ConfigureAwait(false))
@@ -68,12 +69,12 @@ sealed class Scores
 
     public async Task<string> Top(Form form)
     {
-        var (user, reference, type) = (form.Text("userId"), form.Reference("sessionKey"), Board(form));
+        var user = form.Text("userId");
+        var reference = form.Reference("sessionKey");
+        var type = Board(form);
         form.CheckSignature(form.Text("type"), reference);
-        var (board, levels) = (
-            await boards[type].Get(type).ConfigureAwait(false),
-            await boards[Level].Get(Level).ConfigureAwait(false)
-        );
+        var board = await boards[type].Get(type).ConfigureAwait(false);
+        var levels = await boards[Level].Get(Level).ConfigureAwait(false);
         var mine = await ledger.Do(tables => Find(tables, user, type), form.Gone).ConfigureAwait(false);
         var (list, place) = board.For(mine, MadeUp(type, board, levels));
         return Reply.Of(
@@ -112,17 +113,15 @@ sealed class Scores
         var company = rivals.Beside(board.Players);
         if (company.Length == 0)
             return [];
-        var (level, middle) = (
-            Or(levels.Middle, MiddleLevel),
-            Or(
-                board.Middle,
-                type switch
-                {
-                    Star => MiddleStars,
-                    CombatPower => MiddlePower,
-                    _ => MiddleLevel,
-                }
-            )
+        var level = Or(levels.Middle, MiddleLevel);
+        var middle = Or(
+            board.Middle,
+            type switch
+            {
+                Star => MiddleStars,
+                CombatPower => MiddlePower,
+                _ => MiddleLevel,
+            }
         );
         var most = type switch
         {

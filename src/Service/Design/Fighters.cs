@@ -13,22 +13,24 @@ sealed class Fighters(Catalogue design)
     /// <summary>Damage a second and hit points of all fighters. Armour makes those last longer.</summary>
     public (double Damage, double Blood) Sum(Team team)
     {
-        double damage = 0,
-            blood = 0;
+        double damage = 0;
+        double blood = 0;
         foreach (var (hero, weapon) in team.listHeroModel.Zip(team.listItemModel))
         {
-            var (body, level) = (design.Heroes[hero.heroId].evolutionList[hero.evolutionLevel - 1], hero.level);
-            double hits = 0,
-                harder = 0,
-                rate = body.Rate(level),
-                faster = 0,
-                life = body.Blood(level),
-                longer = 0,
-                armour = body.Armour(level),
-                thicker = 0;
+            var body = design.Heroes[hero.heroId].evolutionList[hero.evolutionLevel - 1];
+            var level = hero.level;
+            double hits = 0;
+            double harder = 0;
+            double rate = body.Rate(level);
+            double faster = 0;
+            double life = body.Blood(level);
+            double longer = 0;
+            double armour = body.Armour(level);
+            double thicker = 0;
             foreach (var item in team.WornBy(hero).Prepend(weapon))
             {
-                var (kind, more) = (design.Items[item.itemID], item.level - 1);
+                var kind = design.Items[item.itemID];
+                var more = item.level - 1;
                 hits += kind.evolutionList[item.evolutionLevel - 1].Damage(item.level) * Raise(team, kind.weaponType);
                 harder += kind.inreaseDamage + kind.lvUpInCreaseDamage * more;
                 rate += Math.Min(kind.evolutionList[item.evolutionLevel - 1].Rate(item.level), kind.maxAtkRate);

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Service;
 /// </summary>
 sealed class Reach(Catalogue design)
 {
-    public const int Levels = 330,
-        StarsOfLevel = 3;
+    public const int Levels = 330;
+    public const int StarsOfLevel = 3;
 
     /// <summary>What a player may have won since his save was last stored: a zone.</summary>
     const int Since = 10;

@@ -10,8 +10,8 @@ namespace Tolvane.QV.Service;
 /// </summary>
 public static class LineFrame
 {
-    const int Head = 2,
-        LongestText = 1 << 18;
+    const int Head = 2;
+    const int LongestText = 1 << 18;
 
     public static byte[] Pack(string text, bool fromServer)
     {

@@ -6,10 +6,10 @@ namespace Tolvane.QV.Service;
 /// <summary>Answers what games say over a line that stays open.</summary>
 sealed class LiveDesk(Arena arena, ServiceSettings settings)
 {
-    const int LogIn = 1,
-        Match = 2,
-        Yes = 1,
-        No = 0;
+    const int LogIn = 1;
+    const int Match = 2;
+    const int Yes = 1;
+    const int No = 0;
 
     /// <param name="gone">Ends the search of who has hung up.</param>
     public async Task<string> Answer(string text, CancellationToken gone)
@@ -32,7 +32,10 @@ sealed class LiveDesk(Arena arena, ServiceSettings settings)
 
     async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken gone)
     {
-        var (id, user, device, time) = (Kind(message), Text("3"), Text("a"), Text("t"));
+        var id = Kind(message);
+        var user = Text("3");
+        var device = Text("a");
+        var time = Text("t");
         if (!settings.GoodKeys.Any(keys => keys.Greeted(Text("s"), time, device)))
             throw new WrongKeys();
         if (id == LogIn)

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Service;
 /// <summary>Finds opponents and counts who won.</summary>
 sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Standings standings, Opponents opponents)
 {
-    const int PointsWon = 30,
-        PointsLost = 10;
+    const int PointsWon = 30;
+    const int PointsLost = 10;
 
     /// <summary>The countdown and the quickest fight. So much lies between a search and its victory, and between the searches for two fights.</summary>
     static readonly TimeSpan quickest = TimeSpan.FromSeconds(20);
@@ -15,7 +15,8 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
 
     public async Task<string> Season(Form form)
     {
-        var (user, places) = (Signed(form), await standings.Places().ConfigureAwait(false));
+        var user = Signed(form);
+        var places = await standings.Places().ConfigureAwait(false);
         return await ledger
             .Do(
                 tables =>
@@ -102,12 +103,10 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
     /// <summary>The game asks again for matches whose answer it missed; they count once.</summary>
     public async Task<string> Finish(Form form)
     {
-        var (user, id, winner, date) = (
-            form.Text("userId"),
-            form.Text("matchId"),
-            form.Number("win"),
-            form.Reference("date")
-        );
+        var user = form.Text("userId");
+        var id = form.Text("matchId");
+        var winner = form.Number("win");
+        var date = form.Reference("date");
         form.CheckSignature(user, id, form.Text("win"), date);
         var places = await standings.Places().ConfigureAwait(false);
         return await ledger

@@ -4,15 +4,16 @@ namespace Tolvane.QV.Service;
 sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Random chance)
 {
     const int Cells = 16;
-    const int Tries = 60,
-        HeroLevels = 400,
-        WeaponLevels = 350;
+    const int Tries = 60;
+    const int HeroLevels = 400;
+    const int WeaponLevels = 350;
     const double Close = 0.06;
 
     /// <summary>Its heroes are as tough as those of the player, its weapons hit as hard, and its skills are as high.</summary>
     public Team Like(double damage, double blood, int size, int skill)
     {
-        var (best, off) = (new Team(), double.MaxValue);
+        var best = new Team();
+        var off = double.MaxValue;
         for (var i = 0; i < Tries && off > Close; i++)
         {
             var draft = Draw(Math.Clamp(size, 1, Teams.MostFighters));
@@ -27,7 +28,10 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
                 ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood))
                 : 0;
             if (error < off)
-                (best, off) = (team, error);
+            {
+                best = team;
+                off = error;
+            }
         }
         return best;
     }
@@ -37,7 +41,8 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
 
     List<Drawn> Draw(int size)
     {
-        var (cells, heroes) = (Enumerable.Range(0, Cells).ToArray(), design.Heroes.Keys.ToArray());
+        var cells = Enumerable.Range(0, Cells).ToArray();
+        var heroes = design.Heroes.Keys.ToArray();
         var weapons = design
             .Items.Values.Where(static item => item.IsWeapon)
             .Select(static item => item.itemID)
@@ -56,7 +61,8 @@ sealed class MadeUpTeams(Catalogue design, Fighters fighters, Reach reach, Rando
     /// <summary>The first level that is enough, or the last one.</summary>
     static int First(int levels, Func<int, bool> enough)
     {
-        var (low, high) = (1, levels);
+        var low = 1;
+        var high = levels;
         while (low < high)
         {
             var middle = (low + high) / 2;

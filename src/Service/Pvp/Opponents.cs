@@ -25,16 +25,17 @@ sealed class Opponents(
     const int Neighbours = 20;
     const string Those =
         "select LineUp.Account, Name, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account";
-    const double FirstRival = 0.95,
-        PerWin = 0.02,
-        WeakestRival = 0.7,
-        StrongestRival = 1.3;
+    const double FirstRival = 0.95;
+    const double PerWin = 0.02;
+    const double WeakestRival = 0.7;
+    const double StrongestRival = 1.3;
 
     /// <summary>Whoever looks for an opponent can be met from now on.</summary>
     public async Task<(int Id, object Record)> For(Standing mine, SentTeam sent)
     {
         var lineUp = Teams.Read(sent.LineUp);
-        var (team, size) = (await teams.OfPlayer(mine.Account, lineUp).ConfigureAwait(false), lineUp.Count);
+        var team = await teams.OfPlayer(mine.Account, lineUp).ConfigureAwait(false);
+        var size = lineUp.Count;
         // Both sides are measured alike. Only while his save isn't here yet, the player's own word counts.
         var (damage, blood) =
             team.listHeroPlace.Count > 0 && team.listHeroPlace.Count == size

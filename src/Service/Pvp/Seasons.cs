@@ -7,8 +7,8 @@ namespace Tolvane.QV.Service;
 sealed class Seasons(ServiceSettings settings)
 {
     const string DateFormat = "yyyyMMdd";
-    const int FirstYear = 2024,
-        Months = 12;
+    const int FirstYear = 2024;
+    const int Months = 12;
 
     readonly Lazy<Prizes> prizes = new(() => settings.Operators<Prizes>("pvp-prizes.json"));
 
@@ -48,7 +48,9 @@ sealed class Seasons(ServiceSettings settings)
         {
             if (standing.Win + standing.Lose > 0)
                 Pay(tables, standing);
-            (standing.Point, standing.Win, standing.Lose) = (standing.Point / 2, 0, 0);
+            standing.Point = standing.Point / 2;
+            standing.Win = 0;
+            standing.Lose = 0;
         }
         // One that lies ahead is from a time when the server's clock was wrong: it goes on as the present one.
         standing.Season = Current;

@@ -20,10 +20,8 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
         var copy = await cloud
             .Read(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
             .ConfigureAwait(false);
-        var (heroes, items) = (
-            ById(copy["MainHeroesDBModel"].Take(Many), "charID"),
-            ById(copy["ItemsDBModel"], "counterID")
-        );
+        var heroes = ById(copy["MainHeroesDBModel"].Take(Many), "charID");
+        var items = ById(copy["ItemsDBModel"], "counterID");
         var team = new Team();
         team.listResearchModel.AddRange(
             reach.Held(

@@ -21,7 +21,8 @@ sealed class Ledger : IDisposable
 
     public Ledger(string file, Action<string> log)
     {
-        (this.file, this.log) = (file, log);
+        this.file = file;
+        this.log = log;
         tables = new(() => Open(file), LazyThreadSafetyMode.PublicationOnly);
         ended = Run();
     }
@@ -164,12 +165,10 @@ sealed class Ledger : IDisposable
         {
             try
             {
-                (result, Fault) = (
-                    gone.IsCancellationRequested
-                        ? throw new Refusal("nobody waits for it any more", Reply.PutOff)
-                        : work(tables),
-                    null
-                );
+                result = gone.IsCancellationRequested
+                    ? throw new Refusal("nobody waits for it any more", Reply.PutOff)
+                    : work(tables);
+                Fault = null;
             }
             catch (Refusal refusal)
             {

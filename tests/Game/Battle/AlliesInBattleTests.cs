@@ -47,7 +47,9 @@ public sealed class AlliesInBattleTests : BattleHost
         var hero = Castle.listMainHero[0].mainHeroController!;
         Stage.Play(2);
         Assert.Equal(hero.heroData.GetHeroDamage() * 1.2, hero.heroDataModel.damage, 3);
-        (Castle.blood, Castle.maxCastleBlood, Castle.curBlood) = (1000, 1000, 500);
+        Castle.blood = 1000;
+        Castle.maxCastleBlood = 1000;
+        Castle.curBlood = 500;
         Stage.Play(2.1);
         Assert.True(Castle.curBlood > 500 + 40);
         Castle.curBlood = 1000;
@@ -61,7 +63,8 @@ public sealed class AlliesInBattleTests : BattleHost
         Hire(2, 1);
         Fight(1, 1);
         var ally = Allies.Single();
-        var (damage, interval) = (ally.heroDataModel.damage, ally.shootInterval);
+        var damage = ally.heroDataModel.damage;
+        var interval = ally.shootInterval;
         Castle
             .listMainHero[0]
             .mainHeroController!.UsedSkillBulfActive(

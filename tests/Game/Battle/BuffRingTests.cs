@@ -23,10 +23,8 @@ public sealed class BuffRingTests : TestHost
         Scenes.Current.Add(new Node { Components = [rings] });
         var ally = Game.GetAlliesHeroWithID(1)!;
         ally.isSupport = true;
-        var (blessing, forEver) = (
-            new SkillModel { skillID = 2, duaration = 10 },
-            new SkillModel { skillID = 3, Kind = SkillKind.Passive }
-        );
+        var blessing = new SkillModel { skillID = 2, duaration = 10 };
+        var forEver = new SkillModel { skillID = 3, Kind = SkillKind.Passive };
         foreach (var skill in (SkillModel[])[blessing, blessing, forEver])
             rings.AddBuff(skill, ally);
         Assert.Equal((2, 0), (rings.Icons.All.Count, rings.Left(ally.charID, 2)));

@@ -15,7 +15,8 @@ public sealed class CastleTests : BattleHost
     [InlineData(0, 20, 180)]
     public void ArmourAndEnemyBonusChangeAHit(float armour, float bonus, double taken)
     {
-        (Castle.castleArmor, EnemyBulf.GetInstance().damageBulf) = (armour, bonus);
+        Castle.castleArmor = armour;
+        EnemyBulf.GetInstance().damageBulf = bonus;
         Castle.EnemyAttack(150, 0, null);
         Assert.Equal(1000 - taken, Castle.curBlood, 3);
     }
@@ -38,7 +39,8 @@ public sealed class CastleTests : BattleHost
         Castle._strikeBarrierControl.Node.Active = true;
         foreach (var enemy in Waves.listEnemy.Skip(1).ToArray())
             enemy.EnemyDie(default, 1);
-        (Waves.checkEndGame, Waves.listEnemy[0].blood) = (true, 1);
+        Waves.checkEndGame = true;
+        Waves.listEnemy[0].blood = 1;
         Castle.EnemyAttack(2000, 0, Waves.listEnemy[0]);
         Stage.Play(3);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
@@ -60,9 +62,13 @@ public sealed class CastleTests : BattleHost
     )
     {
         var place = StagePlace.Of(stage);
-        (Player.zoneID, Player.stageID, Castle.heroDPS) = (place.Zone, place.Stage, 1e9);
+        Player.zoneID = place.Zone;
+        Player.stageID = place.Stage;
+        Castle.heroDPS = 1e9;
         var target = Waves.listEnemy[0];
-        (target._moveObj!.isMove, target.Node.Position, target.blood) = (false, new(1, 3), 1e12);
+        target._moveObj!.isMove = false;
+        target.Node.Position = new(1, 3);
+        target.blood = 1e12;
         InGameSkillManager.instance!.UsedSkill(item);
         Stage.Play(7);
         Assert.InRange((1e12 - target.blood) / Castle.heroDPS, least, most);
@@ -71,7 +77,8 @@ public sealed class CastleTests : BattleHost
     [Fact]
     public void UnderALastingAttackTheWarningComesAndGoes()
     {
-        var (glowing, calm) = (0, 0);
+        var glowing = 0;
+        var calm = 0;
         for (var hit = 0; hit < 80; hit++)
         {
             Castle.EnemyAttack(1, 0, null);
@@ -108,7 +115,8 @@ public sealed class CastleTests : BattleHost
     [Fact]
     public void TheShieldStopsFireAndCoversHeroesWithLivesOfTheirOwn()
     {
-        (Castle.curCastleModel.level, Castle.curBlood) = (8, 100);
+        Castle.curCastleModel.level = 8;
+        Castle.curBlood = 100;
         Stage.Play(1.1);
         var left = Castle.curBlood;
         Castle.CastleDPSDamage(50, 0);
@@ -131,7 +139,9 @@ public sealed class CastleTests : BattleHost
     {
         KillAll();
         Waves.Node.Active = false;
-        (Castle.blood, Castle.maxCastleBlood, Castle._additionRegenHP) = (20_000, 20_000, 150);
+        Castle.blood = 20_000;
+        Castle.maxCastleBlood = 20_000;
+        Castle._additionRegenHP = 150;
         Stage.Play(1.01);
         var each = Castle.curBlood - 1000;
         Stage.Play(100);
@@ -141,7 +151,8 @@ public sealed class CastleTests : BattleHost
     [Fact]
     public void RegenerationIsCappedAndStopsInAPause()
     {
-        (Castle.curBlood, Castle._additionRegenHP) = (500, 150);
+        Castle.curBlood = 500;
+        Castle._additionRegenHP = 150;
         Stage.Play(1.05);
         Assert.InRange(Castle.curBlood, 600, 700);
         var before = Castle.curBlood;
@@ -182,7 +193,8 @@ public sealed class CastleTests : BattleHost
     [Fact]
     public void HealersWhoTakeTurnsMendLittleMoreThanOne()
     {
-        (Castle.maxCastleBlood, Castle.regainBuffSkill) = (1e6, 60);
+        Castle.maxCastleBlood = 1e6;
+        Castle.regainBuffSkill = 60;
         Assert.Equal(
             0.16,
             Enumerable.Range(0, 60).Sum(static _ => Castle.BonusRegain(0)) / Castle.maxCastleBlood,

@@ -7,8 +7,11 @@ public sealed class ChanceTests
     {
         public List<string> Watch(bool shown)
         {
-            (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
-            (SoundManager.GetInstance().isPlaySound, SoundManager.GetInstance().isPlayMusic) = (shown, shown);
+            Player.zoneID = 4;
+            Player.stageID = 6;
+            Player.Tutorial = 9;
+            SoundManager.GetInstance().isPlaySound = shown;
+            SoundManager.GetInstance().isPlayMusic = shown;
             Fight(1, 8);
             Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1e6;
             List<string> seconds = [];

@@ -2,8 +2,8 @@ namespace Tolvane.QV.Tests;
 
 public sealed class CrowdTests : BattleHost
 {
-    const int Crowd = 100,
-        Frames = 600;
+    const int Crowd = 100;
+    const int Frames = 600;
 
     /// <summary>The castle's number and its shaking, a few times a second.</summary>
     const int Few = 40;

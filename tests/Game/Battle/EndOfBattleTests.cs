@@ -70,7 +70,8 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(33, 9, 33, 10, 33, 10)]
     public void ProgressOnlyGoesForward(int zone, int stage, int wonZone, int wonStage, int newZone, int newStage)
     {
-        (Player.zoneID, Player.stageID) = (zone, stage);
+        Player.zoneID = zone;
+        Player.stageID = stage;
         StageWin.Advance(Player, new() { zoneID = wonZone, stageID = wonStage });
         Assert.Equal((newZone, newStage), (Player.zoneID, Player.stageID));
     }
@@ -80,7 +81,10 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(true, 0, 7, 1)]
     public void WhoHasTheSecondHeroAlreadyGetsAKeyInsteadOfALesson(bool hasHim, int ready, int lesson, int keys)
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (1, 9, 5, 0);
+        Player.zoneID = 1;
+        Player.stageID = 9;
+        Player.Tutorial = 5;
+        Player.readyTutorial = 0;
         if (hasHim)
             GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         _ = new StageWin(new() { zoneId = 1, id = 10 }, 100);
@@ -101,7 +105,8 @@ public sealed class EndOfBattleTests : BattleHost
     public void WhoPassedAHeroBeforeHeStoodThereMeetsHimAtTheNextBoss(bool hasHim, int cards)
     {
         const int RedEyes = 3;
-        (Player.zoneID, Player.stageID) = (3, 9);
+        Player.zoneID = 3;
+        Player.stageID = 9;
         if (hasHim)
             GameItemManager.GetInstance().UnlockMainHero(RedEyes, 1, 0);
         _ = new StageWin(new() { zoneId = 3, id = 10 }, 100);
@@ -116,7 +121,9 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(18, 5, false)]
     public void AWeaponLeadsHomeOnlyWhereItHelps(int worn, int lesson, bool leadsHome)
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 7, 3);
+        Player.zoneID = 1;
+        Player.stageID = 7;
+        Player.Tutorial = 3;
         for (var stage = 1; stage <= 7; stage++)
             GameStageManager
                 .GetInstance()
@@ -140,7 +147,8 @@ public sealed class EndOfBattleTests : BattleHost
     [Fact]
     public void BehindABossLiesMostOfTheScrapOfMissedThirdStarsOnce()
     {
-        (Player.zoneID, Player.stageID) = (2, 4);
+        Player.zoneID = 2;
+        Player.stageID = 4;
         int[] stars = [3, 2, 1, 3];
         foreach (var (i, count) in stars.Index())
             GameStageManager
@@ -168,7 +176,8 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Win(1, 1, 0.7);
         Stage.Play(5);
-        var (gems, scrap) = (Player.diamond, Player.scrap);
+        var gems = Player.diamond;
+        var scrap = Player.scrap;
         Assert.Equal(2, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
         Player.Tutorial = 7;
         Win(1, 1, 0.7);
@@ -202,7 +211,8 @@ public sealed class EndOfBattleTests : BattleHost
     public void WhoLeavesKeepsTheCoinsOfTheBattleOnce()
     {
         Fight(1, 1);
-        (Player.money, Waves.curMoney) = (0, 300);
+        Player.money = 0;
+        Waves.curMoney = 300;
         PressBack();
         Press("battle_again");
         Assert.Equal(300, Player.money);
@@ -251,7 +261,8 @@ public sealed class EndOfBattleTests : BattleHost
     [Fact]
     public void AnHonouredPlayerDoublesHisScrapWithoutAVideoAndOffline()
     {
-        (Player.vipLevel, Device.NetworkOn) = (2, false);
+        Player.vipLevel = 2;
+        Device.NetworkOn = false;
         Win(1, 1);
         Stage.Play(5);
         var scrap = Player.scrap;
@@ -304,7 +315,9 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(33, 10, 33, "battle_again", "battle_home")]
     public void ThePageOfAVictoryLeadsOn(int zone, int stage, int playerZone, string first, string next)
     {
-        (Player.zoneID, Player.Tutorial, Player.money) = (playerZone, 9, 1e6);
+        Player.zoneID = playerZone;
+        Player.Tutorial = 9;
+        Player.money = 1e6;
         Win(zone, stage);
         Stage.Play(6);
         Button[] buttons =
@@ -320,7 +333,8 @@ public sealed class EndOfBattleTests : BattleHost
     [Fact]
     public void TheWayHomeCountsWhatABeginnersHeroesCanUse()
     {
-        (Player.zoneID, Player.Tutorial) = (2, 9);
+        Player.zoneID = 2;
+        Player.Tutorial = 9;
         Owned.listMainHeroesDB[1].level = 1000;
         Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, Id: 10)], CurrencySource.Other);
         Win(1, 2);
@@ -388,7 +402,8 @@ public sealed class EndOfBattleTests : BattleHost
     public void WhoBuysInABattleSeesHisPurse()
     {
         Fight(1, 5);
-        (Player.money, Player.scrap) = (12_345, 678);
+        Player.money = 12_345;
+        Player.scrap = 678;
         var drawer = Scenes.Current.FindAll<InGameTabbarControl>().Single();
         string Counter() =>
             string.Concat(Stage.Find<CoinGroup>()!.FindAll<Label>().Select(static label => label.Shown));
@@ -422,15 +437,14 @@ public sealed class EndOfBattleTests : BattleHost
     public void WhatHelpsMostForItsPriceHasTheRing(double coins, double scrap, bool isWeapon)
     {
         Fight(1, 1);
-        (Player.money, Player.scrap) = (coins, scrap);
+        Player.money = coins;
+        Player.scrap = scrap;
         PopupLoseController.UpgradeHEro();
         Stage.Play(1);
         var card = Stage.Find<HeroUpgradeCard>()!;
         Assert.Equal((!isWeapon, isWeapon), (card.IsBest, card.Weapon.IsBest));
-        var (damage, level) = (
-            Castle.listMainHero[0].mainHeroController!.heroDataModel.damage,
-            card.Weapon.curItem!.level
-        );
+        var damage = Castle.listMainHero[0].mainHeroController!.heroDataModel.damage;
+        var level = card.Weapon.curItem!.level;
         if (isWeapon)
             Input.Tap(card.Weapon.Find<PriceButton>()!);
         Assert.Equal(

@@ -9,7 +9,8 @@ public sealed class HelpTests : BattleHost
     public HelpTests()
     {
         Player.Tutorial = 9;
-        (Player.zoneID, Player.stageID) = (5, 0);
+        Player.zoneID = 5;
+        Player.stageID = 0;
     }
 
     static void Hold()
@@ -53,7 +54,8 @@ public sealed class HelpTests : BattleHost
         Hold();
         Help.CreateHelpHP();
         Catch();
-        var (coins, left) = (Player.money, Castle.curBlood);
+        var coins = Player.money;
+        var left = Castle.curBlood;
         Stage.Find<VideoButton>()!.Click();
         Stage.Play(1);
         Assert.True(Player.money > coins);
@@ -67,7 +69,9 @@ public sealed class HelpTests : BattleHost
         Fight(4, 1);
         Hold();
         Help.SendBird();
-        var (coins, gems, scrap) = (Player.money, Player.diamond, Player.scrap);
+        var coins = Player.money;
+        var gems = Player.diamond;
+        var scrap = Player.scrap;
         Catch();
         Assert.True(Player.money >= coins + 200);
         Assert.InRange(Player.diamond, gems + 5, gems + 9);

@@ -8,7 +8,9 @@ public sealed class HudTests : BattleHost
     [Fact]
     public void TheScreenIsNotLaidOutAnewEachFrame()
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 9;
         foreach (var item in (int[])[2, 4, 9])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Fight(1, 5);
@@ -119,7 +121,9 @@ public sealed class HudTests : BattleHost
     [Fact]
     public void KeysDoWhatButtonsDo()
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
         Fight(1, 1);
         Stage.Play(5);
@@ -149,7 +153,9 @@ public sealed class HudTests : BattleHost
     [InlineData(0.1, 1, false), InlineData(0.6, 2, true)]
     public void AFingerThatRestsOnAnItemAsksWhatItDoes(double seconds, int left, bool told)
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
         Fight(1, 1);
         var button = Stage.Find<ItemBar>()!.Button(3);

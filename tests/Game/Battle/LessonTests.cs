@@ -54,7 +54,9 @@ public sealed class LessonTests : BattleHost
     [Fact]
     public void TheBattleWaitsWhileAHintIsReadAndGoesOnWithATouchOfTheField()
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (2, 5, 9);
+        Player.zoneID = 2;
+        Player.stageID = 5;
+        Player.Tutorial = 9;
         Fight(2, 5);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
         for (var i = 0; i < 600 && Time.Scale > 0; i++)
@@ -75,7 +77,8 @@ public sealed class LessonTests : BattleHost
         for (var i = 0; i < 600 && Time.Scale > 0; i++)
             Stage.Play(0.1);
         Stage.Play(3);
-        var (skill, castle) = (Stage.Find<SkillButton>()!, Castle.curBlood);
+        var skill = Stage.Find<SkillButton>()!;
+        var castle = Castle.curBlood;
         (skill.InSpace as Canvas)!.Layout();
         if (!byKey)
             Drag(skill.OnScreen(skill.Size / 2), new(540, 700));
@@ -92,7 +95,10 @@ public sealed class LessonTests : BattleHost
     [Fact]
     public void AWeakCastleTeachesToRepairItAndToCallSupplies()
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.diamond) = (1, 3, 2, 0);
+        Player.zoneID = 1;
+        Player.stageID = 3;
+        Player.Tutorial = 2;
+        Player.diamond = 0;
         Fight(1, 3);
         Castle.curBlood = Castle.blood / 2;
         Castle.EnemyAttack(1, 0, null);

@@ -6,7 +6,8 @@ public sealed class MusicTests : BattleHost
     public void TheMusicFollowsSceneSeasonAndBoss()
     {
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, new(2024, 10, 31, 12, 0, 0, DateTimeKind.Utc));
-        (Player.zoneID, Player.stageID) = (3, 1);
+        Player.zoneID = 3;
+        Player.stageID = 1;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(1);
         Assert.Equal("home-halloween", BgSoundManager.Instance.Tune);

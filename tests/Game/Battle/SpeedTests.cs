@@ -6,7 +6,8 @@ public sealed class SpeedTests : BattleHost
 
     public SpeedTests()
     {
-        (Player.zoneID, Player.stageID) = (5, 1);
+        Player.zoneID = 5;
+        Player.stageID = 1;
         Fight(1, 1);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
     }

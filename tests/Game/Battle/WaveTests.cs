@@ -70,7 +70,8 @@ public sealed class WaveTests : BattleHost
         var level = Level(zone, stage, 5);
         level.listWaveLevel[0].bloodFactor = 1.5f;
         var design = Game.GetEnemyWithID(1)!;
-        (design.trueBlood, design.bloodUpgrade) = (100, 10);
+        design.trueBlood = 100;
+        design.bloodUpgrade = 10;
         Fight(zone, stage);
         var enemy = Waves.listEnemy[0]._curEnemy!;
         Assert.Equal(blood, enemy.enemyBlood);
@@ -89,7 +90,8 @@ public sealed class WaveTests : BattleHost
         Fight(1, 1);
         Waves.currentLevel!.coinsFactor = factor;
         var enemy = Waves.listEnemy[0];
-        (enemy._curEnemy!.coinsFactor, enemy._curEnemy.replayValue) = (1, replay);
+        enemy._curEnemy!.coinsFactor = 1;
+        enemy._curEnemy.replayValue = replay;
         Assert.Equal(coins, Waves.CoinsOf(enemy));
     }
 

@@ -34,8 +34,8 @@ public sealed class ContentTests : TestHost
         ["Level/ListSkill"] = typeof(List<SkillModel>),
     };
 
-    static readonly string folder = Path.Combine(Device.ContentFolder, "data"),
-        list = Path.Combine(folder, "README.md");
+    static readonly string folder = Path.Combine(Device.ContentFolder, "data");
+    static readonly string list = Path.Combine(folder, "README.md");
 
     [Fact]
     public void EveryReferenceLeadsSomewhere() =>

@@ -8,9 +8,9 @@ namespace Tolvane.QV.Tests;
 public sealed class KillTests : TestHost
 {
     const string PlayIn = "RINGWALL_PLAY_IN";
-    const int Income = 25,
-        Price = 10,
-        Levels = 100;
+    const int Income = 25;
+    const int Price = 10;
+    const int Levels = 100;
 
     [Fact]
     public void NothingConfirmedIsLostAndNothingBoughtIsFree()
@@ -65,10 +65,12 @@ public sealed class KillTests : TestHost
     {
         if (Environment.GetEnvironmentVariable(PlayIn) is not { } folder)
             return;
-        (Device.DataFolder, Log.Enabled) = (folder, false);
+        Device.DataFolder = folder;
+        Log.Enabled = false;
         var manager = PlayerManager.GetInstance();
         var player = manager.GetSavePlayerDataModel();
-        (player.id, player.Tutorial) = (1, 1);
+        player.id = 1;
+        player.Tutorial = 1;
         manager.SetPlayerData(player);
         for (var turn = player.stageID + 1; ; turn++)
         {

@@ -2,7 +2,11 @@ namespace Tolvane.QV.Tests;
 
 public sealed class OpensTests : TestHost
 {
-    static void Win(int stages) => (Player.zoneID, Player.stageID) = (stages / 10 + 1, stages % 10);
+    static void Win(int stages)
+    {
+        Player.zoneID = stages / 10 + 1;
+        Player.stageID = stages % 10;
+    }
 
     [Fact]
     public void EveryFeatureHasOneLineAndATermForItsName()
@@ -20,7 +24,8 @@ public sealed class OpensTests : TestHost
         Win(33);
         Assert.False(Opens.IsOpen(Feature.Endless));
         var remote = RemoteSettingSaveGame.GetInstance();
-        (remote.endlessZoneID, remote.endlessStageID) = (4, 3);
+        remote.endlessZoneID = 4;
+        remote.endlessStageID = 3;
         Assert.True(Opens.IsOpen(Feature.Endless));
         remote.endlessMode = false;
         Assert.False(Opens.IsOpen(Feature.Endless));

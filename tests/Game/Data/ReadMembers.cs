@@ -34,10 +34,8 @@ static class ReadMembers
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } body)
             yield break;
-        var (ofType, ofMethod) = (
-            method.DeclaringType!.GetGenericArguments(),
-            method.IsGenericMethod ? method.GetGenericArguments() : []
-        );
+        var ofType = method.DeclaringType!.GetGenericArguments();
+        var ofMethod = method.IsGenericMethod ? method.GetGenericArguments() : [];
         for (var at = 0; at < body.Length; )
         {
             var code = codes[body[at] == Long ? Long << 8 | body[++at] : body[at]];

@@ -85,7 +85,8 @@ public sealed class SaveTests : TestHost
         MainController.GetInstance();
         Settings.Set("coins", "1");
         Stage.Play(0.1);
-        var (folder, away) = (Device.DataFolder, Device.DataFolder + "-away");
+        var folder = Device.DataFolder;
+        var away = Device.DataFolder + "-away";
         Directory.Move(folder, away);
         Settings.Set("coins", "2");
         Stage.Play(2);
@@ -281,7 +282,8 @@ public sealed class SaveTests : TestHost
     public void AStartAloneWritesNothing()
     {
         PlayedBefore();
-        var (save, copy) = (System.IO.File.ReadAllBytes(File), System.IO.File.ReadAllBytes($"{File}.last-good"));
+        var save = System.IO.File.ReadAllBytes(File);
+        var copy = System.IO.File.ReadAllBytes($"{File}.last-good");
         Assert.Equal(5300, Player.money);
         Restart();
         Assert.Equal(save, System.IO.File.ReadAllBytes(File));
@@ -353,7 +355,8 @@ public sealed class SaveTests : TestHost
     public void WhatTheDiskRefusesIsWrittenLaterAndOnlyThenShown()
     {
         PlayedBefore();
-        var (shown, obstacle) = (false, File + ".new");
+        var shown = false;
+        var obstacle = File + ".new";
         Directory.CreateDirectory(obstacle);
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();

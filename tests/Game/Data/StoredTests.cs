@@ -11,7 +11,11 @@ public sealed class StoredTests : TestHost
         var today = Stored.Daily("spins", 3);
         var player = Stored.Player("best", 0.5);
         var computer = Stored.Computer("volume", 7);
-        (run.Value, today.Value, today[12], player.Value, computer.Value) = (2, 2, 2, 2.25, 2);
+        run.Value = 2;
+        today.Value = 2;
+        today[12] = 2;
+        player.Value = 2.25;
+        computer.Value = 2;
         Restart();
         Assert.Equal(
             (1, 2, 2, 3, 2.25, 2),
@@ -62,8 +66,10 @@ public sealed class StoredTests : TestHost
                 NumberFormat = { NumberDecimalSeparator = "," },
                 DateTimeFormat = { DateSeparator = "." },
             };
-            var (price, date) = (Stored.Computer("price", 0.0), Stored.Computer("date", DateTime.MinValue));
-            (price.Value, date.Value) = (1234.5, new(2026, 3, 4, 5, 6, 7));
+            var price = Stored.Computer("price", 0.0);
+            var date = Stored.Computer("date", DateTime.MinValue);
+            price.Value = 1234.5;
+            date.Value = new(2026, 3, 4, 5, 6, 7);
             Assert.Equal(("1234.5", "03/04/2026 05:06:07"), (Settings.Find("price"), Settings.Find("date")));
             Assert.Equal((1234.5, new(2026, 3, 4, 5, 6, 7)), (price.Value, date.Value));
             Assert.Throws<ArgumentOutOfRangeException>(() => price.Value = double.NaN);

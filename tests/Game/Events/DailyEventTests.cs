@@ -34,13 +34,11 @@ public sealed class DailyEventTests : TestHost
         Events.CheckDailyEvent();
         Assert.Equal(0, Events.totalNotifi);
         var today = PlayerManager.GetInstance().gameStatsDBModel;
-        (
-            today.todayenemyKill,
-            today.todayBossKill,
-            today.todayLevelPass,
-            today.todayLevelHardPass,
-            MainController.GetInstance().timeOnline
-        ) = (9999, 9999, 9999, 9999, 9999);
+        today.todayenemyKill = 9999;
+        today.todayBossKill = 9999;
+        today.todayLevelPass = 9999;
+        today.todayLevelHardPass = 9999;
+        MainController.GetInstance().timeOnline = 9999;
         Events.CheckDailyEvent();
         Assert.Equal(Events.listDailyEventModel.Count, Events.totalNotifi);
         Events.listDailyEventModel[0].eventStatus = DailyEventStatus.Claimed;
@@ -51,7 +49,8 @@ public sealed class DailyEventTests : TestHost
     [Fact]
     public void WhoDoesMoreGetsMore()
     {
-        (Player.zoneID, Player.stageID) = (9, 1);
+        Player.zoneID = 9;
+        Player.stageID = 1;
         for (var day = 0; day < 30; day++)
         {
             Stored.Daily("DailyEvent").Value = 1;
@@ -78,7 +77,8 @@ public sealed class DailyEventTests : TestHost
         static double Wealth() => Player.money + Player.diamond + Player.raidTicket;
         foreach (var goal in Events.listDailyEventModel)
         {
-            var (before, finished) = (Wealth(), goal.eventStatus == DailyEventStatus.Finished);
+            var before = Wealth();
+            var finished = goal.eventStatus == DailyEventStatus.Finished;
             Events.Claim(goal);
             Assert.Equal(finished, Wealth() > before);
         }

@@ -9,7 +9,8 @@ public sealed class FestivalTests : TestHost
         Ringwall.Register();
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        (Player.zoneID, Player.stageID) = (4, 5);
+        Player.zoneID = 4;
+        Player.stageID = 5;
         On("2026-12-24");
     }
 
@@ -113,7 +114,10 @@ public sealed class FestivalTests : TestHost
         On(day);
         SplashController.CheckDailyLogin(Device.Now);
         var today = PlayerManager.GetInstance().gameStatsDBModel;
-        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (5000, 50, 10, 20);
+        today.todayenemyKill = 5000;
+        today.todayBossKill = 50;
+        today.todayLevelPass = 10;
+        today.todayIdleKm = 20;
         HalloweenDBDataAsset.SetHalloweenCandy(20);
         PlayerManager.GetInstance().SaveGameStats();
         On(Device.Now.AddDays(1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture));
@@ -127,9 +131,13 @@ public sealed class FestivalTests : TestHost
     public void TheLanternsPrizeIsThereOnceADay(int candies, float progress, int keys)
     {
         On("2026-10-30");
-        (Player.zoneID, Player.stageID) = (5, 1);
+        Player.zoneID = 5;
+        Player.stageID = 1;
         var today = PlayerManager.GetInstance().gameStatsDBModel;
-        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (5000, 50, 10, 20);
+        today.todayenemyKill = 5000;
+        today.todayBossKill = 50;
+        today.todayLevelPass = 10;
+        today.todayIdleKm = 20;
         HalloweenDBDataAsset.SetHalloweenCandy(candies);
         Assert.Equal(progress, DevuriDailyEventManager.Progress, 0.001f);
         DevuriDailyEventManager.Claim(2);
@@ -143,7 +151,8 @@ public sealed class FestivalTests : TestHost
     public void WhoHasNoEndlessRoadNeedsNoKilometres()
     {
         Assert.Equal(5, DevuriDailyEventManager.GetHalloweenEvent().Count);
-        (Player.zoneID, Player.stageID) = (2, 5);
+        Player.zoneID = 2;
+        Player.stageID = 5;
         Assert.Equal(4, DevuriDailyEventManager.GetHalloweenEvent().Count);
     }
 

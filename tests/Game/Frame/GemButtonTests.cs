@@ -34,7 +34,8 @@ public sealed class GemButtonTests : TestHost
     [Fact]
     public void NoScreenSpendsGemsByOneTap()
     {
-        var (taps, faults) = (0, new List<string>());
+        var taps = 0;
+        var faults = new List<string>();
         foreach (var sample in Samples)
         {
             Open(sample);
@@ -76,7 +77,8 @@ public sealed class GemButtonTests : TestHost
     public void TheSecondOfTwoTapsTakesNothing()
     {
         const double between = 0.15;
-        var (taps, faults) = (0, new List<string>());
+        var taps = 0;
+        var faults = new List<string>();
         foreach (var sample in Samples)
         {
             var last = 0;
@@ -88,16 +90,18 @@ public sealed class GemButtonTests : TestHost
                 );
                 if ((last = all.Count - 1) < i)
                     break;
-                (Player.money, Player.diamond, Player.scrap) = (1e9, 1_000_000, 1e9);
-                var (button, top) = (all[i], PopupManager.Top);
+                Player.money = 1e9;
+                Player.diamond = 1_000_000;
+                Player.scrap = 1e9;
+                var button = all[i];
+                var top = PopupManager.Top;
                 Arrange();
                 var at = button.OnScreen(button.Size / 2);
                 Tap(at);
-                var (first, stays, opened) = (
-                    Wealth,
-                    button.Alive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top,
-                    PopupManager.Top is { } now && now != top
-                );
+                var first = Wealth;
+                var stays =
+                    button.Alive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top;
+                var opened = PopupManager.Top is { } now && now != top;
                 Tap(at);
                 taps++;
                 var change = Wealth.Zip(first, static (then, now) => then - now).ToList();

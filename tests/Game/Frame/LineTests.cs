@@ -26,8 +26,8 @@ public sealed class LineTests : TestHost
     [Fact]
     public void ItFollowsAPointThatMoves()
     {
-        CurvedLinePoint start = new(),
-            end = new() { Position = new(1, 0) };
+        CurvedLinePoint start = new();
+        CurvedLinePoint end = new() { Position = new(1, 0) };
         var line = new CurvedLineRenderer { Children = [start, end] };
         line.UpdateLine();
         end.Position = new(2, 0);

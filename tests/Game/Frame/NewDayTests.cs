@@ -18,7 +18,8 @@ public sealed class NewDayTests : TestHost
     [InlineData("yesterday", "03/05/2026 10:00:00", false)]
     public void ADayIsADate(string last, string now, bool newDay)
     {
-        (Player.lastTimePlay, Player.coinLootBox) = (last, 0);
+        Player.lastTimePlay = last;
+        Player.coinLootBox = 0;
         SplashController.CheckDailyLogin(At(now));
         Assert.Equal(newDay ? 5 : 0, Player.coinLootBox);
         Assert.Equal(now, Player.lastTimePlay);
@@ -66,7 +67,8 @@ public sealed class NewDayTests : TestHost
         if (fromSubscription > 0)
             PlayerManager.GetInstance().ds.connection.InsertOrReplace(new SubscriptionDBModel { id = 1, unlock = 1 });
         BossTicketDBAssetData.SetBossTicket(tickets);
-        (Player.pvpEnergy, Player.stamina) = (9, 130);
+        Player.pvpEnergy = 9;
+        Player.stamina = 130;
         SplashController.CheckDailyLogin(At("01/01/2030 00:00:00"));
         Assert.Equal(
             (expected, expected + 1),
@@ -86,7 +88,10 @@ public sealed class NewDayTests : TestHost
     ]
     public void MidnightComesOnAnyTabAndLeavesThePlayerOnHisPage(Tabbar tab)
     {
-        (Player.Tutorial, Player.zoneID, Player.stageID, Player.money) = (10, 8, 1, 1e9);
+        Player.Tutorial = 10;
+        Player.zoneID = 8;
+        Player.stageID = 1;
+        Player.money = 1e9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, 1, 2)], CurrencySource.Other);
         // The day waits until a lesson is over.
@@ -166,7 +171,8 @@ public sealed class NewDayTests : TestHost
     [Fact]
     public void WhoLooksElsewhereWhileTheGameLoadsWasStillAway()
     {
-        (Player.Tutorial, Player.lastTimePlay) = (9, SavedDate.Text(Device.Now.AddHours(-8)));
+        Player.Tutorial = 9;
+        Player.lastTimePlay = SavedDate.Text(Device.Now.AddHours(-8));
         PlayerManager.GetInstance().SavePlayerData();
         Restart();
         _ = (MainController.GetInstance(), Player.money);
@@ -179,10 +185,13 @@ public sealed class NewDayTests : TestHost
     public void AFlightWestTakesNoTimeAway()
     {
         var zone = Stored.Player("zone.minutes", 0.0);
-        var (tax, day) = (Stored.Player("tax", DateTime.MinValue), Stored.Player("day", DateTime.MinValue));
+        var tax = Stored.Player("tax", DateTime.MinValue);
+        var day = Stored.Player("day", DateTime.MinValue);
         // There it was eight hours later.
-        (zone.Value, Player.lastTimePlay) = (zone.Value + 480, SavedDate.Text(Device.Now.AddHours(8)));
-        (tax.Value, day.Value) = (Device.Now.AddHours(6), Device.Now.Date);
+        zone.Value = zone.Value + 480;
+        Player.lastTimePlay = SavedDate.Text(Device.Now.AddHours(8));
+        tax.Value = Device.Now.AddHours(6);
+        day.Value = Device.Now.Date;
         Owned.SavePlayerData();
         Restart();
         SplashController.CheckDailyLogin(Device.Now.AddHours(5));

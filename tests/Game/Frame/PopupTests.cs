@@ -68,7 +68,8 @@ public sealed class PopupTests : TestHost
     public void EnterPressesTheYellowButtonOnceATapIsHeardAndNeverPays(string what, int done)
     {
         var yes = 0;
-        (Player.diamond, Player.money) = (100, 100);
+        Player.diamond = 100;
+        Player.money = 100;
         if (what == "gems")
             GemQuestion.Ask("trainer_title", 10, () => yes++);
         else if (what == "coins")
@@ -144,15 +145,13 @@ public sealed class PopupTests : TestHost
     [Fact]
     public void ASecondTapDuringClosingReachesNobody()
     {
-        var (taps, below) = (
-            0,
-            new Button("ok")
-            {
-                Width = 900,
-                Height = 900,
-                Anchor = new(0.5f, 0.5f),
-            }
-        );
+        var taps = 0;
+        var below = new Button("ok")
+        {
+            Width = 900,
+            Height = 900,
+            Anchor = new(0.5f, 0.5f),
+        };
         below.Clicked = () => taps++;
         Scenes.Current.Add(new Canvas { Children = [below] });
         main.ShowAlert("", "one");

@@ -48,11 +48,9 @@ public sealed class SplashTests : TestHost
     {
         Return();
         Start(2);
-        var (main, castle, quests) = (
-            MainController.GetInstance(),
-            CastleManager.GetInstance(),
-            DailyQuestManager.GetInstance()
-        );
+        var main = MainController.GetInstance();
+        var castle = CastleManager.GetInstance();
+        var quests = DailyQuestManager.GetInstance();
         PlayerManager.GetInstance().ds.connection.Execute("update PlayerDataModel set money = 4711");
         PopupManager.Open<SettingController>();
         Start(2);

@@ -2,13 +2,14 @@ namespace Tolvane.QV.Tests;
 
 public sealed class WaitingTests : TestHost
 {
-    readonly VideoButton button = new(AdsSource.City_Tax, "claim"),
-        other = new(AdsSource.City_Tax, "claim");
+    readonly VideoButton button = new(AdsSource.City_Tax, "claim");
+    readonly VideoButton other = new(AdsSource.City_Tax, "claim");
     readonly List<string> given = [];
 
     public WaitingTests()
     {
-        (button.Watched, other.Watched) = (() => given.Add("mine"), () => given.Add("other's"));
+        button.Watched = () => given.Add("mine");
+        other.Watched = () => given.Add("other's");
         Scenes.Current.Add(new Canvas { Children = [new Column { Children = [button, other] }] });
     }
 
@@ -49,7 +50,8 @@ public sealed class WaitingTests : TestHost
     [Fact]
     public void WithoutAVideoThePlayerIsToldAndMayTryAgain()
     {
-        (Ads.Instance.Video.Available, Ads.Instance.OtherVideo.Available) = (false, false);
+        Ads.Instance.Video.Available = false;
+        Ads.Instance.OtherVideo.Available = false;
         button.Click();
         Stage.Play(0.5);
         Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "ads_failed");

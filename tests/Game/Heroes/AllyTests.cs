@@ -6,9 +6,14 @@ public sealed class AllyTests : HeroHost
     SupportHeroInGameController Ally(int id, int stars = 2, float? rate = null, bool auto = false)
     {
         var ally = Game.GetAlliesHeroWithID(id)!.Copy();
-        (ally.level, ally.evolutionLevel, ally.isSupport) = (10, stars, true);
+        ally.level = 10;
+        ally.evolutionLevel = stars;
+        ally.isSupport = true;
         foreach (var row in ally.evolutionList)
-            (row.atkRate, row.critRate) = (rate ?? row.atkRate, 0);
+        {
+            row.atkRate = rate ?? row.atkRate;
+            row.critRate = 0;
+        }
         MainHeroAuto.Skills.Value = auto;
         var slot = Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Battle.Field.AllyPlaces[0])).Need<AlliesHeroIngame>();
         slot.SetAlliesHero(new(ally, [], new([])));
@@ -30,7 +35,8 @@ public sealed class AllyTests : HeroHost
             Assert.Equal(enemies.Max(Lost), Lost(enemies[0]));
             Stage.Play(9);
             Assert.True(ally.canUsedSkill, $"{id} waits");
-            var (before, strength) = (enemies.Sum(Lost), ally.heroDataModel.damage);
+            var before = enemies.Sum(Lost);
+            var strength = ally.heroDataModel.damage;
             Stage.Play(6);
             Assert.False(ally.canUsedSkill);
             // The white mage blesses a castle, which isn't here.
@@ -82,7 +88,8 @@ public sealed class AllyTests : HeroHost
     [Fact]
     public void WhoIsStunnedWaits()
     {
-        var (ally, enemy) = (Ally(1), Enemy(-3, 1));
+        var ally = Ally(1);
+        var enemy = Enemy(-3, 1);
         ally.StunHero(3);
         Stage.Play(2.8);
         Assert.Equal(0, Lost(enemy));

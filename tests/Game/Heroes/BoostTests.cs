@@ -13,7 +13,8 @@ public sealed class BoostTests : HeroHost
         foreach (var gun in Game.lisItemWeaponModel.listItemModel)
         {
             var weapon = Weapon(gun.bulletModel.bulletType);
-            (weapon.itemID, weapon.bulletModel) = (gun.itemID, gun.bulletModel);
+            weapon.itemID = gun.itemID;
+            weapon.bulletModel = gun.bulletModel;
             Gains(Texts.Of(gun.name), () => Field(Hero(weapon: weapon)).Node.Parent!);
         }
     }
@@ -36,10 +37,8 @@ public sealed class BoostTests : HeroHost
             "an ally",
             () =>
             {
-                var (ally, slot) = (
-                    Game.GetAlliesHeroWithID(1)!.Copy(),
-                    Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Stand))
-                );
+                var ally = Game.GetAlliesHeroWithID(1)!.Copy();
+                var slot = Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Stand));
                 foreach (var row in ally.evolutionList)
                     row.critRate = 0;
                 slot.Need<AlliesHeroIngame>().SetAlliesHero(new(ally, [], new([])));
@@ -59,7 +58,9 @@ public sealed class BoostTests : HeroHost
 
     void Gains(string what, Func<Node> fights)
     {
-        var (plain, twice, critical) = (Hit(fights, (1, false)), Hit(fights, (2, false)), Hit(fights, (1, true)));
+        var plain = Hit(fights, (1, false));
+        var twice = Hit(fights, (2, false));
+        var critical = Hit(fights, (1, true));
         Assert.True(
             plain > 0 && Math.Abs(twice / plain - 2) < 0.01 && critical > plain * 1.4,
             $"{what}: {plain:0.0}, doubled {twice:0.0}, critical {critical:0.0}"
@@ -70,7 +71,8 @@ public sealed class BoostTests : HeroHost
     double Hit(Func<Node> fights, (int, bool) boosts)
     {
         mode.Boosts = boosts;
-        var (enemy, hero) = (Enemy(0, 1), fights());
+        var enemy = Enemy(0, 1);
+        var hero = fights();
         for (var frames = 0; frames < 300 && Lost(enemy) == 0; frames++)
             Stage.Step(1 / 60f);
         hero.DestroyNow();

@@ -21,11 +21,15 @@ public sealed class FighterTests : HeroHost
     public void ASecondTeamFightsWithItsOwnAndLeavesThePlayersAlone()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        var (hero, row) = (Owned.GetMainHeroWithId(1)!, Owned.listMainHeroesDB[1]);
+        var hero = Owned.GetMainHeroWithId(1)!;
+        var row = Owned.listMainHeroesDB[1];
         var mine = Field(hero);
         var before = mine.heroData.GetHeroDamage();
-        var (twin, gun) = (Game.GetMainHeroWithId(1)!.Copy(), Game.GetItemWithId(9)!.Copy());
-        (twin.level, twin.skillList[0].level, gun.level) = (40, 40, 10);
+        var twin = Game.GetMainHeroWithId(1)!.Copy();
+        var gun = Game.GetItemWithId(9)!.Copy();
+        twin.level = 40;
+        twin.skillList[0].level = 40;
+        gun.level = 10;
         List<ReSearchSkillModel> perks =
         [
             new()
@@ -69,7 +73,9 @@ public sealed class FighterTests : HeroHost
     [InlineData(BulletType.Hitscan, 1), InlineData(BulletType.Projectile, 15), InlineData(BulletType.Missile, 9)]
     public void ShotsFindTheSideThatTheyAreMeantFor(BulletType type, int item)
     {
-        var (weapon, rival, bystander) = (Weapon(type), new Rival(), Enemy(0, 0));
+        var weapon = Weapon(type);
+        var rival = new Rival();
+        var bystander = Enemy(0, 0);
         weapon.itemID = item;
         Camera.Main!.Add(
             new Node
@@ -131,8 +137,8 @@ public sealed class FighterTests : HeroHost
     {
         foreach (var (type, front) in new[] { (BulletType.Hitscan, true), (BulletType.Sniper, false) })
         {
-            Enemy first = Enemy(0, 0),
-                second = Enemy(0, 4);
+            Enemy first = Enemy(0, 0);
+            Enemy second = Enemy(0, 4);
             var hero = Field(Hero(weapon: Weapon(type)), new(0, -6));
             hero.targetEnemy = second;
             hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
@@ -169,8 +175,8 @@ public sealed class FighterTests : HeroHost
     [Fact]
     public void AllShootAtWhomThePlayerHoldsOverOthersAndBeyondTheirReach()
     {
-        Enemy near = Enemy(0, -1),
-            wanted = Enemy(0, 4);
+        Enemy near = Enemy(0, -1);
+        Enemy wanted = Enemy(0, 4);
         Field(Hero(row: r => r.atkRange = 6, weapon: Weapon(BulletType.Hitscan)));
         Hold(wanted.Middle() + new Vector2(1, 0));
         Stage.Play(2);
@@ -183,8 +189,8 @@ public sealed class FighterTests : HeroHost
     [Fact]
     public void AFingerOnBareGroundTurnsAllShotsThere()
     {
-        Enemy near = Enemy(-3, 0),
-            onTheWay = Enemy(1.7f, -0.8f);
+        Enemy near = Enemy(-3, 0);
+        Enemy onTheWay = Enemy(1.7f, -0.8f);
         Hold(new(3, 4));
         Field(Hero(weapon: Weapon(BulletType.Hitscan)));
         Stage.Play(2);
@@ -201,7 +207,8 @@ public sealed class FighterTests : HeroHost
     ]
     public void EveryGunHitsTheThingUnderTheFinger(BulletType type, int item)
     {
-        var (weapon, tank) = (Weapon(type), GasTankControl.ShowDropGastank(new(1, 3)));
+        var weapon = Weapon(type);
+        var tank = GasTankControl.ShowDropGastank(new(1, 3));
         weapon.itemID = item;
         Stage.Play(2);
         Enemy(-3, -1);
@@ -256,7 +263,8 @@ public sealed class FighterTests : HeroHost
     public void AnEmptyMagazineSilencesOnlyAutomaticFire()
     {
         var weapon = Weapon(BulletType.Hitscan);
-        (weapon.numbBullet, weapon.reloadTime) = (3, 4);
+        weapon.numbBullet = 3;
+        weapon.reloadTime = 4;
         var enemy = Enemy(0, 4);
         var hero = Field(Hero(8, weapon: weapon));
         for (var frames = 0; frames < 300 && Lost(enemy) < 300; frames++)
@@ -293,8 +301,8 @@ public sealed class FighterTests : HeroHost
     {
         var weapon = Weapon(type, pierce: 3);
         weapon.itemID = item;
-        Enemy one = Enemy(0, 3),
-            other = Enemy(0.3f, 4);
+        Enemy one = Enemy(0, 3);
+        Enemy other = Enemy(0.3f, 4);
         Field(Hero(weapon: weapon));
         Stage.Play(6);
         Assert.True(Lost(one) > 0 && Lost(other) > 0, $"{Lost(one)} {Lost(other)}");

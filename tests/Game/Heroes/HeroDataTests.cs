@@ -13,14 +13,25 @@ public sealed class HeroDataTests : HeroHost
     public void ValuesGrowWithTheLevelAndEveryItemAddsItsShare()
     {
         var weapon = Weapon(BulletType.Hitscan);
-        (weapon.level, weapon.bloodBulf, weapon.lvUpBloodBulf, weapon.bloodBulfPecent) = (5, 10, 10, 50);
-        (weapon.inreaseDamage, weapon.crit, weapon.lvUpCrit, weapon.armorBulf) = (50, 2, 1, 7);
+        weapon.level = 5;
+        weapon.bloodBulf = 10;
+        weapon.lvUpBloodBulf = 10;
+        weapon.bloodBulfPecent = 50;
+        weapon.inreaseDamage = 50;
+        weapon.crit = 2;
+        weapon.lvUpCrit = 1;
+        weapon.armorBulf = 7;
         weapon.evolutionList[0].damage = 100;
         var data = Data(
             Hero(
                 level: 3,
                 weapon: weapon,
-                row: r => (r._levelUpModel.damage, r.critRate, r._levelUpModel.blood) = (50, 4, 25)
+                row: r =>
+                {
+                    r._levelUpModel.damage = 50;
+                    r.critRate = 4;
+                    r._levelUpModel.blood = 25;
+                }
             )
         );
         Assert.Equal(200 * 2 * 1.5, data.GetHeroDamage());

@@ -31,7 +31,9 @@ public abstract class HeroHost : TestHost
             atkRange = 20,
         };
         row?.Invoke(stats);
-        (hero.level, hero.evolutionLevel, hero.evolutionList) = (level, 1, [stats]);
+        hero.level = level;
+        hero.evolutionLevel = 1;
+        hero.evolutionList = [stats];
         hero.listPassive.Clear();
         Owned.listMainHeroesDB[id] = new()
         {
@@ -80,7 +82,10 @@ public abstract class HeroHost : TestHost
     protected Enemy Enemy(float x, float y, double blood = 1e9, int block = 1)
     {
         var model = Game.GetEnemyWithID(1)!.Copy();
-        (model.blood, model.speed, model.armor, model.bulletBlock) = ((float)blood, 0, 0, block);
+        model.blood = (float)blood;
+        model.speed = 0;
+        model.armor = 0;
+        model.bulletBlock = block;
         var enemy = EnemyTemplates.All[0].Make(field, new(x, y)).Need<Enemy>();
         enemy.SetEnemy(model);
         Stage.Step(0.001f);

@@ -29,7 +29,9 @@ public sealed class KindTests : BattleHost
     static Enemy Stand(float x, float y)
     {
         var model = Game.GetEnemyWithID(1)!.Copy();
-        (model.blood, model.speed, model.armor) = ((float)Blood, 0, 0);
+        model.blood = (float)Blood;
+        model.speed = 0;
+        model.armor = 0;
         var enemy = EnemyTemplates.All[0].Make(Camera.Main!, new(x, y)).Need<Enemy>();
         enemy.SetEnemy(model);
         return enemy;
@@ -225,7 +227,10 @@ public sealed class KindTests : BattleHost
     {
         var blade = (MainHeroMask)Field(7);
         var skill = blade.CurHero!.skillList[1];
-        (skill.level, skill.bonusHpKill, skill.bonusHPKillUpgrade, Castle.curBlood) = (3, 2, 0.5f, 1000);
+        skill.level = 3;
+        skill.bonusHpKill = 2;
+        skill.bonusHPKillUpgrade = 0.5f;
+        Castle.curBlood = 1000;
         blade.OnEnemyKill(1, crowd[0]);
         Assert.Equal(1000, Castle.curBlood);
         blade.OnEnemyKill(7, crowd[0]);
@@ -242,7 +247,10 @@ public sealed class KindTests : BattleHost
             Owned.GetMainHeroWithId(id)!.level = 30;
         }
         var row = CastleManager.GetInstance().curCastleDBModel;
-        (row.mainHero1, row.mainHero2, row.mainHero3, row.mainHero4) = (squad[0], squad[1], squad[2], squad[3]);
+        row.mainHero1 = squad[0];
+        row.mainHero2 = squad[1];
+        row.mainHero3 = squad[2];
+        row.mainHero4 = squad[3];
         Fight(2, 5);
         MainHeroAuto.Skills.Value = true;
         for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++)

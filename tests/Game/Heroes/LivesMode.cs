@@ -3,8 +3,8 @@ namespace Tolvane.QV.Tests;
 /// <summary>A battle in which heroes fall and return.</summary>
 sealed class LivesMode : CampaignMode
 {
-    public const float Wait = 15,
-        Safe = 5;
+    public const float Wait = 15;
+    public const float Safe = 5;
 
     public static LivesMode Begin()
     {

@@ -40,7 +40,9 @@ public sealed class SkillTests : HeroHost
     )
     {
         var (_, button) = Ready(4);
-        (button.curSkill!.level, button.curSkill.coolDown, button.curSkill.lvUpCoolDown) = (level, coolDown, perLevel);
+        button.curSkill!.level = level;
+        button.curSkill.coolDown = coolDown;
+        button.curSkill.lvUpCoolDown = perLevel;
         Assert.True(button.readyToUsed);
         button.UsedSkill();
         Assert.Equal((true, expected), (button.isUsedSkill, button.Left));
@@ -138,8 +140,8 @@ public sealed class SkillTests : HeroHost
     public void GrenadesBurstInTheMiddleOrWhereThePlayerPoints(int id, float x, float y, int damage)
     {
         var (hero, button) = Ready(id);
-        Enemy hit = Enemy(x, y + 1),
-            spared = Enemy(-3.5f, -1.5f);
+        Enemy hit = Enemy(x, y + 1);
+        Enemy spared = Enemy(-3.5f, -1.5f);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         hero.UsedSkill(button.curSkill!, new(2, 1), null);
         Assert.True(hero.isUsedSkill);
@@ -152,8 +154,8 @@ public sealed class SkillTests : HeroHost
     {
         var (hero, button) = Ready(1);
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        Enemy enemy = Enemy(-2.6f, 0.5f),
-            outside = Enemy(3.5f, -3);
+        Enemy enemy = Enemy(-2.6f, 0.5f);
+        Enemy outside = Enemy(3.5f, -3);
         var skills = button.curHero!.skillList;
         hero.UsedSkill(skills[0], new(0, 2), null);
         Stage.Play(4);
@@ -190,13 +192,11 @@ public sealed class SkillTests : HeroHost
             .Current.Add(new Node())
             .Attach(new EnemyWaveManager(new WaveHud(), new()) { Enabled = false });
         var skill = rambo.CurHero!.skillList[1];
-        (skill.level, skill.bonusDamageKill, skill.bonusDamageKillUpgrade, skill.maxStack, waves.numbEnemyKill) = (
-            4,
-            2,
-            0.5f,
-            10,
-            25
-        );
+        skill.level = 4;
+        skill.bonusDamageKill = 2;
+        skill.bonusDamageKillUpgrade = 0.5f;
+        skill.maxStack = 10;
+        waves.numbEnemyKill = 25;
         rambo.OnEnemyKill(1, Enemy(0, 0));
         Assert.Equal(0, rambo.bonusDamage);
         rambo.OnEnemyKill(10, Enemy(0, 0));
@@ -247,9 +247,9 @@ public sealed class SkillTests : HeroHost
     {
         var (robot, beam) = Ready(6);
         robot.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
-        Enemy left = Enemy(-3, 2),
-            right = Enemy(3, 2),
-            middle = Enemy(0, 4.9f);
+        Enemy left = Enemy(-3, 2);
+        Enemy right = Enemy(3, 2);
+        Enemy middle = Enemy(0, 4.9f);
         robot.UsedSkill(beam.curSkill!, default, null);
         Stage.Play(4);
         Assert.True(Lost(left) >= 400 && Lost(right) >= 400 && !robot.isUsedSkill);

@@ -7,8 +7,8 @@ public sealed class TouchTests : HeroHost
     [Fact]
     public void ATapShootsAtTheEnemyNextToItButNotTwiceAtOnce()
     {
-        Enemy near = Enemy(-2, 4),
-            far = Enemy(3, 0);
+        Enemy near = Enemy(-2, 4);
+        Enemy far = Enemy(3, 0);
         Stage.Play(0.1);
         Touch.OnClickScene(new(-2, 2));
         Touch.OnClickScene(new(-2, 2));

@@ -9,7 +9,13 @@ public sealed class WoundTests : HeroHost
         hero.EnemyAttack(1000, 0, null);
         Assert.Equal(hero.startBlood, hero.curBlood);
         LivesMode.Begin();
-        hero = Field(Hero(row: r => (r.armor, r.blood) = (100, 500)));
+        hero = Field(
+            Hero(row: r =>
+            {
+                r.armor = 100;
+                r.blood = 500;
+            })
+        );
         EnemyBulf.GetInstance().damageBulf = 20;
         hero.EnemyAttack(100, 0, null);
         Assert.Equal(80, hero.startBlood - hero.curBlood);

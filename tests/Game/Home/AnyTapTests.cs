@@ -3,10 +3,10 @@ namespace Tolvane.QV.Tests;
 /// <summary>Somebody who taps whatever can be tapped, for some days, and takes and buys what comes his way.</summary>
 public sealed class AnyTapTests : TestHost
 {
-    const int Days = 3,
-        Taps = 150;
-    const string Fight = "home_fight",
-        StartOver = "settings_reset";
+    const int Days = 3;
+    const int Taps = 150;
+    const string Fight = "home_fight";
+    const string StartOver = "settings_reset";
 
     [Theory]
     [InlineData(1, 20)]
@@ -58,11 +58,9 @@ public sealed class AnyTapTests : TestHost
         {
             GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
             Squad.Set(0, 1);
-            (Player.zoneID, Player.stageID, Player.Tutorial) = (
-                StagePlace.Of(stage).Zone,
-                StagePlace.Of(stage).Stage,
-                9
-            );
+            Player.zoneID = StagePlace.Of(stage).Zone;
+            Player.stageID = StagePlace.Of(stage).Stage;
+            Player.Tutorial = 9;
             Reward.Give(
                 [
                     new(BonusItems.BonusItemType.Coins, 1e8),

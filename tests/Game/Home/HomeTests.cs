@@ -8,7 +8,8 @@ public sealed class HomeTests : TestHost
 
     static void Reach(int zone, int stage, int stars = 0)
     {
-        (Player.zoneID, Player.stageID) = (zone, stage);
+        Player.zoneID = zone;
+        Player.stageID = stage;
         if (stage > 0)
             Stages.SaveGameStage(
                 new()
@@ -148,7 +149,8 @@ public sealed class HomeTests : TestHost
     public void AMarkLeadsToThePageThatBearsIt()
     {
         Reach(20, 1, 3);
-        (Player.Tutorial, Player.scrap) = (20, 1e6);
+        Player.Tutorial = 20;
+        Player.scrap = 1e6;
         for (var stage = 1; stage <= StagePlace.StagesOfZone; stage++)
             Stages.SaveGameStage(
                 new()
@@ -215,8 +217,11 @@ public sealed class HomeTests : TestHost
     public void TheCastleCallsWhoCanPayItsNextLevel(double coins, string mark, int level = 2)
     {
         Reach(4, 1, 3);
-        (CastleUpgrade.Castle.level, Player.money, Player.diamond) = (level, coins, 100_000);
-        var (all, free) = (new Button(), new Button());
+        CastleUpgrade.Castle.level = level;
+        Player.money = coins;
+        Player.diamond = 100_000;
+        var all = new Button();
+        var free = new Button();
         HomeEntries.Mark(all, HomeEntries.Of(Feature.Upgrade)!);
         HomeEntries.Mark(free, HomeEntries.Of(Feature.Upgrade)!, isFree: true);
         Assert.Equal((mark, ""), (all.News, free.News));
@@ -231,7 +236,8 @@ public sealed class HomeTests : TestHost
         Reach(2, 1, 3);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
-        (Owned.GetMainHeroWithId(1)!.level, Player.money) = (level, coins);
+        Owned.GetMainHeroWithId(1)!.level = level;
+        Player.money = coins;
         Assert.Equal(called, HomeEntries.Of(Feature.Heroes)!.Ready());
     }
 

@@ -10,7 +10,8 @@ public sealed class NewcomerTests : TestHost
     {
         Begin();
         Stage.Find<TutorialController>()!.SkipTutorial();
-        var (won, steps) = (0, 0);
+        var won = 0;
+        var steps = 0;
         while (Player is not { zoneID: 2, Tutorial: 7 })
         {
             Assert.True(++steps < 120, $"stuck in {Scenes.CurrentName} after stage {won}, lesson {Player.Tutorial}");
@@ -18,7 +19,8 @@ public sealed class NewcomerTests : TestHost
             var now = GameStageManager.GetInstance().GetTotalStar() / 3;
             if (now == won)
                 continue;
-            (won, steps) = (now, 0);
+            won = now;
+            steps = 0;
             // Whoever leaves in the middle finds everything as it was.
             if (won % 3 != 0)
                 continue;

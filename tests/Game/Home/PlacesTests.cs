@@ -9,8 +9,10 @@ public sealed class PlacesTests : TestHost
 
     static void Visit(int won, bool afterBattle = false, Tabbar tab = Tabbar.Fight)
     {
-        (Player.Tutorial, Game.lastTabSelect) = (9, tab);
-        (Player.zoneID, Player.stageID) = (won / 10 + 1, won % 10);
+        Player.Tutorial = 9;
+        Game.lastTabSelect = tab;
+        Player.zoneID = won / 10 + 1;
+        Player.stageID = won % 10;
         if (afterBattle)
             Stored.Run("GameStartOver", true).Value = false;
         Scenes.Open(GameDataManager.HomeScene);
@@ -209,7 +211,11 @@ public sealed class PlacesTests : TestHost
     public void ALessonWithNothingToTeachIsOver()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        (Player.mainHero, Player.readyTutorial, Player.zoneID, Player.stageID, Player.Tutorial) = (1, 1, 1, 5, 4);
+        Player.mainHero = 1;
+        Player.readyTutorial = 1;
+        Player.zoneID = 1;
+        Player.stageID = 5;
+        Player.Tutorial = 4;
         Scenes.Open(GameDataManager.HomeScene);
         Stage.Play(3);
         Assert.Equal((5, 0, false), (Player.Tutorial, Player.readyTutorial, Game.onTutorial));
@@ -222,7 +228,8 @@ public sealed class PlacesTests : TestHost
     {
         Stored.Computer("StaminasBonusFromPushMsg", 0).Value = 30;
         Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
-        var (stamina, coins) = (Player.stamina, Player.money);
+        var stamina = Player.stamina;
+        var coins = Player.money;
         Visit(2, afterBattle: true);
         Stage.Play(2);
         Assert.Equal(stamina, Player.stamina);

@@ -96,12 +96,10 @@ public sealed class RoadTests : TestHost
                         numbStar = 3,
                     }
                 );
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.readyTutorial) = (
-            StagePlace.Of(stages).Zone,
-            StagePlace.Of(stages).Stage,
-            lesson,
-            1
-        );
+        Player.zoneID = StagePlace.Of(stages).Zone;
+        Player.stageID = StagePlace.Of(stages).Stage;
+        Player.Tutorial = lesson;
+        Player.readyTutorial = 1;
         Scenes.Open(GameDataManager.HomeScene);
     }
 
@@ -132,7 +130,8 @@ public sealed class RoadTests : TestHost
     {
         SeenFeatures.Introduce(Feature.Workshop);
         ComeHome(stages: 10, lesson: 6);
-        (Player.money, Player.scrap) = (120, 0);
+        Player.money = 120;
+        Player.scrap = 0;
         // It is for the leader, whomever the player looked at last.
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         HomeController.instance!.ShowTab(Tabbar.Heroes, true);

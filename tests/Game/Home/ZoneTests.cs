@@ -20,7 +20,9 @@ public sealed class ZoneTests : TestHost
     [Fact]
     public void ASweepTakesTicketsAndBringsCoinsAndMaterials()
     {
-        (Player.zoneID, Player.raidTicket, Player.money) = (3, 5, 0);
+        Player.zoneID = 3;
+        Player.raidTicket = 5;
+        Player.money = 0;
         Win(1, 3);
         Win(2, 2);
         var place = new StagePlace(1, 5);

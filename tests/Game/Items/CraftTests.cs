@@ -5,9 +5,9 @@ namespace Tolvane.QV.Tests;
 /// <summary>Making things from recipes, and selling them.</summary>
 public sealed class CraftTests : TestHost
 {
-    const int Gun = 3,
-        Gear = 601,
-        Wood = 604;
+    const int Gun = 3;
+    const int Gear = 601;
+    const int Wood = 604;
 
     public CraftTests() => Ringwall.Register();
 
@@ -46,7 +46,8 @@ public sealed class CraftTests : TestHost
         Give(Kind.Material, Gear);
         Give(Kind.Material, Wood, 2);
         var recipe = Recipe();
-        (Player.money, Player.diamond) = (recipe.coinCraft, 100);
+        Player.money = recipe.coinCraft;
+        Player.diamond = 100;
         Assert.Equal(15, Crafting.FillPrice(recipe));
         MainController.GetInstance().ShowPopupRecipe(recipe);
         var detail = Stage.Find<DetailCraftUI>()!;
@@ -79,7 +80,8 @@ public sealed class CraftTests : TestHost
     [Fact]
     public void TheIdleWorkshopNamesTheNextBossesWhoGuardARecipe()
     {
-        (Player.zoneID, Player.stageID) = (5, 5);
+        Player.zoneID = 5;
+        Player.stageID = 5;
         GameStageManager
             .GetInstance()
             .SaveGameStage(
@@ -129,7 +131,8 @@ public sealed class CraftTests : TestHost
     {
         Player.Tutorial = 5;
         Give(Kind.Material, Gear, 7);
-        var (stack, before) = (Owned.listItemMaterialModel.listItemModel[0], Player.money);
+        var stack = Owned.listItemMaterialModel.listItemModel[0];
+        var before = Player.money;
         var each = ItemSale.PriceOf(stack);
         Assert.Equal(each * 3, ItemSale.Sell(stack, 3));
         Assert.Equal(each * 4, ItemSale.Sell([stack]));
@@ -145,7 +148,8 @@ public sealed class CraftTests : TestHost
     {
         Player.Tutorial = 5;
         Give(Kind.Recipe, Gun, 3);
-        var (recipe, before) = (Recipe(), Player.money);
+        var recipe = Recipe();
+        var before = Player.money;
         Assert.Equal([recipe], ItemSale.SellableRecipes());
         Assert.Equal(
             (ItemSale.PriceOf(recipe) * 3, default(SalePrice)),
@@ -161,7 +165,8 @@ public sealed class CraftTests : TestHost
     {
         const int Rare = 612;
         Give(Kind.Material, Rare, 2);
-        var (coins, gems) = (Player.money, Player.diamond);
+        var coins = Player.money;
+        var gems = Player.diamond;
         ItemSale.Sell([Owned.listItemMaterialModel.listItemModel[0]]);
         Assert.Equal((coins, gems + 8), (Player.money, Player.diamond));
     }
@@ -181,7 +186,8 @@ public sealed class CraftTests : TestHost
     [Fact]
     public void AFifthStagePaysItsGiftOnceAndTheHammerCanFall()
     {
-        var (level, recipe) = (MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(1, 5))!, Recipe(4));
+        var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(1, 5))!;
+        var recipe = Recipe(4);
         for (var i = 0; i < 2; i++)
             _ = new StageWin(level, 100);
         Assert.Equal(1, recipe.numbCraft);

@@ -12,7 +12,9 @@ public sealed class WeaponTests : TestHost
     static ItemModel Priced(int price, int level, int evolution = 1)
     {
         var item = Game.GetItemWithId(5)!.Copy();
-        (item.lvUpGold, item.level, item.evolutionLevel) = (price, level, evolution);
+        item.lvUpGold = price;
+        item.level = level;
+        item.evolutionLevel = evolution;
         return item;
     }
 
@@ -25,7 +27,8 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void ArmourCanBePutOnAndTakenOffFromTheBag()
     {
-        var (hero, vest) = (Hire(1), Own(404));
+        var hero = Hire(1);
+        var vest = Own(404);
         MainController.GetInstance().ShowPopupItem(vest);
         var detail = Stage.Find<ChangeItemUI>()!;
         detail.EquipAction();
@@ -48,7 +51,9 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void ThePlayerChoosesWhoGetsAnItem()
     {
-        var (first, second, vest) = (Hire(1), Hire(2), Own(404));
+        var first = Hire(1);
+        var second = Hire(2);
+        var vest = Own(404);
         MainController.GetInstance().ShowPopupItem(vest);
         Stage.Find<ChangeItemUI>()!.EquipAction();
         Stage.Play(1);
@@ -65,7 +70,9 @@ public sealed class WeaponTests : TestHost
     public void TheBetterGunIsTheOneThatBringsItsHeroMore(int better, int worse, bool isAlly = false)
     {
         Reward.Give([new(BonusItems.BonusItemType.AllyHero, Id: 1)], CurrencySource.Other);
-        var (hero, other, best) = (isAlly ? AllyLineUp.Roster.Single() : Hire(1), Own(worse), Own(better));
+        var hero = isAlly ? AllyLineUp.Roster.Single() : Hire(1);
+        var other = Own(worse);
+        var best = Own(better);
         Assert.Equal(best, HeroItems.Better(hero, ItemType.Weapon));
         HeroItems.Wear(hero, best);
         Assert.Null(HeroItems.Better(hero, ItemType.Weapon));
@@ -76,7 +83,10 @@ public sealed class WeaponTests : TestHost
     [Theory, InlineData(false), InlineData(true)]
     public void NobodyIsAskedForAGunWithoutWhichHeWouldBeBare(bool hasAnother)
     {
-        var (hero, other, rifle, wanted) = (Hire(1), Hire(2), Own(6), Own(5));
+        var hero = Hire(1);
+        var other = Hire(2);
+        var rifle = Own(6);
+        var wanted = Own(5);
         HeroItems.Wear(hero, rifle);
         HeroItems.Wear(other, wanted);
         foreach (
@@ -102,8 +112,11 @@ public sealed class WeaponTests : TestHost
     [Theory, InlineData(40, 1, true), InlineData(1, 40, false)]
     public void WhoGivesAGunAwayIsAskedWhenBothTogetherLose(int giversLevel, int takersLevel, bool asks)
     {
-        var (giver, taker, gun) = (Hire(1), Hire(2), Own(8, 15));
-        (giver.level, taker.level) = (giversLevel, takersLevel);
+        var giver = Hire(1);
+        var taker = Hire(2);
+        var gun = Own(8, 15);
+        giver.level = giversLevel;
+        taker.level = takersLevel;
         HeroItems.Wear(giver, gun);
         MainController.GetInstance().ShowPopupItem(gun);
         Stage.Find<ChangeItemUI>()!.EquipAction();
@@ -119,7 +132,9 @@ public sealed class WeaponTests : TestHost
     /// <summary>A rifle raised to level 90 in the hands of who fights, and a rarer one as it came out of its chest.</summary>
     static (CharacterModel, ItemModel Old, ItemModel Young) OpenChest(int stars)
     {
-        var (hero, old, young) = (Hire(1), Own(8, 90, 2), Own(22, 1, stars));
+        var hero = Hire(1);
+        var old = Own(8, 90, 2);
+        var young = Own(22, 1, stars);
         Squad.Set(0, hero.charID);
         HeroItems.Wear(hero, old);
         return (hero, old, young);
@@ -136,7 +151,8 @@ public sealed class WeaponTests : TestHost
     public void AGunThatWillBeBetterIsNamedOnceScrapPaysForIt(int stars, double more, bool named, int oldLevel = 90)
     {
         var (hero, old, young) = OpenChest(stars);
-        (old.evolutionLevel, old.level) = (oldLevel > 100 ? 3 : 2, oldLevel);
+        old.evolutionLevel = oldLevel > 100 ? 3 : 2;
+        old.level = oldLevel;
         Player.scrap = ScrapFor(young, 90) + more;
         Assert.Equal(
             (null, named ? young : null),
@@ -149,7 +165,8 @@ public sealed class WeaponTests : TestHost
     public void AGunThatIsAheadIsPromisedOnlyWhatItsLevelsBring()
     {
         var (hero, old, young) = OpenChest(stars: 2);
-        (old.level, young.level) = (62, 60);
+        old.level = 62;
+        young.level = 60;
         HeroItems.Wear(hero, young);
         Assert.Null(GunProspect.Of(hero, young));
     }
@@ -185,7 +202,9 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void MarksFollowGunThatReplacesAnother()
     {
-        var (hero, worn, weak) = (Hire(1), Own(17), Own(1));
+        var hero = Hire(1);
+        var worn = Own(17);
+        var weak = Own(1);
         HeroItems.Wear(hero, worn);
         Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
         GameItemManager.GetInstance().RemoveItem(weak, 1);
@@ -197,7 +216,9 @@ public sealed class WeaponTests : TestHost
     [Theory, InlineData(2, false), InlineData(10, true)]
     public void NobodyIsCalledForNextToNothing(int level, bool called)
     {
-        var (hero, worn, ring) = (Hire(1), Own(404), Own(404, level));
+        var hero = Hire(1);
+        var worn = Own(404);
+        var ring = Own(404, level);
         HeroItems.Wear(hero, worn);
         Assert.Equal(
             (ring, called ? ring : null),
@@ -277,7 +298,8 @@ public sealed class WeaponTests : TestHost
         Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.ForScrap(gun));
         Player.goldenStar = 1;
         Assert.Null(ItemUpgrade.ForTicket(gun));
-        (Player.goldenStar, Player.scrap) = (5, 1e6);
+        Player.goldenStar = 5;
+        Player.scrap = 1e6;
         Assert.Equal(("max_level", "max_level"), (ItemUpgrade.ForTicket(gun), ItemUpgrade.ForScrap(gun)));
         Assert.Equal((top, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
         Assert.Equal(top, Again(gun)!.level);
@@ -291,7 +313,9 @@ public sealed class WeaponTests : TestHost
     public void ArmourGrowsForCoinsByAsManyLevelsAsLeaveSomething(int coins, int levels, long price)
     {
         var vest = Own(404, 5);
-        (vest.lvUpGold, vest.evolutionList[0].maxLevel, Player.money) = (10, 9, coins);
+        vest.lvUpGold = 10;
+        vest.evolutionList[0].maxLevel = 9;
+        Player.money = coins;
         Assert.Equal((levels, price), (ItemUpgrade.Affordable(vest), ItemUpgrade.Coins(vest, levels)));
         Assert.Equal(levels > 0, ItemUpgrade.ForCoins(vest, levels) is null);
         Assert.Equal((5 + levels, coins - price), (Again(vest)!.level, (long)Player.money));
@@ -302,7 +326,9 @@ public sealed class WeaponTests : TestHost
     public void InBattleSomeGemsAreAskedForButKept()
     {
         var gun = Own(5, 9);
-        (gun.lvUpGem, Player.scrap, Player.diamond) = (2, 1e6, 17);
+        gun.lvUpGem = 2;
+        Player.scrap = 1e6;
+        Player.diamond = 17;
         Assert.Equal("alert_no_cash_unlock", ItemUpgrade.InBattle(gun));
         Player.diamond = 18;
         Assert.Null(ItemUpgrade.InBattle(gun));
@@ -324,7 +350,8 @@ public sealed class WeaponTests : TestHost
     public void CopiesPayForTheNextEvolution()
     {
         var gun = Own(5, 7, 2);
-        var (good, better) = (Own(5, 1, 2), Own(5, 9, 2));
+        var good = Own(5, 1, 2);
+        var better = Own(5, 9, 2);
         ItemModel[] small = [Own(5), Own(5), Own(5)];
         Own(5, 1, 3);
         Own(5).equip = 1;
@@ -375,7 +402,10 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void ACarriedItemOnlyEvolves()
     {
-        var (carried, free, other, further) = (Own(5), Own(5), Own(6), Own(5, 1, 2));
+        var carried = Own(5);
+        var free = Own(5);
+        var other = Own(6);
+        var further = Own(5, 1, 2);
         carried.equip = 1;
         Assert.True(ItemFusion.Joins([null, null, null], carried));
         Assert.True(ItemFusion.Joins([null, free, null], carried));
@@ -400,7 +430,8 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void LevelsForTicketsComeBackAsNoMoreThanTheFirstOne()
     {
-        var (raised, copy) = (Own(5, 1, 8), Own(5, 1, 8));
+        var raised = Own(5, 1, 8);
+        var copy = Own(5, 1, 8);
         Player.goldenStar = 100;
         var before = ItemRecycling.Refund(raised);
         for (var level = 0; level < 60; level++)
@@ -453,7 +484,8 @@ public sealed class WeaponTests : TestHost
     [Fact]
     public void WhoSellsArmourSeesItsLevelAndThePrice()
     {
-        var (vest, before) = (Own(202, 60), Player.money);
+        var vest = Own(202, 60);
+        var before = Player.money;
         MainController.GetInstance().ShowPopupItem(vest);
         Stage.Find<WeaponDetailUI>()!.SellAction();
         Assert.Equal([60, 0], PopupManager.Top!.Node.FindAll<ItemCell>().Select(static cell => cell.Level));
@@ -555,7 +587,9 @@ public sealed class WeaponTests : TestHost
     {
         var armor = Own(203);
         Assert.Equal("armor", ItemSheet.Lines(armor)[0].Name);
-        (armor.armorBulf, armor.lvUpArmorBulf, armor.bloodBulf) = (0, 0, 120);
+        armor.armorBulf = 0;
+        armor.lvUpArmorBulf = 0;
+        armor.bloodBulf = 120;
         var lines = ItemSheet.Lines(armor);
         Assert.Equal(("blood", 120f), (lines[0].Name, lines[0].Value));
         Assert.DoesNotContain(lines, static line => line.Name == "armor");

@@ -16,7 +16,10 @@ public sealed class BossEventBattleTests : BattleHost
         for (var frames = 0; frames < 900 && BossWaveManager.Instance is null; frames++)
             Stage.Step(1 / 60f);
         foreach (var hero in Castle.listMainHero)
-            (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
+        {
+            hero.mainHeroController!.startBlood = 1e15;
+            hero.mainHeroController.curBlood = 1e15;
+        }
         foreach (var hero in Stage.FindAll<MainHeroAuto>())
             hero.Enabled = false;
     }
@@ -83,10 +86,8 @@ public sealed class BossEventBattleTests : BattleHost
     {
         Begin();
         Stage.Play(LeadIn + 0.1);
-        var (farthest, hero) = (
-            Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition)),
-            new HeroData()
-        );
+        var farthest = Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition));
+        var hero = new HeroData();
         foreach (var gun in Game.lisItemWeaponModel.listItemModel)
         {
             hero.Take(new(Game.GetMainHeroWithId(1)!, [gun], new([])));

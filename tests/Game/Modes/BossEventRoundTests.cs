@@ -9,11 +9,11 @@ public sealed class BossEventRoundTests : OnlineHost
     static string State(int round, int rank = 7) =>
         $$"""{"round":{{round}},"rank":{{rank}},"status":0,"startDate":"202403110000","endDate":"202403180000","somethingNew":1,"topList":null}""";
 
-    static void SignedIn() =>
-        (
-            PlayerManager.GetInstance().playerSaveLoginDBModel.login,
-            PlayerManager.GetInstance().playerSaveLoginDBModel.userId
-        ) = (1, "u1");
+    static void SignedIn()
+    {
+        PlayerManager.GetInstance().playerSaveLoginDBModel.login = 1;
+        PlayerManager.GetInstance().playerSaveLoginDBModel.userId = "u1";
+    }
 
     /// <summary>Answers like a server and notes the damage that it was sent.</summary>
     static List<string> Serve(Func<string> state, Func<string> upload)

@@ -11,7 +11,9 @@ public sealed class BossEventTabTests : BattleHost
 
     public BossEventTabTests()
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (7, 1, 9);
+        Player.zoneID = 7;
+        Player.stageID = 1;
+        Player.Tutorial = 9;
         Scenes.Open("TrialScene");
     }
 
@@ -28,7 +30,8 @@ public sealed class BossEventTabTests : BattleHost
     [Fact]
     public void WithoutARoundThePageOpensAndNobodyFights()
     {
-        (Device.NetworkOn, Http.Inside) = (false, null);
+        Device.NetworkOn = false;
+        Http.Inside = null;
         var tab = Open(known: false);
         Stage.Play(0.5);
         Assert.False(Fight(tab).Active);
@@ -37,7 +40,8 @@ public sealed class BossEventTabTests : BattleHost
     [Fact]
     public void TheButtonComesWithTheRoundAndStaysForTheNext()
     {
-        (round.startDate, round.endDate) = ("202403151406", "202403151407");
+        round.startDate = "202403151406";
+        round.endDate = "202403151407";
         var tab = Open();
         List<bool> seen = [];
         foreach (var seconds in (double[])[40, 20, 30, 40])
@@ -52,7 +56,8 @@ public sealed class BossEventTabTests : BattleHost
     [Fact]
     public void WhoWouldFightPastTheEndOfTheRoundIsTold()
     {
-        (round.startDate, round.endDate) = ("202403151400", "202403151407");
+        round.startDate = "202403151400";
+        round.endDate = "202403151407";
         BossTicketDBAssetData.SetBossTicket(3);
         Fight(Open()).Click();
         Fight(PopupManager.Top!).Click();
@@ -79,7 +84,8 @@ public sealed class BossEventTabTests : BattleHost
     [InlineData(50, 0, 1)]
     public void ABoughtTicketLeadsOnToTheFight(int gems, int left, int tickets)
     {
-        (Player.diamond, Player.Tutorial) = (gems, 9);
+        Player.diamond = gems;
+        Player.Tutorial = 9;
         BossTicketDBAssetData.SetBossTicket(0);
         Fight(Open()).Click();
         var shop = Assert.IsType<PopupOutTicketUI>(PopupManager.Top);

@@ -2,7 +2,12 @@ namespace Tolvane.QV.Tests;
 
 public sealed class BossHunterTests : BattleHost
 {
-    public BossHunterTests() => (Player.zoneID, Player.stageID, Player.Tutorial) = (12, 1, 9);
+    public BossHunterTests()
+    {
+        Player.zoneID = 12;
+        Player.stageID = 1;
+        Player.Tutorial = 9;
+    }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static BossHunterModel First => Hunter.Bosses[0];
@@ -24,7 +29,12 @@ public sealed class BossHunterTests : BattleHost
         Protect();
     }
 
-    static void Protect() => (Castle.blood, Castle.maxCastleBlood, Castle.curBlood) = (1e15, 1e15, 1e15);
+    static void Protect()
+    {
+        Castle.blood = 1e15;
+        Castle.maxCastleBlood = 1e15;
+        Castle.curBlood = 1e15;
+    }
 
     static void Settle()
     {
@@ -130,7 +140,8 @@ public sealed class BossHunterTests : BattleHost
         Begin();
         Stage.Play(18);
         var servant = Hunt.listEnemy.First(static enemy => enemy != Hunt.enemyBoss);
-        var (pace, damage) = (servant._moveObj!.Pace, servant._curEnemy!.damage);
+        var pace = servant._moveObj!.Pace;
+        var damage = servant._curEnemy!.damage;
         for (var use = 0; use < 10; use++)
             servant.BulfAll(50);
         Assert.Equal((1.5f * pace, 2 * damage), (servant._moveObj.Pace, servant._curEnemy.damage));
@@ -193,7 +204,8 @@ public sealed class BossHunterTests : BattleHost
     [Fact]
     public void WhatHePreparesFailsWhenHeIsHitHardEnough()
     {
-        var (bar, ends) = (new BossChannelsControl(), new List<bool>());
+        var bar = new BossChannelsControl();
+        var ends = new List<bool>();
         Stage.Root.Add(new Canvas("Test") { Children = [bar] });
         void Prepare() => bar.SetChannelsData(Hunter.skillList[0], 100, ends.Add);
         Prepare();
@@ -210,7 +222,9 @@ public sealed class BossHunterTests : BattleHost
     [InlineData(2, 1501)]
     public void VipsAreGivenHalfAsMuchAgain(int vip, double coins)
     {
-        (Player.vipLevel, Player.zoneID, First.Now.coinRefund) = (vip, 1, 1001);
+        Player.vipLevel = vip;
+        Player.zoneID = 1;
+        First.Now.coinRefund = 1001;
         var before = Player.money;
         Assert.Equal(coins, BossHunt.Won(First).Coins);
         Assert.Equal(before + coins, Player.money);
@@ -219,7 +233,8 @@ public sealed class BossHunterTests : BattleHost
     [Theory, InlineData(3, 1), InlineData(9, 1), InlineData(16, 1), InlineData(33, 9)]
     public void EachHarderLevelPaysMoreWhereverThePlayerIs(int zone, int stage)
     {
-        (Player.zoneID, Player.stageID) = (zone, stage);
+        Player.zoneID = zone;
+        Player.stageID = stage;
         foreach (var boss in Hunter.Bosses.Where(BossHunterManager.IsHere))
         {
             var coins = Enumerable
@@ -267,7 +282,8 @@ public sealed class BossHunterTests : BattleHost
     [InlineData(2, 3, true)]
     public void TheDayHasThreeFightsAndATapCostsOne(int vip, int played, bool plays)
     {
-        (Player.vipLevel, Player.bossHunterDaily) = (vip, played);
+        Player.vipLevel = vip;
+        Player.bossHunterDaily = played;
         Scenes.Open(BossSceneControl.Scene);
         Stage.Play(0.5);
         Choice.PlayHunterBossAction();
@@ -281,7 +297,9 @@ public sealed class BossHunterTests : BattleHost
     [InlineData(100, 0, 1)]
     public void GemsBeginTheDayAnew(int gems, int left, int played)
     {
-        (Player.vipLevel, Player.bossHunterDaily, Player.diamond) = (1, 3, gems);
+        Player.vipLevel = 1;
+        Player.bossHunterDaily = 3;
+        Player.diamond = gems;
         Scenes.Open(BossSceneControl.Scene);
         Stage.Play(0.5);
         // Also while another boss is still coming.

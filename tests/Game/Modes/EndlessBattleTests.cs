@@ -110,7 +110,8 @@ public sealed class EndlessBattleTests : EndlessHost
     {
         Walk(40);
         Stage.Play(1);
-        var (enemy, hero) = (Road.listEnemy[0], Castle.listMainHero[1].mainHeroController!);
+        var enemy = Road.listEnemy[0];
+        var hero = Castle.listMainHero[1].mainHeroController!;
         enemy.Node.Position = hero.Node.WorldPosition;
         Castle.EnemyAttack(100, 0, enemy);
         Assert.Equal(
@@ -169,7 +170,8 @@ public sealed class EndlessBattleTests : EndlessHost
         Stored.Player("NumbHeroLVUp").Value = 8;
         Walk();
         AutoUpgradeHeroManager.Hire(0);
-        var (before, tokens) = (Owned.listMainHeroesDB[1].enlessLevel, Player.token = 1e6);
+        var before = Owned.listMainHeroesDB[1].enlessLevel;
+        var tokens = Player.token = 1e6;
         Stage.Play(2.1);
         Assert.True(Owned.listMainHeroesDB[1].enlessLevel > before + 1);
         Assert.True(Tokens > tokens / 2);

@@ -9,7 +9,9 @@ public abstract class EndlessHost : BattleHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         for (var place = 0; place < 3; place++)
             Squad.Set(place, ((int[])[1, 2, 6])[place]);
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 6, 9);
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 9;
         Run.endlessCounter = EndlessRound.Current;
         // No box at the roadside.
         Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now;
@@ -22,7 +24,9 @@ public abstract class EndlessHost : BattleHost
     /// <summary>Opens the battle where the run stands, and waits until the first enemies are on the field.</summary>
     protected static void Walk(int km = 5, int wave = 0)
     {
-        (Run.numbKm, Run.lastKmGo, Run.levelWave) = (km, km, wave);
+        Run.numbKm = km;
+        Run.lastKmGo = km;
+        Run.levelWave = wave;
         Scenes.Open(GameDataManager.EndlessScene);
         for (var frames = 0; frames < 900 && DevuriEndlessManager.Instance is not { listEnemy.Count: > 0 }; frames++)
             Stage.Step(1 / 60f);

@@ -8,7 +8,8 @@ public sealed class EndlessRunTests : EndlessHost
 
     static void Stand(int km)
     {
-        (Run.numbKm, Run.lastKmGo) = (km, km);
+        Run.numbKm = km;
+        Run.lastKmGo = km;
         EndlessSquad.Remember(Owned.listMainCharacter.listCharacters);
         EndlessRun.Save();
     }
@@ -100,7 +101,8 @@ public sealed class EndlessRunTests : EndlessHost
     [Fact]
     public void ARoundThatLiesAheadBecomesThePresentOne()
     {
-        (Run.endlessCounter, Run.lastKmGo) = (EndlessRound.Current + 120, 40);
+        Run.endlessCounter = EndlessRound.Current + 120;
+        Run.lastKmGo = 40;
         EndlessRound.Check();
         Assert.InRange(EndlessRound.Left, 1, 3 * 86400);
         Assert.Equal(40, Run.lastKmGo);
@@ -111,8 +113,10 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Stand(30);
         Run.lastTimePlayEndless = "";
-        (Player.token, Owned.listMainHeroesDB[1].enlessLevel) = (70, 12);
-        var (gems, balm) = (Player.diamond, Player.goldenStar);
+        Player.token = 70;
+        Owned.listMainHeroesDB[1].enlessLevel = 12;
+        var gems = Player.diamond;
+        var balm = Player.goldenStar;
         Pass(3 * 1440);
         EndlessRound.Check();
         Assert.True(EndlessRound.IsOver);
@@ -139,7 +143,8 @@ public sealed class EndlessRunTests : EndlessHost
     public void NobodyBuysTokensThatGoWithTheRoundAlsoOnAPageThatWasOpenBefore()
     {
         Stand(60);
-        (Player.token, Player.diamond) = (1e6, 1000);
+        Player.token = 1e6;
+        Player.diamond = 1000;
         MainController.GetInstance().ShowPopupFreeStuff();
         Stage.Find<FreeStuffControl>()!.Choose(BonusItems.BonusItemType.EndlessToken);
         MainController.ShowPopupExchangeToken!();
@@ -305,8 +310,10 @@ public sealed class EndlessRunTests : EndlessHost
         Stand(40);
         // The round ends soon.
         Pass(EndlessRound.Left / 60 - 4);
-        var (away, pack) = (EndlessAway.Look()!, Twentyfold);
-        var (seen, order) = (away.Tokens, pack.Note(away.Order).Text);
+        var away = EndlessAway.Look()!;
+        var pack = Twentyfold;
+        var seen = away.Tokens;
+        var order = pack.Note(away.Order).Text;
         then(() => pack.Give(OrderNote.Of(pack, order)));
         Assert.True(Math.Abs(Tokens / seen - times) < 0.1, $"{when}: {Tokens / seen}");
     }
@@ -327,7 +334,8 @@ public sealed class EndlessRunTests : EndlessHost
     [Fact]
     public void APrestigeKeepsItsWorthLateInTheCampaignAndGrowsWithTheWay()
     {
-        (Player.zoneID, Player.stageID) = (30, 9);
+        Player.zoneID = 30;
+        Player.stageID = 9;
         for (var perk = 1; perk <= 16; perk++)
             DevuriSaveGameManager.instance.AddReSearchSkill(
                 GameAssetDataManager.GetInstance().GetReSearchSkillWithID(perk)!,

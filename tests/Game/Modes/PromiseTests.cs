@@ -64,12 +64,14 @@ public sealed class PromiseTests : EndlessHost
         );
 
         Castle.armorBulf = 0;
-        var (spikes, life) = (Castle._strikeBarrierControl!, Attacker.blood);
+        var spikes = Castle._strikeBarrierControl!;
+        var life = Attacker.blood;
         CannonManager.GetInstance().UnlockCannon(spikes._cannonModel);
         Castle.EnemyAttack(Damage, 0, Attacker);
         Assert.True(Attacker.blood < life);
 
-        (Castle.regainBuffSkill, life) = (20, Castle.curBlood);
+        Castle.regainBuffSkill = 20;
+        life = Castle.curBlood;
         Stage.Play(1.1);
         Assert.True(Castle.curBlood > life);
 
@@ -92,7 +94,10 @@ public sealed class PromiseTests : EndlessHost
         Castle.heroDPS = 1e6;
         Castle.blood = Castle.curBlood = Castle.maxCastleBlood = 1e15;
         foreach (var hero in Castle.listMainHero)
-            (hero.mainHeroController!.startBlood, hero.mainHeroController.curBlood) = (1e15, 1e15);
+        {
+            hero.mainHeroController!.startBlood = 1e15;
+            hero.mainHeroController.curBlood = 1e15;
+        }
         foreach (
             var (name, use) in new (string, Action)[]
             {

@@ -37,15 +37,14 @@ public sealed class PurseTests : EndlessHost
     [InlineData("siege", true, "coins")]
     public void OnlyItsOwnMoneyChangesAndATrialUsesNothingUp(string battle, bool isHelped, params string[] changes)
     {
-        (Player.zoneID, Player.stageID) = (8, 1);
-        (Player.money, Player.diamond, Player.scrap, Player.reSearchPoint, Player.token, Player.goldenStar) = (
-            1e7,
-            5000,
-            1e7,
-            1e7,
-            1e7,
-            50
-        );
+        Player.zoneID = 8;
+        Player.stageID = 1;
+        Player.money = 1e7;
+        Player.diamond = 5000;
+        Player.scrap = 1e7;
+        Player.reSearchPoint = 1e7;
+        Player.token = 1e7;
+        Player.goldenStar = 50;
         AutoUpgradeHeroManager.HireForVideo();
         AutotapControl.AddTabTime(600);
         var taps = Stored.Player(GameConstant.AUTO_TAB).Value;

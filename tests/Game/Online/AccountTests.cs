@@ -62,7 +62,8 @@ public sealed class AccountTests : OnlineHost
     [Fact]
     public void ANewGameBeginsAnewOnTheBoardsAndInTheArena()
     {
-        (Player.zoneID, Player.stageID) = (3, 4);
+        Player.zoneID = 3;
+        Player.stageID = 4;
         Enter();
         TopUserManager.GetInstance().CheckTopLevelAndStar();
         PvpHistory.GetInstance().Begin(new() { matchId = "m" });
@@ -86,7 +87,8 @@ public sealed class AccountTests : OnlineHost
     [Fact]
     public void TheBoardsKnowThePlayerAtTheFirstLook()
     {
-        (Player.zoneID, Player.stageID) = (3, 4);
+        Player.zoneID = 3;
+        Player.stageID = 4;
         Answer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done));
         var boards = PopupManager.Open<PopupTopUserUI>();
         Stage.Play(0.1);

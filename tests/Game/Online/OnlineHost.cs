@@ -22,8 +22,13 @@ public abstract class OnlineHost : TestHost
     protected static T? Answer<T>(Action<Action<T?>> question)
         where T : class
     {
-        var (answer, answered) = (default(T), false);
-        question(given => (answer, answered) = (given, true));
+        var answer = default(T);
+        var answered = false;
+        question(given =>
+        {
+            answer = given;
+            answered = true;
+        });
         Settle();
         Assert.True(answered);
         return answer;

@@ -22,8 +22,15 @@ public sealed class OpenLineTests : OnlineHost
         using var server = Listen();
         for (var round = 0; round < 2; round++)
         {
-            var (answered, rival) = (false, (ServerReply?)null);
-            UDPConnection.GetInstance().Match(message => (answered, rival) = (true, message));
+            var answered = false;
+            var rival = (ServerReply?)null;
+            UDPConnection
+                .GetInstance()
+                .Match(message =>
+                {
+                    answered = true;
+                    rival = message;
+                });
             Assert.True(
                 SpinWait.SpinUntil(
                     () =>

@@ -10,7 +10,9 @@ public sealed class ReachingOutTests : TestHost
     [InlineData(2, 0, 0, 1, "1 2 3 4 5 6 7 8 9")]
     public void AdsBetweenBattlesKeepTheirPace(int zone, int stage, int removeAds, int most, string shown)
     {
-        (Player.zoneID, Player.stageID, Player.removeAds) = (zone, stage, removeAds);
+        Player.zoneID = zone;
+        Player.stageID = stage;
+        Player.removeAds = removeAds;
         RemoteSettingSaveGame.GetInstance().numbAdsInterstitial = most;
         var came = new List<int>();
         for (var win = 1; win <= 9; win++)
@@ -28,7 +30,8 @@ public sealed class ReachingOutTests : TestHost
     [InlineData(4, 0, "2 24 72")]
     public void RemindersCountFromTheLastVisit(int zone, int stage, string hours)
     {
-        (Player.zoneID, Player.stageID) = (zone, stage);
+        Player.zoneID = zone;
+        Player.stageID = stage;
         DevuriNotificationManager.CreatePushCityTax();
         DevuriNotificationManager.CreatePushCityTax();
         Assert.Equal(

@@ -30,7 +30,8 @@ public sealed class RequestTests : OnlineHost
     [Theory, MemberData(nameof(Signed))]
     public void FieldsAndSignaturesAreThoseThatServersExpect(string name, string fields, string signature)
     {
-        (Http.BaseAddress, Device.FixedTime) = ("http://game.test", new(2024, 3, 15, 14, 5, 9));
+        Http.BaseAddress = "http://game.test";
+        Device.FixedTime = new(2024, 3, 15, 14, 5, 9);
         Settings.Set("server_signing_key", "abcdefghijklmnopqrstuvwxyz0123");
         var request = name switch
         {

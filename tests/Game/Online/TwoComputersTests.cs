@@ -8,8 +8,8 @@ namespace Tolvane.QV.Tests;
 /// <summary>A player with two computers and a server outside the game. However he goes from one to the other, no save is lost.</summary>
 public sealed class TwoComputersTests : OnlineHost
 {
-    const string Id = "11111111111111111111111111111111",
-        OtherId = "22222222222222222222222222222222";
+    const string Id = "11111111111111111111111111111111";
+    const string OtherId = "22222222222222222222222222222222";
 
     readonly string[] folders;
     GameService service = Server();
@@ -120,7 +120,8 @@ public sealed class TwoComputersTests : OnlineHost
     static void PlayThere(int stage, double money = 0)
     {
         var player = Stored<PlayerDataModel>()!;
-        (player.stageID, player.money) = (stage - 1, money);
+        player.stageID = stage - 1;
+        player.money = money;
         Request.SetConfig(Identified, nameof(PlayerDataModel), CloudTables.Pack([player])).Send();
         Request
             .SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}"))
@@ -490,8 +491,8 @@ public sealed class TwoComputersTests : OnlineHost
     [Fact]
     public void AServerThatWentBackToItsOwnCopyTakesNobodyAlong()
     {
-        string data = Path.Combine(MakeFolder(), "server"),
-            copy = data + ".copy";
+        string data = Path.Combine(MakeFolder(), "server");
+        string copy = data + ".copy";
         void Begin()
         {
             service.Dispose();

@@ -34,7 +34,8 @@ public sealed class DriveTests : TestHost
     [Fact]
     public void AFolderThatWentAwayIsNotMadeAnewAndALinkStaysOne()
     {
-        var (folder, away) = (Device.DataFolder, Device.DataFolder + "-away");
+        var folder = Device.DataFolder;
+        var away = Device.DataFolder + "-away";
         var target = Path.Combine(folder, "elsewhere.json");
         System.IO.File.CreateSymbolicLink(File, target);
         System.IO.File.WriteAllText(target, "{}");

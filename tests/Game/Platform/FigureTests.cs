@@ -100,8 +100,8 @@ public sealed class FigureTests : TestHost
     [Fact]
     public void TimeStandsStillExceptInPopups()
     {
-        Figure field = Show("enemies/01-shambler"),
-            popup = Show("enemies/04-schoolboy");
+        Figure field = Show("enemies/01-shambler");
+        Figure popup = Show("enemies/04-schoolboy");
         popup.RealTime = true;
         field.Play("die");
         popup.Play("die");

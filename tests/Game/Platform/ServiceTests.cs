@@ -24,8 +24,8 @@ public sealed class ServiceTests : TestHost
         public void Postponed(string product) => Heard.Add("postponed " + product);
     }
 
-    static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m),
-        vip = new("vip", ProductKind.Subscription, 9.99m);
+    static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m);
+    static readonly StoreProduct vip = new("vip", ProductKind.Subscription, 9.99m);
 
     [Theory]
     [InlineData("buy", "ready 2", "bought gems")]

@@ -50,7 +50,8 @@ public sealed class SettingsTests : TestHost
     [Fact]
     public void ADamagedIdentifierStillOpensTheAccount()
     {
-        var (id, file) = (Device.Id, Path.Combine(Device.DataFolder, "device-id"));
+        var id = Device.Id;
+        var file = Path.Combine(Device.DataFolder, "device-id");
         Settings.Set("server_signing_key", "x");
         Restart();
         File.WriteAllText(file, id[..16]);

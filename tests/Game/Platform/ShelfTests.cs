@@ -15,11 +15,9 @@ public sealed class ShelfTests
     public void WhatRestedLongGivesItsPlaceToNewPictures()
     {
         var shelves = new Shelves(100, 64);
-        var (first, second, third) = (
-            Put(shelves, 60, 16, 0)!,
-            Put(shelves, 60, 16, 0)!,
-            Put(shelves, 60, 32, 0, keep: 99)!
-        );
+        var first = Put(shelves, 60, 16, 0)!;
+        var second = Put(shelves, 60, 16, 0)!;
+        var third = Put(shelves, 60, 32, 0, keep: 99)!;
         Assert.Null(Put(shelves, 60, 32, 5));
         var tall = Put(shelves, 60, 24, 20)!;
         // In the place of two, and what is left of them can be used too.

@@ -30,7 +30,8 @@ public sealed class SoundTests : TestHost
                 if (frames % every > 0 || Audio.Play(cue) is null)
                     continue;
                 gaps.Add(frames);
-                (frames, starts) = (0, starts - 1);
+                frames = 0;
+                starts = starts - 1;
                 Audio.StopAll(cue);
             }
             return gaps;
@@ -65,8 +66,8 @@ public sealed class SoundTests : TestHost
     [Fact]
     public void MusicGoesOnWhereItWasPaused()
     {
-        Sound home = new("music/home") { Loop = true, Fade = 0.5f },
-            battle = new("music/battle-1") { Loop = true, Fade = 0.5f };
+        Sound home = new("music/home") { Loop = true, Fade = 0.5f };
+        Sound battle = new("music/battle-1") { Loop = true, Fade = 0.5f };
         home.Play();
         Stage.Play(3);
         home.Pause();

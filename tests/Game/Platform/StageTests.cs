@@ -116,7 +116,9 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void WhoCannotAnswerATouchLetsItThrough()
     {
-        var (clicks, ways, notches) = (0, 0, 0);
+        var clicks = 0;
+        var ways = 0;
+        var notches = 0;
         var button = new Button { Clicked = () => clicks++, Children = [new Faulty()] };
         Scenes.Current.Add(
             new Canvas
@@ -280,7 +282,8 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void WhatAnObjectHadBegunEndsWithItsReturn()
     {
-        var (pool, arrived) = (Pools.Get("Bullet"), 0);
+        var pool = Pools.Get("Bullet");
+        var arrived = 0;
         var template = new Template(
             "Bullet",
             static () => new Node { Children = [new Node("Flame")], Components = [new Diary([])] }
@@ -349,15 +352,14 @@ public sealed class StageTests : IDisposable
     [Fact]
     public void RowsShareTheRoomThatIsLeft()
     {
-        Widget fixedPart = new() { Width = 100, Height = 40 },
-            growing = new() { Grow = 1, Height = 20 },
-            inner =
-                new()
-                {
-                    Width = 10,
-                    Height = 10,
-                    Anchor = new(1, 1),
-                };
+        Widget fixedPart = new() { Width = 100, Height = 40 };
+        Widget growing = new() { Grow = 1, Height = 20 };
+        Widget inner = new()
+        {
+            Width = 10,
+            Height = 10,
+            Anchor = new(1, 1),
+        };
         var canvas = new Canvas
         {
             Children =

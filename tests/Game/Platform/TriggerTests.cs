@@ -26,8 +26,8 @@ public sealed class TriggerTests : TestHost
     [Fact]
     public void BothSidesHearEnterAndExitOnce()
     {
-        Node wall = Put("wall", new(5, 0), new BoxCollider(2, 8)),
-            shot = Put("shot", default, new CircleCollider(0.2f));
+        Node wall = Put("wall", new(5, 0), new BoxCollider(2, 8));
+        Node shot = Put("shot", default, new CircleCollider(0.2f));
         shot.Attach(new Body { Velocity = new(20, 0) });
         Stage.Play(0.25);
         Assert.Equal(["shot+wall", "wall+shot"], heard.Order(StringComparer.Ordinal));
@@ -43,8 +43,8 @@ public sealed class TriggerTests : TestHost
     [InlineData("destroy")]
     public void GoingAwayWhileTouchingIsAnExit(string how)
     {
-        Node a = Put("a", default, new CircleCollider(1)),
-            b = Put("b", default, new CircleCollider(1));
+        Node a = Put("a", default, new CircleCollider(1));
+        Node b = Put("b", default, new CircleCollider(1));
         Stage.Play(0.1);
         heard.Clear();
         if (how == "disable")
@@ -85,8 +85,8 @@ public sealed class TriggerTests : TestHost
     [Fact]
     public void RaysGiveTheFirstAndAPointGivesWhatLiesThere()
     {
-        Node far = Put("far", new(9, 0), new CircleCollider(1)),
-            near = Put("near", new(5, 0), new BoxCollider(2, 2), 45);
+        Node far = Put("far", new(9, 0), new CircleCollider(1));
+        Node near = Put("near", new(5, 0), new BoxCollider(2, 2), 45);
         Assert.Same(near, Triggers.RayCast(default, new(3, 0), 20, "Enemy", out var at)!.Node);
         Assert.Equal(5 - MathF.Sqrt(2), at.X, 0.01f);
         Assert.Null(Triggers.RayCast(default, new(1, 0), 3));

@@ -40,9 +40,9 @@ public sealed class WidgetTests : IDisposable
     [Fact]
     public void TouchesReachTheTopmostWidgetOnly()
     {
-        List<string> field = [],
-            below = [],
-            above = [];
+        List<string> field = [];
+        List<string> below = [];
+        List<string> above = [];
         var camera = Scenes.Current.Add(new Camera());
         camera.Add(new Node { Components = [new CircleCollider(2), new Diary(field)] });
         Input.Press(Screen.Pixels / 2);
@@ -151,7 +151,8 @@ public sealed class WidgetTests : IDisposable
     [InlineData(1e6, 10_000)]
     public void AHeldPriceEndsWhereItHasDoubledAndIsNoSmallChangeAndIsNoQuestion(double purse, double end)
     {
-        var (price, question) = (10.0, new Question());
+        var price = 10.0;
+        var question = new Question();
         var button = new PriceButton("buy") { Cost = () => (price, purse), Holding = () => price *= 1.1 };
         Show(
             new Row

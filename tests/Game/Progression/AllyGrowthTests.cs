@@ -5,7 +5,9 @@ public sealed class AllyGrowthTests : ProgressionHost
     public AllyGrowthTests()
     {
         Own(1);
-        (Player.Tutorial, Player.money, Player.diamond) = (9, 0, 0);
+        Player.Tutorial = 9;
+        Player.money = 0;
+        Player.diamond = 0;
     }
 
     static CharacterModel Ally(int kind, int stars = 1)
@@ -37,7 +39,8 @@ public sealed class AllyGrowthTests : ProgressionHost
     {
         Castle(3);
         var next = CastleUpgrade.Next!;
-        (Player.money, Player.diamond) = (next.coinUpgrade, next.gemUpgrade - 1);
+        Player.money = next.coinUpgrade;
+        Player.diamond = next.gemUpgrade - 1;
         Assert.Equal(
             (Refusal.Gems, 3, next.coinUpgrade),
             (CastleUpgrade.Raise(), CastleUpgrade.Castle.level, Player.money)
@@ -55,7 +58,8 @@ public sealed class AllyGrowthTests : ProgressionHost
     public void AlliesKeepThePlacesThatTheCastleHasForThem()
     {
         Castle(4);
-        var (first, second) = (Ally(1), Ally(1));
+        var first = Ally(1);
+        var second = Ally(1);
         AllyLineUp.Set(2, first);
         AllyLineUp.Set(3, second);
         Assert.Equal([2], AllyLineUp.Standing.Keys);
@@ -83,8 +87,10 @@ public sealed class AllyGrowthTests : ProgressionHost
     {
         var ally = Ally(1);
         ally.level = level;
-        (ally.evolutionList[0].goldLvUp, ally.evolutionList[0].gemLvUp) = (coinsUp, gemsUp);
-        (Player.money, Player.diamond) = (coins, gems);
+        ally.evolutionList[0].goldLvUp = coinsUp;
+        ally.evolutionList[0].gemLvUp = gemsUp;
+        Player.money = coins;
+        Player.diamond = gems;
         Assert.Equal(
             (Refusal.None, level + 1, 0, 0),
             (AllyUpgrade.Raise(ally), ally.level, Player.money, Player.diamond)
@@ -98,7 +104,8 @@ public sealed class AllyGrowthTests : ProgressionHost
     [Fact]
     public void EachAllyLearnsForHimselfAndRemembersIt()
     {
-        var (scholar, other) = (Ally(1), Ally(1));
+        var scholar = Ally(1);
+        var other = Ally(1);
         Player.money = 1e6;
         Assert.Equal(Refusal.None, HeroUpgrade.Upgrade(scholar, scholar.skillList[0]));
         Reopen();
@@ -130,8 +137,10 @@ public sealed class AllyGrowthTests : ProgressionHost
         var ally = Ally(2);
         Ally(2, materialStars);
         var price = HeroUpgrade.Next(ally)!;
-        (price.goldEvolution, price.gemEvolution) = (700, 35);
-        (Player.money, Player.diamond) = (1e6, 1000);
+        price.goldEvolution = 700;
+        price.gemEvolution = 35;
+        Player.money = 1e6;
+        Player.diamond = 1000;
         var evolution = Scenes
             .Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] })
             .Find<AlliesEvolutionControl>()!;
@@ -157,10 +166,8 @@ public sealed class AllyGrowthTests : ProgressionHost
     {
         Own(1);
         var ally = Ally(2);
-        var (gun, other) = (
-            Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!,
-            Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!
-        );
+        var gun = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!;
+        var other = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!;
         HeroItems.Wear(ally, gun);
         HeroItems.Wear(Hero(1), other);
         HeroItems.LayDown(gun);
@@ -172,7 +179,8 @@ public sealed class AllyGrowthTests : ProgressionHost
     public void AnEvolutionTakesPriceMaterialsAndTheVideosBonusWhetherItSucceedsOrNot()
     {
         Castle(2);
-        var (ally, guard) = (Ally(2), Ally(2));
+        var ally = Ally(2);
+        var guard = Ally(2);
         AllyLineUp.Set(1, guard);
         Assert.Empty(AllyEvolution.Materials(ally));
         var seen = new HashSet<bool>();
@@ -186,7 +194,8 @@ public sealed class AllyGrowthTests : ProgressionHost
             HeroItems.Wear(material, sword._itemModel!);
             Assert.Equal(Refusal.Coins, before == 1 ? AllyEvolution.Missing(ally, [material]) : Refusal.Coins);
             var price = HeroUpgrade.Next(ally)!;
-            (Player.money, Player.diamond) = (price.goldEvolution, price.gemEvolution);
+            Player.money = price.goldEvolution;
+            Player.diamond = price.gemEvolution;
             AllyEvolution.Bonus.Value = AllyEvolution.VideoBonus;
             var success = AllyEvolution.Evolve(ally, [material]);
             seen.Add(success);

@@ -6,14 +6,20 @@ public sealed class CannonTests : ProgressionHost
 
     static List<CannonModel> All => CannonManager.GetInstance().listCannonModel;
 
-    static void Reach(int zone, int stage) => (Player.zoneID, Player.stageID) = (zone, stage);
+    static void Reach(int zone, int stage)
+    {
+        Player.zoneID = zone;
+        Player.stageID = stage;
+    }
 
     static (double, int, int) Purse => (Player.money, Player.diamond, Player.goldenStar);
 
     [Fact]
     public void TheyAreBuiltOneAfterAnotherEachFromItsStageOn()
     {
-        (Player.money, Player.diamond, Player.goldenStar) = (59_999, 0, 2);
+        Player.money = 59_999;
+        Player.diamond = 0;
+        Player.goldenStar = 2;
         Reach(4, 0);
         Assert.Equal(Refusal.Locked, CannonUpgrade.Unlock(All[0]));
         Reach(5, 1);
@@ -35,7 +41,9 @@ public sealed class CannonTests : ProgressionHost
     [Fact]
     public void TicketsStandForAnyPrice()
     {
-        (Player.money, Player.diamond, Player.goldenStar) = (0, 0, 4);
+        Player.money = 0;
+        Player.diamond = 0;
+        Player.goldenStar = 4;
         Reach(4, 1);
         Assert.Equal(Refusal.None, CannonUpgrade.UnlockForVipTokens(All[0]));
         Assert.Equal(Refusal.None, CannonUpgrade.RaiseForVipToken(All[0]));
@@ -49,7 +57,8 @@ public sealed class CannonTests : ProgressionHost
         CannonUpgrade.Unlock(All[0]);
         CannonManager.GetInstance().RaiseCannon(All[0]);
         CannonManager.GetInstance().RaiseCannon(All[0]);
-        (Player.reSearchPoint, Player.money) = (113, 114);
+        Player.reSearchPoint = 113;
+        Player.money = 114;
         Assert.Equal(Refusal.ResearchPoints, CannonUpgrade.Raise(All[0]));
         Assert.Equal(Refusal.None, CannonUpgrade.RaiseForCoins(All[0]));
         Assert.Equal((113, 0, 4), (Player.reSearchPoint, Player.money, All[0].level));

@@ -10,7 +10,9 @@ public sealed class CastleDataTests : ProgressionHost
     public void TheFirstHeroStaysInTheSquad()
     {
         Own(1);
-        (Player.Tutorial, Player.zoneID, Player.stageID) = (1, 1, 0);
+        Player.Tutorial = 1;
+        Player.zoneID = 1;
+        Player.stageID = 0;
         Assert.Equal(1, Load().mainHero1);
         Reopen();
         Player.Tutorial = 9;

@@ -9,8 +9,12 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         Own(1, 2);
         hero = Hero(1);
-        (Player.money, Player.diamond, Player.goldenStar) = (1e6, 0, 1);
-        (Row.goldLvUp, Row.gemLvUp, Row.maxLevel) = (100, 0, 20);
+        Player.money = 1e6;
+        Player.diamond = 0;
+        Player.goldenStar = 1;
+        Row.goldLvUp = 100;
+        Row.gemLvUp = 0;
+        Row.maxLevel = 20;
     }
 
     HeroDetailUI Detail()
@@ -47,8 +51,11 @@ public sealed class HeroGrowthTests : ProgressionHost
         Refusal forToken
     )
     {
-        (hero.level, Row.gemLvUp) = (level, 1);
-        (Player.money, Player.diamond, Player.goldenStar) = (coins, gems, tokens);
+        hero.level = level;
+        Row.gemLvUp = 1;
+        Player.money = coins;
+        Player.diamond = gems;
+        Player.goldenStar = tokens;
         Assert.Equal(forCoins, HeroUpgrade.ForCoins(hero));
         Assert.Equal((coins, gems, level), (Player.money, Player.diamond, hero.level));
         Assert.Equal(forToken, HeroUpgrade.ForVipToken(hero));
@@ -66,7 +73,8 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void EndlessLevelsCostTokensAndAreKeptApart(int level, int levels, double price)
     {
         var walker = hero.Copy();
-        (walker.level, Player.token) = (level, 5000);
+        walker.level = level;
+        Player.token = 5000;
         Assert.Equal(Refusal.None, HeroPrices.Tokens.Buy(walker, levels));
         Assert.Equal(5000 - price, Player.token);
         var row = Owned.listMainHeroesDB[1];
@@ -127,7 +135,9 @@ public sealed class HeroGrowthTests : ProgressionHost
     [InlineData(5, "max_level", false), InlineData(5, "treasure_boxes", true, 8), InlineData(99, "evolution", true, 8)]
     public void AFullHeroIsShownTheWayToHisNextStar(int cards, string way, bool open, int won = 0)
     {
-        (Player.zoneID, Player.stageID, hero.level) = (1, won, Row.maxLevel);
+        Player.zoneID = 1;
+        Player.stageID = won;
+        hero.level = Row.maxLevel;
         DevuriSaveGameManager.instance.AddHeroCard(cards, 1);
         var button = Detail()
             .Node.FindAll<Button>()
@@ -172,7 +182,8 @@ public sealed class HeroGrowthTests : ProgressionHost
     [Fact]
     public void SeveralLevelsCostWhatOneAfterAnotherWould()
     {
-        (hero.level, Player.money) = (17, 295 + 315);
+        hero.level = 17;
+        Player.money = 295 + 315;
         Assert.Equal((2, 295 + 315), HeroUpgrade.Most(hero));
         Detail().UpgradeMaxLevel();
         Assert.Equal((19, 0), (hero.level, Player.money));
@@ -184,10 +195,12 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void APageNamesWhatTheNextLevelReallyBrings()
     {
         HeroItems.Wear(hero, Owned.AddNewItems(Game.GetItemWithId(12)!, 1, 40)._itemModel!);
-        (Row.damage, Row._levelUpModel.damage) = (10, 2);
+        Row.damage = 10;
+        Row._levelUpModel.damage = 2;
         var detail = Detail();
         var damage = detail.Node.FindAll<StatRow>().ElementAt(2);
-        var (before, gain) = (double.Parse(damage.Value), double.Parse(damage.Gain));
+        var before = double.Parse(damage.Value);
+        var gain = double.Parse(damage.Gain);
         Assert.True(gain > 4);
         detail.UpgradeHero();
         Assert.Equal(before + gain, double.Parse(damage.Value), 1.0);
@@ -197,7 +210,9 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void WhoBeginsAnewSeesHisLossAndIsAskedFirst()
     {
         var next = HeroUpgrade.Next(hero)!;
-        (next.goldEvolution, next.gemEvolution, hero.level) = (5000, 0, 20);
+        next.goldEvolution = 5000;
+        next.gemEvolution = 0;
+        hero.level = 20;
         Detail().EvolutionAction();
         var popup = Stage.Find<EvolutionHeroUI>()!;
         Stage.Play(1);
@@ -216,7 +231,10 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void AHeroAtHisLimitMayBeginAnewWithoutCards()
     {
         var next = HeroUpgrade.Next(hero)!;
-        (next.goldEvolution, next.gemEvolution, Player.diamond, hero.level) = (5000, 40, 39, 19);
+        next.goldEvolution = 5000;
+        next.gemEvolution = 40;
+        Player.diamond = 39;
+        hero.level = 19;
         Assert.Equal(Refusal.Locked, HeroUpgrade.BeginAnew(hero));
         hero.level = 20;
         Assert.Equal(Refusal.Gems, HeroUpgrade.BeginAnew(hero));
@@ -257,10 +275,8 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         // A gun for Assault heroes alone, in exchange for the one of a Spy.
         var heavy = Game.GetItemWithId(Weapons(CharacterType.Assault))!;
-        var (own, wanted) = (
-            Owned.AddNewItems(heavy, 1, 1)._itemModel!,
-            Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!
-        );
+        var own = Owned.AddNewItems(heavy, 1, 1)._itemModel!;
+        var wanted = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!;
         Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
         HeroItems.Wear(hero, own);
         HeroItems.Wear(Hero(2), wanted);

@@ -165,10 +165,8 @@ public sealed class PerkTests : ProgressionHost
     public void LevelsForTicketsTakeNoMoreAlongThanTheFirstOne()
     {
         Save.AddReSearchSkill(Design(18), 1);
-        var (old, other) = (
-            PerkUpgrade.Learned[0],
-            new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 }
-        );
+        var old = PerkUpgrade.Learned[0];
+        var other = new ReSearchSkillModel { upgradeType = PerkUpgradeType.G1, reSearchPointUpgrade = 1 };
         Player.goldenStar = 50;
         var first = old.GetRPUpgrade(1);
         for (var level = 0; level < 8; level++)
@@ -207,7 +205,8 @@ public sealed class PerkTests : ProgressionHost
     public void LevelsForTicketsAreNotGivenUpUnasked(bool forTickets)
     {
         Save.AddReSearchSkill(Design(2), forTickets ? 1 : 40);
-        (Player.goldenStar, Player.diamond) = (50, 350);
+        Player.goldenStar = 50;
+        Player.diamond = 350;
         var old = PerkUpgrade.Learned[0];
         if (forTickets)
             while (old.curLevel < 40)
@@ -226,7 +225,8 @@ public sealed class PerkTests : ProgressionHost
     public void AFullPerkTakesNoMorePoints()
     {
         Save.AddReSearchSkill(Design(18), 9);
-        (Player.reSearchPoint, Player.goldenStar) = (512_000, 1);
+        Player.reSearchPoint = 512_000;
+        Player.goldenStar = 1;
         Assert.Equal(Refusal.None, PerkUpgrade.Raise(PerkUpgrade.Learned[0]));
         Assert.Equal((0, 10), (Player.reSearchPoint, PerkUpgrade.Learned[0].curLevel));
         Assert.Equal((Refusal.MaxLevel, 1), (PerkUpgrade.RaiseForVipToken(PerkUpgrade.Learned[0]), Player.goldenStar));

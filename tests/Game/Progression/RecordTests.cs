@@ -103,7 +103,8 @@ public sealed class RecordTests : TestHost
         Assert.False(cannon.isUnlock);
         CannonManager.GetInstance().UnlockCannon(cannon);
         var row = CannonManager.GetInstance().listCannonDBModel[0];
-        (row.level, row.evolutionLevel) = (0, 99);
+        row.level = 0;
+        row.evolutionLevel = 99;
         CannonManager.GetInstance().UpdateCannonDB(row);
         Restart();
         Assert.True(CannonManager.GetInstance().listCannonModel[0].GetDamage() > 0);

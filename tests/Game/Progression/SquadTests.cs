@@ -81,12 +81,10 @@ public sealed class SquadTests : ProgressionHost
     public void ABattleAsksForEnoughHeroesWhoAreOwned(bool endless, int heroes, bool enough)
     {
         squad.Battle = endless ? new EndlessMode() : new CampaignMode();
-        (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4) = (
-            heroes > 0 ? 1 : 0,
-            heroes > 1 ? 2 : 0,
-            heroes > 2 ? 3 : 0,
-            13
-        );
+        Castle.mainHero1 = heroes > 0 ? 1 : 0;
+        Castle.mainHero2 = heroes > 1 ? 2 : 0;
+        Castle.mainHero3 = heroes > 2 ? 3 : 0;
+        Castle.mainHero4 = 13;
         for (var i = 0; i < 3; i++)
             squad.LoadListHero();
         Assert.Equal(enough, squad.CheckHeroSlot());

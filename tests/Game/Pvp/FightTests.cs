@@ -2,10 +2,10 @@ namespace Tolvane.QV.Tests;
 
 public sealed class FightTests : TestHost
 {
-    const int Rifle = 8,
-        Launcher = 14,
-        Front = 7,
-        Back = 4;
+    const int Rifle = 8;
+    const int Launcher = 14;
+    const int Front = 7;
+    const int Back = 4;
 
     /// <summary>A fighter with round numbers, so that one hit of his takes a 300th of what such a one has.</summary>
     static Loadout Fighter(
@@ -24,10 +24,16 @@ public sealed class FightTests : TestHost
         };
         row?.Invoke(stats);
         var who = Game.GetMainHeroWithId(hero)!.Copy();
-        (who.level, who.evolutionLevel, who.evolutionList) = (1, stars, [.. Enumerable.Repeat(stats, 8)]);
+        who.level = 1;
+        who.evolutionLevel = stars;
+        who.evolutionList = [.. Enumerable.Repeat(stats, 8)];
         who.listPassive.Clear();
         var held = Game.GetItemWithId(weapon)!.Copy();
-        (held.level, held.evolutionLevel, held.evolutionList, held.crit, held.armorBulf) = (1, 1, [new()], 0, 0);
+        held.level = 1;
+        held.evolutionLevel = 1;
+        held.evolutionList = [new()];
+        held.crit = 0;
+        held.armorBulf = 0;
         gun?.Invoke(held);
         return new(who, [held], new([]));
     }
@@ -35,7 +41,19 @@ public sealed class FightTests : TestHost
     static PvpTeam Team(params (int Cell, Loadout Who)[] fighters) => new(fighters, []);
 
     static PvpTeam Dummy(Action<EvolutionLevel>? row = null) =>
-        Team((Front, Fighter(row: row, gun: static gun => (gun.numbBullet, gun.pvpRange) = (0, 0))));
+        Team(
+            (
+                Front,
+                Fighter(
+                    row: row,
+                    gun: static gun =>
+                    {
+                        gun.numbBullet = 0;
+                        gun.pvpRange = 0;
+                    }
+                )
+            )
+        );
 
     static void Play(PvpFight fight, double seconds)
     {
@@ -47,12 +65,22 @@ public sealed class FightTests : TestHost
     public void TheSameSeedAndTeamsGiveTheSameFight()
     {
         PvpTeam mine = Team(
-                (1, Fighter(9, stars: 3)),
-                (6, Fighter(2, row: static r => (r.critRate, r.crit) = (50, 100))),
-                (9, Fighter(6)),
-                (14, Fighter(8))
+            (1, Fighter(9, stars: 3)),
+            (
+                6,
+                Fighter(
+                    2,
+                    row: static r =>
+                    {
+                        r.critRate = 50;
+                        r.crit = 100;
+                    }
+                )
             ),
-            his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
+            (9, Fighter(6)),
+            (14, Fighter(8))
+        );
+        PvpTeam his = Team((2, Fighter(5)), (7, Fighter(4)), (8, Fighter(3)), (12, Fighter(10, weapon: Launcher)));
         string Tale(int seed)
         {
             var fight = new PvpFight(mine, his, seed).Finish();
@@ -71,8 +99,8 @@ public sealed class FightTests : TestHost
             .Range(0, Fights)
             .Count(_ =>
             {
-                int[] heroes = [.. Enumerable.Range(1, 13)],
-                    cells = [.. Enumerable.Range(0, PvpArena.Cells)];
+                int[] heroes = [.. Enumerable.Range(1, 13)];
+                int[] cells = [.. Enumerable.Range(0, PvpArena.Cells)];
                 random.Shuffle(heroes);
                 random.Shuffle(cells);
                 var team = Team([.. heroes.Take(4).Select((hero, i) => (cells[i], Fighter(hero)))]);
@@ -89,15 +117,13 @@ public sealed class FightTests : TestHost
     public void ArmourCountsTwiceAndABlastAFifth(float armour, float critical, bool blast, double lost)
     {
         var fight = new PvpFight(Team((Front, Fighter())), Dummy(row => row.armor = armour), 1);
-        var (hit, target) = (
-            new HeroDataModel
-            {
-                damage = 1000,
-                CritRate = critical > 0 ? 100 : 0,
-                crit = critical,
-            },
-            fight.Rivals[0]
-        );
+        var hit = new HeroDataModel
+        {
+            damage = 1000,
+            CritRate = critical > 0 ? 100 : 0,
+            crit = critical,
+        };
+        var target = fight.Rivals[0];
         target.AttachByHero(hit, blast);
         Assert.Equal(lost, target.startBlood - target.curBlood, 0.01);
     }
@@ -165,11 +191,22 @@ public sealed class FightTests : TestHost
     public void AnEmptyMagazineIsReloadedWhereTheShooterStands()
     {
         var fight = new PvpFight(
-            Team((Front, Fighter(gun: static gun => (gun.numbBullet, gun.reloadTime, gun.pvpRange) = (5, 3, 6)))),
+            Team(
+                (
+                    Front,
+                    Fighter(gun: static gun =>
+                    {
+                        gun.numbBullet = 5;
+                        gun.reloadTime = 3;
+                        gun.pvpRange = 6;
+                    })
+                )
+            ),
             Dummy(static row => row.blood = 1e9f),
             1
         );
-        var (shooter, target) = (fight.Mine[0], fight.Rivals[0]);
+        var shooter = fight.Mine[0];
+        var target = fight.Rivals[0];
         Play(fight, 2.5);
         Assert.Equal((5, true), (shooter.curNumbBullet, shooter.Reloading > 0));
         var place = shooter.Position;
@@ -208,7 +245,8 @@ public sealed class FightTests : TestHost
         [
             .. Enumerable.Range(1, 5).Select(static id => new PVPItemDBModel { id = id, level = 2 }),
         ];
-        var (mine, plain) = (new PvpTeam([(1, Fighter(9))], pets), Team((1, Fighter(9))));
+        var mine = new PvpTeam([(1, Fighter(9))], pets);
+        var plain = Team((1, Fighter(9)));
         Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
         // The rival isn't chosen by them.
         Assert.Equal(plain.Worth, mine.Worth);

@@ -20,7 +20,9 @@ public sealed class MatchTests : OnlineHost
             Own(hero);
         Squad.Set(0, 1);
         Squad.Set(2, 2);
-        (Player.pvpEnergy, Player.pvpPoint, Player.diamond) = (energy, 1, 60);
+        Player.pvpEnergy = energy;
+        Player.pvpPoint = 1;
+        Player.diamond = 60;
         PvpDoor.Enter();
         Settle();
         Stage.Play(3);

@@ -41,7 +41,8 @@ public sealed class BoxTests : TestHost
     {
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        var (box, before) = (LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!, Items);
+        var box = LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!;
+        var before = Items;
         Assert.Equal((5, 2), (FreeBoxes.Left(1), FreeBoxes.Ready));
         FreeBoxes.Open(box);
         FreeBoxes.Open(box);
@@ -58,7 +59,9 @@ public sealed class BoxTests : TestHost
     {
         IAPMoneyController.Instance().InitializePurchasing();
         Stage.Play(0.1);
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 1, 9);
+        Player.zoneID = 4;
+        Player.stageID = 1;
+        Player.Tutorial = 9;
         PlayerEvents.Instance.RaiseMoneyChanged();
         Choose(13).FindAll<PackButton>().Last().Click();
         Stage.Play(1);

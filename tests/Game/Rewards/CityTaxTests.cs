@@ -16,7 +16,8 @@ public sealed class CityTaxTests : TestHost
 
     static void Win(int stars)
     {
-        (Player.zoneID, Player.stageID) = (4, 0);
+        Player.zoneID = 4;
+        Player.stageID = 0;
         for (var stage = 0; stage < 30; stage++)
             GameStageManager
                 .GetInstance()
@@ -72,14 +73,16 @@ public sealed class CityTaxTests : TestHost
     {
         Win(stars);
         var row = Taxes.ReloadCityData(city);
-        (row.lastTimeClaimBonus, row.todayBonusTime) = (Ago(minutesAgo), takenToday);
+        row.lastTimeClaimBonus = Ago(minutesAgo);
+        row.todayBonusTime = takenToday;
         Assert.Equal((coins, takenThen), (Coins(static () => Taxes.ClaimTax(1, city)), row.todayBonusTime));
     }
 
     [Theory, InlineData(4), InlineData(7), InlineData(10)]
     public void AMinuteBringsNoLessThanOneAway(int zone)
     {
-        (Player.zoneID, Player.stageID) = (zone, 9);
+        Player.zoneID = zone;
+        Player.stageID = 9;
         Assert.All(
             CityTaxManager.Design,
             static city => Assert.True(CityTaxManager.EachMinute(city).Coins >= OfflineCoinManager.CoinsAMinute)
@@ -144,7 +147,9 @@ public sealed class CityTaxTests : TestHost
                         numbStar = 1,
                     }
                 );
-        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 7, 0);
+        Player.Tutorial = 9;
+        Player.zoneID = 7;
+        Player.stageID = 0;
         Taxes.OpenWonCities();
         MainController.GetInstance().ShowPopupCityTax();
         Stage.Play(1);
@@ -164,7 +169,8 @@ public sealed class CityTaxTests : TestHost
     {
         Ringwall.Register();
         Win(1);
-        (Player.Tutorial, Player.diamond) = (9, 100);
+        Player.Tutorial = 9;
+        Player.diamond = 100;
         Taxes.OpenWonCities();
         MainController.GetInstance().ShowPopupTotalTax();
         Stage.Play(1);
@@ -181,7 +187,9 @@ public sealed class CityTaxTests : TestHost
     {
         Ringwall.Register();
         Win(1);
-        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 4, 0);
+        Player.Tutorial = 9;
+        Player.zoneID = 4;
+        Player.stageID = 0;
         Taxes.OpenWonCities();
         Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(20);
         var owed = Taxes.Owed(Taxes.Open).Scrap;

@@ -6,7 +6,8 @@ public sealed class FreeTests : TestHost
     public FreeTests()
     {
         Ringwall.Register();
-        (Player.Tutorial, Player.zoneID) = (9, 3);
+        Player.Tutorial = 9;
+        Player.zoneID = 3;
     }
 
     static void Wait(double seconds)
@@ -38,7 +39,8 @@ public sealed class FreeTests : TestHost
     [Fact]
     public void VideosPayOnceAndAreCountedForEver()
     {
-        var (first, gems) = (VideoMilestones.All[0], Player.diamond);
+        var first = VideoMilestones.All[0];
+        var gems = Player.diamond;
         Assert.Empty(VideoMilestones.Claim(first));
         PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = first.star;
         PlayerManager.GetInstance().SaveGameStats();
@@ -57,7 +59,8 @@ public sealed class FreeTests : TestHost
     [InlineData(11, 3, 500, 0)]
     public void HeroesEarnWhileThePlayerIsAway(int zone, int stage, int minutes, int coins)
     {
-        (Player.zoneID, Player.stageID) = (zone, stage);
+        Player.zoneID = zone;
+        Player.stageID = stage;
         Stored.Player("OflineMinutes").Value = minutes;
         Assert.Equal(coins, OfflineCoinManager.Earned.Amount);
         var had = Player.money;
@@ -80,7 +83,9 @@ public sealed class FreeTests : TestHost
                         numbStar = 3,
                     }
                 );
-        (Player.zoneID, Player.stageID, var gems) = (10, 1, Player.diamond);
+        Player.zoneID = 10;
+        Player.stageID = 1;
+        var gems = Player.diamond;
         HomeEntries.Of(Feature.StarLadder)!.Visit();
         Stage.Play(0.5);
         Input.Tap(Stage.FindAll<PrimaryButton>().Last());

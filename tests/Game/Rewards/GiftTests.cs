@@ -6,7 +6,9 @@ public sealed class GiftTests : TestHost
     public GiftTests()
     {
         Ringwall.Register();
-        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, 2, 4);
+        Player.Tutorial = 9;
+        Player.zoneID = 2;
+        Player.stageID = 4;
         FirstHero.Give();
         Reach();
     }

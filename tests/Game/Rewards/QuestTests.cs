@@ -14,7 +14,9 @@ public sealed class QuestTests : TestHost
 
     static void Reach(int stage)
     {
-        (Player.Tutorial, Player.zoneID, Player.stageID) = (9, StagePlace.Of(stage).Zone, StagePlace.Of(stage).Stage);
+        Player.Tutorial = 9;
+        Player.zoneID = StagePlace.Of(stage).Zone;
+        Player.stageID = StagePlace.Of(stage).Stage;
         GameStageManager
             .GetInstance()
             .SaveGameStage(

@@ -26,13 +26,15 @@ public sealed class RefillTests : TestHost
     [Fact]
     public void TimeWithEnoughCountsForEnergyAndNotForStamina()
     {
-        (Player.pvpEnergy, Player.stamina) = (5, 100);
+        Player.pvpEnergy = 5;
+        Player.stamina = 100;
         Refill.PvpEnergy.Update();
         Refill.Stamina.Update();
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddHours(3).ToUniversalTime());
         Refill.PvpEnergy.Update();
         Refill.Stamina.Update();
-        (Player.pvpEnergy, Player.stamina) = (3, 60);
+        Player.pvpEnergy = 3;
+        Player.stamina = 60;
         Refill.PvpEnergy.Update();
         Refill.Stamina.Update();
         Assert.Equal((5, 60), (Player.pvpEnergy, Player.stamina));

@@ -52,7 +52,8 @@ public sealed class TreasureTests : TestHost
             {
                 items = new() { bonusItemTypes = BonusItems.BonusItemType.MainHero, itemID = id },
             };
-        var (early, late) = (Hero(1), Hero(10));
+        var early = Hero(1);
+        var late = Hero(10);
         Assert.All(
             Enumerable.Range(0, 50),
             _ => Assert.Same(early, Box().GetItemTreasure([early, early, early, early, late], 0))
@@ -76,7 +77,8 @@ public sealed class TreasureTests : TestHost
             {
                 items = new() { bonusItemTypes = BonusItems.BonusItemType.ItemWeapon, itemID = id },
             };
-        var (good, bad) = (Gun(fits), Gun(doesnt));
+        var good = Gun(fits);
+        var bad = Gun(doesnt);
         var draws = Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)).ToList();
         Assert.All(draws, draw => Assert.Same(good, draw));
         Reward.Give([Reward.Of(good.items)], CurrencySource.Other);

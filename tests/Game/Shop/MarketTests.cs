@@ -2,8 +2,8 @@ namespace Tolvane.QV.Tests;
 
 public sealed class MarketTests : TestHost
 {
-    const int Hours = 4,
-        Shelves = 6;
+    const int Hours = 4;
+    const int Shelves = 6;
 
     public MarketTests() => GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
 
@@ -106,7 +106,8 @@ public sealed class MarketTests : TestHost
     {
         Ringwall.Register();
         static int Things() => Owned.listAllItemsDB.Values.Sum(static row => row.numb);
-        var (before, offer) = (Things(), Market.Renew()[0]);
+        var before = Things();
+        var offer = Market.Renew()[0];
         Player.money = Player.diamond = (int)offer.Price + more;
         Scenes.Current.Add(
             new Canvas { Children = [new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { })] }

@@ -51,7 +51,8 @@ public sealed class OfferTests : TestHost
     public void NobodyIsOfferedWhatHeHas()
     {
         var offers = IAPOfferManager.GetInstance();
-        (Player.zoneID, Player.stageID) = (5, 1);
+        Player.zoneID = 5;
+        Player.stageID = 1;
         GameItemManager.GetInstance().UnlockMainHero(5, 1, 0);
         Bought(20, 21, 3003);
         Assert.Equal([3006, 3011], offers.Heroes());
@@ -63,7 +64,8 @@ public sealed class OfferTests : TestHost
     public void FestivalsSellWhatSuitsTheZoneAndThenWeapons()
     {
         var offers = IAPOfferManager.GetInstance();
-        (Player.zoneID, Player.stageID) = (5, 1);
+        Player.zoneID = 5;
+        Player.stageID = 1;
         Assert.Equal([20, 21, 4000], offers.Festive(isChristmas: false));
         Assert.Equal([3013], offers.Festive(isChristmas: true));
         Bought(20, 21, 4000, 35);
@@ -181,7 +183,8 @@ public sealed class OfferTests : TestHost
     [InlineData("<html>", 0, "shop_closed")]
     public void WhatWasPaidAndNeverCameIsRestored(string reply, int gems, string words)
     {
-        (Http.BaseAddress, Http.Handler) = ("https://game.test", new Server(reply));
+        Http.BaseAddress = "https://game.test";
+        Http.Handler = new Server(reply);
         IAPMoneyController.Instance().InitializePurchasing();
         var before = Player.diamond;
         Restore();

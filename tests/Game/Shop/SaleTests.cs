@@ -19,7 +19,9 @@ public sealed class SaleTests : TestHost
     [Fact]
     public void EachDayHasOneSaleAndTheSameNeedGetsAnotherKindOfPack()
     {
-        (Player.zoneID, Player.diamond, Player.money) = (1, 50, 10000);
+        Player.zoneID = 1;
+        Player.diamond = 50;
+        Player.money = 10000;
         Assert.InRange(Start("2026-05-02")!.packID, 300, 301);
         Assert.Equal(1, Start("2026-05-02")!.id);
         Assert.InRange(Start("2026-05-03")!.packID, 302, 303);
@@ -34,7 +36,10 @@ public sealed class SaleTests : TestHost
     [InlineData(9, 1, 311)]
     public void LaterZonesAreOfferedLegendaryWeaponsOfTheirHero(int zone, int hero, int pack)
     {
-        (Player.zoneID, Player.mainHero, Player.diamond, Player.money) = (zone, hero, 1000, 1e9);
+        Player.zoneID = zone;
+        Player.mainHero = hero;
+        Player.diamond = 1000;
+        Player.money = 1e9;
         Owned.listAllyHeroesDB = new()
         {
             [1] = new() { charID = 6 },

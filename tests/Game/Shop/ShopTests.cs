@@ -30,7 +30,8 @@ public sealed class ShopTests : TestHost
     [Fact]
     public void EveryPackThatIsOfferedIsForSaleOnce()
     {
-        var (offers, packs) = (IAPOfferManager.GetInstance(), ListIAPManager.GetInstance());
+        var offers = IAPOfferManager.GetInstance();
+        var packs = ListIAPManager.GetInstance();
         int[] named =
         [
             .. offers.listBonusPackWeaponDefault,
@@ -136,11 +137,11 @@ public sealed class ShopTests : TestHost
     public void WhatIsCrossedOutWouldHaveToBePaidForTheSameThings()
     {
         Ringwall.Register();
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (StagePlace.Last.Zone, StagePlace.Last.Stage, 9);
-        var (packs, allies) = (
-            ListIAPManager.GetInstance().listInAppIAP.listInAppModel,
-            FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel
-        );
+        Player.zoneID = StagePlace.Last.Zone;
+        Player.stageID = StagePlace.Last.Stage;
+        Player.Tutorial = 9;
+        var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
+        var allies = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel;
         var (gems, wins) = Worth.Exchange[^1];
         double GemsFor(Reward thing) =>
             thing.Amount
@@ -178,7 +179,9 @@ public sealed class ShopTests : TestHost
     [InlineData(1, 0, 0, "NoPaySub2")]
     public void PlayersAreGroupedBySpendingAndAds(int vip, float spent, int videos, string group)
     {
-        (Player.vipLevel, Player.zoneID, PlayerManager.GetInstance().gameStatsDBModel.userSubGroup) = (vip, 1, 1);
+        Player.vipLevel = vip;
+        Player.zoneID = 1;
+        PlayerManager.GetInstance().gameStatsDBModel.userSubGroup = 1;
         Stored.Player("totalMoneyBuy", 0f).Value = spent;
         UserDetailManager.DoubledWins.Value = videos;
         Assert.Equal(group, UserDetailManager.GetInstance().userGroupTypeDetail.ToString());

@@ -20,7 +20,8 @@ public sealed class SubscriptionTests : TestHost
                 Subscriptions.GetCurrentDailyBonus()
             )
         );
-        (Player.Tutorial, var gems) = (1, Player.diamond);
+        Player.Tutorial = 1;
+        var gems = Player.diamond;
         foreach (var sub in Subscriptions.listSubDBModel)
         {
             Assert.NotEmpty(Buy(sub));
@@ -51,7 +52,8 @@ public sealed class SubscriptionTests : TestHost
     {
         SplashController.CheckDailyLogin(Device.Now);
         Buy(Subscriptions.listSubDBModel[0]);
-        (Player.vipLevel, Player.Tutorial) = (2, 9);
+        Player.vipLevel = 2;
+        Player.Tutorial = 9;
         if (taken)
             Subscriptions.ClaimDaily(Subscriptions.listSubDBModel[0]);
         PlayerManager.GetInstance().SavePlayerData();
@@ -69,7 +71,8 @@ public sealed class SubscriptionTests : TestHost
     {
         var afk = Subscriptions.listSubDBModel[1];
         Buy(afk);
-        (afk.dayActive, var gems) = (2, Player.diamond);
+        afk.dayActive = 2;
+        var gems = Player.diamond;
         Assert.NotNull(Subscriptions.ClaimDaily(afk));
         Assert.Equal((232, 3), (Player.diamond - gems, Owned.GetItemModelWithID(18)!.evolutionLevel));
         Subscriptions.CheckDailyBonus();

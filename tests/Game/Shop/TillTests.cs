@@ -45,7 +45,8 @@ public sealed class TillTests : TestHost
     [InlineData("later", 0)]
     public void EachPaymentIsGivenOnceWhateverTheStoreReports(string answer, int given)
     {
-        var (gems, heard) = (Player.diamond, 0);
+        var gems = Player.diamond;
+        var heard = 0;
         Till.OnIapSuccess += tariff => heard += tariff.Pack.packID;
         Buy(3, answer);
         Assert.Equal(
@@ -181,7 +182,8 @@ public sealed class TillTests : TestHost
     [Fact]
     public void AServiceThatFailsIsOwedUntilItWorks()
     {
-        var (energy, fails) = (Player.pvpEnergy, true);
+        var energy = Player.pvpEnergy;
+        var fails = true;
         Register();
         Buy(6000);
         Assert.Equal((energy, false), (Player.pvpEnergy, IAPMoneyController.IsBought(6000)));
@@ -374,7 +376,8 @@ public sealed class TillTests : TestHost
             );
         }
         Register();
-        var (gems, energy) = (Player.diamond, Player.pvpEnergy);
+        var gems = Player.diamond;
+        var energy = Player.pvpEnergy;
         Owned.listAllyHeroesDB = null!;
         Buy(6000);
         Assert.Equal(
@@ -454,7 +457,8 @@ public sealed class TillTests : TestHost
     [InlineData(9, 10, 1344000, 36000)]
     public void SuppliesGrowWithThePlayer(int zone, int stage, double coins, double scrap)
     {
-        (Player.zoneID, Player.stageID) = (zone, stage);
+        Player.zoneID = zone;
+        Player.stageID = stage;
         var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(40)!;
         double Of(Kind kind) => pack.Contents.Single(reward => reward.Kind == kind).Amount;
         Assert.Equal(

@@ -18,7 +18,8 @@ public sealed class WorthTests : TestHost
             for (var stage = 1; stage <= StagePlace.Last.Number; stage++)
             {
                 var place = StagePlace.Of(stage);
-                (Player.zoneID, Player.stageID) = (place.Zone, place.Stage);
+                Player.zoneID = place.Zone;
+                Player.stageID = place.Stage;
                 yield return place;
             }
         }
@@ -50,10 +51,8 @@ public sealed class WorthTests : TestHost
     [Fact]
     public void NothingIsBoughtOrMadeToBeSoldForMore()
     {
-        var (market, offers) = (
-            FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems,
-            FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel
-        );
+        var market = FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems;
+        var offers = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel;
         SalePrice SaleOf(Reward thing) =>
             (
                 thing.Kind == Kind.Recipe

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>How many hands the auto-tapper has. The first is free; the others are bought one after another.</summary>
 public static class AutoTapHands
 {
-    public const int Most = 4,
-        Gems = 100,
-        FirstPack = 1100;
+    public const int Most = 4;
+    public const int Gems = 100;
+    public const int FirstPack = 1100;
 
     static readonly Stored<int> bought = Stored.Player("autotap.numb").Within(0, Most - 1);
 

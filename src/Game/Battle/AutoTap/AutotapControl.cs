@@ -52,7 +52,8 @@ public sealed class AutotapControl : Component
 
     void Begin()
     {
-        (isAutotab, wanted.Value) = (true, true);
+        isAutotab = true;
+        wanted.Value = true;
         if (hands.Node is null)
             GamePlayController.instance!.sceneObj!.Add(AutotapManager.Build(hands));
         hands.Node!.Active = true;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The hands on the field. Each taps its own place, and its taps have an effect of their own.</summary>
 public sealed class AutotapManager : Component
 {
-    const float HandWidth = 0.8f,
-        Dip = 0.12f;
+    const float HandWidth = 0.8f;
+    const float Dip = 0.12f;
     const double Pace = 0.2;
 
     /// <summary>Where they tap, from one side of the road to the other.</summary>

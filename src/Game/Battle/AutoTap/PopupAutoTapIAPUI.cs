@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The four hands of the auto-tapper; the next one can be bought.</summary>
 public sealed class PopupAutoTapIAPUI : BasePopup
 {
-    const float ButtonTall = 104,
-        ButtonWide = 200;
+    const float ButtonTall = 104;
+    const float ButtonWide = 200;
 
     readonly Column listAutoTap = new() { Gap = 14, Across = null };
 
@@ -22,7 +22,8 @@ public sealed class PopupAutoTapIAPUI : BasePopup
         listAutoTap.DestroyChildrenNow();
         for (var hand = 1; hand <= AutoTapHands.Most; hand++)
         {
-            var (owned, next) = (hand <= AutoTapHands.Count, hand == AutoTapHands.Count + 1);
+            var owned = hand <= AutoTapHands.Count;
+            var next = hand == AutoTapHands.Count + 1;
             var row = new Row
             {
                 Gap = 16,

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A red glow along the edges of the window that comes up and goes when the castle is hit. It leaves the field clear.</summary>
 public sealed class Alarm : Widget
 {
-    const float Fade = 0.5f,
-        Depth = 150;
+    const float Fade = 0.5f;
+    const float Depth = 150;
 
     /// <summary>From the start of one blink to the next: under a lasting attack the glow comes and goes.</summary>
     const double Pause = 1.6;
@@ -16,13 +16,18 @@ public sealed class Alarm : Widget
     double calmUntil;
     Color color;
 
-    public Alarm() => (Active, Touchable) = (false, false);
+    public Alarm()
+    {
+        Active = false;
+        Touchable = false;
+    }
 
     public void Blink()
     {
         if (Time.Now < calmUntil)
             return;
-        (calmUntil, Active) = (Time.Now + Pause, true);
+        calmUntil = Time.Now + Pause;
+        Active = true;
         Blend(colors._castleTakeDmgDefaultColor, colors._castleTakeDmgHitColor, Ease.OutCubic)
             .Then(() => Blend(colors._castleTakeDmgHitColor, colors._castleTakeDmgDefaultColor, Ease.Linear).Then(End));
     }
@@ -58,10 +63,10 @@ public sealed class Alarm : Widget
     {
         for (var side = 0; side < 4; side++)
         {
-            Corner a = At(outside, side, strong),
-                b = At(outside, side + 1, strong),
-                c = At(inside, side, weak),
-                d = At(inside, side + 1, weak);
+            Corner a = At(outside, side, strong);
+            Corner b = At(outside, side + 1, strong);
+            Corner c = At(inside, side, weak);
+            Corner d = At(inside, side + 1, weak);
             ((ReadOnlySpan<Corner>)[a, b, c, c, b, d]).CopyTo(ring[(side * 6)..]);
         }
     }

@@ -5,8 +5,8 @@ public sealed class CastleHud : Widget
 {
     /// <summary>Part of the way that the bar goes in a second.</summary>
     const float Glide = 12;
-    const float Danger = 0.3f,
-        Recovered = 0.6f;
+    const float Danger = 0.3f;
+    const float Recovered = 0.6f;
 
     public readonly ProgressBar imgHeath = new(1)
     {
@@ -15,8 +15,8 @@ public sealed class CastleHud : Widget
         Color = Style.Health,
         Sign = "noto:castle",
     };
-    public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true },
-        lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
+    public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true };
+    public readonly Label lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
     readonly Alarm _imgCastleTakeDmg = new();
     bool inDanger;
 

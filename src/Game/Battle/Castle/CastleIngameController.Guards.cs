@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class CastleIngameController
 {
-    const int ShieldLevel = 4,
-        TrapLevel = 8;
+    const int ShieldLevel = 4;
+    const int TrapLevel = 8;
     const float ShieldBelow = 0.4f;
 
     /// <summary>So much a second gear, skills and allies heal at most; of a large castle gear and allies this part of its life.</summary>
@@ -13,21 +13,21 @@ public sealed partial class CastleIngameController
     /// <summary>The part of a large castle that the best skill heals in one use.</summary>
     const double BestUse = 0.04;
 
-    public Node? castleShield,
-        castleLarva;
+    public Node? castleShield;
+    public Node? castleLarva;
     public StrikeBarrierControl? _strikeBarrierControl;
     readonly List<Collider> trapped = [];
 
     /// <summary>Hit points a second that allies add.</summary>
     public float _additionRegenHP;
-    public float regainBuff,
-        regainBuffSkill;
+    public float regainBuff;
+    public float regainBuffSkill;
     float counterTime;
 
     /// <summary>The part of a large castle that skills may heal now. It grows back between two uses, so only several healers ever miss some.</summary>
     double skillsMayHeal = BestUse;
-    bool isUsedShield,
-        shieldEffect;
+    bool isUsedShield;
+    bool shieldEffect;
 
     public bool IsCastleHPDown => curBlood < maxCastleBlood;
 

@@ -38,7 +38,9 @@ public sealed partial class CastleIngameController
     {
         var heroes = listMainHero.ConvertAll(static holder => holder.mainHeroController!.heroData);
         var more = heroes.Sum(static hero => Math.Truncate(hero.GetHeroBlood())) - maxCastleBlood;
-        (blood, maxCastleBlood, curBlood) = (blood + more, maxCastleBlood + more, curBlood + more);
+        blood = blood + more;
+        maxCastleBlood = maxCastleBlood + more;
+        curBlood = curBlood + more;
         castleArmor = heroes.Sum(static hero => (int)hero.GetHeroArmor());
         regainBuff = heroes.Sum(static hero => MathF.Truncate(hero.GetHeroRegain()));
         heroDPS = heroes.Sum(static hero => hero.GetHeroDPS());
@@ -118,9 +120,11 @@ public sealed partial class CastleIngameController
 
     IEnumerator<Wait> UsedSkillBulf(float armor, float regain, float seconds)
     {
-        (armorBulf, regainBuffSkill) = (armor, regain);
+        armorBulf = armor;
+        regainBuffSkill = regain;
         yield return Wait.Seconds(seconds);
-        (armorBulf, regainBuffSkill) = (0, 0);
+        armorBulf = 0;
+        regainBuffSkill = 0;
     }
 
     /// <summary>Where heroes have lives of their own, it heals each of them. Only a full heal raises the dead.</summary>
@@ -183,11 +187,17 @@ public sealed partial class CastleIngameController
     /// <summary>Their lives together are the castle's.</summary>
     void CountLives()
     {
-        var (left, all) = (0d, 0d);
+        var left = 0d;
+        var all = 0d;
         foreach (var hero in listMainHero)
-            (left, all) = (left + hero.mainHeroController!.curBlood, all + hero.mainHeroController.startBlood);
+        {
+            left = left + hero.mainHeroController!.curBlood;
+            all = all + hero.mainHeroController.startBlood;
+        }
         if (left != curBlood || all != blood)
             ShowBlood();
-        (curBlood, blood, maxCastleBlood) = (left, all, all);
+        curBlood = left;
+        blood = all;
+        maxCastleBlood = all;
     }
 }

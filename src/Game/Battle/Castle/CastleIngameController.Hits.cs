@@ -3,15 +3,15 @@ namespace Tolvane.QV.Battle;
 public sealed partial class CastleIngameController
 {
     const double SafeInTutorial = 100;
-    const float FirstLesson = 0.7f,
-        ShakePause = 0.8f;
+    const float FirstLesson = 0.7f;
+    const float ShakePause = 0.8f;
 
     public float castleArmor;
 
     /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
     public bool isTutorialItem;
-    bool _imortalMode,
-        isCastleTakeHit;
+    bool _imortalMode;
+    bool isCastleTakeHit;
 
     /// <summary>Nothing gets through to the castle, nor to the heroes on it.</summary>
     public bool IsSafe => _imortalMode || shieldEffect;

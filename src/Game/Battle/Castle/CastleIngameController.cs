@@ -18,9 +18,9 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     public CastleModel curCastleModel = new();
     CastleLevelupModel _castleLevel = new();
 
-    public double blood,
-        curBlood,
-        maxCastleBlood;
+    public double blood;
+    public double curBlood;
+    public double maxCastleBlood;
     (double Left, double All) shown = (-1, -1);
     bool bloodChanged;
     double showAt;
@@ -67,7 +67,8 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         hud.Follow(Share);
         if (!bloodChanged || Time.Real < showAt)
             return;
-        (bloodChanged, showAt) = (false, Time.Real + 0.1);
+        bloodChanged = false;
+        showAt = Time.Real + 0.1;
         if (shown != (curBlood, blood))
             hud.lblBlood.Text = Written(curBlood);
         if (shown.All != blood)

@@ -12,7 +12,8 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
 
     IEnumerator<Wait> LoadHero()
     {
-        var (team, holders) = (Mode.Team(), castle.Holders);
+        var team = Mode.Team();
+        var holders = castle.Holders;
         var arrival = Time.Now + Mode.Arrival;
         Run(BattlePictures.Prepare(Mode.Expected, team.OfType<Loadout>()));
         for (var entry = 0; entry < team.Length; entry++)

@@ -3,16 +3,17 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero who fights without being owned, far stronger than a new one.</summary>
 static class TrialHero
 {
-    const int Level = 35,
-        Evolution = 3,
-        FirstTrial = 3,
-        WeaponLevel = 10;
+    const int Level = 35;
+    const int Evolution = 3;
+    const int FirstTrial = 3;
+    const int WeaponLevel = 10;
 
     public static Loadout? Make(int heroID)
     {
         if (Game.GetMainHeroWithId(heroID > 0 ? heroID : FirstTrial)?.Copy() is not { } hero)
             return null;
-        (hero.level, hero.evolutionLevel) = (Level, Math.Min(Evolution, hero.evolutionList.Count));
+        hero.level = Level;
+        hero.evolutionLevel = Math.Min(Evolution, hero.evolutionList.Count);
         // As strong as an owner can make them, and no stronger.
         foreach (var skill in hero.skillList)
             skill.level = skill.maxLevel;

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>A wall across the enemies' way, as strong as a part of the castle. It reddens, cracks and breaks as they beat it.</summary>
 public sealed class BarrierControl(int barrier) : Component, IObstacle
 {
-    const double Unknown = 999_999,
-        LeastShare = 100,
-        Least = 400;
+    const double Unknown = 999_999;
+    const double LeastShare = 100;
+    const double Least = 400;
     static readonly string[] stages = ["3-broken", "2-cracked", "1-whole"];
     internal static readonly Vector2 Foot = new(0.5f, 0.93f);
     static readonly Template[] templates =

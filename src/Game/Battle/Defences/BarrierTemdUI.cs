@@ -25,7 +25,8 @@ public sealed class BarrierTemdUI : FieldGhost
         if (barrier != barrierID)
             Node.Active = false;
         barrierID = barrier;
-        (Picture.Picture, Picture.Width) = (BarrierControl.Look(barrier, 1), BarrierControl.WidthOf(barrier));
+        Picture.Picture = BarrierControl.Look(barrier, 1);
+        Picture.Width = BarrierControl.WidthOf(barrier);
         Follow(held);
     }
 

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public static class CannonPlaces
 {
-    const float OnWall = -4.12f,
-        BesideRoad = 4.48f;
+    const float OnWall = -4.12f;
+    const float BesideRoad = 4.48f;
 
     /// <summary>On the road, below who walks there.</summary>
     public static IEnumerable<Node> OnGround() =>

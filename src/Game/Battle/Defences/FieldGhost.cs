@@ -6,9 +6,9 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public abstract class FieldGhost : Component
 {
-    const float Pale = 0.75f,
-        Edge = 4.2f,
-        Top = 7;
+    const float Pale = 0.75f;
+    const float Edge = 4.2f;
+    const float Top = 7;
     static readonly Color refused = "#FF6A6A";
 
     Touch? finger;
@@ -39,7 +39,8 @@ public abstract class FieldGhost : Component
             Waiting?.Node.Active = false;
         finger = held ? Input.Touches.LastOrDefault(static touch => touch is { OnWidget: true, Over: false }) : null;
         Waiting = held || takenBack ? null : this;
-        (Node.Active, Node.Alpha) = (finger is not null || Waiting is not null, Pale);
+        Node.Active = finger is not null || Waiting is not null;
+        Node.Alpha = Pale;
         if (finger is not null)
             Move(finger.At);
         else

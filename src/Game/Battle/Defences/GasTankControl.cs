@@ -4,11 +4,11 @@ namespace Tolvane.QV.Battle;
 public sealed class GasTankControl : Component, IObstacle, IShootable
 {
     public const float Radius = 2.5f;
-    const int StartNumbAttack = 3,
-        Ticks = 10;
-    const float FallsFrom = 14,
-        FallSpeed = 20,
-        CloudSize = 1.7f;
+    const int StartNumbAttack = 3;
+    const int Ticks = 10;
+    const float FallsFrom = 14;
+    const float FallSpeed = 20;
+    const float CloudSize = 1.7f;
 
     static readonly Template tank = new(
         "GasTank",
@@ -51,7 +51,8 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
     /// <summary>It cannot be hit before it lies on the ground.</summary>
     public void DropGasTank(Vector2 endPos)
     {
-        (numbAttack, projectile.Active) = (StartNumbAttack, true);
+        numbAttack = StartNumbAttack;
+        projectile.Active = true;
         Get<Collider>()!.Enabled = false;
         Node.FlyTo(endPos, (FallsFrom - endPos.Y) / FallSpeed)
             .Eased(Ease.InQuad)

@@ -6,13 +6,13 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     /// <summary>Its head turns so fast, and never lies down.</summary>
     const float Haste = 14,
         MostTurn = 50;
-    const float Recoil = 26,
-        RecoilSeconds = 0.25f;
+    const float Recoil = 26;
+    const float RecoilSeconds = 0.25f;
 
     readonly Figure gunBody = new("defences/" + looks[cannonID - 1]);
     static readonly string[] looks = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret"];
-    float turn,
-        recoil;
+    float turn;
+    float recoil;
 
     /// <summary>How far it sees.</summary>
     public required float Reach { get; init; }
@@ -52,11 +52,14 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
 
     void WeaponShoot(WeaponBullet shot, Enemy enemy)
     {
-        var (model, way) = (_cannonModel.bulletModel, enemy.Middle() - Muzzle);
+        var model = _cannonModel.bulletModel;
+        var way = enemy.Middle() - Muzzle;
         Effects.Show(Effects.Muzzle(shot.element), Muzzle, 1, MainHeroIngameController.TurnOf(way));
         var bullet = Pools.Get("Bullet").Take(shot.weaponPrefabs, Muzzle);
         var flight = bullet.Need<BulletPlayerNormal>();
-        (flight._bulletModel, flight.bulletType, flight.startTarget) = (model, model.bulletType, model.numbTarget);
+        flight._bulletModel = model;
+        flight.bulletType = model.bulletType;
+        flight.startTarget = model.numbTarget;
         flight.SetDirectionWithSpeed(way, model.speed);
         flight.SetHeroDataModel(ReloadCannonData());
         bullet.Get<RocketBullet>()?.SetRocketTarget(enemy.Node);

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>A turret that breathes fire as long as somebody stands in it, and a little longer.</summary>
 public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonID)
 {
-    const float Begins = 0.1f,
-        Wide = 1.2f,
-        Long = 4;
+    const float Begins = 0.1f;
+    const float Wide = 1.2f;
+    const float Long = 4;
     const int AfterBurn = 5;
 
     readonly Node gunFire = Effects.Flames.Make();
@@ -15,7 +15,8 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
     protected override void OnCreate()
     {
         base.OnCreate();
-        (gunFire.Active, gunFire.Zoom) = (false, 1.3f);
+        gunFire.Active = false;
+        gunFire.Zoom = 1.3f;
         Node.Add(gunFire);
     }
 
@@ -42,13 +43,16 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
             Scorch();
             yield return Wait.Seconds(_cannonModel.GetGunRate());
         }
-        (target, gunFire.Active) = (null, false);
+        target = null;
+        gunFire.Active = false;
     }
 
     void Scorch()
     {
         var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);
-        (gunFire.WorldPosition, gunFire.Rotation, gunFire.Active) = (Muzzle, Heading, true);
+        gunFire.WorldPosition = Muzzle;
+        gunFire.Rotation = Heading;
+        gunFire.Active = true;
         SoundManager.PlaySoundAtPoint("flame-loop", Node);
         var flame = ReloadCannonData();
         foreach (

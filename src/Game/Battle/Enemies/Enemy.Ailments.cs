@@ -10,12 +10,12 @@ public partial class Enemy
     const float BreaksSkills = 0.5f;
 
     public bool _ignoreFallback;
-    public bool isStun,
-        isFalback;
-    double stunEnd,
-        ailingUntil;
-    float pushed,
-        pushSpace;
+    public bool isStun;
+    public bool isFalback;
+    double stunEnd;
+    double ailingUntil;
+    float pushed;
+    float pushSpace;
 
     /// <param name="always">Whether a slow needs no luck. Stuns need some, or fast guns would let nobody move.</param>
     /// <param name="bossShare">The part of a slow that bosses feel.</param>
@@ -62,7 +62,8 @@ public partial class Enemy
     {
         if (enemyStatus == EnemyStatus.Die)
             return;
-        (isStun, stunEnd) = (true, Time.Now + seconds);
+        isStun = true;
+        stunEnd = Time.Now + seconds;
         _moveObj?.isMove = false;
         Body.Stars(true);
         // Fast guns stun for a moment again and again: that holds up a throw, and only a longer stun prevents it.
@@ -87,7 +88,9 @@ public partial class Enemy
     {
         if (isFalback || IsBoss || Node.Position.Y > HighestFallBack)
             return;
-        (isFalback, pushed, pushSpace) = (true, 0, space);
+        isFalback = true;
+        pushed = 0;
+        pushSpace = space;
         _moveObj?.Enabled = false;
     }
 

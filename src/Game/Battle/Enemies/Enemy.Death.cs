@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    const double Lies = 2,
-        BossLies = 4;
+    const double Lies = 2;
+    const double BossLies = 4;
 
     /// <summary>Seconds from its last blow until it is gone from the field.</summary>
     public virtual double FallSeconds => IsBoss ? BossLies : Lies;
@@ -14,7 +14,8 @@ public partial class Enemy
         if (enemyStatus == EnemyStatus.Die)
             return;
         Interrupt();
-        (enemyStatus, heroIdKill) = (EnemyStatus.Die, heroID);
+        enemyStatus = EnemyStatus.Die;
+        heroIdKill = heroID;
         Body.Fall(FallSeconds, IsBoss);
         SetAnimation(Die, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
@@ -27,13 +28,16 @@ public partial class Enemy
     /// <summary>Ends whatever it does or suffers. Nobody can hit it from now on.</summary>
     protected void Interrupt()
     {
-        (enemyStatus, isStun, isFalback) = (EnemyStatus.Invisible, false, false);
+        enemyStatus = EnemyStatus.Invisible;
+        isStun = false;
+        isFalback = false;
         StopAll();
         Tween.Stop(Node);
         GetCollider()?.Enabled = false;
         Halt();
         Body.Stars(false);
-        (bodySpeed, blinkEnd) = (1, 0);
+        bodySpeed = 1;
+        blinkEnd = 0;
         Blink();
     }
 

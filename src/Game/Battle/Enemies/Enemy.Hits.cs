@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    const float BlinkSeconds = 0.2f,
-        GlowSeconds = 0.12f;
+    const float BlinkSeconds = 0.2f;
+    const float GlowSeconds = 0.12f;
 
     /// <summary>Percent that a critical hit adds at least, also for shots and skills that have no luck of their own.</summary>
     const float LeastCritical = 50;
@@ -119,7 +119,10 @@ public partial class Enemy
         Body.TakeHit(wide);
         Body.ShowHealth(LifeLeft);
         if (blinkEnd == 0)
-            (blinkEnd, blinksFaintly) = (Time.Now + BlinkSeconds, wide);
+        {
+            blinkEnd = Time.Now + BlinkSeconds;
+            blinksFaintly = wide;
+        }
         WasHit(crit);
         return true;
     }

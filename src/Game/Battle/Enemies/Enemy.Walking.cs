@@ -2,10 +2,10 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    protected const string Idle = "idle",
-        Move = "walk",
-        Die = "die",
-        Stunned = "stunned";
+    protected const string Idle = "idle";
+    protected const string Move = "walk";
+    protected const string Die = "die";
+    protected const string Stunned = "stunned";
     float bodySpeed = 1;
 
     /// <summary>On its way and free to do something else.</summary>

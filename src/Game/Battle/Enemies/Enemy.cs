@@ -27,10 +27,10 @@ public partial class Enemy : Component, ITarget
     public EnemyModel? _curEnemy;
     public MoveObject? _moveObj;
     public EnemyStatus enemyStatus;
-    public double blood = 100,
-        startBlood = 100;
-    public bool _isInvisable,
-        _isShowOnScene;
+    public double blood = 100;
+    public double startBlood = 100;
+    public bool _isInvisable;
+    public bool _isShowOnScene;
 
     /// <summary>The hero who killed it, −1 when it was something else.</summary>
     public int heroIdKill = -1;
@@ -76,7 +76,11 @@ public partial class Enemy : Component, ITarget
     {
         // It can neither be hit nor touch anything before it has come out from under the band.
         GetCollider()?.Enabled = false;
-        (_curEnemy, _moveObj, blood, startBlood, heroIdKill) = (model, Get<MoveObject>(), hitPoints, hitPoints, -1);
+        _curEnemy = model;
+        _moveObj = Get<MoveObject>();
+        blood = hitPoints;
+        startBlood = hitPoints;
+        heroIdKill = -1;
         ResetFromPool();
     }
 
@@ -84,16 +88,14 @@ public partial class Enemy : Component, ITarget
     {
         touched.Clear();
         _listBuff.Clear();
-        (isGetBuffFromSkill, isEnraged, isStun, isFalback, ailingUntil, blinkEnd, bodySpeed, shield) = (
-            false,
-            false,
-            false,
-            false,
-            0,
-            0,
-            1,
-            0
-        );
+        isGetBuffFromSkill = false;
+        isEnraged = false;
+        isStun = false;
+        isFalback = false;
+        ailingUntil = 0;
+        blinkEnd = 0;
+        bodySpeed = 1;
+        shield = 0;
         Body.Restore();
         Blink();
     }

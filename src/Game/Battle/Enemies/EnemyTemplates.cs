@@ -15,7 +15,8 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
 
     public Node Make(int id)
     {
-        var (body, fighter) = (new EnemyBody(Look, Tall), Fighter());
+        var body = new EnemyBody(Look, Tall);
+        var fighter = Fighter();
         fighter.enemyID = id;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);

@@ -18,6 +18,7 @@ public sealed partial class MoveObject
     {
         if (slowEnd == 0 || Time.Now < slowEnd)
             return;
-        (slowEnd, slowDownPercent) = (0, 0);
+        slowEnd = 0;
+        slowDownPercent = 0;
     }
 }

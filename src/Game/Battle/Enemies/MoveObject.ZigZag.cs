@@ -53,13 +53,17 @@ public sealed partial class MoveObject
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
             Turn(Chance.Range(1, 10) % 2 == 1 ? MoveZigZagType.ZigZagRight : MoveZigZagType.ZigZagLeft);
         else
-            (moveZigZagType, stretch) = (MoveZigZagType.ZigZagUp, Chance.Range(1f, 2f));
+        {
+            moveZigZagType = MoveZigZagType.ZigZagUp;
+            stretch = Chance.Range(1f, 2f);
+        }
     }
 
     /// <summary>"Left" walks to the right, as the player sees it: the names are the enemy's own.</summary>
     void Turn(MoveZigZagType to)
     {
-        (moveZigZagType, stretch) = (to, Chance.Range(2f, 3f));
+        moveZigZagType = to;
+        stretch = Chance.Range(2f, 3f);
         (figure ??= Node.Find<Figure>())?.Mirrored = to == MoveZigZagType.ZigZagLeft;
     }
 }

@@ -28,11 +28,11 @@ public sealed partial class MoveObject : Component
 
     public bool isMove = true;
     public Move move = Move.LoopVertical;
-    public float moveSpeed,
-        HighSpeed;
-    public bool UseHighSpeed,
-        isMoveRight,
-        isMoveUp;
+    public float moveSpeed;
+    public float HighSpeed;
+    public bool UseHighSpeed;
+    public bool isMoveRight;
+    public bool isMoveUp;
     public Vector2 toPosition;
     public float timeToMoveToPosition;
 
@@ -52,7 +52,10 @@ public sealed partial class MoveObject : Component
 
     public void SetMoveSpeed(float speed, float extraHighSpeed)
     {
-        (moveSpeed, HighSpeed, slowDownPercent, slowEnd) = (speed, speed + extraHighSpeed, 0, 0);
+        moveSpeed = speed;
+        HighSpeed = speed + extraHighSpeed;
+        slowDownPercent = 0;
+        slowEnd = 0;
         if (move == Move.ZigZagMove)
             Turn(Chance.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
     }

@@ -4,26 +4,24 @@ namespace Tolvane.QV.Battle;
 public sealed class AutoPanel : Widget
 {
     internal const float SwitchWide = 104;
-    const float Low = 112,
-        Above = 78,
-        Wide = 1044,
-        Narrow = 680;
+    const float Low = 112;
+    const float Above = 78;
+    const float Wide = 1044;
+    const float Narrow = 680;
 
-    readonly Toggle fire = Switch(MainHeroAuto.Fire),
-        skills = Switch(BattleMode.Current.SkillSwitch);
+    readonly Toggle fire = Switch(MainHeroAuto.Fire);
+    readonly Toggle skills = Switch(BattleMode.Current.SkillSwitch);
 
     /// <param name="opener">The button that opens it. A touch of anything else closes it.</param>
     public AutoPanel(Widget opener)
     {
         var taps = Opens.IsOpen(Feature.AutoTap);
         // Life, skills and the button below must stay in sight.
-        (Anchor, Margin, Width, Height, Active) = (
-            new(1, 0),
-            new(0, -Low - Above, 18, 0),
-            taps ? Wide : Narrow,
-            Low,
-            false
-        );
+        Anchor = new(1, 0);
+        Margin = new(0, -Low - Above, 18, 0);
+        Width = taps ? Wide : Narrow;
+        Height = Low;
+        Active = false;
         Add(
             new Panel
             {
@@ -93,7 +91,8 @@ public sealed class AutoPanel : Widget
 
         static bool Lies(Touch touch, Widget on)
         {
-            var (from, to) = (on.OnScreen(default), on.OnScreen(on.Size));
+            var from = on.OnScreen(default);
+            var to = on.OnScreen(on.Size);
             return touch.At.X >= from.X && touch.At.X <= to.X && touch.At.Y >= from.Y && touch.At.Y <= to.Y;
         }
     }

@@ -14,16 +14,19 @@ public sealed class BattleHud : Widget
     public readonly ItemBar listItemObj = new();
     public readonly SpeedButton Speed = new();
 
-    readonly Widget pause,
-        lower;
+    readonly Widget pause;
+    readonly Widget lower;
     readonly ItemBox box;
     readonly AutoPanel auto;
 
     /// <param name="helped">Whether trainers and the auto-tapper work, for which the player may have paid.</param>
     public BattleHud(bool helped)
     {
-        (Anchor, Width, Height) = (new(0.5f, 0.5f), Screen.DesignWidth, Screen.DesignHeight);
-        (box, auto) = (new(listItemObj), new(listItemObj.Auto));
+        Anchor = new(0.5f, 0.5f);
+        Width = Screen.DesignWidth;
+        Height = Screen.DesignHeight;
+        box = new(listItemObj);
+        auto = new(listItemObj.Auto);
         listItemObj.Strengthen.Button.Clicked = Strengthen;
         listItemObj.Box.Button.Clicked = OpenBox;
         listItemObj.Auto.Button.Clicked = () =>
@@ -82,7 +85,8 @@ public sealed class BattleHud : Widget
             drawer.Close();
             return;
         }
-        (Upgrades.Active, box.Active) = (false, false);
+        Upgrades.Active = false;
+        box.Active = false;
         ShowRow(false);
         drawer.Open();
     }
@@ -102,7 +106,11 @@ public sealed class BattleHud : Widget
     }
 
     /// <summary>Hidden, the skills still charge.</summary>
-    void ShowRow(bool shown) => (lower.Alpha, lower.Touchable) = (shown ? 1 : 0, shown);
+    void ShowRow(bool shown)
+    {
+        lower.Alpha = shown ? 1 : 0;
+        lower.Touchable = shown;
+    }
 
     /// <summary>A scripted battle shows only what its lesson needs.</summary>
     public void ShowLittle(bool mayPause)
@@ -114,7 +122,8 @@ public sealed class BattleHud : Widget
 
     static Widget At(float x, float y, Widget widget)
     {
-        (widget.Anchor, widget.Margin) = (Vector2.Zero, new(x, y, 0, 0));
+        widget.Anchor = Vector2.Zero;
+        widget.Margin = new(x, y, 0, 0);
         return widget;
     }
 }
@@ -123,7 +132,8 @@ sealed class PauseButton : Button
 {
     public PauseButton()
     {
-        (Width, Height) = (106, 104);
+        Width = 106;
+        Height = 104;
         Clicked = static () => GamePlayController.instance?.AskPause();
     }
 

@@ -56,7 +56,8 @@ sealed class BossBar : Widget
 
     void Show(Enemy? boss)
     {
-        (shown, Active) = (boss, boss is not null);
+        shown = boss;
+        Active = boss is not null;
         // Who stands on the field already needs nobody to call him.
         isGreeted = IsSeen(boss);
         boss?.Node.Find<EnemyBody>()?.IsInBand = true;
@@ -73,9 +74,9 @@ sealed class BossBar : Widget
     /// <summary>Giants are built so differently that each is shown from his head down to a part of his height.</summary>
     public static ItemCell FaceOf(string look, float side)
     {
-        const float Window = 0.7f,
-            Shown = 0.56f,
-            Above = 0.06f;
+        const float Window = 0.7f;
+        const float Shown = 0.56f;
+        const float Above = 0.06f;
         if (!look.StartsWith("bosses/", StringComparison.Ordinal))
             return new FigureTile(look, side: side) { Rarity = Rarity.Epic };
         var tall = side * Window / Shown;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A buff that no button has given: an ally's blessing, or what a hero brings by being there. Its ring runs out, and it blinks before it goes.</summary>
 sealed class BuffInfoUI : Widget
 {
-    const float Side = 46,
-        Blinks = 5;
+    const float Side = 46;
+    const float Blinks = 5;
     const double Warning = 2;
 
     readonly Sign sign;
@@ -13,7 +13,9 @@ sealed class BuffInfoUI : Widget
     public BuffInfoUI(CharacterModel hero, SkillModel skill)
     {
         sign = SkillSigns.Of(hero, skill);
-        (Width, Height, Components) = (Side, Side, [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))]);
+        Width = Side;
+        Height = Side;
+        Components = [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))];
     }
 
     public bool Over => Time.Now >= time.End;

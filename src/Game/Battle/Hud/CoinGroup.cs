@@ -6,15 +6,16 @@ public sealed class CoinGroup : Widget
     const float Swell = 1.12f;
 
     readonly CurrencyChip chip;
-    (Sign Currency, double Amount) earned = (Signs.Coins, 0),
-        shown;
+    (Sign Currency, double Amount) earned = (Signs.Coins, 0);
+    (Sign Currency, double Amount) shown;
 
     /// <summary>Where flying coins go.</summary>
     public readonly Widget imgCoins;
 
     public CoinGroup()
     {
-        (Width, Height) = (226, 72);
+        Width = 226;
+        Height = 72;
         Add(chip = new CurrencyChip(Signs.Coins, "0") { Width = 226 });
         imgCoins = Add(
             new Widget
@@ -53,7 +54,8 @@ public sealed class CoinGroup : Widget
         if (now == shown)
             return;
         shown = now;
-        (chip.Sign, chip.Amount.Text) = (now.Currency, MPHelper.FormatGameMoney(now.Amount));
+        chip.Sign = now.Currency;
+        chip.Amount.Text = MPHelper.FormatGameMoney(now.Amount);
     }
 
     sealed class Watch(CoinGroup counter) : Component

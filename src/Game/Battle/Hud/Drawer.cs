@@ -9,7 +9,9 @@ public abstract class Drawer : Widget
 
     protected Drawer()
     {
-        (Anchor, Height, Active) = (new(0.5f, 1), Room, false);
+        Anchor = new(0.5f, 1);
+        Height = Room;
+        Active = false;
         Add(
             new Panel
             {

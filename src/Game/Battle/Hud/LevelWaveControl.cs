@@ -6,14 +6,14 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class LevelWaveControl : Widget
 {
-    const float Shortest = 5,
-        Longest = 20,
-        BarWidth = 440,
-        Small = 28,
-        Swollen = 1.8f,
-        Tall = 44;
-    const string Horde = "noto:skull",
-        Boss = "bosses/20-butcher-king";
+    const float Shortest = 5;
+    const float Longest = 20;
+    const float BarWidth = 440;
+    const float Small = 28;
+    const float Swollen = 1.8f;
+    const float Tall = 44;
+    const string Horde = "noto:skull";
+    const string Boss = "bosses/20-butcher-king";
 
     readonly ProgressBar bar = new() { Glides = false };
     readonly Notches notches = new();
@@ -28,7 +28,10 @@ public sealed class LevelWaveControl : Widget
 
     public LevelWaveControl()
     {
-        (Width, Height, Anchor, Margin) = (BarWidth, Tall, new(0.5f, 0), new(0, 50, 0, 0));
+        Width = BarWidth;
+        Height = Tall;
+        Anchor = new(0.5f, 0);
+        Margin = new(0, 50, 0, 0);
         bar.Text.Look = bar.Text.Look with { Size = 29 };
         Add(bar);
         bar.Add(notches).SiblingIndex = 0;
@@ -94,14 +97,17 @@ public sealed class LevelWaveControl : Widget
         Tween.Stop(bar);
         bar.Value = share;
         if (bar.Text.Text != text || !bar.Text.Values.SequenceEqual(values))
-            (bar.Text.Text, bar.Text.Values) = (text, values);
+        {
+            bar.Text.Text = text;
+            bar.Text.Values = values;
+        }
     }
 
     /// <summary>Where each wave begins, on the lower edge of the bar.</summary>
     sealed class Notches : Widget
     {
-        const float Tall = 12,
-            Edge = 8;
+        const float Tall = 12;
+        const float Edge = 8;
 
         public Notches() => Touchable = false;
 

@@ -23,7 +23,8 @@ sealed class NumberPlaces
 
     public Vector2 Take(TextDamage number, Vector2 wanted)
     {
-        var (size, at) = (number.Size, wanted);
+        var size = number.Size;
+        var at = wanted;
         var furthest = Math.Max(0, Field.Width / 2 - Edge - size.X / 2);
         foreach (var spot in spots)
         {
@@ -40,7 +41,8 @@ sealed class NumberPlaces
     {
         foreach (var other in shown)
         {
-            var (apart, room) = (Vector2.Abs(other.Node.Position - at), (other.Size + size) / 2);
+            var apart = Vector2.Abs(other.Node.Position - at);
+            var room = (other.Size + size) / 2;
             if (apart.X < room.X && apart.Y < room.Y)
                 return false;
         }

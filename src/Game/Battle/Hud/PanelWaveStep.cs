@@ -3,22 +3,22 @@ namespace Tolvane.QV.Battle;
 /// <summary>Announces the stage when a battle begins, each wave, and whoever leads it: for a moment, in letters that stand on the field without a plate.</summary>
 public sealed class PanelWaveStep : Widget
 {
-    const float Top = 560,
-        Wide = 940,
-        Appear = 0.2f,
-        Hold = 0.8f,
-        Fade = 0.35f,
-        BossHold = 1.6f,
-        Face = 230;
+    const float Top = 560;
+    const float Wide = 940;
+    const float Appear = 0.2f;
+    const float Hold = 0.8f;
+    const float Fade = 0.35f;
+    const float BossHold = 1.6f;
+    const float Face = 230;
 
-    readonly Label _txtStage = new("", Style.Number),
-        _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true },
-        _txtWave = new("", Style.Number),
-        bossName = new("", Style.Number) { Fits = true };
+    readonly Label _txtStage = new("", Style.Number);
+    readonly Label _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true };
+    readonly Label _txtWave = new("", Style.Number);
+    readonly Label bossName = new("", Style.Number) { Fits = true };
     readonly Widget bossFace = new() { Width = Face, Height = Face };
-    readonly Column _imgStageFrame,
-        _imgWaveFrame,
-        bossFrame;
+    readonly Column _imgStageFrame;
+    readonly Column _imgWaveFrame;
+    readonly Column bossFrame;
 
     public PanelWaveStep()
     {
@@ -50,7 +50,8 @@ public sealed class PanelWaveStep : Widget
     /// <param name="line">Below it in smaller letters.</param>
     public void Announce(string title, string line, float hold = Hold)
     {
-        (_txtStage.Text, _txtStageContent.Text) = (title, line);
+        _txtStage.Text = title;
+        _txtStageContent.Text = line;
         Show(_imgStageFrame, hold);
     }
 
@@ -79,7 +80,9 @@ public sealed class PanelWaveStep : Widget
     static void Show(Column frame, float hold = Hold)
     {
         Tween.Stop(frame);
-        (frame.Active, frame.Alpha, frame.Zoom) = (true, 0, 1.3f);
+        frame.Active = true;
+        frame.Alpha = 0;
+        frame.Zoom = 1.3f;
         frame.ScaleTo(1, Appear).Eased(Ease.OutBack);
         frame.FadeTo(1, Appear).Then(() => frame.FadeTo(0, Fade).After(hold).Then(() => frame.Active = false));
     }

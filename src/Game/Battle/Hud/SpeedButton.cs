@@ -5,8 +5,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The battle's speed: each tap chooses the next one. Double speed shows the time that is left of it.</summary>
 public sealed class SpeedButton : Button
 {
-    const float Large = 44,
-        Small = 36;
+    const float Large = 44;
+    const float Small = 36;
 
     readonly X2SpeedDBAccess store = new();
     string left = "";
@@ -16,7 +16,10 @@ public sealed class SpeedButton : Button
     public SpeedButton()
         : base("×1")
     {
-        (Width, Height, LetterSize, Clicked) = (106, 104, Large, Next);
+        Width = 106;
+        Height = 104;
+        LetterSize = Large;
+        Clicked = Next;
         Components = [store, new Tip(static () => ("speed_up", "battle_speed_des"))];
     }
 
@@ -58,9 +61,13 @@ public sealed class SpeedButton : Button
             _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}"),
         };
         LetterSize = Text.Length > 2 ? Small : Large;
-        (Kind, Padding) = (speed > 1 ? ButtonKind.On : ButtonKind.Secondary, new(4, 4, 4, counts ? 36 : 16));
+        Kind = speed > 1 ? ButtonKind.On : ButtonKind.Secondary;
+        Padding = new(4, 4, 4, counts ? 36 : 16);
         if (counts && shown != store.numbTimeCounter)
-            (shown, left) = (store.numbTimeCounter, MPHelper.ForMatTimeCounter(store.numbTimeCounter));
+        {
+            shown = store.numbTimeCounter;
+            left = MPHelper.ForMatTimeCounter(store.numbTimeCounter);
+        }
         if (glows)
             painter.Ring(Area with { Height = Size.Y - 8 }, 30 + 8 * MathF.Sin((float)(Time.Real * 5 % Math.Tau)));
         base.Paint(painter);

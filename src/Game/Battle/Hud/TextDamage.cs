@@ -6,37 +6,37 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class TextDamage : Component
 {
-    const float Grow = 0.12f,
-        Rise = 0.45f,
-        End = 0.8f,
-        Largest = 1.5f,
-        Usual = 1.1f,
-        Last = 0.7f,
-        Float = 0.5f;
+    const float Grow = 0.12f;
+    const float Rise = 0.45f;
+    const float End = 0.8f;
+    const float Largest = 1.5f;
+    const float Usual = 1.1f;
+    const float Last = 0.7f;
+    const float Float = 0.5f;
 
     /// <summary>Under lasting fire a new number begins after so many seconds, or nobody could see the old one grow.</summary>
     const double LongestSum = 1.2;
-    const int MostWritten = 1000,
-        WordSize = 64;
+    const int MostWritten = 1000;
+    const int WordSize = 64;
 
     /// <summary>Words stay longer than numbers.</summary>
     const float Calm = 0.5f;
-    static readonly Color _colorNormal = Color.White,
-        _colorCrit = Palette.TitleGold,
-        _colorLoss = "#FF6A5C";
+    static readonly Color _colorNormal = Color.White;
+    static readonly Color _colorCrit = Palette.TitleGold;
+    static readonly Color _colorLoss = "#FF6A5C";
     static readonly Dictionary<double, string> written = [];
     internal static readonly Template Template = new(
         "TextDamage",
         static () => new FieldText { Components = [new TextDamage()] }
     );
 
-    float age,
-        startScale,
-        pace = 1;
-    double sum,
-        began;
-    bool critical,
-        isLoss;
+    float age;
+    float startScale;
+    float pace = 1;
+    double sum;
+    double began;
+    bool critical;
+    bool isLoss;
 
     /// <summary>Whose loss it is. Numbers are used again for others.</summary>
     object? target;
@@ -49,23 +49,32 @@ public sealed class TextDamage : Component
 
     public void Show(double damage, bool isCrit, Enemy? of = null)
     {
-        (target, isLoss) = (of, false);
-        (sum, critical, began) = (damage, isCrit, Time.Now);
+        target = of;
+        isLoss = false;
+        sum = damage;
+        critical = isCrit;
+        began = Time.Now;
         Write(Sum);
     }
 
     public void Show(string content, bool isCrit)
     {
-        (target, critical, isLoss) = (null, isCrit, false);
+        target = null;
+        critical = isCrit;
+        isLoss = false;
         Write(content);
-        (pace, _txtNumber.Look) = (Calm, Lettering.Inked(WordSize, _txtNumber.Look.Color));
+        pace = Calm;
+        _txtNumber.Look = Lettering.Inked(WordSize, _txtNumber.Look.Color);
     }
 
     /// <summary>What the player has lost himself.</summary>
     public void ShowLoss(double damage, object of)
     {
-        (target, isLoss) = (of, true);
-        (sum, critical, began) = (damage, false, Time.Now);
+        target = of;
+        isLoss = true;
+        sum = damage;
+        critical = false;
+        began = Time.Now;
         Write(Sum);
     }
 
@@ -76,7 +85,11 @@ public sealed class TextDamage : Component
         Dress(content);
         if (GamePlayController.instance is { } battle)
             Node.Position = battle.Numbers.Take(this, Node.Position);
-        (age, pace, from, startScale, Node.Alpha) = (0, 1, Node.Position, Node.Zoom, 1);
+        age = 0;
+        pace = 1;
+        from = Node.Position;
+        startScale = Node.Zoom;
+        Node.Alpha = 1;
     }
 
     /// <summary>Another hit on the same target. False when this number is about to go.</summary>
@@ -84,9 +97,11 @@ public sealed class TextDamage : Component
     {
         if (target != of || age >= Rise || Time.Now - began > LongestSum)
             return false;
-        (sum, critical) = (sum + damage, critical || isCrit);
+        sum = sum + damage;
+        critical = critical || isCrit;
         Dress(Sum);
-        (age, startScale) = (Grow / 2, Usual);
+        age = Grow / 2;
+        startScale = Usual;
         return true;
     }
 
@@ -124,7 +139,8 @@ public sealed class TextDamage : Component
         {
             var u = (age - Rise) / (End - Rise);
             Node.Position = from + new Vector2(0, u * Float);
-            (Node.Zoom, Node.Alpha) = (Between(Usual, Last, u), 1 - u);
+            Node.Zoom = Between(Usual, Last, u);
+            Node.Alpha = 1 - u;
         }
         else
             Leave();

@@ -7,9 +7,9 @@ namespace Tolvane.QV.Battle;
 public sealed class WaveHud : Widget
 {
     public const float BandHeight = 148;
-    const float Rise = 1,
-        Wide = 460,
-        BesideFace = 348;
+    const float Rise = 1;
+    const float Wide = 460;
+    const float BesideFace = 348;
 
     public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(34, 34, 0, 0) };
     public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold })
@@ -88,7 +88,12 @@ public sealed class WaveHud : Widget
     {
         const float Beside = 60;
 
-        public Band() => (Anchor, Height, Solid) = (new(0.5f, 0), BandHeight, true);
+        public Band()
+        {
+            Anchor = new(0.5f, 0);
+            Height = BandHeight;
+            Solid = true;
+        }
 
         protected override void Paint(Painter painter)
         {
@@ -109,7 +114,8 @@ public sealed class WaveHud : Widget
         protected override void OnFrame()
         {
             hud.boss.Follow();
-            (hud.waves.Active, hud.Stage.Width) = (!hud.boss.Active, hud.boss.Active ? BesideFace : Wide);
+            hud.waves.Active = !hud.boss.Active;
+            hud.Stage.Width = hud.boss.Active ? BesideFace : Wide;
         }
     }
 }

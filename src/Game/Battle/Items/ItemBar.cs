@@ -83,20 +83,22 @@ public sealed class ItemBar : Platform.Frame
             gemPrize = 5,
         },
     ];
-    readonly Row places = new() { Gap = Gap, Across = 0 },
-        ofMode =
-            new()
-            {
-                Gap = Gap,
-                Across = 0,
-                Active = false,
-            };
+    readonly Row places = new() { Gap = Gap, Across = 0 };
+    readonly Row ofMode = new()
+    {
+        Gap = Gap,
+        Across = 0,
+        Active = false,
+    };
     int slots = Slots;
 
     public ItemBar()
         : base("ui/chip")
     {
-        (Anchor, Margin, Height, Padding) = (new(0.5f, 1), new(0, 0, 0, 4), 180, new(31, 6, 31, 14));
+        Anchor = new(0.5f, 1);
+        Margin = new(0, 0, 0, 4);
+        Height = 180;
+        Padding = new(31, 6, 31, 14);
         Add(
             new Row
             {
@@ -128,7 +130,8 @@ public sealed class ItemBar : Platform.Frame
     /// <summary>What only this mode has. It takes the place of an item, which can be found in the box.</summary>
     public EntryButton AddTool(Sign sign, string word = "")
     {
-        (ofMode.Active, slots) = (true, slots - 1);
+        ofMode.Active = true;
+        slots = slots - 1;
         return ofMode.Add(Tool(sign, word));
     }
 
@@ -142,13 +145,11 @@ public sealed class ItemBar : Platform.Frame
     static EntryButton Tool(Sign sign, string word)
     {
         var tool = new EntryButton(sign, word);
-        (tool.Button.Width, tool.Button.Height, tool.Word.Look, tool.Word.Fits, tool.Word.Margin) = (
-            SupplyButton.Broad,
-            108,
-            SupplyButton.Caption,
-            true,
-            new(0, -6, 0, 0)
-        );
+        tool.Button.Width = SupplyButton.Broad;
+        tool.Button.Height = 108;
+        tool.Word.Look = SupplyButton.Caption;
+        tool.Word.Fits = true;
+        tool.Word.Margin = new(0, -6, 0, 0);
         // Its upper corner lies under the skills.
         tool.Button.NewsBelow = true;
         return tool;

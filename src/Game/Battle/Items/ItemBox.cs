@@ -60,15 +60,16 @@ public sealed class ItemBox : Drawer
             Align = 0,
             Fits = true,
         };
-        readonly WayButton video = new(Palette.Violet),
-            price = new(Style.Disc);
+        readonly WayButton video = new(Palette.Violet);
+        readonly WayButton price = new(Style.Disc);
         (ItemWay Way, int Stock, int Videos, Price Price) shown = ((ItemWay)(-1), 0, 0, default);
 
         public BoxCell(StockControl item)
             : base(item, Side)
         {
             Height = 128;
-            (video.Clicked, price.Clicked) = (() => item.UsedSkill(ItemWay.Video), () => item.UsedSkill(ItemWay.Price));
+            video.Clicked = () => item.UsedSkill(ItemWay.Video);
+            price.Clicked = () => item.UsedSkill(ItemWay.Price);
             Add(
                 new Column
                 {
@@ -110,8 +111,10 @@ public sealed class ItemBox : Drawer
             if (now == shown)
                 return;
             shown = now;
-            (owned.Active, owned.Values) = (now.Way == ItemWay.Owned, [now.Stock]);
-            (video.Active, price.Active) = (now.Way == ItemWay.Video, now.Way != ItemWay.Owned);
+            owned.Active = now.Way == ItemWay.Owned;
+            owned.Values = [now.Stock];
+            video.Active = now.Way == ItemWay.Video;
+            price.Active = now.Way != ItemWay.Owned;
             if (Item.VideosRunOut)
                 video.Show(Signs.Video, Numbers.Of(now.VideosLeft));
             else
@@ -140,7 +143,11 @@ public sealed class ItemBox : Drawer
             );
         }
 
-        public void Show(Sign? about, string text) =>
-            (sign.Sign, sign.Active, word.Text) = (about, about is not null, text);
+        public void Show(Sign? about, string text)
+        {
+            sign.Sign = about;
+            sign.Active = about is not null;
+            word.Text = text;
+        }
     }
 }

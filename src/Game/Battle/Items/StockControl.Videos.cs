@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class StockControl
 {
-    const int MostVideos = 20,
-        Last = 5;
+    const int MostVideos = 20;
+    const int Last = 5;
 
     /// <summary>By the id of the item.</summary>
     static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_").Within(0, MostVideos);

@@ -64,7 +64,9 @@ public sealed class SupplyButton : SupplyCell
     public SupplyButton(StockControl item)
         : base(item, Side)
     {
-        (Width, Height, Clicked) = (Broad, Tall, item.Press);
+        Width = Broad;
+        Height = Tall;
+        Clicked = item.Press;
         Add(
             new Column
             {

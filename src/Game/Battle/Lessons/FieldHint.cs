@@ -38,7 +38,12 @@ public abstract class FieldHint : Component
         chatBox.Active = true;
         chatBox.Say(
             term,
-            () => (until, last, Hand.Active) = (Time.Real + Patience, InGameAreaClick.instance?.Finger, true),
+            () =>
+            {
+                until = Time.Real + Patience;
+                last = InGameAreaClick.instance?.Finger;
+                Hand.Active = true;
+            },
             after: 0.2f
         );
     }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>Leads through the scripted first battle: a greeting, then shooting by hand, then a skill.</summary>
 public sealed class TutorialController : Component
 {
-    const float FirstStepAfter = 0,
-        NextStepAfter = 6,
-        SkipAfter = 15;
+    const float FirstStepAfter = 0;
+    const float NextStepAfter = 6;
+    const float SkipAfter = 15;
 
     /// <summary>How far down the enemies have come when a step begins, and how many they are: the skill wants a crowd.</summary>
     static readonly (float Y, int Count)[] come = [(3.4f, 1), (3, 5)];

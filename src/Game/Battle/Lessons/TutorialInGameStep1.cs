@@ -72,7 +72,11 @@ public sealed class TutorialInGameStep1 : Widget
             .Custom(
                 enemyLine,
                 0.8f,
-                u => (enemyLine.Position, enemyLine.Alpha) = (new Vector2(0, 60 * u), 1 - 0.5f * u)
+                u =>
+                {
+                    enemyLine.Position = new Vector2(0, 60 * u);
+                    enemyLine.Alpha = 1 - 0.5f * u;
+                }
             )
             .Looped();
     }

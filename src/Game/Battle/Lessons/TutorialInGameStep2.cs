@@ -9,8 +9,8 @@ public sealed class TutorialInGameStep2 : Widget
 
     /// <summary>From the hand's corner to the tip of its finger.</summary>
     static readonly Vector2 fingertip = new(40, 10);
-    static readonly Rect crowd = new(100, 320, 880, 900),
-        skill = new(100, 320, 880, 1540);
+    static readonly Rect crowd = new(100, 320, 880, 900);
+    static readonly Rect skill = new(100, 320, 880, 1540);
 
     readonly string text;
     readonly ChatBox chatBox = new();

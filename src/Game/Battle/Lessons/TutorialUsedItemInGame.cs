@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies.</summary>
 public sealed class TutorialUsedItemInGame : Lesson
 {
-    const int Radio = 1,
-        Medkit = 2;
+    const int Radio = 1;
+    const int Medkit = 2;
     protected override int Counter => 3;
 
     int lastUsed;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the player's perks add in every battle.</summary>
 static class PerkPage
 {
-    const int Shown = 8,
-        Columns = 2;
+    const int Shown = 8;
+    const int Columns = 2;
 
     /// <summary>None for a player without perks.</summary>
     public static Well? Make()

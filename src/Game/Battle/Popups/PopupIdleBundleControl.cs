@@ -3,25 +3,23 @@ namespace Tolvane.QV.Battle;
 /// <summary>More double speed and more taps when there are none left: some for a video, or all there is for money.</summary>
 public sealed class PopupIdleBundleControl : BasePopup
 {
-    const int VideoSeconds = 180,
-        TapSeconds = 120,
-        Pack = 1000;
+    const int VideoSeconds = 180;
+    const int TapSeconds = 120;
+    const int Pack = 1000;
     const float Cell = 150;
 
-    readonly VideoButton btnAdsX2Speed =
-            new(AdsSource.Idle_Bundle)
-            {
-                Text = Texts.Of("speed_video", MPHelper.Duration(VideoSeconds)),
-                Word = { InTwo = true },
-                Grow = 1,
-            },
-        btnAdsAutoTap =
-            new(AdsSource.Idle_Bundle)
-            {
-                Text = Texts.Of("tapper_video", MPHelper.Duration(TapSeconds)),
-                Word = { InTwo = true },
-                Grow = 1,
-            };
+    readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle)
+    {
+        Text = Texts.Of("speed_video", MPHelper.Duration(VideoSeconds)),
+        Word = { InTwo = true },
+        Grow = 1,
+    };
+    readonly VideoButton btnAdsAutoTap = new(AdsSource.Idle_Bundle)
+    {
+        Text = Texts.Of("tapper_video", MPHelper.Duration(TapSeconds)),
+        Word = { InTwo = true },
+        Grow = 1,
+    };
 
     public static void Register()
     {

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class PopupPauseUI : BasePopup
 {
     readonly Label place = new("", Style.Large);
-    readonly ProgressBar waves = new() { Sign = "noto:skull" },
-        castle = new() { Sign = "noto:castle", Color = Style.Health };
+    readonly ProgressBar waves = new() { Sign = "noto:skull" };
+    readonly ProgressBar castle = new() { Sign = "noto:castle", Color = Style.Health };
 
     /// <summary>Nobody has to stay for what is his already.</summary>
     readonly Label earned = new("battle_earned", Style.Soft);
@@ -59,13 +59,12 @@ public sealed class PopupPauseUI : BasePopup
         (place.Text, place.Values) = BattleMode.Current.Place;
         (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
         var coins = EnemyWaveManager.Instance?.LossPay ?? 0;
-        (earned.Active, earned.Values) = (coins > 0, [MPHelper.FormatGameMoney(coins)]);
+        earned.Active = coins > 0;
+        earned.Values = [MPHelper.FormatGameMoney(coins)];
         if (CastleIngameController.GetInstance() is not { } wall)
             return;
         castle.Value = wall.GetBloodPecent() / 100;
-        (castle.Text.Text, castle.Text.Values) = (
-            "battle_castle",
-            [wall.Written(wall.curBlood), wall.Written(wall.blood)]
-        );
+        castle.Text.Text = "battle_castle";
+        castle.Text.Values = [wall.Written(wall.curBlood), wall.Written(wall.blood)];
     }
 }

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>What never tires: a hero who runs so fast that the air is torn, and a hand under which one zombie after another bursts.</summary>
 sealed class RacingScene : Widget
 {
-    const float Pace = 2.6f,
-        Lean = -9,
-        Press = 0.1f,
-        Rest = 0.45f;
+    const float Pace = 2.6f;
+    const float Lean = -9;
+    const float Press = 0.1f;
+    const float Rest = 0.45f;
 
     readonly FigureView victim;
     readonly Hand hand;
@@ -74,12 +74,14 @@ sealed class RacingScene : Widget
         {
             while (true)
             {
-                (scene.victim.Active, scene.burst.Active) = (true, false);
+                scene.victim.Active = true;
+                scene.burst.Active = false;
                 scene.victim.Figure.Play("walk", true);
                 yield return Wait.Real(Rest);
                 scene.hand.ScaleTo(0.8f, Press).RealTime();
                 yield return Wait.Real(Press);
-                (scene.victim.Active, scene.burst.Active) = (false, true);
+                scene.victim.Active = false;
+                scene.burst.Active = true;
                 scene.hand.ScaleTo(1, Press).RealTime();
                 yield return Wait.Real(Rest);
             }
@@ -90,8 +92,8 @@ sealed class RacingScene : Widget
     sealed class SpeedLines : Widget
     {
         const int Rows = 9;
-        const float Thick = 7,
-            Speed = 1.9f;
+        const float Thick = 7;
+        const float Speed = 1.9f;
 
         protected override void Paint(Painter painter)
         {

@@ -3,13 +3,13 @@ namespace Tolvane.QV.Battle;
 /// <summary>Makes the squad stronger before the next try: its heroes, or the castle with its cannons and the player's taps.</summary>
 public sealed class UpgradePopupControl : BasePopup
 {
-    const float Look = 0.2f,
-        Top = 330,
-        Chip = 190;
+    const float Look = 0.2f;
+    const float Top = 330;
+    const float Chip = 190;
 
     readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
-    readonly CurrencyChip coins = new(Signs.Coins) { Width = Chip },
-        scrap = new(Signs.Scrap) { Width = Chip };
+    readonly CurrencyChip coins = new(Signs.Coins) { Width = Chip };
+    readonly CurrencyChip scrap = new(Signs.Scrap) { Width = Chip };
     readonly CastlePage castle = new(inDrawer: false);
     readonly Grid squad = new() { Gap = Style.Gap };
     readonly Column tabCastle;
@@ -56,14 +56,16 @@ public sealed class UpgradePopupControl : BasePopup
         ShowTab();
     }
 
-    void ShowTab() => (squad.Active, tabCastle.Active) = (tabs.Chosen == 0, tabs.Chosen == 1);
+    void ShowTab()
+    {
+        squad.Active = tabs.Chosen == 0;
+        tabCastle.Active = tabs.Chosen == 1;
+    }
 
     void ShowCoins()
     {
-        (coins.Amount.Text, scrap.Amount.Text) = (
-            MPHelper.FormatGameMoney(Player.money),
-            MPHelper.FormatGameMoney(Player.scrap)
-        );
+        coins.Amount.Text = MPHelper.FormatGameMoney(Player.money);
+        scrap.Amount.Text = MPHelper.FormatGameMoney(Player.scrap);
         foreach (var card in Cards)
             card.CheckUpgrade();
         IBargain[] bargains = [.. Cards, .. Cards.Select(static card => card.Weapon)];

@@ -9,10 +9,10 @@ public sealed class DevuriSkillModel
     public string skillName = "";
     public string? skillEffectPrefabs;
     public float cooldown;
-    public float speedUp,
-        bloodUp,
-        armorUp,
-        damageUp;
+    public float speedUp;
+    public float bloodUp;
+    public float armorUp;
+    public float damageUp;
     public float range;
     public float bloodTranfer;
     public float damagePecent;

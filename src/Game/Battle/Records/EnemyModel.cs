@@ -9,11 +9,11 @@ public sealed class ListEnemy
 [Within(0)]
 public sealed class EnemyModel
 {
-    public string? name,
-        description;
+    public string? name;
+    public string? description;
     public int charID;
-    public int level,
-        evolutionLevel;
+    public int level;
+    public int evolutionLevel;
 
     [Within(0.1, 100)]
     public float speed,
@@ -27,22 +27,22 @@ public sealed class EnemyModel
     public float crit;
     public double blood;
     public float bloodUpgrade;
-    public float slow,
-        stun;
-    public float armor,
-        armorUpgrade;
-    public float atkRange,
-        fallBack,
-        percentEffect,
-        regain;
-    public string? sprite,
-        spritePath;
+    public float slow;
+    public float stun;
+    public float armor;
+    public float armorUpgrade;
+    public float atkRange;
+    public float fallBack;
+    public float percentEffect;
+    public float regain;
+    public string? sprite;
+    public string? spritePath;
     public EnemyType enemyType;
     public DamageType damageType;
     public bool isSelect;
-    public double coinRefund,
-        minCoinRefund,
-        maxcoinRefund;
+    public double coinRefund;
+    public double minCoinRefund;
+    public double maxcoinRefund;
     public double trueBlood;
     public float enemyZoneValue = 1;
     public double trueDamage;
@@ -60,10 +60,16 @@ public sealed class EnemyModel
     public EnemyModel Copy()
     {
         var copy = (EnemyModel)MemberwiseClone();
-        (copy.replayValue, copy.enemyBlood) = (1, 0);
+        copy.replayValue = 1;
+        copy.enemyBlood = 0;
         return copy;
     }
 
     /// <summary>Keeps the design values aside, from which every spawn is scaled.</summary>
-    internal void KeepDesignValues() => (trueBlood, trueDamage, originalSpeed) = (blood, damage, speed);
+    internal void KeepDesignValues()
+    {
+        trueBlood = blood;
+        trueDamage = damage;
+        originalSpeed = speed;
+    }
 }

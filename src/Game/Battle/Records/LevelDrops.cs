@@ -12,12 +12,12 @@ public sealed class EnemyGoal
 public sealed class BonusMaterial
 {
     public int materialId;
-    public float materialRate,
-        materialRateNormal,
-        materialRateHard;
-    public int numbMaterial,
-        maxNumbMaterial,
-        minNumbMaterial;
+    public float materialRate;
+    public float materialRateNormal;
+    public float materialRateHard;
+    public int numbMaterial;
+    public int maxNumbMaterial;
+    public int minNumbMaterial;
 
     internal float Rate(LevelMode mode) => DropRate.Of(mode, materialRate, materialRateNormal, materialRateHard);
 
@@ -32,12 +32,12 @@ public sealed class BonusMaterial
 public sealed class BonusRecipe
 {
     public int recipeID;
-    public float recipeRate,
-        recipeRateNormal,
-        recipeRateHard;
-    public int numbRecipe,
-        maxNumbRecipe,
-        minNumbRecipe;
+    public float recipeRate;
+    public float recipeRateNormal;
+    public float recipeRateHard;
+    public int numbRecipe;
+    public int maxNumbRecipe;
+    public int minNumbRecipe;
 
     internal float Rate(LevelMode mode) => DropRate.Of(mode, recipeRate, recipeRateNormal, recipeRateHard);
 

@@ -8,25 +8,25 @@ public sealed class LevelModel
     public int zoneId;
     public LevelType Type;
     public string? LevelDescription;
-    public float easyFactor = 1,
-        normalFactor = 1.5f,
-        hardFactor = 2;
-    public int bonusCoin3Star,
-        bonusCoin2Star,
-        bonusCoin1Star;
-    public int bonusGem3Star,
-        bonusGem2Star,
-        bonusGem1star;
+    public float easyFactor = 1;
+    public float normalFactor = 1.5f;
+    public float hardFactor = 2;
+    public int bonusCoin3Star;
+    public int bonusCoin2Star;
+    public int bonusCoin1Star;
+    public int bonusGem3Star;
+    public int bonusGem2Star;
+    public int bonusGem1star;
     public int dailyPlay;
     public int raidTicket;
     public int stamina;
     public float raidTicketRate;
-    public int minCoinRaid,
-        maxCoinRaid,
-        coinRaidRate;
-    public int minGemRaid,
-        maxGemRaid,
-        gemRaidRate;
+    public int minCoinRaid;
+    public int maxCoinRaid;
+    public int coinRaidRate;
+    public int minGemRaid;
+    public int maxGemRaid;
+    public int gemRaidRate;
     public double totalCoins;
     public double coinsFactor;
     public double endlessBloodFactor;
@@ -36,13 +36,13 @@ public sealed class LevelModel
     public List<BonusRecipe> listBonusRecipe = [];
     public List<WaveModel> listWaveLevel = [];
     public int unlockAlliesID;
-    public int treasureKey,
-        itemID,
-        heroID;
+    public int treasureKey;
+    public int itemID;
+    public int heroID;
     public long totalBlood;
     public float levelWaveDelay;
-    public float levelBloodFactor = 1,
-        levelDamageFactor = 1;
+    public float levelBloodFactor = 1;
+    public float levelDamageFactor = 1;
 
     internal StagePlace Place => new(zoneId, id);
 

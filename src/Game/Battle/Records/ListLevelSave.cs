@@ -20,9 +20,9 @@ public sealed class LevelSaveModel
     public string? levelMode;
     public string levelJsonPath = "";
     public int zoneID;
-    public double totalBlood,
-        totalMinCoins,
-        totalMaxCoins;
+    public double totalBlood;
+    public double totalMinCoins;
+    public double totalMaxCoins;
     public long totalEnemy;
     public LevelType levelType;
     public List<int>? materialID;

@@ -43,8 +43,8 @@ public sealed class EnemyWaveModel
     public string? spritePath;
     public bool isBoss;
     public long blood;
-    public double minCoins,
-        maxCoins;
+    public double minCoins;
+    public double maxCoins;
     public float coinsFactor;
     public float bloodUpgrade;
     public Vector2 startPos;

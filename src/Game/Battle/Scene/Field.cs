@@ -9,9 +9,9 @@ public static class Field
     /// <summary>One picture covers a screen of the design's size.</summary>
     public const float Width = 18 * Screen.DesignWidth / Screen.DesignHeight,
         Height = 18;
-    public const float WallTop = -3,
-        HeroFloor = -4.91f,
-        SpawnBottom = 10;
+    public const float WallTop = -3;
+    public const float HeroFloor = -4.91f;
+    public const float SpawnBottom = 10;
 
     /// <summary>Below this, heroes and what they lose must be seen.</summary>
     public const float NearWall = -0.8f;

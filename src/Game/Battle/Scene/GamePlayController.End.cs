@@ -39,7 +39,8 @@ public sealed partial class GamePlayController
     /// <summary>The defenders have fallen: everybody stops where he is.</summary>
     public void Lose()
     {
-        (gameStatus, IsDecided) = (GameStatus.GameOver, true);
+        gameStatus = GameStatus.GameOver;
+        IsDecided = true;
         CastleIngameController.GetInstance()?.EndFight(won: false);
         EndSpeeds();
         BgSoundManager.Instance.StepBack();

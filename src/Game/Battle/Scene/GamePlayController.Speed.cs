@@ -2,14 +2,14 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class GamePlayController
 {
-    const float SlowDuration = 0.5f,
-        SlowMotionFactor = 0.05f;
+    const float SlowDuration = 0.5f;
+    const float SlowMotionFactor = 0.05f;
 
     /// <summary>The next battle of this run begins as fast as the last one was.</summary>
     static readonly Stored<bool> wantsSpeed = Stored.Run("isSpedUp", false);
 
-    Pace? slowMotion,
-        speedUp;
+    Pace? slowMotion;
+    Pace? speedUp;
 
     /// <summary>How fast the speed-up makes the game.</summary>
     public float SpeedUp => mode.SpeedUp;

@@ -30,7 +30,8 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnCreate()
     {
-        (instance, BattleMode.Current) = (this, mode);
+        instance = this;
+        BattleMode.Current = mode;
         var usual = Effects.Room;
         Effects.Room = static at => at.Y < Field.NearWall ? 0.5f : 1;
         Until(() => Effects.Room = usual);

@@ -62,7 +62,8 @@ public sealed class X2SpeedDBAccess : Component
     /// <summary>The offer of more time, or at least why nothing happens. The battles after this one don't ask again.</summary>
     void OfferTime()
     {
-        (wanted.Value, hasOffered) = (false, true);
+        wanted.Value = false;
+        hasOffered = true;
         if (MainController.ShowPopupIdleBundleAds is { } offer)
             offer();
         else

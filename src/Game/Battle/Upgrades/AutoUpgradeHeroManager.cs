@@ -6,9 +6,9 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : Component
 {
-    public const int VideoSeconds = 300,
-        GemPrice = 300,
-        FirstPack = 6000;
+    public const int VideoSeconds = 300;
+    public const int GemPrice = 300;
+    public const int FirstPack = 6000;
     const double Pause = 2;
 
     // By the place in the squad.
@@ -44,7 +44,11 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     /// <summary>False when he has been with the player before.</summary>
     public static bool Hire(int place) => !hired[place].Value && (hired[place].Value = wanted[place].Value = true);
 
-    public static void HireForVideo() => (seconds.Value, wanted[0].Value) = (seconds.Value + VideoSeconds, true);
+    public static void HireForVideo()
+    {
+        seconds.Value = seconds.Value + VideoSeconds;
+        wanted[0].Value = true;
+    }
 
     protected override void OnStart() => Repeat(Pause, Pause, RaiseAll);
 

@@ -8,15 +8,14 @@ public sealed class CannonInGameUI : Widget
 
     readonly CannonModel _cannonModel;
     readonly CannonCell picture = new(UpgradeCell.Picture);
-    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true },
-        much =
-            new("", Style.Body with { Size = 32 })
-            {
-                Literal = true,
-                Align = 0,
-                Fits = true,
-                Margin = new(BesideLevel, 0, 0, 0),
-            };
+    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true };
+    readonly Label much = new("", Style.Body with { Size = 32 })
+    {
+        Literal = true,
+        Align = 0,
+        Fits = true,
+        Margin = new(BesideLevel, 0, 0, 0),
+    };
     readonly PriceButton btnUpgrade = new("");
 
     public CannonInGameUI(CannonModel cannon)
@@ -47,11 +46,9 @@ public sealed class CannonInGameUI : Widget
         if (!Active)
             return;
         picture.Show(cannon);
-        (picture.Level, does.Text, much.Text) = (
-            cannon.isUnlock ? cannon.level : 0,
-            cannon.MainStat.Name,
-            "+" + cannon.MainStat.Value
-        );
+        picture.Level = cannon.isUnlock ? cannon.level : 0;
+        does.Text = cannon.MainStat.Name;
+        much.Text = "+" + cannon.MainStat.Value;
         btnUpgrade.Kind = cannon.isUnlock ? ButtonKind.Secondary : ButtonKind.Primary;
         btnUpgrade.Prices = cannon.isUnlock
             ? [new(Signs.Coins, MPHelper.FormatGameMoney(CannonUpgrade.Price(cannon)))]

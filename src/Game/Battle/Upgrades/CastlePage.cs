@@ -3,11 +3,11 @@ namespace Tolvane.QV.Battle;
 /// <summary>How strong the castle is: it grows with the heroes who stand on it. Below are the cannons, once there are any.</summary>
 sealed class CastlePage : Widget
 {
-    const float Peep = 10,
-        Border = 22;
+    const float Peep = 10;
+    const float Border = 22;
     readonly bool inDrawer;
-    readonly StatRow life = new("noto:red-heart", "battle_life"),
-        armour = new("noto:shield", "battle_armour");
+    readonly StatRow life = new("noto:red-heart", "battle_life");
+    readonly StatRow armour = new("noto:shield", "battle_armour");
     readonly Widget strength;
     readonly CannonInGameUI[] cannons;
 
@@ -82,10 +82,8 @@ sealed class CastlePage : Widget
     {
         if (CastleIngameController.GetInstance() is not { } castle)
             return;
-        (life.Value, armour.Value) = (
-            MPHelper.FormatGameMoney(castle.blood),
-            MPHelper.FormatGameMoney(castle.castleArmor)
-        );
+        life.Value = MPHelper.FormatGameMoney(castle.blood);
+        armour.Value = MPHelper.FormatGameMoney(castle.castleArmor);
         foreach (var cannon in cannons)
             cannon.ReloadCannon();
         strength.Active = !inDrawer || !Array.Exists(cannons, static cannon => cannon.Active);

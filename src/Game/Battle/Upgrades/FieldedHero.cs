@@ -6,12 +6,12 @@ public abstract class FieldedHero : Widget
     internal readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary };
     MainHeroIngame? _mainHeroIngame;
 
-    protected FieldedHero() =>
-        (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgrade.Cost) = (
-            UpgradeHero,
-            AutoUpgradeHero,
-            () => (totalGoldUpgrade, Prices.Held())
-        );
+    protected FieldedHero()
+    {
+        btnUpgrade.Clicked = UpgradeHero;
+        btnUpgrade.Holding = AutoUpgradeHero;
+        btnUpgrade.Cost = () => (totalGoldUpgrade, Prices.Held());
+    }
 
     public CharacterModel? curHero { get; private set; }
 
@@ -27,7 +27,9 @@ public abstract class FieldedHero : Widget
 
     public virtual void SetHero(CharacterModel hero, MainHeroIngame place)
     {
-        (curHero, _mainHeroIngame, Active) = (hero, place, true);
+        curHero = hero;
+        _mainHeroIngame = place;
+        Active = true;
         ReloadHeroData();
     }
 

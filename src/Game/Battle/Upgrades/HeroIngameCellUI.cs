@@ -19,7 +19,9 @@ public sealed class HeroIngameCellUI : FieldedHero
     public HeroIngameCellUI(int place)
     {
         autoUpgrade = new(place);
-        (Active, Width, btnUpgrade.Height) = (false, UpgradeCell.Wide, 98);
+        Active = false;
+        Width = UpgradeCell.Wide;
+        btnUpgrade.Height = 98;
         Add(
             new Column
             {

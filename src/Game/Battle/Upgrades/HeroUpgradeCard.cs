@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero as large as a card, with what his next level brings, and his weapon below.</summary>
 public sealed class HeroUpgradeCard : FieldedHero, IBargain
 {
-    const float Tall = 440,
-        Figure = 0.66f;
+    const float Tall = 440;
+    const float Figure = 0.66f;
 
     readonly Label strength = new("", Style.Value);
 
@@ -17,7 +17,9 @@ public sealed class HeroUpgradeCard : FieldedHero, IBargain
         var figure = new HeroOutGameUI(Figure);
         figure.setHeroData(hero);
         var card = new FigureCard(figure, hero.name) { Height = Tall, Rarity = (Rarity)hero.gameItemType };
-        (card.Body.Gap, btnUpgrade.Height, btnUpgrade.Width) = (2, 84, 300);
+        card.Body.Gap = 2;
+        btnUpgrade.Height = 84;
+        btnUpgrade.Width = 300;
         card.Body.Add(strength);
         card.Body.Add(btnUpgrade);
         Add(
@@ -38,10 +40,8 @@ public sealed class HeroUpgradeCard : FieldedHero, IBargain
 
     private protected override void ShowStrength(MainHeroIngameController fighter)
     {
-        var (now, then) = (
-            Strength(fighter.heroData, fighter),
-            Strength(fighter.heroData.After(numbLevelUpgrade), fighter)
-        );
+        var now = Strength(fighter.heroData, fighter);
+        var then = Strength(fighter.heroData.After(numbLevelUpgrade), fighter);
         gain = then - now;
         strength.Text =
             $"{Texts.Of("hero_dps_short")} {MPHelper.FormatGameMoney(now)}"

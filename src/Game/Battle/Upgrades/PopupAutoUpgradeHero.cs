@@ -12,7 +12,11 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     readonly PackButton btnIAP = new(word: "trainer_for_good") { Height = 128, Grow = 1 };
     int _heroIndex;
 
-    public PopupAutoUpgradeHero() => (btnAds.Watched, btnCash.Clicked) = (EndVideoAds, BuyCashAction);
+    public PopupAutoUpgradeHero()
+    {
+        btnAds.Watched = EndVideoAds;
+        btnCash.Clicked = BuyCashAction;
+    }
 
     protected override Widget Build() =>
         new PopupFrame("trainer_title", Close)
@@ -56,12 +60,12 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         }
     }
 
-    public void SetAutoUpgradeData(int heroIndex) =>
-        (_heroIndex, btnAds.Active, btnIAP.Pack) = (
-            heroIndex,
-            heroIndex == 0,
-            AutoUpgradeHeroManager.FirstPack + heroIndex
-        );
+    public void SetAutoUpgradeData(int heroIndex)
+    {
+        _heroIndex = heroIndex;
+        btnAds.Active = heroIndex == 0;
+        btnIAP.Pack = AutoUpgradeHeroManager.FirstPack + heroIndex;
+    }
 
     void EndVideoAds()
     {

@@ -9,7 +9,10 @@ sealed class TrainerButton : Button
     public TrainerButton(int place)
         : base("battle_auto")
     {
-        (this.place, Height, Padding, LetterSize) = (place, 54, new(5, 2, 5, 10), Letters);
+        this.place = place;
+        Height = 54;
+        Padding = new(5, 2, 5, 10);
+        LetterSize = Letters;
         Clicked = () =>
         {
             if (!AutoUpgradeHeroManager.Switch(place))

@@ -3,14 +3,18 @@ namespace Tolvane.QV.Battle;
 /// <summary>What can be raised in the middle of a battle: its name, its picture beside what it does, and a price as wide as a finger needs it.</summary>
 sealed class UpgradeCell : Widget
 {
-    public const float Picture = 90,
-        Wide = 238;
+    public const float Picture = 90;
+    public const float Wide = 238;
     const float Price = 72;
 
     public UpgradeCell(Label name, Widget picture, Widget does, PriceButton price)
     {
-        (name.Look, name.Fits, name.Align, name.Margin) = (Style.Soft with { Size = 28 }, true, 0, new(0, 0, 10, 0));
-        (price.Height, does.Grow) = (Price, 1);
+        name.Look = Style.Soft with { Size = 28 };
+        name.Fits = true;
+        name.Align = 0;
+        name.Margin = new(0, 0, 10, 0);
+        price.Height = Price;
+        does.Grow = 1;
         Add(
             new Column
             {

@@ -3,19 +3,19 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero's weapon in the drawer of a running battle.</summary>
 public sealed class WeaponInGameUI : FieldedWeapon
 {
-    readonly Label lblName = new(),
-        lblCP =
-            new("", Style.Body)
-            {
-                Literal = true,
-                Fits = true,
-                Align = 0,
-                Grow = 1,
-            };
+    readonly Label lblName = new();
+    readonly Label lblCP = new("", Style.Body)
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+        Grow = 1,
+    };
 
     public WeaponInGameUI()
     {
-        (Active, Width) = (false, UpgradeCell.Wide);
+        Active = false;
+        Width = UpgradeCell.Wide;
         Add(
             new UpgradeCell(
                 lblName,
@@ -30,6 +30,9 @@ public sealed class WeaponInGameUI : FieldedWeapon
     {
         base.ReloadData();
         if (curItem is { } item)
-            (lblName.Text, lblCP.Text) = (item.name, MPHelper.FormatGameMoney(item.GetItemCP()));
+        {
+            lblName.Text = item.name;
+            lblCP.Text = MPHelper.FormatGameMoney(item.GetItemCP());
+        }
     }
 }

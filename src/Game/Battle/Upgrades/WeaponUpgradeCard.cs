@@ -3,15 +3,17 @@ namespace Tolvane.QV.Battle;
 /// <summary>A hero's weapon below his card, with what its next level adds to his damage.</summary>
 public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
 {
-    const float High = 112,
-        Round = 22;
+    const float High = 112;
+    const float Round = 22;
 
     readonly Label adds = new("", Style.Value with { Size = 28 }) { Fits = true };
     double gain;
 
     public WeaponUpgradeCard()
     {
-        (Height, Padding, btnUpgrade.Height) = (High, new(14, 8), 64);
+        Height = High;
+        Padding = new(14, 8);
+        btnUpgrade.Height = 64;
         Add(
             new Row
             {

@@ -20,7 +20,8 @@ public sealed class EnemyCoin : Component
     void SetData(double coinValue, CoinGroup counter)
     {
         var targetPosition = Field.Under(counter.imgCoins);
-        (this.coinValue, ((Coin)Node).Currency) = (coinValue, counter.Currency);
+        this.coinValue = coinValue;
+        ((Coin)Node).Currency = counter.Currency;
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
         Node.FlyTo(Node.WorldPosition + Beside, 0.5f)
             .Eased(Ease.OutQuart)

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The levels that were loaded so far. Everybody gets the same record.</summary>
 public sealed class MapManager
 {
-    const int LastNear = 10,
-        StagesOfZone = StagePlace.StagesOfZone;
+    const int LastNear = 10;
+    const int StagesOfZone = StagePlace.StagesOfZone;
     readonly Dictionary<string, LevelModel> dictAllLevel = [];
 
     public static MapManager GetInstance() => Singletons.Get<MapManager>();

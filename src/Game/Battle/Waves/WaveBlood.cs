@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The life that is left in those who came, on the bar of the band.</summary>
 public sealed class WaveBlood(WaveHud hud)
 {
-    double curWaveBlood,
-        totalWaveBlood;
+    double curWaveBlood;
+    double totalWaveBlood;
 
     /// <summary>From 1 to 0.</summary>
     public float Left => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
@@ -18,7 +18,11 @@ public sealed class WaveBlood(WaveHud hud)
     }
 
     /// <summary>Somebody is called in the middle of a wave.</summary>
-    public void Call(double blood) => (curWaveBlood, totalWaveBlood) = (curWaveBlood + blood, totalWaveBlood + blood);
+    public void Call(double blood)
+    {
+        curWaveBlood = curWaveBlood + blood;
+        totalWaveBlood = totalWaveBlood + blood;
+    }
 
     public void Lose(double blood)
     {
@@ -26,5 +30,9 @@ public sealed class WaveBlood(WaveHud hud)
         hud.SetBlood(Left);
     }
 
-    public void Clear() => (curWaveBlood, totalWaveBlood) = (0, 0);
+    public void Clear()
+    {
+        curWaveBlood = 0;
+        totalWaveBlood = 0;
+    }
 }

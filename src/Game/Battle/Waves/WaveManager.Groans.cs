@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class WaveManager
 {
-    const float Seldom = 9,
-        AtMost = 18;
+    const float Seldom = 9;
+    const float AtMost = 18;
 
     protected override void OnEnable() => Run(Groan());
 

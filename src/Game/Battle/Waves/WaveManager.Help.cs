@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class WaveManager
 {
-    const int FewWaves = 4,
-        NearlyFallen = 20;
+    const int FewWaves = 4;
+    const int NearlyFallen = 20;
     const float LaterInShortBattles = 30;
 
     /// <summary>Who has a hard time gets help: coins in the middle of the level, a repair with the last wave.</summary>

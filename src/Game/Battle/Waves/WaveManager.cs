@@ -128,7 +128,8 @@ public abstract partial class WaveManager : Component
     /// <summary>What a fallen enemy brings flies to the counter.</summary>
     protected void Drop(Enemy enemy, double coins, CoinGroup counter)
     {
-        (purse, paid) = (counter, paid + coins);
+        purse = counter;
+        paid = paid + coins;
         EnemyCoin.Send(enemy.Node.WorldPosition, coins, counter);
     }
 

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the battles of the campaign pay.</summary>
 public static class BattlePay
 {
-    const double LeastScrap = 50,
-        VipShare = 0.5;
+    const double LeastScrap = 50;
+    const double VipShare = 0.5;
 
     /// <summary>By which percent perks and subscriptions raise the coins from battles.</summary>
     public static double CoinPercent =>

@@ -94,8 +94,10 @@ public sealed class PopupLoseController : BasePopup
     void Show(LevelModel level, EnemyWaveManager battle)
     {
         var percent = Weariness.Of(StageOf(level));
-        (worn.Active, worn.Values) = (percent > 0, [percent]);
-        (waves.Text.Text, waves.Text.Values) = ("battle_held", [battle.curWave, level.listWaveLevel.Count]);
+        worn.Active = percent > 0;
+        worn.Values = [percent];
+        waves.Text.Text = "battle_held";
+        waves.Text.Values = [battle.curWave, level.listWaveLevel.Count];
         waves.Value = battle.Beaten;
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;

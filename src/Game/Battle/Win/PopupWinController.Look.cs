@@ -23,8 +23,8 @@ public sealed partial class PopupWinController
         Margin = new(0, -20, -24, 0),
         Active = false,
     };
-    readonly Label lblBonus1St = new("", Style.Word) { Literal = true },
-        offer = new("", Style.Word) { Literal = true };
+    readonly Label lblBonus1St = new("", Style.Word) { Literal = true };
+    readonly Label offer = new("", Style.Word) { Literal = true };
     readonly Tag remaining = new();
     readonly ResearchSkilItemUI perk = new();
     readonly Hand handTutorialHome = new(150)
@@ -43,8 +43,8 @@ public sealed partial class PopupWinController
     };
     readonly IconButton btnHome = new("game:house", "battle_home");
     PopupFrame page = null!;
-    Widget rewardObj = null!,
-        buttonObj = null!;
+    Widget rewardObj = null!;
+    Widget buttonObj = null!;
 
     public PopupWinController()
     {
@@ -62,7 +62,8 @@ public sealed partial class PopupWinController
                 After = scrap,
                 Watched = ClaimX2Scrap,
             };
-        (bonusObj.Height, bonusObj.Active) = (120, false);
+        bonusObj.Height = 120;
+        bonusObj.Active = false;
     }
 
     public override void OnBack() => HomeAction();
@@ -70,7 +71,8 @@ public sealed partial class PopupWinController
     protected override Widget Build()
     {
         page = Frame();
-        (page.Alpha, page.Touchable) = (0, false);
+        page.Alpha = 0;
+        page.Touchable = false;
         return new()
         {
             Anchor = new(0.5f, 0.5f),
@@ -81,7 +83,9 @@ public sealed partial class PopupWinController
 
     PopupFrame Frame()
     {
-        (btnHome.Clicked, btnNextStage.Clicked, btnNextStage.Prices) = (HomeAction, NextStageAction, Stamina.Prices);
+        btnHome.Clicked = HomeAction;
+        btnNextStage.Clicked = NextStageAction;
+        btnNextStage.Prices = Stamina.Prices;
         rewardObj = new Column
         {
             Gap = 32,
@@ -154,15 +158,16 @@ public sealed partial class PopupWinController
             _ => ("battle_endless_waits", (object[])[]),
         };
         ShowRemaining();
-        (btnX2Coins.Interactable, bonusObj.Interactable) = (
-            Device.Reachable && left.Value > 0,
-            Player.IsVip || Device.Reachable
-        );
+        btnX2Coins.Interactable = Device.Reachable && left.Value > 0;
+        bonusObj.Interactable = Player.IsVip || Device.Reachable;
         btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
         trains = !win.LeadsHome && StagePlace.IsEarly && Squad.Standing.Any(HeroUpgrade.CanRaise);
         if (trains)
-            (btnHome.Text, btnHome.Picture.Sign) = ("hero_train", "game:upgrade");
+        {
+            btnHome.Text = "hero_train";
+            btnHome.Picture.Sign = "game:upgrade";
+        }
         else
             HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
         // Beginners are also told what their heroes can use.
@@ -176,13 +181,13 @@ public sealed partial class PopupWinController
     }
 
     /// <summary>No stage is left, so the way home takes the place of the next one.</summary>
-    void ShowEnd() =>
-        (page.Ribbon.Title.Text, btnNextStage.Text, btnNextStage.Prices, btnHome.Parent!.Active) = (
-            "battle_all_won",
-            "battle_home",
-            [],
-            false
-        );
+    void ShowEnd()
+    {
+        page.Ribbon.Title.Text = "battle_all_won";
+        btnNextStage.Text = "battle_home";
+        btnNextStage.Prices = [];
+        btnHome.Parent!.Active = false;
+    }
 
     void ShowRewards()
     {
@@ -196,7 +201,8 @@ public sealed partial class PopupWinController
         offer.Text = MPHelper.FormatGameMoney(win.Pay.Coins);
         lblBonus1St.Text = MPHelper.FormatGameMoney(win.Pay.StarScrap);
         // The extra scrap takes the place of the coin offer.
-        (bonusObj.Active, btnX2Coins.Active) = (win.Pay.StarScrap > 0, win.Pay.StarScrap <= 0);
+        bonusObj.Active = win.Pay.StarScrap > 0;
+        btnX2Coins.Active = win.Pay.StarScrap <= 0;
         perk.Show(ReSearchSkillType.Gold);
     }
 

@@ -3,14 +3,13 @@ namespace Tolvane.QV.Battle;
 /// <summary>What was fought, and how long it took.</summary>
 sealed class ResultLine : Widget
 {
-    readonly Label lblPlace =
-            new("")
-            {
-                Align = 0,
-                Fits = true,
-                Grow = 1,
-            },
-        lblTimePlay = new() { Literal = true };
+    readonly Label lblPlace = new("")
+    {
+        Align = 0,
+        Fits = true,
+        Grow = 1,
+    };
+    readonly Label lblTimePlay = new() { Literal = true };
 
     public ResultLine() =>
         Add(

@@ -5,10 +5,10 @@ namespace Tolvane.QV.Battle;
 // What single stages teach and give on their first win. The tutorial counter tells the home screen what comes next.
 public sealed partial class StageWin
 {
-    const int Uzi = 5,
-        StarsForUzi = 8,
-        ResearchGift = 500,
-        HeroCase = 13;
+    const int Uzi = 5;
+    const int StarsForUzi = 8;
+    const int ResearchGift = 500;
+    const int HeroCase = 13;
 
     /// <summary>The home screen is the next step, so it is the only way on.</summary>
     public bool LeadsHome { get; private set; }
@@ -92,8 +92,15 @@ public sealed partial class StageWin
         LeadHome(BattleLessons.ShowTutorialUnlockResearch);
     }
 
-    static void SetLesson(int counter, bool ready) =>
-        (Player.Tutorial, Player.readyTutorial) = (counter, ready ? 1 : 0);
+    static void SetLesson(int counter, bool ready)
+    {
+        Player.Tutorial = counter;
+        Player.readyTutorial = ready ? 1 : 0;
+    }
 
-    void LeadHome(Action why) => (LeadsHome, Hint) = (true, why);
+    void LeadHome(Action why)
+    {
+        LeadsHome = true;
+        Hint = why;
+    }
 }

@@ -8,24 +8,27 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class StageWin
 {
-    public const int FullRate = 90,
-        FairRate = 60;
+    public const int FullRate = 90;
+    public const int FairRate = 60;
 
     /// <summary>A zone's last stage was won with three stars in this run: a good moment to be asked for a rating.</summary>
     public static readonly Stored<bool> Happy = Stored.Run("player_happy", false);
 
     /// <summary>The stage's best result.</summary>
     readonly GameStageDBModel best;
-    readonly bool isFirst,
-        isBetter;
+    readonly bool isFirst;
+    readonly bool isBetter;
     readonly List<RewardView> given = [];
 
     /// <param name="rate">How much of the castle is left, in percent.</param>
     public StageWin(LevelModel level, float rate)
     {
-        (Level, Rate, Stars) = (level, rate, StarsFor(rate));
+        Level = level;
+        Rate = rate;
+        Stars = StarsFor(rate);
         best = Stages.GetGameStage(level.zoneId, level.id) ?? new() { zoneID = level.zoneId, stageID = level.id };
-        (isFirst, isBetter) = (best.numbStar == 0, Stars > best.numbStar);
+        isFirst = best.numbStar == 0;
+        isBetter = Stars > best.numbStar;
         SaveProgress();
         Pay = WinPay.Of(level, Stars, isBetter, EnemyWaveManager.Instance?.Earned ?? 0);
         Found = isFirst ? LeftScrap.Behind(level) : 0;
@@ -88,12 +91,19 @@ public sealed partial class StageWin
     public static void Advance(PlayerDataModel me, GameStageDBModel won)
     {
         if (me.zoneID < won.zoneID)
-            (me.zoneID, me.stageID, Stages.curZonePlay) = (won.zoneID, 0, won.zoneID);
+        {
+            me.zoneID = won.zoneID;
+            me.stageID = 0;
+            Stages.curZonePlay = won.zoneID;
+        }
         if (me.zoneID != won.zoneID || won.stageID < me.stageID)
             return;
         me.stageID = won.stageID;
         if (me.stageID >= StagePlace.StagesOfZone && me.zoneID < GameConstant.maxZone)
-            (me.zoneID, me.stageID) = (me.zoneID + 1, 0);
+        {
+            me.zoneID = me.zoneID + 1;
+            me.stageID = 0;
+        }
     }
 
     void GiveFirstWinGifts()

@@ -10,8 +10,8 @@ public sealed class WinStars : Widget
         (210, 62, 200, 14),
     ];
 
-    readonly Image[] missed = Row("ui/star-empty"),
-        listStar = Row(Signs.Star);
+    readonly Image[] missed = Row("ui/star-empty");
+    readonly Image[] listStar = Row(Signs.Star);
     readonly Burst[] listStarParticle =
     [
         .. starPlaces.Select(static place =>
@@ -21,7 +21,10 @@ public sealed class WinStars : Widget
 
     public WinStars()
     {
-        (Anchor, Width, Height, Touchable) = (new(0.5f, 0), 1, 1, false);
+        Anchor = new(0.5f, 0);
+        Width = 1;
+        Height = 1;
+        Touchable = false;
         foreach (var part in missed.Concat<Widget>(listStarParticle).Concat(listStar))
             Add(part);
         foreach (var star in listStar)
@@ -38,7 +41,8 @@ public sealed class WinStars : Widget
     static T Put<T>(T part, float x, float y)
         where T : Widget
     {
-        (part.Anchor, part.Margin) = (new(0.5f, 0), new(x * 2, y - 373, 0, 0));
+        part.Anchor = new(0.5f, 0);
+        part.Margin = new(x * 2, y - 373, 0, 0);
         return part;
     }
 
@@ -66,7 +70,9 @@ public sealed class WinStars : Widget
         foreach (var (star, sparks) in listStar.Zip(listStarParticle).Take(count))
         {
             sparks.Begin();
-            (star.Active, star.Zoom, star.Alpha) = (true, 2.4f, 0);
+            star.Active = true;
+            star.Zoom = 2.4f;
+            star.Alpha = 0;
             star.FadeTo(1, 0.1f);
             star.ScaleTo(1, 0.3f).Eased(Ease.OutBack);
             SoundManager.PlaySound("star_explore");

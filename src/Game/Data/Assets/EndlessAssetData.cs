@@ -3,8 +3,8 @@ namespace Tolvane.QV.Data;
 /// <summary>How the endless road grows with the kilometres, and what its rounds pay.</summary>
 public sealed class EndlessAssetData
 {
-    const double TokenGrowth = 1.06,
-        PrestigeGrowth = 1.6;
+    const double TokenGrowth = 1.06;
+    const double PrestigeGrowth = 1.6;
     const int KilometresOfStep = 10;
 
     public EndlessDataModel endlessDataModel = new();

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Data;
 [Within(0)]
 public sealed class GreatWeekAssetData
 {
-    public int coins,
-        gems;
+    public int coins;
+    public int gems;
 
     /// <summary>An epic weapon and rare armour for each class of heroes; all have the same ring.</summary>
     public GearSet[] sets = [];
@@ -18,15 +18,15 @@ public sealed class GreatWeekAssetData
     [Within(0)]
     public sealed class GearSet
     {
-        public int weapon,
-            armor;
+        public int weapon;
+        public int armor;
     }
 
     [Within(0)]
     public sealed class WeekItem
     {
-        public int hero2,
-            hero3,
-            others;
+        public int hero2;
+        public int hero3;
+        public int others;
     }
 }

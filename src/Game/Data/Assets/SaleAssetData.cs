@@ -18,7 +18,7 @@ public sealed class SaleAssetData
     public sealed class Tier
     {
         public int upToZone = int.MaxValue;
-        public SaleNeed[] order = [],
-            circle = [];
+        public SaleNeed[] order = [];
+        public SaleNeed[] circle = [];
     }
 }

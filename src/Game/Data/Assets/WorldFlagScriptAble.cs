@@ -2,9 +2,9 @@ namespace Tolvane.QV.Data;
 
 public sealed class WorldFlagSetting
 {
-    public string name = "",
-        alpha2 = "",
-        alpha3 = "";
+    public string name = "";
+    public string alpha2 = "";
+    public string alpha3 = "";
     public string? Image;
 }
 

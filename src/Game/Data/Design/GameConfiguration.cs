@@ -6,23 +6,23 @@ namespace Tolvane.QV.Data;
 [Within(0)]
 public sealed class GameConfiguration
 {
-    public int maxLives,
-        timeToNextLife,
-        livesRefillCost;
-    public int initialCoins,
-        initialDiamond,
-        initialEnergy,
-        initialLevel,
-        initialViplevel;
-    public int numExtraMoves,
-        extraMovesCost,
-        numExtraTime,
-        extraTimeCost,
-        defaultTileScore;
+    public int maxLives;
+    public int timeToNextLife;
+    public int livesRefillCost;
+    public int initialCoins;
+    public int initialDiamond;
+    public int initialEnergy;
+    public int initialLevel;
+    public int initialViplevel;
+    public int numExtraMoves;
+    public int extraMovesCost;
+    public int numExtraTime;
+    public int extraTimeCost;
+    public int defaultTileScore;
     public List<IapItem> iapItems = [];
     public int rewardedAdCoins;
-    public int firstHero = 1,
-        firstWeapon = 1;
+    public int firstHero = 1;
+    public int firstWeapon = 1;
 
     /// <summary>Named values by key.</summary>
     public Dictionary<string, double> firstValues = [];
@@ -34,13 +34,13 @@ public sealed class GameConfiguration
 public sealed class IapItem
 {
     public string storeId = "";
-    public int numCoins,
-        discount;
-    public bool mostPopular,
-        bestValue;
+    public int numCoins;
+    public int discount;
+    public bool mostPopular;
+    public bool bestValue;
     public CoinIcon coinIcon;
-    public int numbDiamond,
-        numbEnergy;
+    public int numbDiamond;
+    public int numbEnergy;
 }
 
 public enum CoinIcon

@@ -22,7 +22,8 @@ public sealed partial class GameDataManager
     /// <summary>Loads all design lists; every file that cannot be read is named in the one error.</summary>
     public void GetGameData()
     {
-        var (texts, assets) = (GameTextAssets.GetInstance(), GameAssetDataManager.GetInstance());
+        var texts = GameTextAssets.GetInstance();
+        var assets = GameAssetDataManager.GetInstance();
         LoadTogether(
             () => gameConfig = FileUtils.LoadJsonFileWithtextAsset<GameConfiguration>(texts.game_configuration),
             () => listMainCharacter = FileUtils.LoadJsonFileWithtextAsset<ListCharacter>(texts.gameCharacters),
@@ -73,12 +74,10 @@ public sealed partial class GameDataManager
 
     void SortItems()
     {
-        (lisItemWeaponModel, lisItemArmorModel, lisItemArtifactModel, lisItemMaterialModel) = (
-            new(),
-            new(),
-            new(),
-            new()
-        );
+        lisItemWeaponModel = new();
+        lisItemArmorModel = new();
+        lisItemArtifactModel = new();
+        lisItemMaterialModel = new();
         foreach (var item in GameAssetDataManager.GetInstance().itemWeaponAssetData.listItemModel)
             ItemList(item.itemID)?.listItemModel.Add(item);
     }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's results on the campaign's stages: ten in a zone, three zones in a city.</summary>
 public sealed class GameStageManager
 {
-    const int StagesOfZone = StagePlace.StagesOfZone,
-        ZonesOfCity = StagePlace.ZonesOfCity;
+    const int StagesOfZone = StagePlace.StagesOfZone;
+    const int ZonesOfCity = StagePlace.ZonesOfCity;
 
     /// <summary>The sum that <see cref="GetTotalStar()"/> last found.</summary>
     public int TotalStar;

@@ -46,7 +46,9 @@ public sealed partial class MainHeroesDBModel : IHeroRow
     public void SaveListSkill()
     {
         int Level(int id, int now) => Hero?.skillList.Find(skill => skill.skillID == id)?.level ?? now;
-        (skill1Level, skill2Level, skill3Level) = (Level(1, skill1Level), Level(2, skill2Level), Level(3, skill3Level));
+        skill1Level = Level(1, skill1Level);
+        skill2Level = Level(2, skill2Level);
+        skill3Level = Level(3, skill3Level);
     }
 }
 
@@ -59,7 +61,8 @@ public sealed partial class AllyHeroesDBModel : IHeroRow
     {
         if (Game.GetAlliesHeroWithID(charID)?.Of(this) is not { } ally)
             return null;
-        (ally.isSupport, ally.index) = (true, indexHero);
+        ally.isSupport = true;
+        ally.index = indexHero;
         return ally;
     }
 

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Data;
 // Every change names its source or use: that is where reports on the economy attach. No balance falls below 0 or wraps around.
 public sealed partial class PlayerDataModel
 {
-    internal static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond"),
-        gemsSpent = Stored.Player("diamondUsed");
+    internal static readonly Stored<int> gemsEarned = Stored.Player("totalDiamond");
+    internal static readonly Stored<int> gemsSpent = Stored.Player("diamondUsed");
 
     public void IncreaseMoney(double value, CurrencySource destination) =>
         money = Earned("EarnGold", money, value, destination);

@@ -61,7 +61,11 @@ public sealed partial class PlayerDataModel
     internal bool IsVip => vipLevel >= VipLevel;
 
     /// <summary>Wooden and silver boxes that open free on each day.</summary>
-    public void BeginFreeBoxes() => (coinLootBox, gemLootBox) = (5, 1);
+    public void BeginFreeBoxes()
+    {
+        coinLootBox = 5;
+        gemLootBox = 1;
+    }
 
     /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
     internal DateTime? LastPlay(DateTime now) =>

@@ -47,11 +47,9 @@ public sealed partial class PlayerModel
             playerdata.name = NewPlayer.GuestName();
             SavePlayerData();
         }
-        (listMainHeroesDB, listAllyHeroesDB, listAllItemsDB) = (
-            Store.GetListMainHeroes(),
-            Store.GetListAllyHeroes(),
-            Store.GetListItemsDB()
-        );
+        listMainHeroesDB = Store.GetListMainHeroes();
+        listAllyHeroesDB = Store.GetListAllyHeroes();
+        listAllItemsDB = Store.GetListItemsDB();
         if (playerdata.fixBug == 0)
             RepayUpgrades();
     }

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Data;
 /// <summary>Keys held and boxes opened. Every counter is a named value of the player.</summary>
 public sealed class TreasureSaveData
 {
-    static readonly Stored<int> opens = Stored.Player("TreaSure.Open."),
-        keys = Stored.Player("TreaSure.Key.");
-    static readonly Stored<int> total = Stored.Player("TreaSure.TotalOpen"),
-        progress = Stored.Player("TreaSure.ProgressOpen"),
-        free = Stored.Player("TreaSure.FreeOpen");
+    static readonly Stored<int> opens = Stored.Player("TreaSure.Open.");
+    static readonly Stored<int> keys = Stored.Player("TreaSure.Key.");
+    static readonly Stored<int> total = Stored.Player("TreaSure.TotalOpen");
+    static readonly Stored<int> progress = Stored.Player("TreaSure.ProgressOpen");
+    static readonly Stored<int> free = Stored.Player("TreaSure.FreeOpen");
     const int MostProgress = 20;
 
     /// <summary>Opens and keys by the id of the box.</summary>

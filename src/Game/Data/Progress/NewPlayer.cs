@@ -35,12 +35,12 @@ public static class NewPlayer
 
     internal static void Begin(PlayerDataModel player, GameConfiguration start)
     {
-        (player.money, player.diamond, player.stamina) = (
-            start.initialCoins,
-            start.initialDiamond,
-            start.initialEnergy
-        );
-        (player.level, player.vipLevel, player.mainHero) = (start.initialLevel, start.initialViplevel, start.firstHero);
+        player.money = start.initialCoins;
+        player.diamond = start.initialDiamond;
+        player.stamina = start.initialEnergy;
+        player.level = start.initialLevel;
+        player.vipLevel = start.initialViplevel;
+        player.mainHero = start.firstHero;
         player.id = player.loginDay = player.zoneID = player.fixBug = 1;
         player.stageID = player.gift7day = 0;
         player.Quest = player.DailyQuest = "";

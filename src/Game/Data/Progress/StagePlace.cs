@@ -39,11 +39,15 @@ public readonly record struct StagePlace(int Zone, int Stage)
     {
         get
         {
-            var (zone, stage) = (Player.zoneID, Player.stageID);
+            var zone = Player.zoneID;
+            var stage = Player.stageID;
             if (GameStageManager.GetInstance().CheckLevelPass(zone, stage))
                 stage++;
             if (stage > StagesOfZone)
-                (zone, stage) = (zone + 1, 0);
+            {
+                zone = zone + 1;
+                stage = 0;
+            }
             return zone > GameConstant.maxZone ? Last : new(zone, Math.Max(stage, 1));
         }
     }

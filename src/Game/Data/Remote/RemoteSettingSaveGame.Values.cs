@@ -11,56 +11,56 @@ public sealed partial class RemoteSettingSaveGame
     public const int timeCounterTicket = 21600,
         timeCounterPvpEnergy = 600;
 
-    public bool speedX2,
-        pushLocal,
-        adsHardCorePlayer,
-        adsSwitch,
-        saleOff,
-        spendUserSaleOff,
-        showEvent,
-        showTopUser,
-        showOfflineCoins;
-    public bool bossHunterEnable,
-        adsInterstitial,
-        adsX2CityTaxTax,
-        x5CityTaxIAP,
-        levelBloodEnable,
-        endlessMode,
-        staminaEnable;
-    public bool newEndless,
-        hideCannonEndless,
-        bannerAds,
-        tutorialUpdateWeapon,
-        freeAirDrop,
-        isGetDataFromServer;
-    public int speedUpLevel,
-        numbAdsInterstitial,
-        numbAdsAdmob,
-        numbAdsPartner,
-        timeWaitingSpin,
-        day1CoinsGift;
-    public int bossHunterDaily,
-        gemResetBossHunter,
-        numbAdsBossHunter,
-        levelStart,
-        levelEffect;
-    public int endlessIntermission,
-        endlessLevelPrestige,
-        endlessStageID,
-        endlessZoneID,
-        heroPackLevelUnLock,
-        bundlePackLevelUnlock;
-    public float LuckySpinPurchaseUser,
-        LuckySpinNormalUser,
-        LuckySpinADSUser,
-        LuckySpinHardCoreUser,
-        LuckySpinPlayLessUser;
-    public float replayValue,
-        levelCoinsMultiplication,
-        bloodFactor,
-        vipPackSaleOff;
-    public string heroUnlockZone = "",
-        weaponUnlockZone = "";
+    public bool speedX2;
+    public bool pushLocal;
+    public bool adsHardCorePlayer;
+    public bool adsSwitch;
+    public bool saleOff;
+    public bool spendUserSaleOff;
+    public bool showEvent;
+    public bool showTopUser;
+    public bool showOfflineCoins;
+    public bool bossHunterEnable;
+    public bool adsInterstitial;
+    public bool adsX2CityTaxTax;
+    public bool x5CityTaxIAP;
+    public bool levelBloodEnable;
+    public bool endlessMode;
+    public bool staminaEnable;
+    public bool newEndless;
+    public bool hideCannonEndless;
+    public bool bannerAds;
+    public bool tutorialUpdateWeapon;
+    public bool freeAirDrop;
+    public bool isGetDataFromServer;
+    public int speedUpLevel;
+    public int numbAdsInterstitial;
+    public int numbAdsAdmob;
+    public int numbAdsPartner;
+    public int timeWaitingSpin;
+    public int day1CoinsGift;
+    public int bossHunterDaily;
+    public int gemResetBossHunter;
+    public int numbAdsBossHunter;
+    public int levelStart;
+    public int levelEffect;
+    public int endlessIntermission;
+    public int endlessLevelPrestige;
+    public int endlessStageID;
+    public int endlessZoneID;
+    public int heroPackLevelUnLock;
+    public int bundlePackLevelUnlock;
+    public float LuckySpinPurchaseUser;
+    public float LuckySpinNormalUser;
+    public float LuckySpinADSUser;
+    public float LuckySpinHardCoreUser;
+    public float LuckySpinPlayLessUser;
+    public float replayValue;
+    public float levelCoinsMultiplication;
+    public float bloodFactor;
+    public float vipPackSaleOff;
+    public string heroUnlockZone = "";
+    public string weaponUnlockZone = "";
     public List<int> listNumbLuckySpinByZone = [];
 
     void Take(RemoteValues values)

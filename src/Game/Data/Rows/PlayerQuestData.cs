@@ -14,5 +14,9 @@ public sealed class PlayerQuestData
     public string? DailyDate { get; set; }
     public int DailyCurrentValue { get; set; }
 
-    public void ResetDaily(string date) => (DailyDate, DailyCurrentValue) = (date, 0);
+    public void ResetDaily(string date)
+    {
+        DailyDate = date;
+        DailyCurrentValue = 0;
+    }
 }

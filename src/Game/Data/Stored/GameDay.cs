@@ -25,7 +25,8 @@ public static class GameDay
     {
         get
         {
-            var (now, next) = (Now, Now.Date);
+            var now = Now;
+            var next = Now.Date;
             while (!IsNew(next))
                 next = next.AddDays(1);
             return Math.Max(1, (next - now).TotalSeconds + 1);

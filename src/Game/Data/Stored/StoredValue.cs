@@ -5,16 +5,20 @@ public sealed class Stored<T>
 {
     readonly T otherwise;
     readonly Func<IValues> place;
-    T? least,
-        most;
+    T? least;
+    T? most;
     bool limited;
 
     /// <summary>Battles ask in every frame; a text is turned into its value once.</summary>
     string? lastText;
     T? last;
 
-    internal Stored(string key, T otherwise, Func<IValues> place) =>
-        (Key, this.otherwise, this.place) = (key, otherwise, place);
+    internal Stored(string key, T otherwise, Func<IValues> place)
+    {
+        Key = key;
+        this.otherwise = otherwise;
+        this.place = place;
+    }
 
     public string Key { get; }
 
@@ -30,7 +34,8 @@ public sealed class Stored<T>
                 return otherwise;
             if (ReferenceEquals(text, lastText))
                 return last!;
-            (last, lastText) = (Understood(text), text);
+            last = Understood(text);
+            lastText = text;
             return last;
         }
         set => Write(Key, value);
@@ -44,7 +49,9 @@ public sealed class Stored<T>
     /// <summary>What lies outside is moved to the next limit, whether it is read or written.</summary>
     public Stored<T> Within(T least, T most)
     {
-        (this.least, this.most, limited) = (least, most, true);
+        this.least = least;
+        this.most = most;
+        limited = true;
         return this;
     }
 

@@ -9,7 +9,8 @@ public static class MPHelper
     /// <summary>489, 1.5K, 2.34M, 7B, 1.19T, 5aa, 12.3ab. Only what is smaller than ten has parts that count.</summary>
     public static string FormatNumber(double num)
     {
-        var (size, steps) = (Math.Abs(num), 0);
+        var size = Math.Abs(num);
+        var steps = 0;
         // Below zero a whole thousand keeps the smaller unit.
         for (; double.IsFinite(size) && (num > 0 ? size >= 1e3 : size > 1e3); size /= 1e3)
             steps++;

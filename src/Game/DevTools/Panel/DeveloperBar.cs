@@ -9,8 +9,8 @@ public sealed class DeveloperBar : Component
     const double Smoothing = 0.1;
 
     readonly Label line = new("", Style.Tiny) { Literal = true, Margin = new(12, 4) };
-    double frame,
-        since = double.NaN;
+    double frame;
+    double since = double.NaN;
 
     static HeroStatManager Tally => HeroStatManager.GetInstance();
 
@@ -43,7 +43,11 @@ public sealed class DeveloperBar : Component
         Until(() => Scenes.Loaded -= Restart);
     }
 
-    void Restart(string scene) => (Tally.totolDamage, since) = (0, double.NaN);
+    void Restart(string scene)
+    {
+        Tally.totolDamage = 0;
+        since = double.NaN;
+    }
 
     protected override void OnFrame()
     {

@@ -18,15 +18,15 @@ public sealed class DeveloperPanel : BasePopup
         Kind.PVPPoint,
     ];
 
-    readonly TextField amount = Number("100000"),
-        stage = Number(),
-        km = Number(),
-        level = Number(),
-        star = Number();
+    readonly TextField amount = Number("100000");
+    readonly TextField stage = Number();
+    readonly TextField km = Number();
+    readonly TextField level = Number();
+    readonly TextField star = Number();
     readonly TextField[] skills = [Number(), Number(), Number()];
-    readonly Label name = new("", Style.Large) { Grow = 1 },
-        damage = new("", Style.Small),
-        log = new("", Style.Small) { Literal = true, Align = 0 };
+    readonly Label name = new("", Style.Large) { Grow = 1 };
+    readonly Label damage = new("", Style.Small);
+    readonly Label log = new("", Style.Small) { Literal = true, Align = 0 };
     readonly Queue<string> events = [];
     readonly List<CharacterModel> heroes =
     [
@@ -127,7 +127,8 @@ public sealed class DeveloperPanel : BasePopup
 
     protected override void OnCreate()
     {
-        (stage.Text, km.Text) = ($"{StagePlace.Next.Number}", $"{EndlessRun.Row.numbKm}");
+        stage.Text = $"{StagePlace.Next.Number}";
+        km.Text = $"{EndlessRun.Row.numbKm}";
         Show(0);
     }
 
@@ -158,7 +159,9 @@ public sealed class DeveloperPanel : BasePopup
     {
         shown = (hero + heroes.Count) % heroes.Count;
         var model = Shortcuts.Mine(heroes[shown]) ?? heroes[shown];
-        (name.Text, level.Text, star.Text) = (model.name, $"{model.level}", $"{model.evolutionLevel}");
+        name.Text = model.name;
+        level.Text = $"{model.level}";
+        star.Text = $"{model.evolutionLevel}";
         for (var i = 0; i < skills.Length; i++)
             skills[i].Text = $"{model.skillList.ElementAtOrDefault(i)?.level}";
         var (levels, learned) = Shortcuts.Cost(model);
@@ -203,7 +206,8 @@ public sealed class DeveloperPanel : BasePopup
     /// <summary>One of each kind that the publisher counts.</summary>
     void SendStatistics()
     {
-        var (publisher, order) = (Publisher.Instance, DateTimeOffset.UtcNow.ToUnixTimeSeconds());
+        var publisher = Publisher.Instance;
+        var order = DateTimeOffset.UtcNow.ToUnixTimeSeconds();
         publisher.Report("CustomEvent", "test", "type", "panel");
         publisher.Report("Register", "test-account");
         publisher.Report("Login", "test-account");

@@ -3,8 +3,8 @@ namespace Tolvane.QV.DevTools;
 /// <summary>Brings a tester at once where a player needs days.</summary>
 public static class Shortcuts
 {
-    const int Stars = 3,
-        LessonsDone = 9;
+    const int Stars = 3;
+    const int LessonsDone = 9;
 
     /// <summary>The player has won every stage before this one, and none from there on.</summary>
     public static void GoToStage(int number)
@@ -24,7 +24,9 @@ public static class Shortcuts
             stages.SaveGameStage(stage);
         }
         var next = StagePlace.Of(number);
-        (Player.zoneID, Player.stageID, stages.curZonePlay) = (next.Zone, next.Stage - 1, next.Zone);
+        Player.zoneID = next.Zone;
+        Player.stageID = next.Stage - 1;
+        stages.curZonePlay = next.Zone;
         if (number > 1)
             Player.Tutorial = Math.Max(Player.Tutorial, LessonsDone);
         Owned.SavePlayerData();
@@ -87,7 +89,9 @@ public static class Shortcuts
     /// <summary>The coins that a hero's levels cost on the way to where he stands, and those of his skills.</summary>
     public static (double Levels, double Skills) Cost(CharacterModel hero)
     {
-        var (student, levels, skills) = (hero.Copy(), 0.0, 0.0);
+        var student = hero.Copy();
+        var levels = 0.0;
+        var skills = 0.0;
         for (student.evolutionLevel = 1; student.evolutionLevel <= hero.evolutionLevel; student.evolutionLevel++)
         {
             var top = student.evolutionLevel < hero.evolutionLevel ? HeroUpgrade.Row(student).maxLevel : hero.level;

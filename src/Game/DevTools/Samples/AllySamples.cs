@@ -44,7 +44,9 @@ sealed class AllySamples : ISamples
                     for (var i = 0; i < allies.Length; i++)
                     {
                         var ally = Game.GetAlliesHeroWithID(allies[i])!.Copy();
-                        (ally.level, ally.evolutionLevel, ally.isSupport) = (30, 3, true);
+                        ally.level = 30;
+                        ally.evolutionLevel = 3;
+                        ally.isSupport = true;
                         // So that it is ready when it is wanted.
                         ally.skillList[0].coolDown = 8;
                         field

@@ -42,7 +42,8 @@ sealed class BattleItemSamples : ISamples
                 Fight(static () =>
                 {
                     var castle = CastleIngameController.GetInstance()!;
-                    (castle.isTutorialItem, castle.curBlood) = (true, castle.blood / 2);
+                    castle.isTutorialItem = true;
+                    castle.curBlood = castle.blood / 2;
                     castle.EnemyAttack(1, 0, null);
                 }),
             16
@@ -80,7 +81,10 @@ sealed class BattleItemSamples : ISamples
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
-        (Player.zoneID, Player.stageID, Player.diamond, Player.money) = (2, 6, 500, 50_000);
+        Player.zoneID = 2;
+        Player.stageID = 6;
+        Player.diamond = 500;
+        Player.money = 50_000;
         return BattleSamples.Fight(then);
     }
 }

@@ -22,7 +22,8 @@ sealed class BattleSamples : ISamples
             "battle/upgrade-lesson",
             static () =>
             {
-                (Player.zoneID, Player.money) = (2, 5000);
+                Player.zoneID = 2;
+                Player.money = 5000;
                 return Fight(
                     static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(),
                     knows: Feature.Auto
@@ -34,7 +35,8 @@ sealed class BattleSamples : ISamples
             "battle/auto-new",
             static () =>
             {
-                (Player.zoneID, Player.stageID) = (2, 6);
+                Player.zoneID = 2;
+                Player.stageID = 6;
                 return Fight(knows: Feature.Strengthening);
             },
             20
@@ -47,7 +49,8 @@ sealed class BattleSamples : ISamples
             static () =>
             {
                 BattleMode.Current = new TrialMode(10);
-                (Player.zoneID, Player.stageID) = (2, 1);
+                Player.zoneID = 2;
+                Player.stageID = 1;
                 PopupManager.Open<PopupTrialWin>();
             },
             3
@@ -118,9 +121,13 @@ sealed class BattleSamples : ISamples
             static () =>
                 Late(static _ =>
                 {
-                    (Player.money, Player.scrap) = (3e10, 6.7e6);
+                    Player.money = 3e10;
+                    Player.scrap = 6.7e6;
                     foreach (var hero in Squad.Standing)
-                        (hero.level, hero.evolutionLevel) = (260, 7);
+                    {
+                        hero.level = 260;
+                        hero.evolutionLevel = 7;
+                    }
                     GamePlayController.instance?.ShowPopupUpgrade(castleTab: false);
                 }),
             9
@@ -183,7 +190,9 @@ sealed class BattleSamples : ISamples
     {
         GameItemManager.GetInstance().UnlockMainHero(squad[0], 1, 0);
         Squad.Set(0, squad[0]);
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (1, 4, 3);
+        Player.zoneID = 1;
+        Player.stageID = 4;
+        Player.Tutorial = 3;
         foreach (var item in (int[])[1, 2, 3])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         return BattleScene.Build("GamePlay_NewUser", new CampaignMode(new StagePlace(1, 4)));
@@ -222,7 +231,11 @@ sealed class BattleSamples : ISamples
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)])
             SkillManager.instance.GetSkillItemDBModel(item).numb = stock;
-        (Player.zoneID, Player.stageID, Player.diamond, Player.money, Player.scrap) = (9, 10, 500, 184_000, 9000);
+        Player.zoneID = 9;
+        Player.stageID = 10;
+        Player.diamond = 500;
+        Player.money = 184_000;
+        Player.scrap = 9000;
         UpgradeSamples.Arm(220, 160, 12, 10, 6, 4);
         return Fight(() =>
         {

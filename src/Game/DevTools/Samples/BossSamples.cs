@@ -62,12 +62,10 @@ sealed class BossSamples : ISamples
     static void Prepare(int stages)
     {
         BattleSamples.FieldSquad();
-        (Player.zoneID, Player.stageID, Player.diamond, Player.bossHunterDaily) = (
-            stages / 10 + 1,
-            stages % 10,
-            1260,
-            1
-        );
+        Player.zoneID = stages / 10 + 1;
+        Player.stageID = stages % 10;
+        Player.diamond = 1260;
+        Player.bossHunterDaily = 1;
         CastleUpgrade.Castle.level = 10;
         Reward.Give(
             ((int[])[2, 4, 1, 3]).Select(static ally => new Reward(BonusItems.BonusItemType.AllyHero, Id: ally)),

@@ -135,7 +135,8 @@ sealed class DailySamples : ISamples
     static void Owe(int minutes)
     {
         var remote = RemoteSettingSaveGame.GetInstance();
-        (remote.adsX2CityTaxTax, remote.x5CityTaxIAP) = (true, true);
+        remote.adsX2CityTaxTax = true;
+        remote.x5CityTaxIAP = true;
         CityTaxManager.GetInstance().OpenWonCities();
         foreach (var city in CityTaxManager.GetInstance().Open)
             CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Text(
@@ -164,8 +165,11 @@ sealed class DailySamples : ISamples
 
     static void SomeQuests()
     {
-        var (today, quests) = (PlayerManager.GetInstance().gameStatsDBModel, DailyQuestManager.GetInstance());
-        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass) = (640, 7, 5);
+        var today = PlayerManager.GetInstance().gameStatsDBModel;
+        var quests = DailyQuestManager.GetInstance();
+        today.todayenemyKill = 640;
+        today.todayBossKill = 7;
+        today.todayLevelPass = 5;
         quests.CopyCounters();
         quests.Claim(quests.listDailyQuestModels[0]);
         quests.Claim(quests.listDailyQuestModels[4]);

@@ -41,8 +41,8 @@ sealed class EffectSamples : ISamples
     static Node Lines()
     {
         var field = Field();
-        Figure hero = field.Add(new Figure("heroes/06-x-06") { Position = new(-3, -6) }),
-            foe = field.Add(new Figure("enemies/14-sumo") { Position = new(3, 4), Condition = Condition.Frozen });
+        Figure hero = field.Add(new Figure("heroes/06-x-06") { Position = new(-3, -6) });
+        Figure foe = field.Add(new Figure("enemies/14-sumo") { Position = new(3, 4), Condition = Condition.Frozen });
         field.Add(new Lightning().Between(hero, foe));
         var curve = field.Add(
             new Streak(0.5f)

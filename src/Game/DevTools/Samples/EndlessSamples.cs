@@ -41,7 +41,8 @@ sealed class EndlessSamples : ISamples
             "endless/battle-banner",
             static () =>
             {
-                (RemoteSettingSaveGame.GetInstance().bannerAds, Player.zoneID) = (true, 4);
+                RemoteSettingSaveGame.GetInstance().bannerAds = true;
+                Player.zoneID = 4;
                 return Fight(Km);
             },
             10
@@ -79,15 +80,15 @@ sealed class EndlessSamples : ISamples
     static void Walk(int km, int? round = null, double hoursAway = 0)
     {
         var run = EndlessRun.Row;
-        (run.numbKm, run.lastKmGo, run.timePlay, run.endlessPoint, run.endlessCounter) = (
-            km,
-            km + 11,
-            8045,
-            240,
-            round ?? EndlessRound.Current
-        );
+        run.numbKm = km;
+        run.lastKmGo = km + 11;
+        run.timePlay = 8045;
+        run.endlessPoint = 240;
+        run.endlessCounter = round ?? EndlessRound.Current;
         run.lastTimePlayEndless = SavedDate.Text(Now.AddHours(-hoursAway));
-        (Player.token, Player.reSearchPoint, Player.diamond) = (29_700, 860, 1260);
+        Player.token = 29_700;
+        Player.reSearchPoint = 860;
+        Player.diamond = 1260;
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
@@ -108,7 +109,8 @@ sealed class EndlessSamples : ISamples
     {
         Walk(km);
         BattleSamples.FieldSquad();
-        (Player.zoneID, Player.stageID) = (6, 4);
+        Player.zoneID = 6;
+        Player.stageID = 4;
         var scene = BattleScene.Build(GameDataManager.EndlessScene, new EndlessMode(new EndlessLevelManager()));
         if (then is not null)
             scene.Add(new After(9, then));

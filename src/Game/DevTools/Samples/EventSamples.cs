@@ -3,8 +3,8 @@ namespace Tolvane.QV.DevTools;
 /// <summary>What comes for a day or a season.</summary>
 sealed class EventSamples : ISamples
 {
-    static readonly DateTime autumn = new(2026, 10, 30, 18, 0, 0),
-        winter = new(2026, 12, 24, 18, 0, 0);
+    static readonly DateTime autumn = new(2026, 10, 30, 18, 0, 0);
+    static readonly DateTime winter = new(2026, 12, 24, 18, 0, 0);
 
     public void Add()
     {
@@ -34,13 +34,12 @@ sealed class EventSamples : ISamples
             "today",
             static () =>
             {
-                var (events, today) = (DailyEventManager.GetInstance(), PlayerManager.GetInstance().gameStatsDBModel);
-                (
-                    today.todayenemyKill,
-                    today.todayBossKill,
-                    today.todayLevelPass,
-                    MainController.GetInstance().timeOnline
-                ) = (640, 7, 6, 1200);
+                var events = DailyEventManager.GetInstance();
+                var today = PlayerManager.GetInstance().gameStatsDBModel;
+                today.todayenemyKill = 640;
+                today.todayBossKill = 7;
+                today.todayLevelPass = 6;
+                MainController.GetInstance().timeOnline = 1200;
                 events.CheckDailyEvent();
                 events
                     .listDailyEventModel.Find(static goal => goal.eventStatus == DailyEventStatus.Finished)
@@ -68,12 +67,10 @@ sealed class EventSamples : ISamples
     static void Lanterns(int candies)
     {
         var today = PlayerManager.GetInstance().gameStatsDBModel;
-        (today.todayenemyKill, today.todayBossKill, today.todayLevelPass, today.todayIdleKm) = (
-            50 * candies,
-            50,
-            10,
-            20
-        );
+        today.todayenemyKill = 50 * candies;
+        today.todayBossKill = 50;
+        today.todayLevelPass = 10;
+        today.todayIdleKm = 20;
         HalloweenDBDataAsset.SetHalloweenCandy(candies);
         PopupManager.Open<HalloweenEventPopupDetail>();
     }

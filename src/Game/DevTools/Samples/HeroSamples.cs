@@ -139,7 +139,8 @@ sealed class HeroSamples : ISamples
         Loadout Hire(int id)
         {
             var hero = Game.GetMainHeroWithId(id)!.Copy();
-            (hero.level, hero.evolutionLevel) = (Level, Stars);
+            hero.level = Level;
+            hero.evolutionLevel = Stars;
             return new(hero, [Game.GetItemWithId(Weapon > 0 ? Weapon : Favourite(id))!.Copy()], new([]));
         }
 

@@ -125,7 +125,8 @@ sealed class HomeSamples : ISamples
     /// <summary>Each kind of card that a group can show.</summary>
     static Widget Cards()
     {
-        (Player.zoneID, Player.stageID) = (4, 5);
+        Player.zoneID = 4;
+        Player.stageID = 5;
         SeenFeatures.Raise(Feature.Wheel, Seen.Visited);
         HomeEntry[] small =
         [
@@ -261,8 +262,11 @@ sealed class HomeSamples : ISamples
                 }
             );
         results.UnlockStage(StagePlace.Of(stages + 1).Zone, StagePlace.Of(stages + 1).Stage);
-        (Player.zoneID, Player.stageID) = (stages / 10 + 1, stages % 10);
-        (Player.money, Player.diamond, Player.Tutorial) = (12480, 1260, 9);
+        Player.zoneID = stages / 10 + 1;
+        Player.stageID = stages % 10;
+        Player.money = 12480;
+        Player.diamond = 1260;
+        Player.Tutorial = 9;
         var home = HomeController.Build();
         if (then is not null)
             home.Add(new After(1, then));

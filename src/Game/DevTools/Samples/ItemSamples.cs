@@ -178,7 +178,8 @@ sealed class ItemSamples : ISamples
     {
         Squad.Set(0, Hero.charID);
         HeroItems.Wear(Hero, Find(6));
-        (Find(6).level, Player.scrap) = (95, 5e6);
+        Find(6).level = 95;
+        Player.scrap = 5e6;
     }
 
     static void Fuse(int level = 0)
@@ -190,7 +191,8 @@ sealed class ItemSamples : ISamples
         Stage.Find<ListItemFusionUI>()!.SelectITem(copies[1]);
         if (level == 0)
             return;
-        (copies[0].level, copies[1].level) = (level + 5, level);
+        copies[0].level = level + 5;
+        copies[1].level = level;
         Stage.Find<ListItemFusionUI>()!.SelectITem(copies[2]);
     }
 
@@ -209,8 +211,13 @@ sealed class ItemSamples : ISamples
     {
         foreach (var hero in new[] { 1, 2, 4 })
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (4, 5, 9);
-        (Player.money, Player.diamond, Player.goldenStar, Player.scrap) = (1_620_000, 1260, 12, 8450);
+        Player.zoneID = 4;
+        Player.stageID = 5;
+        Player.Tutorial = 9;
+        Player.money = 1_620_000;
+        Player.diamond = 1260;
+        Player.goldenStar = 12;
+        Player.scrap = 8450;
         (int Id, int Level, int Stars)[] items =
         [
             (22, 18, 2),

@@ -111,7 +111,8 @@ sealed class ProgressionSamples : ISamples
             static () =>
                 Detail(static detail =>
                 {
-                    (Player.zoneID, Player.stageID) = (1, 8);
+                    Player.zoneID = 1;
+                    Player.stageID = 8;
                     DevuriSaveGameManager.instance.AddHeroCard(
                         12 - HeroUpgrade.Cards(detail.curHero!),
                         detail.curHero!.charID
@@ -154,17 +155,18 @@ sealed class ProgressionSamples : ISamples
             CurrencySource.Other
         );
         foreach (var (ally, (_, level, stars)) in Owned.listSupportCharacter.listCharacters.Zip(allies))
-            (ally.level, ally.evolutionLevel) = (level, stars);
+        {
+            ally.level = level;
+            ally.evolutionLevel = stars;
+        }
         for (var place = 1; place <= 3; place++)
             AllyLineUp.Set(place, Owned.listSupportCharacter.listCharacters[place - 1]);
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.mainHero, Player.diamond, Player.reSearchPoint) = (
-            4,
-            6,
-            10,
-            1,
-            1260,
-            38_400
-        );
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 10;
+        Player.mainHero = 1;
+        Player.diamond = 1260;
+        Player.reSearchPoint = 38_400;
         foreach (var feature in Enum.GetValues<Feature>())
             SeenFeatures.Introduce(feature);
         HomeSamples.Greeted();
@@ -199,7 +201,10 @@ sealed class ProgressionSamples : ISamples
     {
         Hire();
         HomeSamples.Greeted();
-        (Player.zoneID, Player.stageID, Player.Tutorial, Game.lastTabSelect) = (4, 6, 10, Tabbar.Heroes);
+        Player.zoneID = 4;
+        Player.stageID = 6;
+        Player.Tutorial = 10;
+        Game.lastTabSelect = Tabbar.Heroes;
         return Scenes.Open(GameDataManager.HomeScene);
     }
 
@@ -253,7 +258,9 @@ sealed class ProgressionSamples : ISamples
             HeroItems.Wear(Owned.GetMainHeroWithId(hero)!, owned._itemModel!);
         }
         DevuriSaveGameManager.instance.AddHeroCard(43, 1);
-        (Player.money, Player.goldenStar, Player.scrap) = (1_620_000, 12, 8450);
+        Player.money = 1_620_000;
+        Player.goldenStar = 12;
+        Player.scrap = 8450;
         foreach (var place in (int[])[0, 1])
             Progression.Squad.Set(place, place + 1);
     }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.DevTools;
 sealed class PvpSamples : ISamples
 {
     const int Level = 34;
-    static readonly (int Hero, int Weapon, int Cell)[] mine = [(6, 17, 1), (1, 22, 6), (2, 12, 9), (4, 16, 15)],
-        his = [(12, 14, 2), (10, 8, 7), (5, 13, 10), (8, 15, 12)];
+    static readonly (int Hero, int Weapon, int Cell)[] mine = [(6, 17, 1), (1, 22, 6), (2, 12, 9), (4, 16, 15)];
+    static readonly (int Hero, int Weapon, int Cell)[] his = [(12, 14, 2), (10, 8, 7), (5, 13, 10), (8, 15, 12)];
     static readonly int[] bench = [3, 5, 8, 9, 13];
 
     static PvpGamePlayControl Arena => PvpGamePlayControl.instance!;
@@ -98,7 +98,11 @@ sealed class PvpSamples : ISamples
 
     static Node Scene(Action? then = null, int heroes = 0, int standing = 4)
     {
-        (Player.zoneID, Player.stageID, Player.diamond, Player.pvpEnergy, Player.pvpPoint) = (6, 4, 1260, 4, 260);
+        Player.zoneID = 6;
+        Player.stageID = 4;
+        Player.diamond = 1260;
+        Player.pvpEnergy = 4;
+        Player.pvpPoint = 260;
         foreach (var (id, weapon, _) in mine)
             Own(id, weapon);
         foreach (var id in bench.Take(heroes))
@@ -140,7 +144,8 @@ sealed class PvpSamples : ISamples
     {
         GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
         var hero = Owned.GetMainHeroWithId(id)!;
-        (hero.level, hero.evolutionLevel) = (Level + id % 5, 2);
+        hero.level = Level + id % 5;
+        hero.evolutionLevel = 2;
         Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, 1, weapon)], CurrencySource.Other);
         if (Owned.GetNewsestItemWithID(weapon)?._itemModel is { } gun)
             HeroItems.Wear(hero, gun);

@@ -3,10 +3,10 @@ namespace Tolvane.QV.DevTools;
 /// <summary>The road of every zone, with those who march on it: they must stand out from its ground.</summary>
 sealed class RoadSamples : ISamples
 {
-    const int Zones = 33,
-        Middle = 5,
-        Columns = 4,
-        Rows = 5;
+    const int Zones = 33;
+    const int Middle = 5;
+    const int Columns = 4;
+    const int Rows = 5;
 
     public void Add()
     {

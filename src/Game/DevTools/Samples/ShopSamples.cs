@@ -75,7 +75,9 @@ sealed class ShopSamples : ISamples
             "vip-held",
             static () =>
             {
-                (Afk.unlock, Afk.dailyBonus, Afk.lastDay) = (1, 1, SavedDate.Text(GameDay.Today.AddDays(12)));
+                Afk.unlock = 1;
+                Afk.dailyBonus = 1;
+                Afk.lastDay = SavedDate.Text(GameDay.Today.AddDays(12));
                 PopupManager.Open<PopupSubUI>().ShowPopupVip(2);
             }
         );

@@ -82,8 +82,10 @@ sealed class UpgradeSamples : ISamples
     static void ChangeTicketPerk()
     {
         Own();
-        var (perk, popup) = (PerkUpgrade.Learned[0], PopupManager.Open<PopupChangePerkUI>());
-        (perk.curLevel, perk.Saved.spared) = (60, 1e9);
+        var perk = PerkUpgrade.Learned[0];
+        var popup = PopupManager.Open<PopupChangePerkUI>();
+        perk.curLevel = 60;
+        perk.Saved.spared = 1e9;
         popup.SetReSearchSkill(perk);
         popup.Node.Add(new After(5, popup.SelectAction));
     }
@@ -116,8 +118,12 @@ sealed class UpgradeSamples : ISamples
 
     static void Own()
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial) = (6, 0, 10);
-        (Player.diamond, Player.goldenStar, Player.reSearchPoint) = (1260, 12, 38_400);
+        Player.zoneID = 6;
+        Player.stageID = 0;
+        Player.Tutorial = 10;
+        Player.diamond = 1260;
+        Player.goldenStar = 12;
+        Player.reSearchPoint = 38_400;
         Arm(12, 5);
         if (PerkUpgrade.Learned.Count == 0)
             foreach (var (perk, level) in ((int, int)[])[(2, 8), (1, 6), (8, 5), (15, 3), (11, 2)])

@@ -4,10 +4,10 @@ namespace Tolvane.QV.Events;
 public sealed class PopupSecretEventUI : BasePopup
 {
     const int Side = 5;
-    const float Gap = 14,
-        Prize = 108,
-        Gather = 0.4f,
-        Apart = 0.03f;
+    const float Gap = 14;
+    const float Prize = 108;
+    const float Gather = 0.4f;
+    const float Apart = 0.03f;
     const double Watching = 4;
 
     readonly CurrencyChip points = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch);
@@ -169,7 +169,10 @@ public sealed class PopupSecretEventUI : BasePopup
     /// <summary>Nobody can lose by leaving now: the board is saved as it will lie there.</summary>
     IEnumerator<Wait> LoadDataStart()
     {
-        (isReset, hurried, grandPrizeObj.Alpha, lblWatch.Alpha) = (true, false, 0, 1);
+        isReset = true;
+        hurried = false;
+        grandPrizeObj.Alpha = 0;
+        lblWatch.Alpha = 1;
         Event.Seen();
         ReloadPunchPoint();
         var shown = Event.Board.OrderBy(static _ => Chance.ForShow.Range(0, int.MaxValue)).ToList();
@@ -195,7 +198,8 @@ public sealed class PopupSecretEventUI : BasePopup
         foreach (var cell in cells)
         {
             Tween.Stop(cell);
-            (cell.Position, cell.Zoom) = (default, 1);
+            cell.Position = default;
+            cell.Zoom = 1;
         }
         isReset = false;
         LoadData();

@@ -9,16 +9,16 @@ namespace Tolvane.QV.Events;
 /// </summary>
 public sealed class SecretEventManager
 {
-    public const int Cells = 25,
-        CellPrice = 20;
-    const int BoardPrice = 40,
-        Design = 1,
-        Wins = 1;
+    public const int Cells = 25;
+    public const int CellPrice = 20;
+    const int BoardPrice = 40;
+    const int Design = 1;
+    const int Wins = 1;
 
     /// <summary>While at least so many cells are closed, the grand prize mostly slips away: it stays in one of so many cases.</summary>
     const int Dodges = 5;
-    const char Between = '#',
-        Within = '_';
+    const char Between = '#';
+    const char Within = '_';
 
     readonly SecretEventModel currentEventData = DesignAsset.Get<SecretEventDataAssets>().GetEventWithID(Design)!;
     readonly SecretEventDBModel currentEvent =
@@ -134,7 +134,8 @@ public sealed class SecretEventManager
         var other = closed.Find(other => other != place);
         (listEventPrize[place], listEventPrize[other]) = (listEventPrize[other], listEventPrize[place]);
         // A number belongs to its place.
-        (listEventPrize[place].id, listEventPrize[other].id) = (place + 1, other + 1);
+        listEventPrize[place].id = place + 1;
+        listEventPrize[other].id = other + 1;
     }
 
     void Deal()
@@ -176,7 +177,9 @@ public sealed class SecretEventManager
         listEventPrize.ShuffleMe();
         for (var place = 0; place < listEventPrize.Count; place++)
             listEventPrize[place].id = place + 1;
-        (currentEvent.listItemHasOpen, currentEvent.isWinGrandPrize, IsNew) = ("", 0, true);
+        currentEvent.listItemHasOpen = "";
+        currentEvent.isWinGrandPrize = 0;
+        IsNew = true;
         Save();
     }
 

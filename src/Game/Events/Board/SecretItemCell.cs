@@ -4,15 +4,17 @@ namespace Tolvane.QV.Events;
 sealed class SecretItemCell : Pressable
 {
     public const float Side = 142;
-    const float Fade = 0.4f,
-        Pop = 0.3f;
+    const float Fade = 0.4f;
+    const float Pop = 0.3f;
 
     readonly BonusItemUI prize = new(side: Side);
     readonly ItemCell coverImg = Covered(Side);
 
     public SecretItemCell(Action clicked)
     {
-        (Width, Height, Clicked) = (Side, Side, clicked);
+        Width = Side;
+        Height = Side;
+        Clicked = clicked;
         Add(prize);
         Add(coverImg);
     }
@@ -30,7 +32,8 @@ sealed class SecretItemCell : Pressable
     {
         if (SecretEventManager.PrizeOf(cell).View is { } view)
             prize.Show(view);
-        (prize.Ticked, coverImg.Alpha) = (opened, covered ? 1 : 0);
+        prize.Ticked = opened;
+        coverImg.Alpha = covered ? 1 : 0;
     }
 
     public void Cover() => coverImg.FadeTo(1, Fade).RealTime();

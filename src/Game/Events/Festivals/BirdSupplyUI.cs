@@ -5,20 +5,20 @@ namespace Tolvane.QV.Events;
 /// <summary>A creature of the festival that flies by with a few gems. Whoever taps it in time has caught it.</summary>
 public sealed class BirdSupplyUI : Widget
 {
-    const float Small = 170,
-        Large = 250,
-        FlySeconds = 10,
-        Swing = 46,
-        Edge = 0.26f,
-        InBattle = 0.7f,
-        Rise = 130,
-        RiseSeconds = 1.6f,
-        Apart = 0.4f;
+    const float Small = 170;
+    const float Large = 250;
+    const float FlySeconds = 10;
+    const float Swing = 46;
+    const float Edge = 0.26f;
+    const float InBattle = 0.7f;
+    const float Rise = 130;
+    const float RiseSeconds = 1.6f;
+    const float Apart = 0.4f;
 
     /// <summary>So many a day carry gems, or an evening with the window open would pay more than a week of battles.</summary>
     const int WithGems = 10;
-    static readonly string[] wings = ["R_Wing", "L_Leg_Back", "L_Leg_Front"],
-        others = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
+    static readonly string[] wings = ["R_Wing", "L_Leg_Back", "L_Leg_Front"];
+    static readonly string[] others = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
 
     static readonly Stored<int> caughtToday = Stored.Daily("event.birds");
 
@@ -29,9 +29,13 @@ public sealed class BirdSupplyUI : Widget
 
     public BirdSupplyUI(Festival festival, bool isBigEvent)
     {
-        (this.festival, this.isBigEvent) = (festival, isBigEvent);
+        this.festival = festival;
+        this.isBigEvent = isBigEvent;
         var size = isBigEvent ? Large : Small;
-        (Width, Height, Anchor, Margin) = (size, size, Vector2.Zero, new(-size / 2));
+        Width = size;
+        Height = size;
+        Anchor = Vector2.Zero;
+        Margin = new(-size / 2);
         birdObj = new(festival.Flyer)
         {
             Tall = size * 0.8f,
@@ -47,8 +51,8 @@ public sealed class BirdSupplyUI : Widget
 
     sealed class Flap(BirdSupplyUI bird) : Component
     {
-        const float Pace = 9,
-            Turn = 24;
+        const float Pace = 9;
+        const float Turn = 24;
 
         protected override void OnFrame()
         {
@@ -63,11 +67,9 @@ public sealed class BirdSupplyUI : Widget
     /// <summary>From one side to the other, or back to where it came from.</summary>
     public void Fly(float height, bool stays)
     {
-        var (beside, mirrored, last) = (
-            (Screen.Size.X - Screen.DesignWidth) / 2 + Large,
-            Chance.ForShow.Range(0, 2) == 0,
-            0f
-        );
+        var beside = (Screen.Size.X - Screen.DesignWidth) / 2 + Large;
+        var mirrored = Chance.ForShow.Range(0, 2) == 0;
+        var last = 0f;
         if (stays)
             birdObj.Magnify *= InBattle;
         if (festival == Festival.Halloween)
@@ -82,7 +84,8 @@ public sealed class BirdSupplyUI : Widget
                     var x = float.Lerp(-beside, Screen.DesignWidth + beside, mirrored ? 1 - way : way);
                     // They are drawn looking to the right.
                     birdObj.Scale = new(way >= last != mirrored ? 1 : -1, 1);
-                    (Position, last) = (new(x, height + MathF.Sin(u * MathF.Tau * 2) * Swing), way);
+                    Position = new(x, height + MathF.Sin(u * MathF.Tau * 2) * Swing);
+                    last = way;
                 }
             )
             .Eased(Ease.Linear)
@@ -104,7 +107,8 @@ public sealed class BirdSupplyUI : Widget
         var gems = caughtToday.Value++ < WithGems ? Chance.Range(3, 6) * (isBigEvent ? 2 : 1) : 0;
         Reward.Give([new(Kind.Gem, gems)], CurrencySource.BirdSupply);
         SoundManager.PlaySound(SoundManager.CollectReward);
-        (birdObj.Active, Touchable) = (false, false);
+        birdObj.Active = false;
+        Touchable = false;
         Show(festival.Caught, count, 0);
         if (gems > 0)
             Show(Signs.Gems, gems, Apart);
@@ -127,7 +131,11 @@ public sealed class BirdSupplyUI : Widget
             .Custom(
                 line,
                 RiseSeconds,
-                u => (line.Position, line.Alpha) = (new(inwards, -Rise * u), Math.Min(1, 3 * (1 - u)))
+                u =>
+                {
+                    line.Position = new(inwards, -Rise * u);
+                    line.Alpha = Math.Min(1, 3 * (1 - u));
+                }
             )
             .After(after);
     }

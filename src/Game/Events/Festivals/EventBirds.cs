@@ -4,19 +4,24 @@ namespace Tolvane.QV.Events;
 public sealed class EventBirds : Component
 {
     const int Big = 5;
-    const float Shot = 90,
-        ShotSeconds = 0.25f;
+    const float Shot = 90;
+    const float ShotSeconds = 0.25f;
 
     static readonly Stored<int> numbBat = Stored.Player("NumbBat");
 
     /// <summary>The festival whose creatures the player was told about last; the other one comes between it and the next year's.</summary>
     static readonly Stored<string> told = Stored.Player("event.told", "");
 
-    readonly float top,
-        bottom;
+    readonly float top;
+    readonly float bottom;
     readonly bool stays;
 
-    EventBirds(float top, float bottom, bool stays) => (this.top, this.bottom, this.stays) = (top, bottom, stays);
+    EventBirds(float top, float bottom, bool stays)
+    {
+        this.top = top;
+        this.bottom = bottom;
+        this.stays = stays;
+    }
 
     /// <param name="top">Between these two they fly.</param>
     /// <param name="stays">At the side where they came in, for a battle where the middle belongs to the enemies.</param>
@@ -57,7 +62,8 @@ public sealed class EventBirds : Component
         if (bird.Alive() is null || bird.IsClaim || PopupManager.Top is not null)
             yield break;
         bird.StopMove();
-        var (from, to) = (new Vector2(Screen.DesignWidth / 2, bottom + Screen.DesignHeight / 4), bird.Position);
+        var from = new Vector2(Screen.DesignWidth / 2, bottom + Screen.DesignHeight / 4);
+        var to = bird.Position;
         var shot = Node.Add(
             new Image("shots/light", Shot)
             {

@@ -33,8 +33,8 @@ public sealed record Festival(
     {
         foreach (var year in (ReadOnlySpan<int>)[now.Year - 1, now.Year])
         {
-            DateTime begin = new(year, From.Month, From.Day),
-                end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
+            DateTime begin = new(year, From.Month, From.Day);
+            DateTime end = new DateTime(year + (Until.Month < From.Month ? 1 : 0), Until.Month, Until.Day).AddDays(1);
             if (now >= begin && now < end)
                 return (int)(end - now).TotalSeconds;
         }

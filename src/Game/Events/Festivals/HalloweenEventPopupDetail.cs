@@ -68,10 +68,12 @@ public sealed class HalloweenEventPopupDetail : BasePopup
 
     void Reload()
     {
-        var (progress, claimed) = (DevuriDailyEventManager.Progress, DevuriDailyEventManager.IsClaimed);
+        var progress = DevuriDailyEventManager.Progress;
+        var claimed = DevuriDailyEventManager.IsClaimed;
         foreach (var (mission, row) in missions)
             row.Show(mission.Value, mission.Target, claimed: mission.Share == 1);
-        (imageFullProgress.Value, imageFullProgress.Text.Text) = (progress, MPHelper.Percent(progress * 100));
+        imageFullProgress.Value = progress;
+        imageFullProgress.Text.Text = MPHelper.Percent(progress * 100);
         btnClaim.Active = DevuriDailyEventManager.IsReady;
         lblHint.Active = !btnClaim.Active;
         lblHint.Text = claimed ? "halloween_done" : "halloween_hint";

@@ -5,17 +5,17 @@ namespace Tolvane.QV.Events;
 /// <summary>The seven gifts under the tree. Each waits for a number of reindeer, which stay caught from one winter to the next.</summary>
 public static class XMasEventManager
 {
-    const int Ak47 = 8,
-        M249 = 10,
-        Boomer = 20,
-        Gatling = 22,
-        GrimReaper = 5,
-        JBlade = 7;
-    const int GoldBox = 3,
-        DiamondBox = 4,
-        LateBox = 8,
-        WeaponCase = 12,
-        HeroCase = 13;
+    const int Ak47 = 8;
+    const int M249 = 10;
+    const int Boomer = 20;
+    const int Gatling = 22;
+    const int GrimReaper = 5;
+    const int JBlade = 7;
+    const int GoldBox = 3;
+    const int DiamondBox = 4;
+    const int LateBox = 8;
+    const int WeaponCase = 12;
+    const int HeroCase = 13;
 
     public static readonly int[] numbDeerValue = [20, 50, 100, 200, 500, 1000, 2000];
 

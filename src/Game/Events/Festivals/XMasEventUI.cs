@@ -3,9 +3,9 @@ namespace Tolvane.QV.Events;
 /// <summary>The winter tree. With each gift that is reached its colours climb higher.</summary>
 public sealed class XMasEventUI : BasePopup
 {
-    const float Wide = 792,
-        High = 880,
-        Cell = 108;
+    const float Wide = 792;
+    const float High = 880;
+    const float Cell = 108;
     const int LightsFrom = 5;
 
     /// <summary>How much of the tree is still dark, by gifts reached.</summary>
@@ -37,8 +37,8 @@ public sealed class XMasEventUI : BasePopup
     };
     readonly XMasGiftUI[] xmasGiftCell;
     readonly ProgressBar _slProgress = new() { Grow = 1 };
-    readonly Label lblGift = new("xmas_gift", Style.Body) { Align = 0 },
-        lblHint = new("xmas_hint", Style.Soft);
+    readonly Label lblGift = new("xmas_gift", Style.Body) { Align = 0 };
+    readonly Label lblHint = new("xmas_hint", Style.Soft);
     readonly Row contents = new()
     {
         Gap = 10,
@@ -138,12 +138,11 @@ public sealed class XMasEventUI : BasePopup
     {
         var reached = XMasEventManager.Reached;
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
-        (imgTreeCover.Fill, ledLightObj.Active) = (1 - treeGiftVale[reached], reached >= LightsFrom);
+        imgTreeCover.Fill = 1 - treeGiftVale[reached];
+        ledLightObj.Active = reached >= LightsFrom;
         lblTreePercent.Text = MPHelper.Percent(MathF.Round((1 - treeGiftVale[reached]) * 100));
-        (_slProgress.Value, _slProgress.Text.Text) = (
-            (float)Deer / goal,
-            $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}"
-        );
+        _slProgress.Value = (float)Deer / goal;
+        _slProgress.Text.Text = $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}";
         foreach (var gift in xmasGiftCell)
             gift.ReloadData(chosen);
         lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Events;
 /// <summary>A gift on the tree: grey until it is reached, in the light while it waits, with a tick once it is taken.</summary>
 sealed class XMasGiftUI : Pressable
 {
-    const float Side = 116,
-        Light = 260;
+    const float Side = 116;
+    const float Light = 260;
 
     readonly int curGift;
     readonly Image picture = new("noto:wrapped-gift", Side) { Anchor = new(0.5f, 0.5f), Solid = false };
@@ -21,7 +21,10 @@ sealed class XMasGiftUI : Pressable
 
     public XMasGiftUI(int gift)
     {
-        (curGift, Width, Height, Position) = (gift, Side, Side, new(-Side / 2, -Side / 2));
+        curGift = gift;
+        Width = Side;
+        Height = Side;
+        Position = new(-Side / 2, -Side / 2);
         foreach (var part in (Widget[])[rays, picture, claimObj])
             Add(part);
     }
@@ -29,8 +32,10 @@ sealed class XMasGiftUI : Pressable
     /// <param name="chosen">The one whose contents are shown.</param>
     public void ReloadData(int chosen)
     {
-        var (ready, claimed) = (XMasEventManager.IsReady(curGift), XMasEventManager.IsClaimed(curGift));
-        (rays.Active, claimObj.Active) = (ready, claimed);
+        var ready = XMasEventManager.IsReady(curGift);
+        var claimed = XMasEventManager.IsClaimed(curGift);
+        rays.Active = ready;
+        claimObj.Active = claimed;
         picture.Tint = ready || claimed ? Color.White : "#736C92";
         picture.Zoom = curGift == chosen ? 1.15f : 1;
     }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Events;
 /// <summary>The Christmas event: its pack, the reindeer caught and the gifts they unlocked.</summary>
 public static class XmasEventDBAssetData
 {
-    static readonly Stored<int> pack = Stored.Player("xmas.event.data"),
-        deer = Stored.Player("event.xmas.deer"),
-        prizes = Stored.Player("event.xmas.prize");
+    static readonly Stored<int> pack = Stored.Player("xmas.event.data");
+    static readonly Stored<int> deer = Stored.Player("event.xmas.deer");
+    static readonly Stored<int> prizes = Stored.Player("event.xmas.prize");
 
     /// <summary>The event pack is bought: birds come more often and are caught by themselves.</summary>
     public static bool HasCatcher => GetXmasEventData() == 1;

@@ -11,8 +11,10 @@ sealed class EventCell : Widget
 
     public EventCell(DailyEventModel goal, Action claimed)
     {
-        (this.goal, this.claimed) = (goal, claimed);
-        var (type, counter) = (goal.eventTypeModel, EventKind.Of(goal.eventTypeModel.eventType).Counter);
+        this.goal = goal;
+        this.claimed = claimed;
+        var type = goal.eventTypeModel;
+        var counter = EventKind.Of(goal.eventTypeModel.eventType).Counter;
         row = new(
             counter.Picture(),
             type.name,
@@ -31,7 +33,8 @@ sealed class EventCell : Widget
 
     public void Reload()
     {
-        var (unit, done) = (IsTime ? Minute : 1, goal.eventStatus != DailyEventStatus.Doing);
+        var unit = IsTime ? Minute : 1;
+        var done = goal.eventStatus != DailyEventStatus.Doing;
         var target = goal.eventDBModel.eventValue / unit;
         row.Show(
             done ? target : goal.eventDBModel.currentValue / unit,

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Events;
 /// <summary>The prizes of daily events, which boss hunters win as well: an amount, or things out of a box.</summary>
 public static class EventPrizes
 {
-    const int Thousand = 1000,
-        CoinsForAWin = 4000;
+    const int Thousand = 1000;
+    const int CoinsForAWin = 4000;
 
     extension(EventPrizeModel prize)
     {

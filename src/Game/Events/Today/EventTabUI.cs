@@ -3,8 +3,8 @@ namespace Tolvane.QV.Events;
 /// <summary>The goals of one kind. A tap on their heading folds them away.</summary>
 sealed class EventTabUI : Widget
 {
-    const float Seconds = 0.25f,
-        Gap = 12;
+    const float Seconds = 0.25f;
+    const float Gap = 12;
 
     readonly Heading headerTab;
     readonly Mask window;
@@ -68,7 +68,11 @@ sealed class EventTabUI : Widget
             .Custom(
                 window,
                 Seconds,
-                u => (window.Height, headerTab.Open) = (full * (isShow ? u : 1 - u), isShow ? u : 1 - u)
+                u =>
+                {
+                    window.Height = full * (isShow ? u : 1 - u);
+                    headerTab.Open = isShow ? u : 1 - u;
+                }
             )
             .RealTime()
             .Then(() =>
@@ -100,7 +104,8 @@ sealed class EventTabUI : Widget
 
         protected override void Paint(Painter painter)
         {
-            var (centre, turn) = (new Vector2(20, Size.Y / 2), Matrix3x2.CreateRotation(Open * MathF.PI / 2));
+            var centre = new Vector2(20, Size.Y / 2);
+            var turn = Matrix3x2.CreateRotation(Open * MathF.PI / 2);
             Vector2 At(float x, float y) => centre + Vector2.Transform(new Vector2(x, y) * Arrow, turn);
             painter.Stroke(9, Palette.SoftBrown, At(-0.5f, -1), At(0.5f, 0), At(-0.5f, 1));
         }

@@ -3,17 +3,17 @@ namespace Tolvane.QV.Frame;
 /// <summary>A thing on the page of its group: picture, name and how it stands. Gold when something can be taken.</summary>
 public sealed class HomeCard : Pressable
 {
-    const float Low = 170,
-        Tall = 236,
-        RoomForNews = 40;
+    const float Low = 170;
+    const float Tall = 236;
+    const float RoomForNews = 40;
 
     /// <summary>Of the card, around the place that a wide one shows.</summary>
     static readonly Insets Border = new(19, 19, 19, 29);
     static readonly Color good = "#23902A";
 
     readonly HomeEntry entry;
-    readonly Label state,
-        clock;
+    readonly Label state;
+    readonly Label clock;
     readonly Row time;
 
     public HomeCard(HomeEntry entry)
@@ -76,16 +76,16 @@ public sealed class HomeCard : Pressable
     {
         protected override void Paint(Painter painter)
         {
-            const float Full = 0.4f,
-                End = 0.75f;
-            Color dark = Palette.Ink.Fade(0.85f),
-                clear = Palette.Ink.Fade(0);
+            const float Full = 0.4f;
+            const float End = 0.75f;
+            Color dark = Palette.Ink.Fade(0.85f);
+            Color clear = Palette.Ink.Fade(0);
             void Band(float from, float to, Color left, Color right)
             {
-                Corner a = new(new(Size.X * from, 0), 0, 0, left),
-                    b = new(new(Size.X * to, 0), 0, 0, right),
-                    c = new(new(Size.X * from, Size.Y), 0, 0, left),
-                    d = new(new(Size.X * to, Size.Y), 0, 0, right);
+                Corner a = new(new(Size.X * from, 0), 0, 0, left);
+                Corner b = new(new(Size.X * to, 0), 0, 0, right);
+                Corner c = new(new(Size.X * from, Size.Y), 0, 0, left);
+                Corner d = new(new(Size.X * to, Size.Y), 0, 0, right);
                 painter.Mesh(null, [a, b, c, c, b, d]);
             }
             Band(0, Full, dark, Palette.Ink.Fade(0.6f));
@@ -109,7 +109,8 @@ public sealed class HomeCard : Pressable
             return;
         state.Text = entry.State();
         clock.Text = entry.Clock();
-        (state.Active, time.Active) = (state.Text != "", clock.Text != "");
+        state.Active = state.Text != "";
+        time.Active = clock.Text != "";
         HomeEntries.Mark(this, entry);
         if (!IsWide)
             state.Color = News != "" ? good : Palette.SoftBrown;

@@ -29,8 +29,11 @@ public static class HomeEntries
     public static void Mark(Pressable button, HomeEntry entry, bool isFree = false) =>
         Mark(button, entry.IsNew, isFree ? entry.Ready() : entry.Waiting);
 
-    static void Mark(Pressable button, bool isNew, int ready) =>
-        (button.NewMark, button.News) = (isNew ? Texts.Of("home_new") : "", ready > 0 ? Numbers.Of(ready) : "");
+    static void Mark(Pressable button, bool isNew, int ready)
+    {
+        button.NewMark = isNew ? Texts.Of("home_new") : "";
+        button.News = ready > 0 ? Numbers.Of(ready) : "";
+    }
 
     static IEnumerable<HomeEntry> InOrder(HomePlace place) =>
         all.Where(entry => entry.Place == place)

@@ -5,10 +5,10 @@ public sealed class RoundPlace : Widget
 {
     /// <summary>As drawn on the map; smaller ones are the same in all parts.</summary>
     public const float Drawn = 162;
-    const float Picture = 135,
-        SceneWidth = 1080,
-        SceneCentre = 680,
-        SceneRadius = 440;
+    const float Picture = 135;
+    const float SceneWidth = 1080;
+    const float SceneCentre = 680;
+    const float SceneRadius = 440;
 
     /// <summary>How much smaller than its scene a place is shown on the map.</summary>
     public const float Reduced = Picture / SceneRadius;
@@ -51,8 +51,11 @@ public sealed class RoundPlace : Widget
         Corner Edge(int i) =>
             At(new Vector2(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners)) * SceneRadius);
         for (var i = 0; i < Corners; i++)
-            (fan[i * 3], fan[i * 3 + 1], fan[i * 3 + 2]) = (At(default), Edge(i), Edge(i + 1));
-        // In the scene's own units the painter takes pixels of the size that is seen.
+        {
+            fan[i * 3] = At(default);
+            fan[i * 3 + 1] = Edge(i);
+            fan[i * 3 + 2] = Edge(i + 1);
+        } // In the scene's own units the painter takes pixels of the size that is seen.
         painter.Place = Matrix3x2.CreateScale(Reduced) * painter.Place;
         painter.Mesh(scene, fan);
         painter.Place = Matrix3x2.CreateTranslation(-middle) * painter.Place;

@@ -4,9 +4,9 @@ namespace Tolvane.QV.Frame;
 public sealed class ChatBox : Widget
 {
     const int LettersAtOnce = 5;
-    const float Tick = 0.06f,
-        Slide = 0.4f,
-        Away = 460;
+    const float Tick = 0.06f;
+    const float Slide = 0.4f;
+    const float Away = 460;
 
     readonly Label lblChat = new("", Style.Large with { Size = 40 }) { Align = 0, Literal = true };
     readonly Typist typist = new();
@@ -17,7 +17,10 @@ public sealed class ChatBox : Widget
 
     public ChatBox()
     {
-        (Anchor, Width, Height, Margin) = (new(0.5f, 0), 1000, 270, new(0, 18, 0, 0));
+        Anchor = new(0.5f, 0);
+        Width = 1000;
+        Height = 270;
+        Margin = new(0, 18, 0, 0);
         Components = [typist];
         Add(new Panel { Children = [new Widget { Padding = new(270, 0, 0, 0), Children = [lblChat] }] });
         Add(

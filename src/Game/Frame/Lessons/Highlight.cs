@@ -3,11 +3,11 @@ namespace Tolvane.QV.Frame;
 /// <summary>Keeps one control of the real screens bright and within reach, and points at it. All else is dark.</summary>
 sealed class Highlight : Widget
 {
-    const float Rim = 14,
-        RingedRim = 4,
-        Radius = 40,
-        Steady = 2,
-        Edge = 160;
+    const float Rim = 14;
+    const float RingedRim = 4;
+    const float Radius = 40;
+    const float Steady = 2;
+    const float Edge = 160;
 
     readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
     readonly Dim veil = new();
@@ -19,7 +19,8 @@ sealed class Highlight : Widget
     /// <param name="beside">A tap anywhere else.</param>
     public Highlight(bool ringed = false, Action? beside = null)
     {
-        (this.ringed, this.beside) = (ringed, beside);
+        this.ringed = ringed;
+        this.beside = beside;
         Add(veil);
         Add(hand);
     }
@@ -35,7 +36,8 @@ sealed class Highlight : Widget
             return false;
         Lit = area;
         light.Alive()?.DestroyNow();
-        (veil.Active, hand.Active) = (control is null, control is not null);
+        veil.Active = control is null;
+        hand.Active = control is not null;
         if (control is null)
             return false;
         light = Add(new Spotlight(area, Radius, beside) { Ringed = ringed });

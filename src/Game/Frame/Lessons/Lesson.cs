@@ -8,12 +8,12 @@ namespace Tolvane.QV.Frame;
 public abstract class Lesson : Component
 {
     const int Above = 110;
-    const float Fade = 1,
-        Patience = 20,
-        Missing = 3,
-        Usual = 90,
-        Beneath = 170,
-        ReadSeconds = 2.5f;
+    const float Fade = 1;
+    const float Patience = 20;
+    const float Missing = 3;
+    const float Usual = 90;
+    const float Beneath = 170;
+    const float ReadSeconds = 2.5f;
 
     /// <summary>Lessons that the player has skipped. Who doesn't want so many of them wants none.</summary>
     static readonly Stored<string> skipped = Stored.Player("Lessons.Skipped", "");
@@ -60,7 +60,11 @@ public abstract class Lesson : Component
     protected abstract int Counter { get; }
 
     /// <summary>Nothing goes on, least of all a battle, while the player reads or looks for the button.</summary>
-    protected override void OnEnable() => (Game.onTutorial, pace) = (true, PaceTime(0));
+    protected override void OnEnable()
+    {
+        Game.onTutorial = true;
+        pace = PaceTime(0);
+    }
 
     protected override void OnDisable() => Game.onTutorial = false;
 
@@ -116,7 +120,10 @@ public abstract class Lesson : Component
             var next = control();
             // Who works at it isn't waiting, even if he needs the same button several times.
             if (next != last || next is not null && Input.Touches.Count > 0)
-                (last, until) = (next, Time.Real + (next is null ? Missing : Patience));
+            {
+                last = next;
+                until = Time.Real + (next is null ? Missing : Patience);
+            }
             Light(next);
             if (Time.Real > until)
             {
@@ -170,7 +177,8 @@ public abstract class Lesson : Component
     /// <summary>Notes that the player knows this now.</summary>
     protected internal void Learned()
     {
-        (Player.Tutorial, Player.readyTutorial) = (Counter, 0);
+        Player.Tutorial = Counter;
+        Player.readyTutorial = 0;
         PlayerManager.GetInstance().SavePlayerData();
     }
 }

@@ -9,7 +9,8 @@ public sealed class Spotlight : Widget
     /// <param name="beside">A tap on the dark.</param>
     public Spotlight(Rect hole, float radius, Action? beside = null)
     {
-        (Hole, this.radius) = (hole, radius);
+        Hole = hole;
+        this.radius = radius;
         foreach (var side in Sides(hole))
             Add(
                 new Widget
@@ -52,13 +53,14 @@ public sealed class Spotlight : Widget
     {
         Span<Corner> corners = stackalloc Corner[4 * (Steps + 1) * 6];
         Vector2 Outer(int index) => to is { } end ? Edge(index, end) : Hole.Centre + (Edge(index) - Hole.Centre) * 40;
-        var (count, last) = (0, 4 * (Steps + 1) - 1);
+        var count = 0;
+        var last = 4 * (Steps + 1) - 1;
         for (var i = 0; i < 4 * (Steps + 1); i++)
         {
-            Vector2 near = Edge(last, from),
-                nextNear = Edge(i, from),
-                far = Outer(last),
-                nextFar = Outer(i);
+            Vector2 near = Edge(last, from);
+            Vector2 nextNear = Edge(i, from);
+            Vector2 far = Outer(last);
+            Vector2 nextFar = Outer(i);
             foreach (var at in (ReadOnlySpan<Vector2>)[near, nextNear, far, far, nextNear, nextFar])
                 corners[count++] = new(at, 0, 0, color);
             last = i;
@@ -69,7 +71,8 @@ public sealed class Spotlight : Widget
     /// <summary>A point of the hole's rim or beyond it, clockwise from the upper right corner.</summary>
     Vector2 Edge(int index, float away = 0)
     {
-        var (corner, step) = (index / (Steps + 1), index % (Steps + 1));
+        var corner = index / (Steps + 1);
+        var step = index % (Steps + 1);
         var centre = new Vector2(
             corner is 0 or 1 ? Hole.Right - radius : Hole.X + radius,
             corner is 1 or 2 ? Hole.Bottom - radius : Hole.Y + radius

@@ -7,8 +7,8 @@ public sealed class CurvedLinePoint : Node;
 public sealed class CurvedLineRenderer : Node
 {
     CurvedLinePoint[]? linePoints;
-    Vector2[] linePositions = [],
-        line = [];
+    Vector2[] linePositions = [];
+    Vector2[] line = [];
     Corner[] corners = [];
 
     public Color _normalTexture { get; init; } = Palette.Sand;

@@ -23,8 +23,8 @@ public static class LineSmoother
     {
         Vector2 At(int index) => points[Math.Clamp(index, 0, points.Count - 1)];
         Vector2 Slope(int index) => (At(index + 1) - At(index - 1)) / (index == 0 || index == points.Count - 1 ? 1 : 2);
-        float u2 = u * u,
-            u3 = u2 * u;
+        float u2 = u * u;
+        float u3 = u2 * u;
         return (2 * u3 - 3 * u2 + 1) * At(i)
             + (u3 - 2 * u2 + u) * Slope(i)
             + (3 * u2 - 2 * u3) * At(i + 1)
@@ -43,10 +43,10 @@ public static class LineSmoother
         var corners = new Corner[Math.Max(0, line.Count - 1) * 6];
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            Corner a = At(i, 1),
-                b = At(i, -1),
-                c = At(i + 1, 1),
-                d = At(i + 1, -1);
+            Corner a = At(i, 1);
+            Corner b = At(i, -1);
+            Corner c = At(i + 1, 1);
+            Corner d = At(i + 1, -1);
             new[] { a, b, c, c, b, d }.CopyTo(corners, i * 6);
         }
         return corners;

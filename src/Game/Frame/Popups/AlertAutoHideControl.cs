@@ -3,8 +3,8 @@ namespace Tolvane.QV.Frame;
 /// <summary>A line that pops up, rises and fades. It stands in nobody's way, on a plate that keeps it readable over anything.</summary>
 public sealed class AlertAutoHideControl : Component
 {
-    const float Grown = 1.5f,
-        SecondsPerLetter = 0.04f;
+    const float Grown = 1.5f;
+    const float SecondsPerLetter = 0.04f;
 
     /// <summary>A fight goes on below it: there it is smaller, and stands under the upper edge of the field.</summary>
     const float GrownInFight = 1,
@@ -45,7 +45,8 @@ public sealed class AlertAutoHideControl : Component
 
     void ShowAlert(string content)
     {
-        (lblContent.Text, lblContent.Position) = (content, new(0, inFight ? AboveFight : 0));
+        lblContent.Text = content;
+        lblContent.Position = new(0, inFight ? AboveFight : 0);
         lblContent.ScaleTo(inFight ? GrownInFight : Grown, 0.2f).Eased(Ease.OutQuart).RealTime().Then(Rise);
     }
 

@@ -7,9 +7,9 @@ namespace Tolvane.QV.Frame;
 public abstract class BasePopup : Component
 {
     const double DeafSeconds = 0.35;
-    const float ArriveSeconds = 0.22f,
-        LeaveSeconds = 0.2f,
-        Smaller = 0.8f;
+    const float ArriveSeconds = 0.22f;
+    const float LeaveSeconds = 0.2f;
+    const float Smaller = 0.8f;
 
     readonly Dim veil = new() { Alpha = 0 };
     Widget body = null!;
@@ -68,12 +68,15 @@ public abstract class BasePopup : Component
             return;
         // Called back on its way out, it begins anew.
         Node.Active = false;
-        (Node.Active, Closing, body.Touchable) = (true, false, false);
+        Node.Active = true;
+        Closing = false;
+        body.Touchable = false;
         Run(Listen());
         if (HoldsTime)
             hold = PaceTime(0);
         Tween.Stop(body);
-        (body.Alpha, body.Zoom) = (0, IsPage ? 1 : Smaller);
+        body.Alpha = 0;
+        body.Zoom = IsPage ? 1 : Smaller;
         body.FadeTo(1, ArriveSeconds / 2).RealTime();
         if (!IsPage)
             body.ScaleTo(1, ArriveSeconds).Eased(Ease.OutBack).RealTime();
@@ -93,7 +96,8 @@ public abstract class BasePopup : Component
     {
         if (Busy || !IsOpen)
             return;
-        (Closing, body.Touchable) = (true, false);
+        Closing = true;
+        body.Touchable = false;
         StopAll();
         hold?.End();
         Tween.Stop(body);

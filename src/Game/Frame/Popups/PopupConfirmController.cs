@@ -8,12 +8,13 @@ public sealed class PopupConfirmController : BasePopup
     readonly Button lblbtnNo = new("no");
     readonly PriceButton lblBtnYes = new("yes") { Kind = ButtonKind.Primary, LetterSize = 44 };
     readonly PopupFrame frame;
-    Action? yesAction,
-        noAction;
+    Action? yesAction;
+    Action? noAction;
 
     public PopupConfirmController()
     {
-        (lblBtnYes.Clicked, lblbtnNo.Clicked) = (YesAction, NoAction);
+        lblBtnYes.Clicked = YesAction;
+        lblbtnNo.Clicked = NoAction;
         frame = Message.Frame("confirm_title", sign, lblContent, lblbtnNo, lblBtnYes);
         frame.Close.Clicked = Close;
     }
@@ -30,7 +31,9 @@ public sealed class PopupConfirmController : BasePopup
         {
             if (!value)
                 return;
-            (lblBtnYes.Kind, lblbtnNo.Kind, sign.Sign) = (ButtonKind.Danger, ButtonKind.Primary, "noto:warning");
+            lblBtnYes.Kind = ButtonKind.Danger;
+            lblbtnNo.Kind = ButtonKind.Primary;
+            sign.Sign = "noto:warning";
             lblBtnYes.SiblingIndex = 0;
         }
     }
@@ -54,7 +57,11 @@ public sealed class PopupConfirmController : BasePopup
     /// <summary>What yes costs.</summary>
     public IReadOnlyList<Price> Prices
     {
-        set => (lblBtnYes.Prices, lblBtnYes.LetterSize) = (value, null);
+        set
+        {
+            lblBtnYes.Prices = value;
+            lblBtnYes.LetterSize = null;
+        }
     }
 
     public override void OnBack()

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Frame;
 /// </summary>
 public static class NewDay
 {
-    static readonly Dictionary<string, Action> steps = [],
-        endings = [];
+    static readonly Dictionary<string, Action> steps = [];
+    static readonly Dictionary<string, Action> endings = [];
 
     /// <summary>The steps follow one another as they were registered.</summary>
     public static void Do(string what, Action step) => steps[what] = step;

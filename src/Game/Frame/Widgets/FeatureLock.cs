@@ -3,9 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>A faint lock in the place of what is still to open, or a small one on its corner. It answers with what is missing.</summary>
 public sealed class FeatureLock : Pressable
 {
-    const float LockSize = 54,
-        Small = 40,
-        Faint = 0.45f;
+    const float LockSize = 54;
+    const float Small = 40;
+    const float Faint = 0.45f;
 
     public FeatureLock(Feature feature, bool onCorner = false)
     {

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>Small pictures that fly from where something was given to where it is counted.</summary>
 public static class Fly
 {
-    const float Size = 64,
-        Apart = 0.05f,
-        Spread = 70;
+    const float Size = 64;
+    const float Apart = 0.05f;
+    const float Spread = 70;
 
     /// <summary>Until the first one arrives.</summary>
     public const float Seconds = 0.45f;
@@ -14,8 +14,8 @@ public static class Fly
     {
         if (from.InSpace is not Canvas canvas || to.InSpace is null)
             return;
-        Vector2 start = canvas.FromScreen(from.OnScreen(from.Size / 2)),
-            end = canvas.FromScreen(to.OnScreen(to.Size / 2));
+        Vector2 start = canvas.FromScreen(from.OnScreen(from.Size / 2));
+        Vector2 end = canvas.FromScreen(to.OnScreen(to.Size / 2));
         for (var i = 0; i < count; i++)
         {
             var picture = canvas.Add(
@@ -27,10 +27,8 @@ public static class Fly
                     Alpha = 0,
                 }
             );
-            var (way, aside) = (
-                start - new Vector2(Size / 2),
-                new Vector2(Chance.ForShow.Range(-Spread, Spread), Chance.ForShow.Range(-Spread, Spread))
-            );
+            var way = start - new Vector2(Size / 2);
+            var aside = new Vector2(Chance.ForShow.Range(-Spread, Spread), Chance.ForShow.Range(-Spread, Spread));
             picture.Position = way;
             Tween
                 .Custom(

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Frame;
 /// <summary>Shows above everything else where the player has pressed a button.</summary>
 public sealed class GameTouchScreen : Widget
 {
-    const int Above = 2000,
-        Stars = 6;
-    const float Seconds = 0.35f,
-        Reach = 62;
+    const int Above = 2000;
+    const int Stars = 6;
+    const float Seconds = 0.35f;
+    const float Reach = 62;
 
     static GameTouchScreen? instance;
     readonly List<(Vector2 At, double Since)> presses = [];

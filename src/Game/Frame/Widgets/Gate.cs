@@ -10,7 +10,9 @@ sealed class Gate : Widget
     {
         var picture = Art.Get("ui/gate");
         var size = picture.Size * Math.Max(1, Size.Y / picture.Size.Y);
-        var (centre, left, home) = (Area.Centre, Area.Centre.X - Screen.Size.X / 2, painter.Place);
+        var centre = Area.Centre;
+        var left = Area.Centre.X - Screen.Size.X / 2;
+        var home = painter.Place;
         for (var x = centre.X - Gap; x > left; x -= size.X)
         {
             var wing = new Rect(x - size.X, 0, size.X, size.Y);

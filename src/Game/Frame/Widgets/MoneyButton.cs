@@ -15,7 +15,8 @@ public sealed class MoneyButton : PriceButton
 
     public void Ask(double price, bool forCoins = false)
     {
-        (this.price, this.forCoins) = (price, forCoins);
+        this.price = price;
+        this.forCoins = forCoins;
         Prices = [new(forCoins ? Signs.Coins : Signs.Gems, MPHelper.FormatGameMoney(price))];
         Count();
     }

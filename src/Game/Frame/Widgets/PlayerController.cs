@@ -3,13 +3,13 @@ namespace Tolvane.QV.Frame;
 /// <summary>The currency bar. Whoever changes a balance tells it through <see cref="PlayerEvents"/>; each home tab shows three of them.</summary>
 public sealed class PlayerController : Component
 {
-    readonly CurrencyChip goldObj,
-        cashObj,
-        vipTokenObj,
-        scrapObj,
-        researchObj,
-        token,
-        stamina;
+    readonly CurrencyChip goldObj;
+    readonly CurrencyChip cashObj;
+    readonly CurrencyChip vipTokenObj;
+    readonly CurrencyChip scrapObj;
+    readonly CurrencyChip researchObj;
+    readonly CurrencyChip token;
+    readonly CurrencyChip stamina;
     readonly (CurrencyChip Chip, Func<PlayerDataModel, double> Balance)[] balances;
 
     PlayerController() =>

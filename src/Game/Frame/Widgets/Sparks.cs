@@ -12,7 +12,8 @@ static class Sparks
     {
         if (age >= 1)
             return;
-        var (way, size) = (reach * Tween.Curve(Ease.OutQuad, age), reach * grain * (1 - age * age));
+        var way = reach * Tween.Curve(Ease.OutQuad, age);
+        var size = reach * grain * (1 - age * age);
         for (var i = 0; i < count; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + Turned);

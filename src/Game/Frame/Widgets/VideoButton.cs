@@ -7,7 +7,9 @@ public sealed class VideoButton : Button
     public VideoButton(AdsSource source, string word = "")
         : base(word, Signs.Video)
     {
-        (Source, Clicked, Kind) = (source, Watch, ButtonKind.Video);
+        Source = source;
+        Clicked = Watch;
+        Kind = ButtonKind.Video;
         Attach(new Offered(this));
     }
 

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Roots that break out of the ground and hold whoever stands there.</summary>
 public sealed class AllieshAOESkillControl : Component
 {
-    const float Warning = 0.5f,
-        Standing = 1.5f;
+    const float Warning = 0.5f;
+    const float Standing = 1.5f;
     static readonly Vector2[] places =
     [
         new(-0.5f, 0.45f),
@@ -47,10 +47,10 @@ public sealed class AllieshAOESkillControl : Component
 /// <summary>A beam that stands for a moment and strikes everybody in it several times.</summary>
 public sealed class AlliesSkillLineControl : Component
 {
-    const float Length = 16,
-        Width = 1.1f,
-        Pause = 0.5f,
-        After = 1;
+    const float Length = 16;
+    const float Width = 1.1f;
+    const float Pause = 0.5f;
+    const float After = 1;
     const int Strikes = 3;
 
     public static readonly Template Beam = new(

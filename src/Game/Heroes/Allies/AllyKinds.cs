@@ -86,9 +86,9 @@ public sealed class GiantGuardianController : SupportHeroInGameController
 /// <summary>Grows in his fury, and his fire with him.</summary>
 public sealed class GreenDragonHeroController : SupportHeroInGameController
 {
-    const float Start = 1.5f,
-        Full = 2,
-        Growing = 0.25f;
+    const float Start = 1.5f;
+    const float Full = 2;
+    const float Growing = 0.25f;
     float size;
 
     public bool isFury { get; private set; }

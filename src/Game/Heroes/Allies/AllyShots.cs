@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Bursts into cold that slows whoever stands around.</summary>
 public sealed class IceMageBullet : BulletPlayerNormal
 {
-    const float Burst = 1,
-        Seconds = 1;
+    const float Burst = 1;
+    const float Seconds = 1;
     readonly List<Collider> near = [];
 
     public override void OnAttackEnemy(ITarget enemy)
@@ -31,16 +31,16 @@ public sealed class EntRockByDirection : BulletPlayerNormal
 /// <summary>Lightning that goes on from enemy to enemy, weaker each time, and never back.</summary>
 public sealed class GiantGuardianLighting(Node from, Node to) : Component
 {
-    const float _changeTargetDuration = 0.5f,
-        _reduceDmgAfterTurn = 10,
-        SlowSeconds = 1.5f;
+    const float _changeTargetDuration = 0.5f;
+    const float _reduceDmgAfterTurn = 10;
+    const float SlowSeconds = 1.5f;
 
     public static readonly Template Chain = new(
         "ChainLightning",
         static () =>
         {
-            Node from = new(),
-                to = new();
+            Node from = new();
+            Node to = new();
             return new()
             {
                 Components = [new GiantGuardianLighting(from, to)],

@@ -33,13 +33,22 @@ public static class AllyTemplates
         [9] = static () => Ally("allies/09-seraph", new SeraphHero { bulletPrefab = light, soundShoot = "Seraph" }),
     };
 
-    static readonly Template arrow = Shot("arrow", Element.Plain),
-        bead = Shot("bead", Element.Plain, 0.6f),
-        light = Shot("light", Element.Electric),
-        fire = Shot("fire", Element.Fire),
-        dragonFire = Shot("dragon-fire", Element.Poison),
-        ice = WeaponBulletData.Bullet("ice", Effects.Impact(Element.Ice), kind: static () => new IceMageBullet()),
-        rock = WeaponBulletData.Bullet("stone", Effects.Dust, 1, static () => new EntRockByDirection());
+    static readonly Template arrow = Shot("arrow", Element.Plain);
+    static readonly Template bead = Shot("bead", Element.Plain, 0.6f);
+    static readonly Template light = Shot("light", Element.Electric);
+    static readonly Template fire = Shot("fire", Element.Fire);
+    static readonly Template dragonFire = Shot("dragon-fire", Element.Poison);
+    static readonly Template ice = WeaponBulletData.Bullet(
+        "ice",
+        Effects.Impact(Element.Ice),
+        kind: static () => new IceMageBullet()
+    );
+    static readonly Template rock = WeaponBulletData.Bullet(
+        "stone",
+        Effects.Dust,
+        1,
+        static () => new EntRockByDirection()
+    );
 
     static Template Shot(string shot, Element element, float size = 0.9f) =>
         WeaponBulletData.Bullet(shot, Effects.Impact(element), size);

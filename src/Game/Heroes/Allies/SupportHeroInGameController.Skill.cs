@@ -4,9 +4,9 @@ namespace Tolvane.QV.Heroes;
 // wants that, for a few seconds.
 public abstract partial class SupportHeroInGameController
 {
-    const float FirstCharge = 0.5f,
-        AutoWait = 5,
-        AutoRetry = 1;
+    const float FirstCharge = 0.5f;
+    const float AutoWait = 5;
+    const float AutoRetry = 1;
     const string SkillClip = "skill";
 
     /// <summary>Where a skill goes when there is nobody to aim at.</summary>

@@ -6,15 +6,15 @@ public abstract partial class SupportHeroInGameController : Fighter
     /// <summary>Parts of an attack's time: when the shot leaves, and when the ally rests again.</summary>
     const float ShotAt = 1 / 1.5f,
         RestAt = 1 / 1.1f;
-    const float ShotVolume = 0.2f,
-        StarStep = 0.5f,
-        StarSize = 0.42f;
-    const string AttackClip = "attack",
-        Rest = "idle";
+    const float ShotVolume = 0.2f;
+    const float StarStep = 0.5f;
+    const float StarSize = 0.42f;
+    const string AttackClip = "attack";
+    const string Rest = "idle";
 
     readonly Node starParent = new("Stars") { Position = new(0, -0.3f) };
-    double lastShootTime = double.NegativeInfinity,
-        restAt = double.PositiveInfinity;
+    double lastShootTime = double.NegativeInfinity;
+    double restAt = double.PositiveInfinity;
 
     /// <summary>What flies at each attack.</summary>
     public Template? bulletPrefab { get; init; }

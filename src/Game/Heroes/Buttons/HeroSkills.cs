@@ -7,8 +7,8 @@ sealed class HeroSkills : Widget
     const float OnRim = 0.4f,
         Smallest = 56,
         InCorner = 74;
-    const float Edge = 5,
-        Rim = 5;
+    const float Edge = 5;
+    const float Rim = 5;
 
     public IReadOnlyList<SkillButton> Buttons { get; }
 
@@ -19,7 +19,9 @@ sealed class HeroSkills : Widget
 
     public HeroSkills(CharacterModel hero, IReadOnlyList<SkillButton> buttons)
     {
-        (Buttons, Anchor, frame) = (buttons, Vector2.Zero, Style.Rarities[(int)hero.gameItemType]);
+        Buttons = buttons;
+        Anchor = Vector2.Zero;
+        frame = Style.Rarities[(int)hero.gameItemType];
         foreach (var button in buttons)
             Add(button);
         Add(
@@ -35,18 +37,24 @@ sealed class HeroSkills : Widget
     /// <param name="fold">How much lower every second button stands.</param>
     public void Arrange(float left, float size, float step, float fold, float height)
     {
-        (Width, Height, Margin) = (size + (Buttons.Count - 1) * step, height, new(left, 0, 0, 0));
+        Width = size + (Buttons.Count - 1) * step;
+        Height = height;
+        Margin = new(left, 0, 0, 0);
         var top = fold > 0 ? 0 : (height - size) / 2;
         foreach (var (i, button) in Buttons.Index())
         {
-            (button.Width, button.Height, button.Anchor) = (size, size, Vector2.Zero);
+            button.Width = size;
+            button.Height = size;
+            button.Anchor = Vector2.Zero;
             button.Margin = new(i * step, top + i % 2 * fold, 0, 0);
         }
         // Where the buttons stand higher and lower, the corner below the first one is free.
         var face = fold > 0 ? InCorner : Math.Max(Smallest, size * OnRim);
         var middle =
             fold > 0 ? new Vector2(face / 2, height - face / 2) : new Vector2(size * 0.14f, top + size * 0.81f);
-        (owner.Width, owner.Height, owner.Margin) = (face, face, new(middle.X - face / 2, middle.Y - face / 2, 0, 0));
+        owner.Width = face;
+        owner.Height = face;
+        owner.Margin = new(middle.X - face / 2, middle.Y - face / 2, 0, 0);
     }
 
     protected override void Paint(Painter painter)
@@ -77,7 +85,8 @@ sealed class SkillOwner : Widget
 
     protected override void ArrangeChildren()
     {
-        (figure.Magnify, figure.Position) = (Size.X * 0.0075f, new Vector2(0.05f, 0.625f) * Size.X);
+        figure.Magnify = Size.X * 0.0075f;
+        figure.Position = new Vector2(0.05f, 0.625f) * Size.X;
         Place(window, Window);
     }
 

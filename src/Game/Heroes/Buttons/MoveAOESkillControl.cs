@@ -5,8 +5,8 @@ public sealed class MoveAOESkillControl : Component
 {
     /// <summary>The circle lies beside the finger, to be seen.</summary>
     static readonly Vector2 besideFinger = new(-1, 2);
-    const float Lowest = -2,
-        LargestCircle = 4;
+    const float Lowest = -2;
+    const float LargestCircle = 4;
 
     readonly Stamp circle = new("effects/strike-circle", 2) { Pulse = 0.5f };
     SkillInGameControl? button;
@@ -16,7 +16,8 @@ public sealed class MoveAOESkillControl : Component
 
     public void SetAoeSkillData(SkillModel skill, SkillInGameControl skillInGameControl)
     {
-        (button, isUsedSkill) = (skillInGameControl, true);
+        button = skillInGameControl;
+        isUsedSkill = true;
         circle.Zoom = Math.Clamp(skill.atkRange, 1, LargestCircle);
         Node.Position = new(0, 3);
         Node.Active = true;
@@ -34,7 +35,8 @@ public sealed class MoveAOESkillControl : Component
 
     public void ShowAoeSkillData()
     {
-        (isUsedSkill, Node.Active) = (false, false);
+        isUsedSkill = false;
+        Node.Active = false;
         var target = Node.WorldPosition;
         if (target.Y > Lowest)
             button!.Release(target);

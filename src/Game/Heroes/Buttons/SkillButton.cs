@@ -21,7 +21,8 @@ public sealed class SkillButton : Pressable
         control.SetSkillData(skill, hero, fighter);
         locked = !HeroUpgrade.Knows(hero, skill);
         control.Enabled = Interactable = !locked;
-        (Cue, Clicked) = ("", control.UsedSkill);
+        Cue = "";
+        Clicked = control.UsedSkill;
         Attach(new Tip(() => (skill.name, SkillSigns.Told(hero, skill))));
         Add(
             new Image(SkillSigns.Of(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign)

@@ -56,7 +56,8 @@ public sealed class SkillGroupUI : Component
         var apart = Buttons.Count > heroes.Count ? Math.Max(Apart, gap) : gap;
         var between = (heroes.Count - 1) * apart;
         var size = Math.Min(Large, (Length - between - (Buttons.Count - heroes.Count) * gap) / Buttons.Count);
-        var (step, fold) = (size + gap, 0f);
+        var step = size + gap;
+        var fold = 0f;
         if (size < Smallest)
         {
             // The largest circles whose neighbours, above and below in turn, don't touch.

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>One skill in battle: it charges, and is used by the player or, if he wants that, by itself.</summary>
 public sealed class SkillInGameControl : Component, IDrag
 {
-    const float StartCharge = 5,
-        ShortestCoolDown = 0.2f;
+    const float StartCharge = 5;
+    const float ShortestCoolDown = 0.2f;
 
     /// <summary>Seconds before a ready skill is used by itself, between two attempts, and between two looks at the switch.</summary>
     const float AutoWait = 5,
@@ -40,8 +40,12 @@ public sealed class SkillInGameControl : Component, IDrag
     /// <summary>Whatever its cool-down, a skill is ready five seconds after the battle began.</summary>
     public void SetSkillData(SkillModel skill, CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
-        (curSkill, curHero, _mainHeroIngame) = (skill, hero, mainHeroIngame);
-        (readyToUsed, isUsedSkill, autoAt) = (false, false, double.PositiveInfinity);
+        curSkill = skill;
+        curHero = hero;
+        _mainHeroIngame = mainHeroIngame;
+        readyToUsed = false;
+        isUsedSkill = false;
+        autoAt = double.PositiveInfinity;
         Left = charge = StartCharge;
     }
 
@@ -49,7 +53,8 @@ public sealed class SkillInGameControl : Component, IDrag
     public void CoundownSkill()
     {
         var time = curSkill!.GetSkillCoolDown();
-        (isUsedSkill, autoAt) = (true, double.PositiveInfinity);
+        isUsedSkill = true;
+        autoAt = double.PositiveInfinity;
         Left = charge = time < 0 ? ShortestCoolDown : time;
     }
 
@@ -72,7 +77,10 @@ public sealed class SkillInGameControl : Component, IDrag
 
     void BecomeReady()
     {
-        (Left, readyToUsed, isUsedSkill, autoWanted) = (0, true, false, false);
+        Left = 0;
+        readyToUsed = true;
+        isUsedSkill = false;
+        autoWanted = false;
         if (!IsPassive)
             autoAt = Time.Now + AutoWait;
     }

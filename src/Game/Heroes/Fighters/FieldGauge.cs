@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A small bar on the field: a hero's hit points, a magazine.</summary>
 sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(name)
 {
-    const float Height = 0.16f,
-        Edge = 0.04f;
+    const float Height = 0.16f;
+    const float Edge = 0.04f;
 
     /// <summary>0 to 1.</summary>
     public float Value { get; set; } = 1;

@@ -38,7 +38,8 @@ public abstract class Fighter : Component
     {
         if (Body is not null || Node.Find<Figure>() is not { } body)
             return;
-        (Body, stunObj) = (body, Node.Find("Stun"));
+        Body = body;
+        stunObj = Node.Find("Stun");
         Dress(body);
     }
 

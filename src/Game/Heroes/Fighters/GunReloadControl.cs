@@ -18,11 +18,16 @@ public sealed class GunReloadControl : Component
 
     public void UpdateBullet(int numbBullet, int capcity)
     {
-        (bar.Value, reloadTime) = (capcity > 0 ? numbBullet / (float)capcity : 0, 0);
+        bar.Value = capcity > 0 ? numbBullet / (float)capcity : 0;
+        reloadTime = 0;
         lblNumbBullet.Text = $"{Numbers.Of(numbBullet)}/{Numbers.Of(capcity)}";
     }
 
-    public void ReloadGunBullet(float timeReload) => (reloadStart, reloadTime) = (Time.Now, timeReload);
+    public void ReloadGunBullet(float timeReload)
+    {
+        reloadStart = Time.Now;
+        reloadTime = timeReload;
+    }
 
     protected override void OnFrame()
     {

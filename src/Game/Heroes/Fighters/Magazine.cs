@@ -5,8 +5,8 @@ public sealed class Magazine
 {
     Component? owner;
     GunReloadControl? display;
-    int size,
-        shots;
+    int size;
+    int shots;
     float reloadTime;
 
     /// <summary>Some kinds of heroes never reload.</summary>
@@ -15,7 +15,9 @@ public sealed class Magazine
 
     public void Load(Component owner, ItemModel weapon)
     {
-        (this.owner, size, reloadTime) = (owner, weapon.numbBullet, weapon.ReloadSeconds);
+        this.owner = owner;
+        size = weapon.numbBullet;
+        reloadTime = weapon.ReloadSeconds;
         display = owner.Node.Find<GunReloadControl>();
         display?.Node.Active = IsOn;
         Fill();

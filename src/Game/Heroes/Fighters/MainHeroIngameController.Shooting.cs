@@ -10,8 +10,8 @@ public abstract partial class MainHeroIngameController
 
     protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
-    double lastShootTime = double.NegativeInfinity,
-        idleAt = double.PositiveInfinity;
+    double lastShootTime = double.NegativeInfinity;
+    double idleAt = double.PositiveInfinity;
     float idleTime;
 
     /// <summary>The last shot went where the player's finger was, and to whom or what it had picked.</summary>
@@ -68,7 +68,9 @@ public abstract partial class MainHeroIngameController
         if (!IsReady(shootInterval + HandPause))
             return;
         var area = InGameAreaClick.instance!;
-        (byHand, picked, pickedThing) = (true, area.Held.IsLive() ? area.Held : null, area.HeldThing);
+        byHand = true;
+        picked = area.Held.IsLive() ? area.Held : null;
+        pickedThing = area.HeldThing;
         Shoot(picked?.Middle() ?? pickedThing?.Bounds.Centre ?? camera.FromScreen(Input.Touches[0].At));
     }
 
@@ -92,7 +94,8 @@ public abstract partial class MainHeroIngameController
     {
         if (isUsedSkill || CurHeroStatus == MainHeroStatus.Die)
             return;
-        (attackDirection, idleTime) = (direction, 0);
+        attackDirection = direction;
+        idleTime = 0;
         var length = Body?.Length(_atk1Asset) ?? 0;
         var fits = shootInterval > length;
         Body?.Speed = fits ? 1 : Math.Min(length / shootInterval, FastestClip);
@@ -103,7 +106,8 @@ public abstract partial class MainHeroIngameController
     /// <summary>The end of an attack or a skill.</summary>
     protected void GoIdle()
     {
-        (idleAt, isUsedSkill) = (double.PositiveInfinity, false);
+        idleAt = double.PositiveInfinity;
+        isUsedSkill = false;
         Body?.Play("idle", true, 1);
     }
 }

@@ -96,7 +96,8 @@ public abstract partial class MainHeroIngameController
     /// <param name="seconds">How long the hero is busy; as long as the clip when not given.</param>
     protected void PlaySkill(int index, float? seconds = null)
     {
-        (idleTime, isUsedSkill) = (0, true);
+        idleTime = 0;
+        isUsedSkill = true;
         Body?.Speed = 1;
         Body?.Replay(SkillClip(index), false);
         idleAt = Time.Now + (seconds ?? Body?.Length(SkillClip(index)) ?? 0);

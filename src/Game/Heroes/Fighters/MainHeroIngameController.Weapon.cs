@@ -7,8 +7,8 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>How long the load of a shotgun hits whoever stands in its way.</summary>
     const float BlastTime = 0.1f;
-    const float AutoRay = 15,
-        ManualRay = 20;
+    const float AutoRay = 15;
+    const float ManualRay = 20;
 
     /// <summary>The great shot: how large it is, how fast at least, and how many enemies it goes through.</summary>
     const float GreatSize = 2.4f,
@@ -24,8 +24,8 @@ public abstract partial class MainHeroIngameController
 
     /// <summary>So many shots leave one line in the air: with more of them the field would be full.</summary>
     const int Traced = 3;
-    int turns,
-        flown;
+    int turns;
+    int flown;
 
     /// <summary>Puts the equipped weapon into the hero's hands.</summary>
     void TakeWeapon()
@@ -136,7 +136,8 @@ public abstract partial class MainHeroIngameController
     /// <summary>Lets a shot fly to somebody whom it can't miss.</summary>
     void Send(ITarget target)
     {
-        var (from, place) = (bulletStartPos, target.Middle());
+        var from = bulletStartPos;
+        var place = target.Middle();
         hits.Add((Time.Now + Fly(place - from), place, target));
     }
 

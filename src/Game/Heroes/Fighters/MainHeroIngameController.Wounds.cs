@@ -4,12 +4,12 @@ public abstract partial class MainHeroIngameController
 {
     static readonly Color deadTint = "#8A8A96";
 
-    public double startBlood = 100,
-        curBlood = 100;
+    public double startBlood = 100;
+    public double curBlood = 100;
     Routine? rebornHero;
     private protected FieldGauge? heath;
-    Node? dieObj,
-        protectObj;
+    Node? dieObj;
+    Node? protectObj;
 
     bool CanBeHit =>
         Mode.HeroesFall

@@ -5,8 +5,8 @@ public abstract partial class MainHeroIngameController : Fighter
 {
     /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
     const float RestAfter = 2;
-    const float RestingAim = 70,
-        LowestAim = -2;
+    const float RestingAim = 70;
+    const float LowestAim = -2;
 
     protected static BattleMode Mode => BattleMode.Current;
 
@@ -70,7 +70,9 @@ public abstract partial class MainHeroIngameController : Fighter
             if (name == "shot")
                 LetGo();
         };
-        (heath, dieObj, protectObj) = (Node.Find<FieldGauge>(), Node.Find("Die"), Node.Find("Protect"));
+        heath = Node.Find<FieldGauge>();
+        dieObj = Node.Find("Die");
+        protectObj = Node.Find("Protect");
     }
 
     void Rest()

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A short-lived copy of the joker that fights on the field and holds enemies up.</summary>
 public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 {
-    const float Tick = 0.1f,
-        Range = 10,
-        BlastRadius = 2;
+    const float Tick = 0.1f;
+    const float Range = 10;
+    const float BlastRadius = 2;
 
     public static readonly Template Clone = new(
         "ClownClone",
@@ -25,11 +25,9 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     public override void SetMainHero(Loadout loadout)
     {
         base.SetMainHero(loadout with { Hero = Weaker(loadout.Hero) });
-        (numbAttack, isUsedSkill, targetEnemy) = (
-            life = (int)(loadout.Hero.skillList[0].GetSkillDuration() / Tick),
-            false,
-            null
-        );
+        numbAttack = life = (int)(loadout.Hero.skillList[0].GetSkillDuration() / Tick);
+        isUsedSkill = false;
+        targetEnemy = null;
         heath?.Active = true;
         Run(CounterExplore());
     }
@@ -37,7 +35,8 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     /// <summary>What a clone has of the joker's strength.</summary>
     public static CharacterModel Weaker(CharacterModel joker)
     {
-        var (copy, share) = (joker.Copy(), joker.skillList[0].CloneShare);
+        var copy = joker.Copy();
+        var share = joker.skillList[0].CloneShare;
         foreach (var row in copy.evolutionList)
         {
             row.damage *= share;

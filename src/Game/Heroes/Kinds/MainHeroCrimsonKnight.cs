@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Fights with fire; the more enemies fall, the harder he hits.</summary>
 public sealed class MainHeroCrimsonKnight : MainHeroIngameController
 {
-    const float FlameTime = 3,
-        RingRadius = 8;
+    const float FlameTime = 3;
+    const float RingRadius = 8;
     const int Rings = 5;
     static readonly Vector2 beforeWall = new(0, 2.6f);
     static readonly Template ring = new(

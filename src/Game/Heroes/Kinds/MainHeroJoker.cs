@@ -4,8 +4,8 @@ namespace Tolvane.QV.Heroes;
 public sealed class MainHeroJoker : MainHeroIngameController
 {
     const int MostBoxes = 10;
-    const float LowestBox = -1.5f,
-        HighestBox = 6.5f;
+    const float LowestBox = -1.5f;
+    const float HighestBox = 6.5f;
 
     readonly List<ClownBoxControl> listClownBox = [];
 

@@ -3,13 +3,13 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Draws a blade and leaps from enemy to enemy. Later each enemy that falls to him heals the castle.</summary>
 public sealed class MainHeroMask : MainHeroIngameController
 {
-    const float MeleeTime = 10,
-        Sight = 50,
-        Reach = 3,
-        Highest = 6;
-    const float Haste = 1.6f,
-        Pause = 0.25f,
-        Draw = 0.4f;
+    const float MeleeTime = 10;
+    const float Sight = 50;
+    const float Reach = 3;
+    const float Highest = 6;
+    const float Haste = 1.6f;
+    const float Pause = 0.25f;
+    const float Draw = 0.4f;
     static readonly Template flash = new(
         "Slash",
         static () =>
@@ -76,10 +76,8 @@ public sealed class MainHeroMask : MainHeroIngameController
             body.AimAt(to);
         body.Speed = Haste;
         body.Replay(MaskBlade.Leap, false);
-        var (start, slash) = (
-            body.Moment(MaskBlade.Leap, "jump") / Haste,
-            body.Moment(MaskBlade.Leap, "slash") / Haste
-        );
+        var start = body.Moment(MaskBlade.Leap, "jump") / Haste;
+        var slash = body.Moment(MaskBlade.Leap, "slash") / Haste;
         yield return Wait.Seconds(start);
         Node.FlyTo(to, slash - start);
         yield return Wait.Seconds(slash - start);
@@ -89,7 +87,9 @@ public sealed class MainHeroMask : MainHeroIngameController
     void SwordDamage2()
     {
         cut.CopyFromOther(heroDataModel);
-        (cut.damage, cut.CritRate, cut.fallBack) = (cut.damage * CurHero!.skillList[0].GetSkillDamage() / 100, 100, 30);
+        cut.damage = cut.damage * CurHero!.skillList[0].GetSkillDamage() / 100;
+        cut.CritRate = 100;
+        cut.fallBack = 30;
         SoundManager.PlaySoundAtPoint("slash", Node);
         Effects.Show(flash, Node.WorldPosition + Vector2.UnitY);
         Targets.HitAround(Node.WorldPosition, Reach, cut);

@@ -31,7 +31,8 @@ public sealed class MainHeroSanta : MainHeroIngameController
 
     void OnTakeGunEnd()
     {
-        (hasSnowGun, numbSnowBullet) = (true, 0);
+        hasSnowGun = true;
+        numbSnowBullet = 0;
         Body!.Swap("Gun", Body.Key, "Gun");
         Body.AimAt(listSkill1Pos[0]);
         Body.Play("shoot-heavy", true, Haste);

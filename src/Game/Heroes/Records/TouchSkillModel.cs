@@ -11,25 +11,25 @@ public enum TouchDamageType
 public sealed class TouchSkillModel
 {
     public TouchDamageType touchDamageType;
-    public float damage,
-        lvUpDamage;
-    public float range,
-        lvUpRange;
+    public float damage;
+    public float lvUpDamage;
+    public float range;
+    public float lvUpRange;
     public int level;
-    public float dpsDamage,
-        dpsDamageDuration;
-    public float crit,
-        slow,
-        stun,
-        fallBack,
-        slowDuaration;
-    public float lvUpCrit,
-        lvUpSlow,
-        lvUpStun,
-        lvUpFallBack;
-    public float lvUpDpsDamage,
-        lvUpSlowDuaration,
-        lvUpDpsDuration;
+    public float dpsDamage;
+    public float dpsDamageDuration;
+    public float crit;
+    public float slow;
+    public float stun;
+    public float fallBack;
+    public float slowDuaration;
+    public float lvUpCrit;
+    public float lvUpSlow;
+    public float lvUpStun;
+    public float lvUpFallBack;
+    public float lvUpDpsDamage;
+    public float lvUpSlowDuaration;
+    public float lvUpDpsDuration;
     public float upgradePrice;
     public MoneyType moneyType;
 

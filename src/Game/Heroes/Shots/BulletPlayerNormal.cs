@@ -39,7 +39,11 @@ public class BulletPlayerNormal : Component
         ResetFromPool();
     }
 
-    public void ResetFromPool() => (isHit, numbTarget) = (false, startTarget);
+    public void ResetFromPool()
+    {
+        isHit = false;
+        numbTarget = startTarget;
+    }
 
     public virtual void SetDirection(Vector2 dir)
     {

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Steers a rocket on a winding way to its target, faster and faster.</summary>
 public sealed class RocketBullet : Component
 {
-    const float Gain = 2,
-        Near = 10,
-        Touch = 1.5f;
+    const float Gain = 2;
+    const float Near = 10;
+    const float Touch = 1.5f;
 
-    public float _startSpeed = 5,
-        rotateSpeed = 100;
+    public float _startSpeed = 5;
+    public float rotateSpeed = 100;
     readonly List<Vector2> listPointTransform = [];
     Node? targetTranform;
     Vector2 targetPos;
@@ -18,7 +18,9 @@ public sealed class RocketBullet : Component
     /// <param name="place">Where it goes without a target; by itself up and out of the field.</param>
     public void SetRocketTarget(Node? target, Vector2? place = null)
     {
-        (targetTranform, rocketSpeed, curPoint) = (target, _startSpeed, 0);
+        targetTranform = target;
+        rocketSpeed = _startSpeed;
+        curPoint = 0;
         targetPos = target is null ? place ?? new(0, 15) : Centre(target);
         PlanWay(Node.WorldPosition, target?.WorldPosition ?? targetPos);
     }

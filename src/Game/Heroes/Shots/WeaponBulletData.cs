@@ -9,16 +9,16 @@ public sealed record WeaponBullet(Template weaponPrefabs, Template look, Element
 /// <summary>The shots of all weapons.</summary>
 public static class WeaponBulletData
 {
-    static readonly WeaponBullet plain = Flying("bullet", Element.Plain, 0.62f),
-        piercing = Flying("bullet-piercing", Element.Plain),
-        fire = Flying("fire", Element.Fire),
-        ice = Flying("ice", Element.Ice),
-        plasma = Flying("plasma", Element.Electric),
-        pellets = Loaded("pellets", Element.Plain),
-        sparks = Loaded("fire", Element.Fire),
-        grenade = Guided("grenade", 0.9f),
-        rocket = Guided("rocket"),
-        bomb = Guided("bomb-round", 0.9f);
+    static readonly WeaponBullet plain = Flying("bullet", Element.Plain, 0.62f);
+    static readonly WeaponBullet piercing = Flying("bullet-piercing", Element.Plain);
+    static readonly WeaponBullet fire = Flying("fire", Element.Fire);
+    static readonly WeaponBullet ice = Flying("ice", Element.Ice);
+    static readonly WeaponBullet plasma = Flying("plasma", Element.Electric);
+    static readonly WeaponBullet pellets = Loaded("pellets", Element.Plain);
+    static readonly WeaponBullet sparks = Loaded("fire", Element.Fire);
+    static readonly WeaponBullet grenade = Guided("grenade", 0.9f);
+    static readonly WeaponBullet rocket = Guided("rocket");
+    static readonly WeaponBullet bomb = Guided("bomb-round", 0.9f);
 
     static readonly Dictionary<int, WeaponBullet> byWeapon = new()
     {
@@ -91,8 +91,8 @@ public static class WeaponBulletData
     /// <summary>Small shots would be lost in a crowd.</summary>
     sealed class Trace : Node
     {
-        const float Thick = 0.07f,
-            Length = 1.5f;
+        const float Thick = 0.07f;
+        const float Length = 1.5f;
 
         protected override void Paint(Painter painter) =>
             painter.Fill(new(-Thick / 2, -Length, Thick, Length), TraceColor);

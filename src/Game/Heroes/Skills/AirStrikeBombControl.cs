@@ -3,9 +3,9 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A bomb that falls for a moment and then bursts.</summary>
 public sealed class AirStrikeBombControl : Component
 {
-    const float AnimTime = 0.6f,
-        FallsFrom = 1.5f,
-        FallsTo = 0.8f;
+    const float AnimTime = 0.6f;
+    const float FallsFrom = 1.5f;
+    const float FallsTo = 0.8f;
 
     public static readonly Template Bomb = new(
         "AirStrikeBomb",

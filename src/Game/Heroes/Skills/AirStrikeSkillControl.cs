@@ -3,10 +3,10 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A plane that crosses the field and rains bombs on it.</summary>
 public sealed class AirStrikeSkillControl : Component
 {
-    const float Flight = 5,
-        FirstBomb = 3;
-    static readonly Vector2 startPos = new(0, -14),
-        endPos = new(0, 16);
+    const float Flight = 5;
+    const float FirstBomb = 3;
+    static readonly Vector2 startPos = new(0, -14);
+    static readonly Vector2 endPos = new(0, 16);
 
     /// <summary>A plane ready to start.</summary>
     public static AirStrikeSkillControl Make()

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A box of the joker's that enemies have to beat to pieces; it reddens as it weakens.</summary>
 public sealed class ClownBoxControl : Component, IObstacle
 {
-    const int Strength = 9,
-        Loss = 1,
-        LossInEarnest = 3;
+    const int Strength = 9;
+    const int Loss = 1;
+    const int LossInEarnest = 3;
 
     readonly Sprite sprBox = new(Art.Get("shots/clown-box"), 1.3f);
 
@@ -42,7 +42,8 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     protected override void OnEnable()
     {
-        (numbAttack, sprBox.Tint) = (Strength, Color.White);
+        numbAttack = Strength;
+        sprBox.Tint = Color.White;
         SoundManager.PlaySoundAtPoint("clown-box", Node);
     }
 

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Darkness in which time runs slowly while a scythe strikes everybody again and again.</summary>
 public sealed class DarkZone : Component
 {
-    const float Slowed = 0.5f,
-        Opening = 0.2f;
+    const float Slowed = 0.5f;
+    const float Opening = 0.2f;
     const int MostStrikes = 1000;
 
     public static readonly Template Zone = new(
@@ -36,8 +36,8 @@ public sealed class DarkZone : Component
     {
         const int Sides = 48;
         const float Soft = 0.75f;
-        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.46f),
-            edge = dark.Fade(0.1f);
+        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.46f);
+        static readonly Color edge = dark.Fade(0.1f);
         static readonly Corner[] corners =
         [
             .. Enumerable.Range(0, Sides).SelectMany(static side => Slice(At(side), At(side + 1))),
@@ -47,11 +47,11 @@ public sealed class DarkZone : Component
 
         static Corner[] Slice(Vector2 a, Vector2 b)
         {
-            Corner centre = new(default, 0, 0, dark),
-                innerA = new(a * Soft, 0, 0, dark),
-                innerB = new(b * Soft, 0, 0, dark),
-                outerA = new(a, 0, 0, edge),
-                outerB = new(b, 0, 0, edge);
+            Corner centre = new(default, 0, 0, dark);
+            Corner innerA = new(a * Soft, 0, 0, dark);
+            Corner innerB = new(b * Soft, 0, 0, dark);
+            Corner outerA = new(a, 0, 0, edge);
+            Corner outerB = new(b, 0, 0, edge);
             return [centre, innerA, innerB, innerA, outerA, outerB, innerA, outerB, innerB];
         }
 

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A thrown grenade: it flies in a bow and bursts where it lands.</summary>
 public sealed class GrenadeControl : Component
 {
-    const float Speed = 12,
-        Bow = 1.6f;
+    const float Speed = 12;
+    const float Bow = 1.6f;
     const float CastleStun = 2;
 
     readonly Sprite projectile = new(Art.Get("shots/grenade"), 0.9f);
@@ -28,15 +28,19 @@ public sealed class GrenadeControl : Component
     /// <summary>The radius is the same at every level of the skill.</summary>
     public void ShowGrenade(Vector2 startPos, Vector2 endPos, SkillModel skillModel, Hit damage)
     {
-        (hit, radius) = (damage, skillModel.atkRange);
+        hit = damage;
+        radius = skillModel.atkRange;
         DropGrenade(startPos, endPos);
     }
 
     /// <summary>A boss throws burning rock at the castle.</summary>
     public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg, Enemy boss)
     {
-        (skillTarget, hit.damage, thrower) = (SkillTarget.Hero, dmg, boss);
-        (projectile.Picture, projectile.Width) = (Art.Get("bosses/props/30-lava-ball"), 1.8f);
+        skillTarget = SkillTarget.Hero;
+        hit.damage = dmg;
+        thrower = boss;
+        projectile.Picture = Art.Get("bosses/props/30-lava-ball");
+        projectile.Width = 1.8f;
         DropGrenade(startPos, endPos);
     }
 

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Lightning that stands on several places of the field for a moment.</summary>
 public sealed class Hero1Skill3Controll : Component
 {
-    const float Warning = 0.5f,
-        Shown = 2,
-        After = 1;
-    const float Height = 9,
-        Radius = 1.25f;
+    const float Warning = 0.5f;
+    const float Shown = 2;
+    const float After = 1;
+    const float Height = 9;
+    const float Radius = 1.25f;
     static readonly Vector2[] places =
     [
         new(-2.6f, 0.5f),
@@ -24,8 +24,8 @@ public sealed class Hero1Skill3Controll : Component
 
     static Node Bolt(Vector2 at)
     {
-        Node cloud = new() { Position = new(0.8f, Height) },
-            ground = new();
+        Node cloud = new() { Position = new(0.8f, Height) };
+        Node ground = new();
         return new()
         {
             Position = at,

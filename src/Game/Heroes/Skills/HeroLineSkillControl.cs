@@ -3,14 +3,14 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A beam that a hero sweeps over the field. It hits whoever it crosses, again each time.</summary>
 public sealed class HeroLineSkillControl : Component
 {
-    const float Length = 16,
-        Width = 0.8f,
-        Sweep = 55,
-        SecondsPerSweep = 1;
+    const float Length = 16;
+    const float Width = 0.8f;
+    const float Sweep = 55;
+    const float SecondsPerSweep = 1;
 
     Hit hit = new();
-    double start,
-        end;
+    double start;
+    double end;
 
     public static readonly Template Beam = new(
         "Beam",
@@ -39,7 +39,9 @@ public sealed class HeroLineSkillControl : Component
 
     public void UsedSkill(SkillModel skill, Hit damage)
     {
-        (hit, start, end) = (damage, Time.Now, Time.Now + skill.timeAoeDuration);
+        hit = damage;
+        start = Time.Now;
+        end = Time.Now + skill.timeAoeDuration;
         SoundManager.PlaySound("spin-area");
     }
 

@@ -33,7 +33,9 @@ public sealed class LineSkillControl : Component
     /// <summary>Waits for a finger and calls back with the place that it chose.</summary>
     public void Show(Action<Vector2> shoot)
     {
-        (this.shoot, dragging, finger) = (shoot, Input.Touches.FirstOrDefault(), null);
+        this.shoot = shoot;
+        dragging = Input.Touches.FirstOrDefault();
+        finger = null;
         Node.Active = true;
     }
 

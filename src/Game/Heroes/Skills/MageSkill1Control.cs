@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Ice that breaks out of the ground and stays for a while.</summary>
 public sealed class MageSkill1Control : Component
 {
-    const float LargestRange = 8,
-        Melting = 4;
+    const float LargestRange = 8;
+    const float Melting = 4;
 
     /// <summary>From back to front, in an area of one unit around.</summary>
     static readonly Vector2[] crystals =

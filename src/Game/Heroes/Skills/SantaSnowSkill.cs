@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Deep snow: whoever is in it is slowed, again and again.</summary>
 public sealed class SantaSnowSkill : Component
 {
-    const float Every = 0.5f,
-        Duration = 10;
+    const float Every = 0.5f;
+    const float Duration = 10;
     static readonly Vector2 size = new(3, 2);
 
     readonly Hit slow = new()
@@ -27,7 +27,9 @@ public sealed class SantaSnowSkill : Component
 
     public void SetSkillData(SkillModel skill, HeroData caster)
     {
-        (slow.slow, slow.timeSlow, slow._heroData) = (skill.GetSkillSlow(), skill.duaration, caster);
+        slow.slow = skill.GetSkillSlow();
+        slow.timeSlow = skill.duaration;
+        slow._heroData = caster;
         SoundManager.PlaySoundAtPoint("snow-area", Node);
         Repeat(2 * Every, Every, Pulse);
         Node.Destroy(Duration + 2 * Every);

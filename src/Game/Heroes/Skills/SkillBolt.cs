@@ -3,10 +3,10 @@ namespace Tolvane.QV.Heroes;
 /// <summary>The great shots of skills: nothing stops them before the border of the field.</summary>
 public static class SkillBolt
 {
-    public static readonly Template Plasma = Bolt("plasma", 2, 0.6f, Element.Electric),
-        Arrow = Bolt("arrow", 2.6f, 0.7f, Element.Plain),
-        Soul = Bolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF"),
-        Lance = Bolt("fire", 2.8f, 1.4f, Element.Fire);
+    public static readonly Template Plasma = Bolt("plasma", 2, 0.6f, Element.Electric);
+    public static readonly Template Arrow = Bolt("arrow", 2.6f, 0.7f, Element.Plain);
+    public static readonly Template Soul = Bolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF");
+    public static readonly Template Lance = Bolt("fire", 2.8f, 1.4f, Element.Fire);
 
     /// <param name="reach">How far from its middle it hits.</param>
     static Template Bolt(string shot, float width, float reach, Element element, Color? tint = null) =>

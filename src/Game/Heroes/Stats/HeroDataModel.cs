@@ -17,15 +17,15 @@ public sealed partial class HeroDataModel
     public float CritRate,
         crit;
     public double blood;
-    public float slow,
-        stun,
-        armor,
-        atkRange,
-        fallBack,
-        percentEffect,
-        regain,
-        timeSlow,
-        bonusDamage;
+    public float slow;
+    public float stun;
+    public float armor;
+    public float atkRange;
+    public float fallBack;
+    public float percentEffect;
+    public float regain;
+    public float timeSlow;
+    public float bonusDamage;
     public List<Buff> listBuffSkill = [];
     public float duration;
     public HeroData? _heroData;
@@ -41,15 +41,19 @@ public sealed partial class HeroDataModel
     public void GetHeroData(HeroData hero)
     {
         _heroData = hero;
-        (damage, atkRate) = (hero.GetHeroDamage(), hero.GetHeroAtkRate());
-        (crit, CritRate) = (hero.GetHeroCrit(), hero.GetHeroCritRate());
-        (blood, armor, regain) = (hero.GetHeroBlood(), hero.GetHeroArmor(), hero.GetHeroRegain());
-        (slow, stun, fallBack) = (hero.GetHeroslow(), hero.GetHeroStun(), hero.GetHeroFallback());
-        (atkRange, percentEffect, timeSlow) = (
-            hero.GetHeroAtkRange(),
-            hero.GetHeroPercentEffect(),
-            hero.GetHeroTimeSlow()
-        );
+        damage = hero.GetHeroDamage();
+        atkRate = hero.GetHeroAtkRate();
+        crit = hero.GetHeroCrit();
+        CritRate = hero.GetHeroCritRate();
+        blood = hero.GetHeroBlood();
+        armor = hero.GetHeroArmor();
+        regain = hero.GetHeroRegain();
+        slow = hero.GetHeroslow();
+        stun = hero.GetHeroStun();
+        fallBack = hero.GetHeroFallback();
+        atkRange = hero.GetHeroAtkRange();
+        percentEffect = hero.GetHeroPercentEffect();
+        timeSlow = hero.GetHeroTimeSlow();
     }
 
     /// <summary>The effect of a skill at its level. Its slow and stun always work.</summary>
@@ -59,42 +63,55 @@ public sealed partial class HeroDataModel
         damage = strength * skill.GetSkillDamage() / 100;
         if (skill.inreaseDamage > 0)
             damage += strength * skill.GetSkillDamageBulf() / 100;
-        (crit, CritRate) = (skill.GetSkillCrit(), skill.GetSkillCritBulf());
-        (slow, stun, fallBack) = (skill.GetSkillSlow(), skill.GetSkillStun(), skill.GetSkillRepel());
+        crit = skill.GetSkillCrit();
+        CritRate = skill.GetSkillCritBulf();
+        slow = skill.GetSkillSlow();
+        stun = skill.GetSkillStun();
+        fallBack = skill.GetSkillRepel();
         atkRate = skill.atkRatePercent > 0 ? skill.atkRatePercent : skill.GetSkillRateBulf();
-        (percentEffect, atkRange) = (100, skill.GetSkillRange());
+        percentEffect = 100;
+        atkRange = skill.GetSkillRange();
         duration = timeSlow = skill.duaration + skill.lvUpDuaration * (skill.level - 1);
     }
 
     public void GetCannonData(CannonModel cannon)
     {
-        (damage, slow, stun, fallBack) = (cannon.GetDamage(), cannon.GetSlow(), cannon.GetStun(), cannon.GetFallback());
-        (timeSlow, percentEffect) = (cannon.GetEffectDuration(), cannon.GetHeroPercentEffect());
+        damage = cannon.GetDamage();
+        slow = cannon.GetSlow();
+        stun = cannon.GetStun();
+        fallBack = cannon.GetFallback();
+        timeSlow = cannon.GetEffectDuration();
+        percentEffect = cannon.GetHeroPercentEffect();
     }
 
     public void GetTouchSkillData(TouchSkillModel touch)
     {
-        (damage, crit, slow, stun, fallBack) = (
-            touch.GetDamage(),
-            touch.GetCrit(),
-            touch.GetSlow(),
-            touch.GetStun(),
-            touch.GetFallback()
-        );
+        damage = touch.GetDamage();
+        crit = touch.GetCrit();
+        slow = touch.GetSlow();
+        stun = touch.GetStun();
+        fallBack = touch.GetFallback();
         timeSlow = touch.GetSlowDuration();
     }
 
     /// <summary>Everything but the hit points; the buffs and the calculator are shared.</summary>
     public void CopyFromOther(HeroDataModel other)
     {
-        (damage, atkRate, CritRate, crit) = (other.damage, other.atkRate, other.CritRate, other.crit);
-        (slow, stun, armor, atkRange, fallBack) = (other.slow, other.stun, other.armor, other.atkRange, other.fallBack);
-        (percentEffect, regain, timeSlow, bonusDamage) = (
-            other.percentEffect,
-            other.regain,
-            other.timeSlow,
-            other.bonusDamage
-        );
-        (listBuffSkill, duration, _heroData) = (other.listBuffSkill, other.duration, other._heroData);
+        damage = other.damage;
+        atkRate = other.atkRate;
+        CritRate = other.CritRate;
+        crit = other.crit;
+        slow = other.slow;
+        stun = other.stun;
+        armor = other.armor;
+        atkRange = other.atkRange;
+        fallBack = other.fallBack;
+        percentEffect = other.percentEffect;
+        regain = other.regain;
+        timeSlow = other.timeSlow;
+        bonusDamage = other.bonusDamage;
+        listBuffSkill = other.listBuffSkill;
+        duration = other.duration;
+        _heroData = other._heroData;
     }
 }

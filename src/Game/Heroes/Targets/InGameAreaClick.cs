@@ -70,7 +70,8 @@ public sealed class InGameAreaClick : Component, IPress
         HeldThing = Triggers
             .Circle(finger, Fingertip, results: touched)
             .Find(static thing => thing.Get<IShootable>() is not null);
-        (Held, chosenAt) = (HeldThing is null ? ListEnemyOnRange.instance?.Under(finger, Beside) : null, finger);
+        Held = HeldThing is null ? ListEnemyOnRange.instance?.Under(finger, Beside) : null;
+        chosenAt = finger;
     }
 
     /// <summary>The player holds this enemy, or has just tapped at it.</summary>
@@ -78,7 +79,12 @@ public sealed class InGameAreaClick : Component, IPress
 
     public void OnHoldDownTouch() => isHoldDown = FieldGhost.Waiting is null;
 
-    public void OnReleaseTouch() => (isHoldDown, HeldThing, Held) = (false, null, null);
+    public void OnReleaseTouch()
+    {
+        isHoldDown = false;
+        HeldThing = null;
+        Held = null;
+    }
 
     void IPress.OnDown(Touch touch)
     {

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class ListEnemyOnRange : Component
 {
-    const float Sight = 50,
-        Depth = 14;
+    const float Sight = 50;
+    const float Depth = 14;
 
     public static ListEnemyOnRange? instance
     {
@@ -60,7 +60,10 @@ public sealed class ListEnemyOnRange : Component
                 continue;
             var distance = Vector2.Distance(from, enemy.Node.WorldPosition);
             if (distance <= range)
-                (nearest, range) = (enemy, distance);
+            {
+                nearest = enemy;
+                range = distance;
+            }
         }
         return nearest;
     }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Level and strength of the taps, and the button that raises them.</summary>
 public sealed class TouchSkillPanel : Widget
 {
-    readonly Label lblLevel = new("", Style.Large) { Align = 0 },
-        lblDamage = new("", Style.Soft) { Align = 0 };
+    readonly Label lblLevel = new("", Style.Large) { Align = 0 };
+    readonly Label lblDamage = new("", Style.Soft) { Align = 0 };
     readonly PriceButton lblPriceUpgrade = new("upgrade") { Width = 280 };
 
     public TouchSkillPanel()
@@ -32,14 +32,12 @@ public sealed class TouchSkillPanel : Widget
                 ],
             }
         );
-        (lblPriceUpgrade.Clicked, lblPriceUpgrade.Holding) = (
-            Raise,
-            () =>
-            {
-                if (TouchSkillUIControl.instance is { } skill && skill.Held >= skill.Price)
-                    Raise();
-            }
-        );
+        lblPriceUpgrade.Clicked = Raise;
+        lblPriceUpgrade.Holding = () =>
+        {
+            if (TouchSkillUIControl.instance is { } skill && skill.Held >= skill.Price)
+                Raise();
+        };
         lblPriceUpgrade.Cost = static () =>
             TouchSkillUIControl.instance is { } skill ? (skill.Price, skill.Held) : default;
     }

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Heroes;
 /// <summary>A tap on the field shoots at the enemy next to it. Its strength follows that of the heroes.</summary>
 public sealed partial class TouchSkillUIControl : Component
 {
-    const float Sight = 50,
-        ShotSpeed = 1,
-        LeastDamage = 50,
-        CoinsPerLevel = 20;
+    const float Sight = 50;
+    const float ShotSpeed = 1;
+    const float LeastDamage = 50;
+    const float CoinsPerLevel = 20;
 
     /// <summary>Seconds between two taps that count.</summary>
     const double QuickestTap = 0.02;
@@ -62,7 +62,11 @@ public sealed partial class TouchSkillUIControl : Component
         if (autoID == 1)
             hit.damage *= 1.5;
         if (autoID == 2)
-            (hit.slow, hit.percentEffect, hit.timeSlow) = (30, 100, 1);
+        {
+            hit.slow = 30;
+            hit.percentEffect = 100;
+            hit.timeSlow = 1;
+        }
         if (autoID == 3)
             WaveManager.Current?.ShakeLoose(position, CoinsPerLevel * skill.level * BattleMode.Current.TapWorth);
         Shoot(automatic.ElementAtOrDefault(autoID) ?? plain, position, hit);

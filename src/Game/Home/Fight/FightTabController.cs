@@ -3,9 +3,9 @@ namespace Tolvane.QV.Home;
 /// <summary>The page on which the home screen opens: the squad before its city, the campaign, and ways to everything else.</summary>
 public sealed class FightTabController : Component
 {
-    const float SquadAbove = 508,
-        SkyTop = 130,
-        SkyBottom = 620;
+    const float SquadAbove = 508;
+    const float SkyTop = 130;
+    const float SkyBottom = 620;
 
     /// <summary>Where heroes stand, from the middle, and how large: the first one in front.</summary>
     static readonly (float X, float Up, float Size)[] places =

@@ -108,7 +108,8 @@ public sealed class GameModeCampaignHomeControl : Component
         lblStage.Text = next.ToString();
         stars.Full = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
         reward.Amount = MPHelper.FormatGameMoney(next.Coins);
-        (imgCityProgress.Text.Text, imgCityProgress.Text.Values) = ("home_stages_won", [won, StagePlace.StagesOfCity]);
+        imgCityProgress.Text.Text = "home_stages_won";
+        imgCityProgress.Text.Values = [won, StagePlace.StagesOfCity];
         imgCityProgress.Value = (float)won / StagePlace.StagesOfCity;
     }
 

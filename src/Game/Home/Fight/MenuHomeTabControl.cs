@@ -3,8 +3,8 @@ namespace Tolvane.QV.Home;
 /// <summary>The six groups at both sides of the city. What comes later goes into one of them; no entry is added beside them.</summary>
 public sealed class MenuHomeTabControl : Component
 {
-    const float Slide = 0.35f,
-        Hidden = 200;
+    const float Slide = 0.35f;
+    const float Hidden = 200;
 
     static readonly Stored<bool> seen = Stored.Run("IsLoad", false);
 
@@ -67,7 +67,11 @@ public sealed class MenuHomeTabControl : Component
             .Custom(
                 Node,
                 Slide,
-                u => (left.Position, right.Position) = (new(Hidden * (u - 1), 0), new(Hidden * (1 - u), 0))
+                u =>
+                {
+                    left.Position = new(Hidden * (u - 1), 0);
+                    right.Position = new(Hidden * (1 - u), 0);
+                }
             )
             .Eased(Ease.OutCubic)
             .RealTime();

@@ -6,8 +6,8 @@ namespace Tolvane.QV.Home;
 /// </summary>
 public sealed class GreetingQueue : Component
 {
-    const double SettleSeconds = 1,
-        BetweenSeconds = 0.4;
+    const double SettleSeconds = 1;
+    const double BetweenSeconds = 0.4;
     const int Most = 2;
 
     /// <summary>Until the night's gifts have spoken: a lesson or a new place that takes their turn only puts them off.</summary>

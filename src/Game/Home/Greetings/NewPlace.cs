@@ -12,7 +12,11 @@ public sealed class NewPlace : Component
     readonly Widget target;
     readonly Highlight highlight;
 
-    NewPlace(Widget target) => (this.target, highlight) = (target, new(ringed: true, Close));
+    NewPlace(Widget target)
+    {
+        this.target = target;
+        highlight = new(ringed: true, Close);
+    }
 
     /// <summary>One a visit, in the order in which they opened.</summary>
     static Opening? Next =>

@@ -14,11 +14,15 @@ public sealed class HomeGroup : Widget
 
     public HomeGroup(HomePlace place, Sign sign, string name)
     {
-        (Home, this.sign, Title) = (place, sign, name);
-        (Width, Height) = (136, 156);
+        Home = place;
+        this.sign = sign;
+        Title = name;
+        Width = 136;
+        Height = 156;
         clock.Text.Color = Palette.TitleGold;
         button = new(sign, name, () => HomeGroupUI.Open(place, name));
-        (button.Word.Fits, button.Word.Width) = (true, Width + 16);
+        button.Word.Fits = true;
+        button.Word.Width = Width + 16;
         Add(button);
         Add(clock);
     }

@@ -14,7 +14,8 @@ public sealed class BattlePrompt : Component
 
     BattlePrompt(string text, bool leadsHome)
     {
-        (this.text, this.leadsHome) = (text, leadsHome);
+        this.text = text;
+        this.leadsHome = leadsHome;
         btnTab = new(leadsHome ? "battle_home" : "ok")
         {
             Width = 260,

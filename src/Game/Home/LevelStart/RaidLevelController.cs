@@ -7,9 +7,9 @@ public sealed class RaidLevelController : BasePopup
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
-    readonly ItemCell itemCoins = new(Signs.Coins, 176) { Caption = "coin" },
-        itemScrap = new(Signs.Scrap, 176) { Caption = "scrap" },
-        itemGems = new(Signs.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
+    readonly ItemCell itemCoins = new(Signs.Coins, 176) { Caption = "coin" };
+    readonly ItemCell itemScrap = new(Signs.Scrap, 176) { Caption = "scrap" };
+    readonly ItemCell itemGems = new(Signs.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
     readonly CurrencyChip tokenObj = new(Signs.EndlessToken);
     readonly Label note = new("", Style.Body);
     readonly PriceButton _btnPlay = new("home_start")
@@ -62,11 +62,9 @@ public sealed class RaidLevelController : BasePopup
             Buttons = [team, pack, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
-        (parts, _squadUI.btnClose, _squadUI.Choosing) = (
-            [_stars, note, tokenObj, rewards, sweep, team, _btnPlay],
-            frame.Close,
-            _ => Dress()
-        );
+        parts = [_stars, note, tokenObj, rewards, sweep, team, _btnPlay];
+        _squadUI.btnClose = frame.Close;
+        _squadUI.Choosing = _ => Dress();
     }
 
     protected override Widget Build() => frame;
@@ -87,14 +85,16 @@ public sealed class RaidLevelController : BasePopup
 
     public void Show(BattleMode mode)
     {
-        (this.mode, _btnPlay.Prices, _squadUI.Battle) = (mode, mode.Prices, mode);
-        (_stars.Active, _stars.Full) = (mode.Stars is not null, mode.Stars ?? 0);
-        (rewards.Active, sweep.Active, tokenObj.Active) = (
-            false,
-            false,
-            mode.HeroPrices.Currency == Signs.EndlessToken
-        );
-        (note.Active, note.Text) = (mode.Note is not null, mode.Note ?? "");
+        this.mode = mode;
+        _btnPlay.Prices = mode.Prices;
+        _squadUI.Battle = mode;
+        _stars.Active = mode.Stars is not null;
+        _stars.Full = mode.Stars ?? 0;
+        rewards.Active = false;
+        sweep.Active = false;
+        tokenObj.Active = mode.HeroPrices.Currency == Signs.EndlessToken;
+        note.Active = mode.Note is not null;
+        note.Text = mode.Note ?? "";
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
         if (mode is CampaignMode { Design: { } level })
             ShowStage(level);
@@ -105,10 +105,8 @@ public sealed class RaidLevelController : BasePopup
     /// <summary>What the choice of a squad changes.</summary>
     void Dress()
     {
-        (frame.Ribbon.Title.Text, team.News) = (
-            _squadUI.IsOpen ? "squad_title" : mode!.Title,
-            Squad.CouldBeFuller ? "!" : ""
-        );
+        frame.Ribbon.Title.Text = _squadUI.IsOpen ? "squad_title" : mode!.Title;
+        team.News = Squad.CouldBeFuller ? "!" : "";
         OfferPack();
     }
 
@@ -118,10 +116,8 @@ public sealed class RaidLevelController : BasePopup
             mode is CampaignMode { Design: { } level } && Opens.IsOpen(Feature.Offers)
                 ? IAPOfferManager.OfCity(new StagePlace(level.zoneId, level.id).City)
                 : null;
-        (pack.Active, pack.Clicked) = (
-            offered is not null && !_squadUI.IsOpen,
-            () => MainController.GetInstance().ShowPopupIAPDetail(offered!)
-        );
+        pack.Active = offered is not null && !_squadUI.IsOpen;
+        pack.Clicked = () => MainController.GetInstance().ShowPopupIAPDetail(offered!);
     }
 
     void ShowStage(LevelModel level)

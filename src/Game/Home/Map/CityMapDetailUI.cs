@@ -7,14 +7,14 @@ public sealed class CityMapDetailUI : BasePopup
     const float CrossFade = 0.4f,
         Turner = 76;
 
-    readonly Scenery curMapObj = new(StagePlace.CityPicture(0)),
-        nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
+    readonly Scenery curMapObj = new(StagePlace.CityPicture(0));
+    readonly Scenery nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Tag lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
-    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { Fits = true },
-        lblPage = new("home_page", Style.Small);
-    readonly ArrowButton btnPrev = new(false, Turner),
-        btnNext = new(size: Turner);
+    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { Fits = true };
+    readonly Label lblPage = new("home_page", Style.Small);
+    readonly ArrowButton btnPrev = new(false, Turner);
+    readonly ArrowButton btnNext = new(size: Turner);
     readonly Choice filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
     readonly StageCellUI[] listStageCell =
     [
@@ -34,8 +34,8 @@ public sealed class CityMapDetailUI : BasePopup
         Anchor = new(1, 0),
         Margin = new(0, 190, 40, 0),
     };
-    int currentMap,
-        curPage = 1;
+    int currentMap;
+    int curPage = 1;
 
     int Zone => currentMap * StagePlace.ZonesOfCity + curPage;
 
@@ -47,7 +47,9 @@ public sealed class CityMapDetailUI : BasePopup
             MainController.GetInstance().ShowPopupZones(Zone);
             PopupManager.Top!.Closed += ReloadListItem;
         };
-        (btnPrev.Clicked, btnNext.Clicked, filter.Changed) = (() => Turn(-1), () => Turn(1), _ => ReloadListItem());
+        btnPrev.Clicked = () => Turn(-1);
+        btnNext.Clicked = () => Turn(1);
+        filter.Changed = _ => ReloadListItem();
     }
 
     public override bool IsPage => true;
@@ -138,7 +140,8 @@ public sealed class CityMapDetailUI : BasePopup
     public void ShowMapDetail(int map)
     {
         var next = StagePlace.Next;
-        (currentMap, curPage) = (map, next.City == map ? next.Page : 1);
+        currentMap = map;
+        curPage = next.City == map ? next.Page : 1;
         curMapObj.Picture = StagePlace.CityPicture(map);
         btnPlay.Text = Texts.Of("home_go", next);
         Reload();
@@ -153,7 +156,8 @@ public sealed class CityMapDetailUI : BasePopup
 
     void ReloadListItem()
     {
-        (btnPrev.Interactable, btnNext.Interactable) = (curPage > 1, curPage < StagePlace.ZonesOfCity);
+        btnPrev.Interactable = curPage > 1;
+        btnNext.Interactable = curPage < StagePlace.ZonesOfCity;
         lblZone.Values = [Zone];
         btnZone.News = ZoneChests.IsReady(Zone) ? "!" : "";
         btnZone.Interactable = Zone <= Player.zoneID;
@@ -186,7 +190,11 @@ public sealed class CityMapDetailUI : BasePopup
         nextMapObj
             .FadeTo(1, CrossFade)
             .RealTime()
-            .Then(() => (curMapObj.Picture, nextMapObj.Alpha) = (nextMapObj.Picture, 0));
+            .Then(() =>
+            {
+                curMapObj.Picture = nextMapObj.Picture;
+                nextMapObj.Alpha = 0;
+            });
         Reload();
     }
 }

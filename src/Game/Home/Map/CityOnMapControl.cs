@@ -23,8 +23,8 @@ public sealed class CityOnMapControl : Pressable
     readonly int cityIndex;
     readonly RoundPlace picture;
     readonly Column names;
-    readonly Tag name = new("", 40),
-        lblStars = new("", 34);
+    readonly Tag name = new("", 40);
+    readonly Tag lblStars = new("", 34);
     readonly Image lockObj = new(Signs.Lock, 116) { Anchor = new(0.5f, 0.5f), Solid = false };
     readonly Stars cityStarControl = new(size: 68) { Anchor = new(0.5f, 0), Margin = new(0, -30, 0, 0) };
 
@@ -32,12 +32,10 @@ public sealed class CityOnMapControl : Pressable
     {
         this.cityIndex = cityIndex;
         var place = WorldMapControl.PlaceOf(cityIndex);
-        (Width, Height, Anchor, Margin) = (
-            2 * Radius,
-            2 * Radius,
-            Vector2.Zero,
-            new(place.X - Radius, place.Y - Radius, 0, 0)
-        );
+        Width = 2 * Radius;
+        Height = 2 * Radius;
+        Anchor = Vector2.Zero;
+        Margin = new(place.X - Radius, place.Y - Radius, 0, 0);
         Add(picture = new(StagePlace.CityPicture(cityIndex)));
         Add(lockObj);
         Add(cityStarControl);
@@ -69,10 +67,8 @@ public sealed class CityOnMapControl : Pressable
         (picture.Rim, picture.Lip) = colors[(int)status];
         picture.Tint = status == Status.Locked ? "#A29DBE" : Color.White;
         lockObj.Active = status == Status.Locked;
-        (cityStarControl.Active, cityStarControl.Full) = (
-            status == Status.Completed,
-            GameStageManager.GetInstance().StarsOfCity(cityIndex)
-        );
+        cityStarControl.Active = status == Status.Completed;
+        cityStarControl.Full = GameStageManager.GetInstance().StarsOfCity(cityIndex);
         name.Text.Text = Game.GetCityName(cityIndex);
         name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;
         lblStars.Active = status != Status.Locked;

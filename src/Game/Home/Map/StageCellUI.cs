@@ -11,22 +11,23 @@ public sealed class StageCellUI : Pressable
     }
 
     static readonly string[] plates = ["ui/panel-done", "ui/panel-next", "ui/panel-locked"];
-    const float CellHeight = 136,
-        SlideFrom = 560;
+    const float CellHeight = 136;
+    const float SlideFrom = 560;
 
     readonly int stageID;
     readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
     readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true };
     readonly Stars starObj = new(size: 74) { Step = 0.9f };
-    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false },
-        misteryGiftObj = new("noto:wrapped-gift", 40) { Solid = false };
-    readonly Label lblCoins = new("", Style.Small),
-        lblScrap = new("", Style.Small);
+    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false };
+    readonly Image misteryGiftObj = new("noto:wrapped-gift", 40) { Solid = false };
+    readonly Label lblCoins = new("", Style.Small);
+    readonly Label lblScrap = new("", Style.Small);
     StagePlace place;
 
     public StageCellUI(int stageID)
     {
-        (this.stageID, Height) = (stageID, CellHeight);
+        this.stageID = stageID;
+        Height = CellHeight;
         Add(bgCell);
         Add(
             new Column
@@ -90,12 +91,12 @@ public sealed class StageCellUI : Pressable
             Look.Locked => Style.Pale,
             _ => Color.White,
         };
-        (lblCoins.Text, lblScrap.Text) = (
-            MPHelper.FormatGameMoney(place.Coins),
-            MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place))
-        );
+        lblCoins.Text = MPHelper.FormatGameMoney(place.Coins);
+        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place));
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
-        (starObj.Full, starObj.Active, lockObj.Active) = (stars, look != Look.Locked, look == Look.Locked);
+        starObj.Full = stars;
+        starObj.Active = look != Look.Locked;
+        lockObj.Active = look == Look.Locked;
         misteryGiftObj.Tint = look == Look.Done ? "#8A84A0" : Color.White;
         bgCell.Picture = plates[(int)look];
         Tween.Stop(bgCell);

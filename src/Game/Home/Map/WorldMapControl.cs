@@ -3,12 +3,12 @@ namespace Tolvane.QV.Home;
 /// <summary>The road from city to city, upwards. It opens where the player is.</summary>
 public sealed class WorldMapControl : BasePopup
 {
-    const float Height = 4400,
-        FirstUp = 500,
-        Step = 374,
-        MarkerSize = 116,
-        HeadHeight = 170,
-        Edge = 24;
+    const float Height = 4400;
+    const float FirstUp = 500;
+    const float Step = 374;
+    const float MarkerSize = 116;
+    const float HeadHeight = 170;
+    const float Edge = 24;
 
     /// <summary>Above the picture, so that the last city comes out from under the title with the marker on it.</summary>
     const float Above = HeadHeight + MarkerSize;
@@ -187,8 +187,8 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>Stepping stones between the cities, golden where the player has gone.</summary>
     sealed class Road : Widget
     {
-        const float Stone = 44,
-            Apart = 48;
+        const float Stone = 44;
+        const float Apart = 48;
 
         /// <summary>The parts of each way that no city and no name covers.</summary>
         const float From = 0.3f,

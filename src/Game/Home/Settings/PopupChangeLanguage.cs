@@ -67,7 +67,9 @@ public sealed class PopupChangeLanguage : BasePopup
 
         public LanguageToggle(GameLanguage language)
         {
-            (Language, Height, Padding) = (language, 104, new(36, 0, 24, 4));
+            Language = language;
+            Height = 104;
+            Padding = new(36, 0, 24, 4);
             title = new(language.Title, Style.Word)
             {
                 Literal = true,
@@ -82,7 +84,8 @@ public sealed class PopupChangeLanguage : BasePopup
 
         protected override void Paint(Painter painter)
         {
-            (tick.Active, title.Color) = (On, On ? Palette.TitleGold : Color.White);
+            tick.Active = On;
+            title.Color = On ? Palette.TitleGold : Color.White;
             painter.Frame(
                 On ? Art.Repainted("ui/chip", Palette.Night, Palette.Indigo) : Art.Get("ui/chip"),
                 Area,

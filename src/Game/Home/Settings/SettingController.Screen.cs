@@ -24,7 +24,8 @@ public sealed partial class SettingController
 
     protected override Widget Build()
     {
-        (btnLink.Clicked, btnLink.Active) = (ChangeLink, FacebookController.HasLogin);
+        btnLink.Clicked = ChangeLink;
+        btnLink.Active = FacebookController.HasLogin;
         _txtVersion.Add(new Tap(InfoAction));
         Button[] links = [.. Links()];
         return new PopupFrame("settings", Close)
@@ -113,7 +114,11 @@ public sealed partial class SettingController
             ],
         };
 
-    void ShowFlag() => (imgCountry.Sign, lblCountry.Text) = (GameLanguage.Stored.Flag, GameLanguage.Stored.Title);
+    void ShowFlag()
+    {
+        imgCountry.Sign = GameLanguage.Stored.Flag;
+        lblCountry.Text = GameLanguage.Stored.Title;
+    }
 
     public void ShowPopupLanguage() => PopupManager.Open<PopupChangeLanguage>().Closed += ShowFlag;
 }

@@ -2,9 +2,9 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SplashController
 {
-    const int FirstLessonsDone = 3,
-        LessonsDone = 9,
-        LearnedByDay = 3;
+    const int FirstLessonsDone = 3;
+    const int LessonsDone = 9;
+    const int LearnedByDay = 3;
 
     /// <summary>For lessons that go on over several screens.</summary>
     static readonly Stored<bool> readyTutorial = Stored.Player("ReadyTutorial", false);

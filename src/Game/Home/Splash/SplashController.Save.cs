@@ -6,8 +6,8 @@ public sealed partial class SplashController
     const double TryAgainSeconds = 0.5;
     const int Patience = 2;
 
-    bool agreed,
-        leaving;
+    bool agreed;
+    bool leaving;
 
     IEnumerator<Wait> CheckSave()
     {

@@ -9,13 +9,13 @@ sealed class SplashView : Widget
             painter.Draw(Art.Title(Texts.Of("game_name")), Area, Color.White);
     }
 
-    const float PulseSeconds = 0.6f,
-        PulseTo = 1.1f;
+    const float PulseSeconds = 0.6f;
+    const float PulseTo = 1.1f;
 
     readonly ProgressBar bar = new() { Width = 560, Text = { Values = [0], Text = "loading_percent" } };
     readonly Label hint = new("loading_plans", Style.Value with { Size = 36 });
-    readonly Widget loading,
-        gameMainPopup;
+    readonly Widget loading;
+    readonly Widget gameMainPopup;
 
     public SplashView(Action start, Action settings)
     {

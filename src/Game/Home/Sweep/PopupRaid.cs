@@ -3,9 +3,9 @@ namespace Tolvane.QV.Home;
 /// <summary>A stage is swept: its crowd falls, and what lay there comes into the light and flies to its place. All of it is the player's before.</summary>
 public sealed class PopupRaid : BasePopup
 {
-    const float Between = 0.25f,
-        Burning = 0.8f,
-        Dark = 0.3f;
+    const float Between = 0.25f;
+    const float Burning = 0.8f;
+    const float Dark = 0.3f;
     const int Crowd = 6;
 
     /// <summary>On the road, those at the back first.</summary>

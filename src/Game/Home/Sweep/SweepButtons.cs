@@ -4,17 +4,18 @@ namespace Tolvane.QV.Home;
 sealed class SweepButtons : Widget
 {
     public const float High = 116;
-    const float Line = 44,
-        Gap = 8;
-    readonly PriceButton btnRaidX1 = new("sweep") { Height = High, Grow = 1 },
-        btnRaidX10 = new("") { Height = High, Grow = 1 };
+    const float Line = 44;
+    const float Gap = 8;
+    readonly PriceButton btnRaidX1 = new("sweep") { Height = High, Grow = 1 };
+    readonly PriceButton btnRaidX10 = new("") { Height = High, Grow = 1 };
     readonly Label brings = new("", Style.Soft) { Height = Line, Fits = true };
     StagePlace place;
 
     /// <param name="beside">What the screen around puts into the same row.</param>
     public SweepButtons(Button? beside = null)
     {
-        (btnRaidX1.Clicked, btnRaidX10.Clicked) = (() => Sweep(1), () => Sweep(StageSweep.Times));
+        btnRaidX1.Clicked = () => Sweep(1);
+        btnRaidX10.Clicked = () => Sweep(StageSweep.Times);
         Add(
             new Column
             {
@@ -38,12 +39,10 @@ sealed class SweepButtons : Widget
         btnRaidX1.Prices = [new(Signs.RaidTicket, "1")];
         btnRaidX1.Affordable = times > 0;
         btnRaidX1.Interactable = btnRaidX10.Interactable = StageSweep.IsOpen(place);
-        (brings.Active, brings.Text) = (
-            StageSweep.IsOpen(place),
-            Texts.Of(
-                StageSweep.Materials(place).Count > 0 ? "sweep_brings_more" : "sweep_brings",
-                MPHelper.FormatGameMoney(StageSweep.Coins(place))
-            )
+        brings.Active = StageSweep.IsOpen(place);
+        brings.Text = Texts.Of(
+            StageSweep.Materials(place).Count > 0 ? "sweep_brings_more" : "sweep_brings",
+            MPHelper.FormatGameMoney(StageSweep.Coins(place))
         );
         btnRaidX10.Active = times > 1;
         btnRaidX10.Text = Texts.Of("sweep_times", times);

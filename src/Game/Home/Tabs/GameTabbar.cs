@@ -3,8 +3,8 @@ namespace Tolvane.QV.Home;
 /// <summary>The tab bar at the bottom of the home screen. Each tab has its place from the first day; the endless one joins them when it opens.</summary>
 public sealed class GameTabbar : Component
 {
-    const float TimeToChangeTabSize = 0.3f,
-        ChosenWidth = 232;
+    const float TimeToChangeTabSize = 0.3f;
+    const float ChosenWidth = 232;
     public const float Height = 182;
 
     readonly TabButton[] _buttonTrans =

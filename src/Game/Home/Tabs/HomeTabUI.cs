@@ -3,8 +3,8 @@ namespace Tolvane.QV.Home;
 /// <summary>The place of a home tab between the bars. Its page is made when the tab is first opened.</summary>
 public sealed class HomeTabUI(HomeTab homeTab) : Component
 {
-    const float Below = 170,
-        FightAfter = 0.25f;
+    const float Below = 170;
+    const float FightAfter = 0.25f;
 
     /// <summary>A tab without a page here is not shown yet.</summary>
     static readonly Dictionary<HomeTab, Func<Widget>> pages = new()

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Home;
 /// <summary>A tab: the chosen one is wider and stands out of the bar, and one that is still to open is only a faint lock.</summary>
 sealed class TabButton : Pressable
 {
-    const float IconSize = 88,
-        ChosenIconSize = 124,
-        WordSize = 34,
-        ChosenWordSize = 44;
+    const float IconSize = 88;
+    const float ChosenIconSize = 124;
+    const float WordSize = 34;
+    const float ChosenWordSize = 44;
 
     /// <summary>Left free on both sides of the word. The chosen tab has a frame.</summary>
     const float Rim = 10,
@@ -19,7 +19,8 @@ sealed class TabButton : Pressable
 
     public TabButton(Sign sign, string word, HomePlace? place = null, Feature? feature = null)
     {
-        (Home, this.feature) = (place, feature);
+        Home = place;
+        this.feature = feature;
         icon = new(sign, IconSize) { Solid = false };
         title = new(word, Style.Value) { Fits = true };
         Add(cursor);
@@ -40,7 +41,9 @@ sealed class TabButton : Pressable
         Clicked = open;
         if (IsOpen)
             return;
-        (icon.Active, title.Active, Interactable) = (false, false, false);
+        icon.Active = false;
+        title.Active = false;
+        Interactable = false;
         Add(new FeatureLock(feature!.Value) { Interactable = hasPage });
     }
 
@@ -86,7 +89,13 @@ sealed class TabButton : Pressable
 sealed class TabbarCursor : Platform.Frame
 {
     public TabbarCursor()
-        : base("ui/tab") => (Active, Solid, Margin, Pivot) = (false, false, new(4, -38, 4, -48), new(0.5f, 1));
+        : base("ui/tab")
+    {
+        Active = false;
+        Solid = false;
+        Margin = new(4, -38, 4, -48);
+        Pivot = new(0.5f, 1);
+    }
 
     public void Show(bool show)
     {

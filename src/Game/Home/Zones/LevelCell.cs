@@ -5,9 +5,9 @@ namespace Tolvane.QV.Home;
 /// <summary>A stage in the list of its zone. A tap shows what lies there, and the ways to get it.</summary>
 sealed class LevelCell : Mask
 {
-    const float Closed = 104,
-        Open = 272,
-        Unfold = 0.3f;
+    const float Closed = 104;
+    const float Open = 272;
+    const float Unfold = 0.3f;
 
     readonly StageName name = new();
     readonly Label lblPays = new("", Style.Body);
@@ -104,7 +104,8 @@ sealed class LevelCell : Mask
         if (show)
             sweep.Show(place);
         Tween.Stop(this);
-        var (from, to) = (Height ?? Closed, show ? Open + sweep.Tall : Closed);
+        var from = Height ?? Closed;
+        var to = show ? Open + sweep.Tall : Closed;
         if (slowly)
             Tween
                 .Custom(this, Unfold, u => Height = from + (to - from) * u)

@@ -36,7 +36,8 @@ public sealed class MapCollectUI : BasePopup
     public void SetItemId(ItemModel material)
     {
         frame.Ribbon.Title.Text = material.name;
-        (item.Sign, item.Rarity) = (material.sprItem, (Rarity)material.gameItemType);
+        item.Sign = material.sprItem;
+        item.Rarity = (Rarity)material.gameItemType;
         foreach (
             var place in Game
                 .listLevelSave.listLevelSaveModel.Select(static entry => new StagePlace(entry.zoneID, entry.id))
@@ -48,7 +49,8 @@ public sealed class MapCollectUI : BasePopup
     /// <summary>The first win brings the material, and sweeps do. The button leads to the popup for either.</summary>
     static Well MapCollectCell(StagePlace place)
     {
-        var (name, result) = (new StageName(), StageResult.Of(place));
+        var name = new StageName();
+        var result = StageResult.Of(place);
         name.Show(place, result);
         return new()
         {

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Home;
 /// <summary>All zones side by side. Below the one in the middle lie its chests and stages; a tap on it opens its map.</summary>
 public sealed class MapListUI : BasePopup
 {
-    const float CardWidth = 404,
-        CardHeight = 640,
-        SideScale = 0.8f,
-        Top = 190,
-        InView = 2.5f;
+    const float CardWidth = 404;
+    const float CardHeight = 640;
+    const float SideScale = 0.8f;
+    const float Top = 190;
+    const float InView = 2.5f;
 
     readonly Pages _worldScroll = new(CardWidth)
     {

@@ -89,8 +89,8 @@ public sealed class MapZoneUI : BasePopup
 /// <summary>A stage on the map of its zone.</summary>
 sealed class MapLevel : Pressable
 {
-    const float Side = 124,
-        Larger = 1.25f;
+    const float Side = 124;
+    const float Larger = 1.25f;
 
     readonly int stage;
     readonly Image _imgBG = new() { Solid = false };
@@ -107,13 +107,11 @@ sealed class MapLevel : Pressable
     {
         this.stage = stage;
         var side = Side * (stage == StagePlace.StagesOfZone ? Larger : 1);
-        (Width, Height, Anchor, Margin, Clicked) = (
-            side,
-            side,
-            Vector2.Zero,
-            new(at.X - side / 2, at.Y - side / 2, 0, 0),
-            OnClick
-        );
+        Width = side;
+        Height = side;
+        Anchor = Vector2.Zero;
+        Margin = new(at.X - side / 2, at.Y - side / 2, 0, 0);
+        Clicked = OnClick;
         Add(_imgBG);
         Add(_txtLevel);
         Add(_imgStars);
@@ -130,11 +128,9 @@ sealed class MapLevel : Pressable
             : stage == StagePlace.StagesOfZone ? "map/node-boss"
             : Result.IsNew ? "map/node-current"
             : "map/node-open";
-        (_txtLevel.Text, _imgStars.Active, _imgStars.Full) = (
-            Result.IsOpen && stage < StagePlace.StagesOfZone ? Numbers.Of(stage) : "",
-            Result.Stars > 0,
-            Result.Stars
-        );
+        _txtLevel.Text = Result.IsOpen && stage < StagePlace.StagesOfZone ? Numbers.Of(stage) : "";
+        _imgStars.Active = Result.Stars > 0;
+        _imgStars.Full = Result.Stars;
         Tween.Stop(_imgBG);
         _imgBG.Zoom = 1;
         if (Result.IsNew)

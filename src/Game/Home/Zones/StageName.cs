@@ -16,7 +16,9 @@ sealed class StageName : Widget
 
     public void Show(StagePlace place, StageResult result)
     {
-        (lblLevel.Text, listStar.Full) = (place.ToString(), result.Stars);
-        (listStar.Active, closed.Active) = (result.IsOpen, !result.IsOpen);
+        lblLevel.Text = place.ToString();
+        listStar.Full = result.Stars;
+        listStar.Active = result.IsOpen;
+        closed.Active = !result.IsOpen;
     }
 }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Items;
 public sealed class CraftTabController : Component
 {
     readonly Choice pages = new("craft", "craft_bag");
-    readonly Widget recipes = ListItemRecipeUI.Template(),
-        bag = ListItemTabController.Template();
+    readonly Widget recipes = ListItemRecipeUI.Template();
+    readonly Widget bag = ListItemTabController.Template();
 
     public static void Register() =>
         HomeEntries.Register(
@@ -51,7 +51,8 @@ public sealed class CraftTabController : Component
 
     void Show(int page)
     {
-        (recipes.Active, bag.Active) = (page == 0, page == 1);
+        recipes.Active = page == 0;
+        bag.Active = page == 1;
         CountNews();
     }
 

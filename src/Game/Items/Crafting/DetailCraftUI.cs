@@ -4,8 +4,8 @@ namespace Tolvane.QV.Items;
 public sealed class DetailCraftUI : BasePopup
 {
     readonly ItemCell imgItem = new(side: 276);
-    readonly Label lblType = new("", Style.Soft),
-        lblMissing = new("craft_missing", Style.Soft with { Color = "#D8382F" });
+    readonly Label lblType = new("", Style.Soft);
+    readonly Label lblMissing = new("craft_missing", Style.Soft with { Color = "#D8382F" });
     readonly Grid materials = new()
     {
         Columns = 4,
@@ -29,7 +29,8 @@ public sealed class DetailCraftUI : BasePopup
 
     public DetailCraftUI()
     {
-        (btnCraft.Clicked, btnFillMaterial.Clicked) = (CraftItemAction, FillAllMaterial);
+        btnCraft.Clicked = CraftItemAction;
+        btnFillMaterial.Clicked = FillAllMaterial;
         fill = new()
         {
             Gap = 24,

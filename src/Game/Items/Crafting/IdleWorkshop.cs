@@ -4,9 +4,9 @@ namespace Tolvane.QV.Items;
 sealed class IdleWorkshop : Widget
 {
     const int Sheets = 3;
-    const float Wide = 920,
-        High = 728,
-        Sheet = 190;
+    const float Wide = 920;
+    const float High = 728;
+    const float Sheet = 190;
     static readonly Color dark = "#6E6488";
 
     readonly Row blueprints = new()
@@ -18,7 +18,9 @@ sealed class IdleWorkshop : Widget
 
     public IdleWorkshop()
     {
-        (Width, Height, Touchable) = (Wide, High, false);
+        Width = Wide;
+        Height = High;
+        Touchable = false;
         Add(new Image("workshop/room", Wide) { Height = High });
         Add(new Image("workshop/anvil", 330) { Anchor = new(0.5f, 1), Margin = new(0, 0, 240, 26) });
         Add(new FigureView("pets/01-repair-drone", 2.4f) { Anchor = new(0.5f, 1), Margin = new(330, 0, 0, 60) });

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Items;
 /// <summary>A recipe: what it makes, for which class, and how often. A green hammer marks what can be made now.</summary>
 public sealed class ItemRecipeUI : Cell<CraftModel>
 {
-    public const float Side = 216,
-        High = 264;
+    public const float Side = 216;
+    public const float High = 264;
     const float Badge = 62;
 
     readonly ItemCell cell = new(side: Side) { Anchor = new(0.5f, 0) };
@@ -30,7 +30,8 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
     {
         curRecipe = entry;
         Dress(cell, entry);
-        (cell.Amount, cell.Caption) = ($"×{entry.numbCraft}", entry.name);
+        cell.Amount = $"×{entry.numbCraft}";
+        cell.Caption = entry.name;
         canCraftObj.Active = entry.canCraft;
         cell.News = !entry.canCraft && News.Contains(entry.craftId) ? "!" : "";
         cell.Relayout();
@@ -40,11 +41,9 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
     internal static void Dress(ItemCell cell, CraftModel recipe)
     {
         var item = Game.GetItemWithId(recipe.itemID);
-        (cell.Sign, cell.Slanted, cell.Rarity) = (
-            item is null ? (Sign?)null : item.sprItem,
-            item?.itemType == ItemType.Weapon,
-            (Rarity)recipe.gameItemType
-        );
+        cell.Sign = item is null ? (Sign?)null : item.sprItem;
+        cell.Slanted = item?.itemType == ItemType.Weapon;
+        cell.Rarity = (Rarity)recipe.gameItemType;
         cell.Corner = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(recipe.characterType.ToString())
             is { } sign
             ? sign

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Items;
 /// <summary>Makes an item before the player's eyes: what it takes flies onto the anvil, the hammer falls, and it lies in the light. He has it already.</summary>
 public sealed class PopupCraftReward : BasePopup
 {
-    const float Flight = 0.5f,
-        Blow = 0.5f,
-        Strike = 0.12f,
-        Finish = 0.4f,
-        Raised = 15,
-        Fallen = -72;
+    const float Flight = 0.5f;
+    const float Blow = 0.5f;
+    const float Strike = 0.12f;
+    const float Finish = 0.4f;
+    const float Raised = 15;
+    const float Fallen = -72;
     const int Blows = 5;
     static readonly Color raw = "#3A3358";
 
@@ -85,7 +85,8 @@ public sealed class PopupCraftReward : BasePopup
     public void Show(CraftModel recipe)
     {
         var made = Game.GetItemWithId(recipe.itemID)!;
-        (work.Sign, work.Rotation) = (made.sprItem, made.itemType == ItemType.Weapon ? -32 : 0);
+        work.Sign = made.sprItem;
+        work.Rotation = made.itemType == ItemType.Weapon ? -32 : 0;
         foreach (
             var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()
         )
@@ -113,7 +114,9 @@ public sealed class PopupCraftReward : BasePopup
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
         yield return For(Finish);
-        (workshop.Active, stage.Active, worth.Active) = (false, true, true);
+        workshop.Active = false;
+        stage.Active = true;
+        worth.Active = true;
         yield return Wait.All(stage.Play([made], 0, cue: null));
     }
 

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Items;
 /// <summary>Everything about a reward, a material or an offer, before the player has it.</summary>
 public sealed class DetailGameItemController : BasePopup
 {
-    const float Cell = 240,
-        Stage = 380,
-        Box = 900;
+    const float Cell = 240;
+    const float Stage = 380;
+    const float Box = 900;
 
     readonly PopupFrame frame;
     readonly Column about = new() { Gap = Style.Gap, Across = null };
@@ -87,7 +87,8 @@ public sealed class DetailGameItemController : BasePopup
     static IEnumerable<Widget> OfItem(ItemModel design, Reward reward, RewardView view)
     {
         var item = design.Copy();
-        (item.level, item.evolutionLevel) = (reward.Level, reward.Rank);
+        item.level = reward.Level;
+        item.evolutionLevel = reward.Rank;
         yield return new ItemCell(view.Picture, Cell)
         {
             Rarity = view.Rarity,
@@ -147,7 +148,8 @@ public sealed class DetailGameItemController : BasePopup
     static IEnumerable<Widget> OfHero(CharacterModel design, int stars)
     {
         var hero = design.Copy();
-        (hero.level, hero.evolutionLevel) = (1, stars);
+        hero.level = 1;
+        hero.evolutionLevel = stars;
         yield return new Widget
         {
             Height = Stage,
@@ -155,7 +157,8 @@ public sealed class DetailGameItemController : BasePopup
         };
         yield return Rank((Rarity)hero.gameItemType);
         yield return new Label(hero.description, Style.Soft);
-        var (values, stats) = (new HeroData(), new HeroStats());
+        var values = new HeroData();
+        var stats = new HeroStats();
         values.SetHeroModel(hero);
         if (hero.isSupport)
             stats.ShowAlly(values, grows: false);

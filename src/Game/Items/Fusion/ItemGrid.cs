@@ -5,9 +5,9 @@ sealed class ItemGrid<T> : Widget
     where T : class
 {
     const int Columns = 4;
-    const float Picture = WeaponUICell.Usual,
-        High = 264,
-        Gap = 4;
+    const float Picture = WeaponUICell.Usual;
+    const float High = 264;
+    const float Gap = 4;
 
     readonly ScrollList<T> list;
     readonly int lines;

@@ -5,8 +5,8 @@ public sealed class ListItemFusionUI : BasePopup
 {
     readonly WeaponUICell[] slots = [new(216), new(180), new(180)];
     readonly ItemModel?[] listItemSelect = new ItemModel?[3];
-    readonly GameStatUI gameStatDamage = new(GameStatType.Damage),
-        gameStatFireRate = new(GameStatType.FirRate);
+    readonly GameStatUI gameStatDamage = new(GameStatType.Damage);
+    readonly GameStatUI gameStatFireRate = new(GameStatType.FirRate);
     readonly Label hint = new("item_fusion_hint", Style.Soft);
     readonly Column itemFusionShortObj;
     readonly ItemGrid<ItemModel> list;
@@ -122,7 +122,12 @@ public sealed class ListItemFusionUI : BasePopup
         if (item != null)
             slot.SetItemData(item);
         else
-            (slot.Sign, slot.Level, slot.Stars, slot.Corner) = (null, 0, 0, null);
+        {
+            slot.Sign = null;
+            slot.Level = 0;
+            slot.Stars = 0;
+            slot.Corner = null;
+        }
     }
 
     static void Explain() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");

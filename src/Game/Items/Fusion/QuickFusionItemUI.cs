@@ -7,8 +7,8 @@ public sealed class QuickFusionItemUI : BasePopup
 
     readonly WeaponUICell itemFusion = new(216);
     readonly Goal[] goals = [new(), new()];
-    readonly GameStatUI gameStatDamage = new(GameStatType.Damage),
-        gameStatFireRate = new(GameStatType.FirRate);
+    readonly GameStatUI gameStatDamage = new(GameStatType.Damage);
+    readonly GameStatUI gameStatFireRate = new(GameStatType.FirRate);
     readonly Label lblUses = new("", Style.Soft) { Align = 0 };
     readonly ItemGrid<ItemModel> copies;
     readonly PrimaryButton btnFusion = new("item_fusion") { Width = 440, Height = 160 };
@@ -49,13 +49,13 @@ public sealed class QuickFusionItemUI : BasePopup
         public void Show(ItemModel item, FusionGoal goal)
         {
             Cell.SetItemData(item);
-            (Cell.Level, Cell.Stars, Cell.Corner) = (0, goal.Evolution, null);
+            Cell.Level = 0;
+            Cell.Stars = goal.Evolution;
+            Cell.Corner = null;
             progress.Value = goal.Progress;
             progress.Color = goal.CanFuse ? Palette.Green : Style.Progress;
-            (progress.Text.Text, progress.Text.Values) = (
-                "item_copies_part",
-                [MPHelper.Percent(Math.Floor(goal.Progress * 100))]
-            );
+            progress.Text.Text = "item_copies_part";
+            progress.Text.Values = [MPHelper.Percent(Math.Floor(goal.Progress * 100))];
         }
     }
 
@@ -123,10 +123,8 @@ public sealed class QuickFusionItemUI : BasePopup
         foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate])
             stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, used);
         copies.ShowAgain();
-        (lblUses.Text, lblUses.Values) = (
-            plan.Copies.Count == 0 ? "item_no_copies" : "item_uses",
-            plan.Copies.Count == 0 ? [] : [used.Count]
-        );
+        lblUses.Text = plan.Copies.Count == 0 ? "item_no_copies" : "item_uses";
+        lblUses.Values = plan.Copies.Count == 0 ? [] : [used.Count];
         btnFusion.Interactable = goal is { CanFuse: true };
     }
 
@@ -164,7 +162,8 @@ public sealed class QuickFusionItemUI : BasePopup
             Matrix3x2.Invert(root.World, out var back)
                 ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.World), back)
                 : default;
-        var (from, to) = (Middle(cell), Middle(itemFusion));
+        var from = Middle(cell);
+        var to = Middle(itemFusion);
         var copy = root.Add(
             new WeaponUICell
             {

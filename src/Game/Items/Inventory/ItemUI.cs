@@ -3,8 +3,8 @@ namespace Tolvane.QV.Items;
 /// <summary>An item in the inventory, with its name and combat power.</summary>
 public sealed class ItemUI : Cell<ItemModel>
 {
-    public const float Side = 216,
-        High = 294;
+    public const float Side = 216;
+    public const float High = 294;
     readonly WeaponUICell cell = new(Side) { Anchor = new(0.5f, 0) };
 
     public ItemUI()

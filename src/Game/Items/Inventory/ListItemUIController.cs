@@ -4,8 +4,8 @@ namespace Tolvane.QV.Items;
 public sealed class ListItemUIController : Widget
 {
     const int Columns = 4;
-    const float Gap = 20,
-        Top = 18;
+    const float Gap = 20;
+    const float Top = 18;
     readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High))
     {
         Columns = Columns,

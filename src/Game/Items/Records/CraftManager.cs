@@ -3,14 +3,14 @@ namespace Tolvane.QV.Items;
 /// <summary>All recipes, by the kind of item they make and by hero class; those the player owns come first.</summary>
 public sealed class CraftManager
 {
-    public readonly ListCraftRecipeModel listCraftWeaponModel,
-        listCraftArmorModel,
-        listCraftArtifactModel,
-        listCraftMaterialModel;
-    public readonly ListCraftRecipeModel listCraftKnightModel,
-        listCraftArcherModel,
-        listCraftMageModel,
-        listCraftAllModel;
+    public readonly ListCraftRecipeModel listCraftWeaponModel;
+    public readonly ListCraftRecipeModel listCraftArmorModel;
+    public readonly ListCraftRecipeModel listCraftArtifactModel;
+    public readonly ListCraftRecipeModel listCraftMaterialModel;
+    public readonly ListCraftRecipeModel listCraftKnightModel;
+    public readonly ListCraftRecipeModel listCraftArcherModel;
+    public readonly ListCraftRecipeModel listCraftMageModel;
+    public readonly ListCraftRecipeModel listCraftAllModel;
     public int numbCanCraft;
 
     public CraftManager()

@@ -12,13 +12,13 @@ public sealed class ListCraftRecipeModel
 [Within(0)]
 public sealed class CraftModel
 {
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public int craftId;
     public List<CraftItem> listCraftItems = [];
     public int numbCraftItem;
-    public string? sprite,
-        spritePath;
+    public string? sprite;
+    public string? spritePath;
     public int prevCraftItems;
     public int itemID;
     public int coinCraft;
@@ -37,8 +37,8 @@ public sealed class CraftModel
 [Within(0)]
 public sealed class CraftItem
 {
-    public string itemsType = "",
-        itemName = "";
+    public string itemsType = "";
+    public string itemName = "";
     public string? spritePath;
     public int itemId;
     public int numbItem;

@@ -9,68 +9,68 @@ public sealed class ListItemModel
 [Within(0)]
 public sealed partial class ItemModel
 {
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public int itemID;
-    public float damage,
-        atkRange,
-        crit,
-        slow,
-        stun,
-        fallBack,
-        slowDuaration,
-        dpsDamage,
-        dpsDamageDuration;
-    public int lvUpGold,
-        lvUpGem;
+    public float damage;
+    public float atkRange;
+    public float crit;
+    public float slow;
+    public float stun;
+    public float fallBack;
+    public float slowDuaration;
+    public float dpsDamage;
+    public float dpsDamageDuration;
+    public int lvUpGold;
+    public int lvUpGem;
     public int maxLevelUpgrade;
     public int itemRate;
     public GameItemsType gameItemType;
-    public float atkRate,
-        maxAtkRate;
+    public float atkRate;
+    public float maxAtkRate;
     public float armorBulf;
     public BulletModel bulletModel = new();
-    public float inreaseDamage,
-        atkRateBulf,
-        bloodBulf,
-        regainBulf,
-        critBufPecent;
-    public float lvUpInCreaseDamage,
-        lvUpCoolDown,
-        lvUpArmorBulf,
-        lvUpBloodBulf,
-        lvUpRegainBulf,
-        lvUpCritBufPecent;
-    public float armorBulfPecent,
-        lvUpArmorBulfPecent;
-    public float bloodBulfPecent,
-        lvUpBloodBulfPecent;
-    public float atkRateBulfPecent,
-        lvUpAtkRateBulfPecent;
-    public float lvUpDamage,
-        lvUpAtkRange,
-        lvUpAtkRate,
-        lvUpCrit,
-        lvUpSlow,
-        lvUpStun,
-        lvUpFallBack,
-        lvUpDpsDamage;
-    public float lvUpDuaration,
-        lvUpDpsDuration,
-        lvUpSlowDuration,
-        lvUpAtkRateBulf;
+    public float inreaseDamage;
+    public float atkRateBulf;
+    public float bloodBulf;
+    public float regainBulf;
+    public float critBufPecent;
+    public float lvUpInCreaseDamage;
+    public float lvUpCoolDown;
+    public float lvUpArmorBulf;
+    public float lvUpBloodBulf;
+    public float lvUpRegainBulf;
+    public float lvUpCritBufPecent;
+    public float armorBulfPecent;
+    public float lvUpArmorBulfPecent;
+    public float bloodBulfPecent;
+    public float lvUpBloodBulfPecent;
+    public float atkRateBulfPecent;
+    public float lvUpAtkRateBulfPecent;
+    public float lvUpDamage;
+    public float lvUpAtkRange;
+    public float lvUpAtkRate;
+    public float lvUpCrit;
+    public float lvUpSlow;
+    public float lvUpStun;
+    public float lvUpFallBack;
+    public float lvUpDpsDamage;
+    public float lvUpDuaration;
+    public float lvUpDpsDuration;
+    public float lvUpSlowDuration;
+    public float lvUpAtkRateBulf;
     public string? spritePath;
     public ItemType itemType;
     public CharacterType characterType;
     public ItemPassiveType itemPassiveType;
     public int craftID;
     public bool isTest;
-    public string sprItem = "",
-        sprIconItem = "";
+    public string sprItem = "";
+    public string sprIconItem = "";
     public ItemRank itemRank;
     public int gemUnlock;
-    public int gunSkinID,
-        gunSlotID;
+    public int gunSkinID;
+    public int gunSlotID;
     public WeaponType weaponType;
     public int numbBullet;
     public float reloadTime;
@@ -138,7 +138,8 @@ public sealed partial class ItemModel
     internal ItemModel Of(ItemsDBModel row)
     {
         var copy = (ItemModel)MemberwiseClone();
-        (copy.Saved, copy.isTest) = (row, false);
+        copy.Saved = row;
+        copy.isTest = false;
         copy.bulletModel = bulletModel.Copy();
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
         return copy;

@@ -39,10 +39,8 @@ public static class ItemFusion
     public static ItemModel Evolved(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = item.Copy();
-        (evolved.level, evolved.evolutionLevel) = (
-            copies.Append(item).Max(static copy => copy.level),
-            Math.Min(evolution, item.evolutionList.Count)
-        );
+        evolved.level = copies.Append(item).Max(static copy => copy.level);
+        evolved.evolutionLevel = Math.Min(evolution, item.evolutionList.Count);
         return evolved;
     }
 
@@ -51,7 +49,8 @@ public static class ItemFusion
     {
         var evolved = Evolved(item, evolution, copies);
         item.spared = copies.Append(item).MaxBy(static copy => copy.level)!.spared;
-        (item.level, item.evolutionLevel) = (evolved.level, evolved.evolutionLevel);
+        item.level = evolved.level;
+        item.evolutionLevel = evolved.evolutionLevel;
         ItemUpgrade.Save(item);
         foreach (var copy in copies)
             GameItemManager.GetInstance().RemoveItem(copy, 1);
@@ -74,11 +73,10 @@ public sealed class FusionPlan
     {
         this.item = item;
         Copies = ItemFusion.CopiesFor(item);
-        var (own, all) = (
-            ItemFusion.Worth(item.evolutionLevel),
-            Copies.Sum(static copy => ItemFusion.Worth(copy.evolutionLevel))
-        );
-        var (first, last) = (item.evolutionLevel, item.evolutionList.Count);
+        var own = ItemFusion.Worth(item.evolutionLevel);
+        var all = Copies.Sum(static copy => ItemFusion.Worth(copy.evolutionLevel));
+        var first = item.evolutionLevel;
+        var last = item.evolutionList.Count;
         while (first + 1 < last && own + all >= ItemFusion.Worth(first + 1))
             first++;
         first = Math.Max(first, item.evolutionLevel + 1);

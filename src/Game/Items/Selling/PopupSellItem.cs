@@ -7,9 +7,9 @@ public sealed class PopupSellItem : BasePopup
 
     readonly PopupFrame frame;
     readonly WeaponUICell cell = new(240);
-    readonly Label lblAbout = new("", Style.Body),
-        lblEach = new("sell_each", Style.Soft),
-        lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
+    readonly Label lblAbout = new("", Style.Body);
+    readonly Label lblEach = new("sell_each", Style.Soft);
+    readonly Label lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
     readonly Button btnPlaces = new("material_where", "noto:world-map")
     {
         Active = MainController.ShowPlacesOf is not null,
@@ -90,7 +90,8 @@ public sealed class PopupSellItem : BasePopup
             Sell();
         else
         {
-            var (price, stack) = (ItemSale.PriceOf(item) * numbItem, WeaponUICell.Asked(item));
+            var price = ItemSale.PriceOf(item) * numbItem;
+            var stack = WeaponUICell.Asked(item);
             stack.Amount = $"×{numbItem}";
             LossQuestion.Ask(
                 Texts.Of("sell_ask_for", numbItem, price),

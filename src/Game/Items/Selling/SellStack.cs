@@ -18,15 +18,15 @@ sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
             cell.ShowNamed(Item);
             return;
         }
-        (cell.Sign, cell.Slanted, cell.Rarity, cell.Level, cell.Stars, cell.Corner) = (
-            GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "",
-            false,
-            Rarity,
-            0,
-            0,
-            null
-        );
-        (cell.Amount, cell.Caption, cell.Note) = ($"×{Units}", Texts.Of("reward_recipe", Texts.Of(Recipe!.name)), "");
+        cell.Sign = GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "";
+        cell.Slanted = false;
+        cell.Rarity = Rarity;
+        cell.Level = 0;
+        cell.Stars = 0;
+        cell.Corner = null;
+        cell.Amount = $"×{Units}";
+        cell.Caption = Texts.Of("reward_recipe", Texts.Of(Recipe!.name));
+        cell.Note = "";
         cell.Relayout();
     }
 }

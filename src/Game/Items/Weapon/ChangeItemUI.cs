@@ -62,7 +62,9 @@ public sealed class ChangeItemUI : BasePopup
     /// <summary>For a hero: what he should get comes first. Lessons end with the strongest of today.</summary>
     public void ShowItemDetail(ItemType itemType, CharacterModel wearer)
     {
-        (type, hero, candidate.Hero) = (itemType, wearer, wearer);
+        type = itemType;
+        hero = wearer;
+        candidate.Hero = wearer;
         Show(
             (Game.onTutorial ? HeroItems.Better(wearer, itemType) : HeroItems.Next(wearer, itemType))
                 ?? HeroItems.Worn(wearer, itemType)
@@ -72,7 +74,8 @@ public sealed class ChangeItemUI : BasePopup
 
     public void ShowItemDetail(ItemModel item)
     {
-        (type, hero) = (item.itemType, null);
+        type = item.itemType;
+        hero = null;
         Show(item);
     }
 

@@ -11,9 +11,9 @@ public enum GameStatType
 /// <summary>One value of an item as a bar: against another item, or with what evolving brings.</summary>
 public sealed class GameStatUI : Widget
 {
-    const float NameWidth = 152,
-        ValueWidth = 116,
-        GainWidth = 132;
+    const float NameWidth = 152;
+    const float ValueWidth = 116;
+    const float GainWidth = 132;
     static readonly (Sign Sign, string Name, string Unit)[] kinds =
     [
         ("noto:collision", "damage", "%"),
@@ -72,7 +72,8 @@ public sealed class GameStatUI : Widget
             compareItem != null ? Math.Max(value, other)
             : type == GameStatType.Crit ? 100
             : Of(item, item.Row.maxLevel);
-        (bar.Now, bar.Then) = (Part(other, most), Part(value, most));
+        bar.Now = Part(other, most);
+        bar.Then = Part(value, most);
         lblCurrent.Text = Written(value);
         var gain = MathF.Round(value - other, 2);
         Gain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Written(Math.Abs(gain)), gain < 0);
@@ -82,8 +83,10 @@ public sealed class GameStatUI : Widget
     public void SetItemFusion(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = ItemFusion.Evolved(item, evolution, copies);
-        var (now, then) = (Of(item, item.level), Of(evolved, evolved.level));
-        (bar.Now, bar.Then) = (Part(now, then), 1);
+        var now = Of(item, item.level);
+        var then = Of(evolved, evolved.level);
+        bar.Now = Part(now, then);
+        bar.Then = 1;
         lblCurrent.Text = Written(then);
         Gain(
             item.IsTopEvolution ? "item_top"
@@ -93,8 +96,11 @@ public sealed class GameStatUI : Widget
         );
     }
 
-    void Gain(string text, bool worse) =>
-        (lblCompare.Text, lblCompare.Color) = (text, worse ? Palette.Bad : Palette.Good);
+    void Gain(string text, bool worse)
+    {
+        lblCompare.Text = text;
+        lblCompare.Color = worse ? Palette.Bad : Palette.Good;
+    }
 
     string Written(float value) => MPHelper.Value(value, kinds[(int)type].Unit);
 

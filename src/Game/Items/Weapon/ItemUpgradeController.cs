@@ -4,12 +4,12 @@ namespace Tolvane.QV.Items;
 public sealed class ItemUpgradeController : Widget
 {
     public const float Usual = 456;
-    const float High = 168,
-        Gap = 24;
+    const float High = 168;
+    const float Gap = 24;
 
     readonly Action<Func<ItemModel, string?>> answer;
-    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High },
-        btnUpgradeMax = new("") { Grow = 1, Height = High };
+    readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High };
+    readonly PriceButton btnUpgradeMax = new("") { Grow = 1, Height = High };
     int numbMaxLevelCanUpgrade;
     double price;
 
@@ -17,11 +17,9 @@ public sealed class ItemUpgradeController : Widget
     public ItemUpgradeController(Action<Func<ItemModel, string?>> answer)
     {
         this.answer = answer;
-        (btnUpgrade.Clicked, btnUpgrade.Holding, btnUpgradeMax.Clicked) = (
-            UpgradeAction,
-            AutoUpgradeAction,
-            UpgradeMaxLevel
-        );
+        btnUpgrade.Clicked = UpgradeAction;
+        btnUpgrade.Holding = AutoUpgradeAction;
+        btnUpgradeMax.Clicked = UpgradeMaxLevel;
         btnUpgrade.Cost = () => (price, Player.money);
         Add(new Row { Gap = Gap, Children = [btnUpgrade, btnUpgradeMax] });
     }

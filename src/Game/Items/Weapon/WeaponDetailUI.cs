@@ -13,9 +13,9 @@ public sealed partial class WeaponDetailUI : Widget
         Anchor = Vector2.Zero,
         Margin = new(17, 263, 0, 0),
     };
-    readonly Label lblName = new("", Style.Title with { Size = 52 }),
-        lblLevel = new("item_level", new(36, Palette.TitleGold, true)),
-        lblItemType = new("", Style.Tiny) { Fits = true, InTwo = true };
+    readonly Label lblName = new("", Style.Title with { Size = 52 });
+    readonly Label lblLevel = new("item_level", new(36, Palette.TitleGold, true));
+    readonly Label lblItemType = new("", Style.Tiny) { Fits = true, InTwo = true };
     readonly Stars itemStarUI = new(size: 42) { Step = 0.92f };
     readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
     readonly GameItemDetail sheet = new();
@@ -27,11 +27,11 @@ public sealed partial class WeaponDetailUI : Widget
         Grow = 1,
     };
     readonly ResearchSkilItemUI perk = new();
-    readonly EntryButton btnFusion,
-        btnQuickFusion,
-        btnRecycle,
-        btnSell,
-        btnBuy;
+    readonly EntryButton btnFusion;
+    readonly EntryButton btnQuickFusion;
+    readonly EntryButton btnRecycle;
+    readonly EntryButton btnSell;
+    readonly EntryButton btnBuy;
     readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1"))
     {
         Width = 216,
@@ -44,8 +44,8 @@ public sealed partial class WeaponDetailUI : Widget
         Name = LessonMarks.UpgradeWeapon,
     };
     readonly ItemUpgradeController itemUpgrade;
-    readonly Label hint = new("item_hold", Style.Small),
-        lblShots = new("", Style.Soft) { Literal = true, Fits = true };
+    readonly Label hint = new("item_hold", Style.Small);
+    readonly Label lblShots = new("", Style.Soft) { Literal = true, Fits = true };
     readonly Label lblProspect = new("", Style.Soft with { Color = Palette.Good }) { Literal = true, Fits = true };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
     readonly LevelUpLight effects = new() { Height = 788 };
@@ -55,12 +55,10 @@ public sealed partial class WeaponDetailUI : Widget
     /// <param name="main">Its button beside the upgrades.</param>
     public WeaponDetailUI(Widget below, Button main)
     {
-        (btnUpgradeVipToken.Clicked, btnUpgradeScrap.Clicked, btnUpgradeScrap.Holding, btnMaxLevel.Clicked) = (
-            UpgradeByVipToken,
-            UpgradeAction,
-            AutoUpgradeAction,
-            FusionItem
-        );
+        btnUpgradeVipToken.Clicked = UpgradeByVipToken;
+        btnUpgradeScrap.Clicked = UpgradeAction;
+        btnUpgradeScrap.Holding = AutoUpgradeAction;
+        btnMaxLevel.Clicked = FusionItem;
         // A long press ends at twice the price, or at the level that the player is told about.
         btnUpgradeScrap.Cost = () =>
             (Math.Max(curItem!.NextPrice, prospect is { IsPayable: true } ? prospect.NextPrice / 2 : 0), Player.scrap);
@@ -212,24 +210,23 @@ public sealed partial class WeaponDetailUI : Widget
     {
         curItem = item;
         var isWeapon = item.itemType == ItemType.Weapon;
-        (imgWeapon.Sign, imgWeapon.Width, imgWeapon.Height, imgWeapon.Rotation) = (
-            item.sprItem,
-            isWeapon ? 720 : 420,
-            isWeapon ? 720 : 420,
-            isWeapon ? -14 : 0
-        );
+        imgWeapon.Sign = item.sprItem;
+        imgWeapon.Width = isWeapon ? 720 : 420;
+        imgWeapon.Height = isWeapon ? 720 : 420;
+        imgWeapon.Rotation = isWeapon ? -14 : 0;
         lblName.Text = item.name;
-        (bars.Active, lblShots.Active, sheet.Active, lblDes.Active, lblDes.Text) = (
-            isWeapon,
-            isWeapon,
-            !isWeapon,
-            !isWeapon,
-            item.description
-        );
+        bars.Active = isWeapon;
+        lblShots.Active = isWeapon;
+        sheet.Active = !isWeapon;
+        lblDes.Active = !isWeapon;
+        lblDes.Text = item.description;
         btnBuy.Button.Text = MPHelper.FormatGameMoney(item.gemUnlock);
-        (btnFusion.Active, btnRecycle.Active, btnSell.Active) = (isWeapon, isWeapon, !isWeapon);
+        btnFusion.Active = isWeapon;
+        btnRecycle.Active = isWeapon;
+        btnSell.Active = !isWeapon;
         var worth = ItemSale.PriceOf(item).Prices.First();
-        (btnSell.Button.Picture.Sign, btnSell.Button.Text) = (worth.Sign, "+" + worth.Amount);
+        btnSell.Button.Picture.Sign = worth.Sign;
+        btnSell.Button.Text = "+" + worth.Amount;
         ReloadWeaponData();
     }
 
@@ -240,25 +237,26 @@ public sealed partial class WeaponDetailUI : Widget
         var isWeapon = item.itemType == ItemType.Weapon;
         lblItemType.Text = (isWeapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + Carrier(item);
         imgRank.Sign = item.Row.RankPicture;
-        (lblLevel.Values, itemStarUI.Full, itemStarUI.Of) = ([item.level], item.evolutionLevel, item.evolutionLevel);
+        lblLevel.Values = [item.level];
+        itemStarUI.Full = item.evolutionLevel;
+        itemStarUI.Of = item.evolutionLevel;
         ReloadCompareData();
         if (isWeapon)
             lblShots.Text = string.Join("　", Shots(item));
         if (sheet.Active)
             sheet.SetItemDetail(item);
         btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsTopLevel;
-        (itemUpgrade.Active, btnMaxLevel.Active, hint.Active) = (
-            !isWeapon && !item.IsTopLevel,
-            item.IsTopLevel,
-            !item.IsTopLevel
-        );
+        itemUpgrade.Active = !isWeapon && !item.IsTopLevel;
+        btnMaxLevel.Active = item.IsTopLevel;
+        hint.Active = !item.IsTopLevel;
         // With the next star a weapon has more levels.
         btnMaxLevel.Interactable = isWeapon && !item.IsTopEvolution;
         if (itemUpgrade.Active)
             itemUpgrade.SetItemDetail(item);
         var price = item.NextPrice;
         btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
-        (btnUpgradeScrap.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.scrap, Player.goldenStar > 0);
+        btnUpgradeScrap.Affordable = price <= Player.scrap;
+        btnUpgradeVipToken.Affordable = Player.goldenStar > 0;
         btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
         prospect = Hero is { } hero ? GunProspect.Of(hero, item) : GunProspect.Of(item);
         lblProspect.Active = prospect is not null;

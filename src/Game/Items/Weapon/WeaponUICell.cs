@@ -21,7 +21,9 @@ public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side
         curItems = items;
         if (items == null)
             return;
-        (Sign, Rarity, Slanted) = (items.sprItem, (Rarity)items.gameItemType, items.itemType == ItemType.Weapon);
+        Sign = items.sprItem;
+        Rarity = (Rarity)items.gameItemType;
+        Slanted = items.itemType == ItemType.Weapon;
         ReloadData();
         Relayout();
     }
@@ -29,7 +31,8 @@ public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side
     /// <summary>With its name, and who carries such a thing.</summary>
     public void ShowNamed(ItemModel item)
     {
-        (Caption, Note) = (item.name, item.itemType == ItemType.Material ? "" : item.characterType.ToString());
+        Caption = item.name;
+        Note = item.itemType == ItemType.Material ? "" : item.characterType.ToString();
         SetItemData(item);
     }
 

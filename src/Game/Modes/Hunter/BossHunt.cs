@@ -5,9 +5,9 @@ namespace Tolvane.QV.Modes;
 /// <summary>What came of a hunt. It is written down and paid at once, long before it is shown.</summary>
 public sealed class BossHunt
 {
-    const int Easy = 5,
-        Hard = 8,
-        HardFrom = 7;
+    const int Easy = 5;
+    const int Hard = 8;
+    const int HardFrom = 7;
 
     /// <summary>What he pays, in wins of the player's stage: even a weak boss is worth the time, and none takes the place of the campaign.</summary>
     const double Least = 0.25,

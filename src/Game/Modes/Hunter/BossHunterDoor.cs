@@ -3,8 +3,8 @@ namespace Tolvane.QV.Modes;
 /// <summary>The way to the hunt.</summary>
 public static class BossHunterDoor
 {
-    const float Strip = 560,
-        Size = 0.72f;
+    const float Strip = 560;
+    const float Size = 0.72f;
     const string Guest = "bosses/22-stone-golem";
 
     public static void Register()

@@ -11,17 +11,17 @@ public sealed class BossEventModel
 [Within(0)]
 public sealed class BossTierModel
 {
-    const int Champions = 10,
-        ChampionFactor = 10;
+    const int Champions = 10;
+    const int ChampionFactor = 10;
 
     public int id;
 
     /// <summary>What a beaten boss brings.</summary>
     public double bossPoint;
-    public double baseBlood,
-        bloodFactor,
-        bossDamage,
-        bossDmgFactor;
+    public double baseBlood;
+    public double bloodFactor;
+    public double bossDamage;
+    public double bossDmgFactor;
 
     /// <summary>For the term that tells what the tier means: the life of its first boss, and what each is worth.</summary>
     public object[] Facts => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
@@ -52,8 +52,8 @@ public sealed class BossEventServerModel
 
     /// <summary>The player's own; none below 1.</summary>
     public int rank;
-    public string startDate = "",
-        endDate = "";
+    public string startDate = "";
+    public string endDate = "";
 
     /// <summary>Seconds until its end, and what the server has of the player's damage. Early ones don't say it.</summary>
     public double? left,
@@ -63,7 +63,8 @@ public sealed class BossEventServerModel
     /// <summary>How things stand then, and the seconds until they change.</summary>
     public (BossEventPhase Phase, double Left) At(DateTime now)
     {
-        var (start, end) = (Read(startDate), Read(endDate));
+        var start = Read(startDate);
+        var end = Read(endDate);
         return now < start ? (BossEventPhase.Coming, (start - now).TotalSeconds)
             : now < end ? (BossEventPhase.Running, (end - now).TotalSeconds)
             : (BossEventPhase.Over, 0);
@@ -75,7 +76,9 @@ public sealed class BossEventServerModel
         if (left is not { } seconds)
             return;
         var ahead = now.AddSeconds(seconds) - Read(endDate);
-        (startDate, endDate, left) = (Write(Read(startDate) + ahead), Write(Read(endDate) + ahead), null);
+        startDate = Write(Read(startDate) + ahead);
+        endDate = Write(Read(endDate) + ahead);
+        left = null;
     }
 
     /// <summary>To the nearest minute.</summary>

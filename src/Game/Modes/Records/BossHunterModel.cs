@@ -37,16 +37,16 @@ public sealed class BossHunterModel
 [Within(0)]
 public sealed class BossModel
 {
-    public float blood,
-        damage,
-        armor;
+    public float blood;
+    public float damage;
+    public float armor;
 
     /// <summary>All hit points of one wave.</summary>
     public float minWaveBlood,
         maxWaveBlood;
     public int numbSkill;
-    public int coinRefund,
-        gemRefund;
+    public int coinRefund;
+    public int gemRefund;
 
     /// <summary>Percent.</summary>
     public float commonPrizeRate,

@@ -20,7 +20,8 @@ static class AccountCode
     {
         SaveGameTolvaneManager.SendPlayed();
         string[] groups = [.. Device.Id.Chunk(Group).Select(static group => new string(group))];
-        var (first, second) = (string.Join(' ', groups[..Group]), string.Join(' ', groups[Group..]));
+        var first = string.Join(' ', groups[..Group]);
+        var second = string.Join(' ', groups[Group..]);
         Main.ShowPopupConfirm(
             "account_code",
             $"{Texts.Of("account_code_why")}\n\n{first}\n{second}",

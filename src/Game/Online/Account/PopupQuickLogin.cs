@@ -20,7 +20,9 @@ public sealed class PopupQuickLogin : BasePopup
     public PopupQuickLogin()
     {
         other.Clicked = Close + (Action)(static () => PopupManager.Open<PopupAccountCode>());
-        (enter.Text, enter.Clicked, txtUserName.Text) = (title, QuickLogin, before);
+        enter.Text = title;
+        enter.Clicked = QuickLogin;
+        txtUserName.Text = before;
         txtUserName.Changed = name =>
             enter.Interactable = PlayerName.Of(name) is not "" and var typed && typed != before;
         txtUserName.Submitted = _ => QuickLogin();

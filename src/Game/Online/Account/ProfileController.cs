@@ -5,8 +5,8 @@ namespace Tolvane.QV.Online;
 /// <summary>Who the player is and what he has done, and the way into his account and out of it.</summary>
 public sealed class ProfileController : BasePopup
 {
-    const float Face = 216,
-        TileHeight = 216;
+    const float Face = 216;
+    const float TileHeight = 216;
 
     /// <summary>Enough to tell friends apart; the settings copy all of it.</summary>
     const int ShownDigits = 8;
@@ -16,22 +16,20 @@ public sealed class ProfileController : BasePopup
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
     static GameStatsDBModel Stats => PlayerManager.GetInstance().gameStatsDBModel;
 
-    readonly Label lblName =
-            new("", Style.Title with { Color = Palette.Brown, Edged = false })
-            {
-                Literal = true,
-                Fits = true,
-                Align = 0,
-            },
-        lblID =
-            new("", Style.Small)
-            {
-                Literal = true,
-                Fits = true,
-                Align = 0,
-            },
-        note = new("account_warning", Style.Body),
-        lastTimeSync = new("", Style.Soft);
+    readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, Edged = false })
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+    };
+    readonly Label lblID = new("", Style.Small)
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+    };
+    readonly Label note = new("account_warning", Style.Body);
+    readonly Label lastTimeSync = new("", Style.Soft);
     readonly IconButton rename = new("noto:pencil") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
     readonly PrimaryButton link = new("account_quick") { Clicked = static () => PopupManager.Open<PopupQuickLogin>() };
     readonly Button code = new("account_code") { Clicked = AccountCode.Show };
@@ -155,10 +153,13 @@ public sealed class ProfileController : BasePopup
         var signedIn = SaveGameTolvaneManager.LoggedIn;
         lblName.Text = PlayerManager.GetInstance().KnownAs;
         // The device's own number opens the account and is shown only when he asks for it.
-        (lblID.Active, lblID.Text) = (signedIn, signedIn ? $"ID {GameServer.PublicId[..ShownDigits]}" : "");
+        lblID.Active = signedIn;
+        lblID.Text = signedIn ? $"ID {GameServer.PublicId[..ShownDigits]}" : "";
         // Alone there is no cloud.
         note.Active = !signedIn && !Http.IsInside;
-        (link.Active, unlink.Active, rename.Active) = (!signedIn, signedIn, signedIn);
+        link.Active = !signedIn;
+        unlink.Active = signedIn;
+        rename.Active = signedIn;
         cloud.Active = signedIn && !Http.IsInside;
         code.Active = signedIn && AccountCode.IsOffered;
         lastTimeSync.Active = LastCopy is not null;

@@ -7,15 +7,15 @@ public sealed class SynDataController : BaseGameController
 
     /// <summary>From so many stages on the server's save is taken without a question.</summary>
     const int FarAhead = 6;
-    const double ReadSeconds = 5,
-        DoneSeconds = 0.5;
+    const double ReadSeconds = 5;
+    const double DoneSeconds = 0.5;
 
     static LoginResult found = new(IsNew: false);
 
-    readonly Label hint = new("account_alert", Style.Large),
-        lblLoading = new("cloud_keep_open", Style.Soft);
-    readonly Button btnHome,
-        btnSyn;
+    readonly Label hint = new("account_alert", Style.Large);
+    readonly Label lblLoading = new("cloud_keep_open", Style.Soft);
+    readonly Button btnHome;
+    readonly Button btnSyn;
     readonly Column buttons;
     readonly ProgressBar progressBar = new() { Sign = "noto:cloud", Text = { Values = [0], Text = "cloud_loading" } };
     readonly Column progress;
@@ -177,7 +177,8 @@ public sealed class SynDataController : BaseGameController
 
     public void startSynData()
     {
-        (buttons.Active, progress.Active) = (false, true);
+        buttons.Active = false;
+        progress.Active = true;
         SaveGameTolvaneManager.Instance.GetNewDataAction(
             Show,
             fault =>
@@ -193,7 +194,8 @@ public sealed class SynDataController : BaseGameController
     /// <summary>Without the cloud who is signed in goes on here too, and is asked again next time.</summary>
     public void restartGame()
     {
-        (buttons.Active, progress.Active) = (false, true);
+        buttons.Active = false;
+        progress.Active = true;
         SaveGameTolvaneManager.Instance.GiveUpCopy(
             Show,
             fault =>
@@ -208,7 +210,9 @@ public sealed class SynDataController : BaseGameController
 
     void AskAgain(string fault)
     {
-        (buttons.Active, progress.Active, hint.Text) = (true, false, "account_alert");
+        buttons.Active = true;
+        progress.Active = false;
+        hint.Text = "account_alert";
         Main.ShowAlert("", fault);
     }
 
@@ -232,5 +236,9 @@ public sealed class SynDataController : BaseGameController
         GotoScene(GameDataManager.HomeScene);
     }
 
-    void Show(float part) => (progressBar.Value, progressBar.Text.Values) = (part, [(int)(part * 100)]);
+    void Show(float part)
+    {
+        progressBar.Value = part;
+        progressBar.Text.Values = [(int)(part * 100)];
+    }
 }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Online;
 /// <summary>The best players by stars, stages and combat power, and below them the player himself.</summary>
 public sealed class PopupTopUserUI : BasePopup
 {
-    const float ListHeight = 940,
-        RowHeight = 128;
+    const float ListHeight = 940;
+    const float RowHeight = 128;
 
     static readonly (TopUserType Board, string Name, Sign Sign, Func<double> Own)[] boards =
     [
@@ -98,10 +98,12 @@ public sealed class PopupTopUserUI : BasePopup
 
     void Show()
     {
-        var (board, users) = (boards[tabs.Chosen], known[tabs.Chosen]);
+        var board = boards[tabs.Chosen];
+        var users = known[tabs.Chosen];
         list.Items = users?.List ?? [];
         list.Offset = 0;
-        (message.Active, message.Text) = (list.Items.Count == 0, users is null ? "rank_loading" : "rank_empty");
+        message.Active = list.Items.Count == 0;
+        message.Text = users is null ? "rank_loading" : "rank_empty";
         own.DestroyChildrenNow();
         own.Add(
             TopCellUI.Own(

@@ -8,24 +8,22 @@ public sealed class TopCellUI : Cell<TopUserModel>
 
     readonly Well well = new() { Padding = new(16, 10, 24, 10) };
     readonly Image medal = new(size: 84) { Anchor = new(0.5f, 0.5f) };
-    readonly Label lblRank =
-            new("", Style.Large)
-            {
-                Literal = true,
-                Fits = true,
-                Anchor = new(0.5f, 0.5f),
-                Width = 100,
-            },
-        lblUserName =
-            new("", Style.Body)
-            {
-                Literal = true,
-                Fits = true,
-                Align = 0,
-            },
-        lblRankValue = new("", Style.Large) { Literal = true };
-    readonly Widget imgAvatar = new() { Width = Face, Height = Face },
-        country = new();
+    readonly Label lblRank = new("", Style.Large)
+    {
+        Literal = true,
+        Fits = true,
+        Anchor = new(0.5f, 0.5f),
+        Width = 100,
+    };
+    readonly Label lblUserName = new("", Style.Body)
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+    };
+    readonly Label lblRankValue = new("", Style.Large) { Literal = true };
+    readonly Widget imgAvatar = new() { Width = Face, Height = Face };
+    readonly Widget country = new();
     readonly bool isOwn;
 
     readonly Image imgBoard = new(size: 48);
@@ -34,7 +32,8 @@ public sealed class TopCellUI : Cell<TopUserModel>
     /// <param name="sign">Of the board that is shown: its places change with the tabs.</param>
     public TopCellUI(Func<Sign> sign, bool isOwn = false)
     {
-        (this.sign, this.isOwn) = (sign, isOwn);
+        this.sign = sign;
+        this.isOwn = isOwn;
         well.Add(
             new Row
             {
@@ -104,11 +103,13 @@ public sealed class TopCellUI : Cell<TopUserModel>
             : Tone.Plain;
         imgBoard.Sign = sign();
         var winner = user.rank is >= 1 and <= 3;
-        (medal.Active, lblRank.Active) = (winner, !winner);
+        medal.Active = winner;
+        lblRank.Active = !winner;
         if (winner)
             medal.Sign = medals[user.rank - 1];
         lblRank.Text = user.rank > 0 ? MPHelper.Whole(user.rank) : "-";
-        (lblUserName.Text, lblRankValue.Text) = (user.userName, MPHelper.FormatGameMoney(user.point));
+        lblUserName.Text = user.userName;
+        lblRankValue.Text = MPHelper.FormatGameMoney(user.point);
         Put(imgAvatar, PlayerFace.Picture(user.fbToken, Face));
         Put(country, PlayerFace.Flag(user.country, 48));
         country.Active = user.country != "";

@@ -12,11 +12,11 @@ public enum TopUserType
 /// <summary>One place on a board.</summary>
 public sealed class TopUserModel
 {
-    public long rank,
-        point;
-    public string userName = "",
-        date = "",
-        country = "";
+    public long rank;
+    public long point;
+    public string userName = "";
+    public string date = "";
+    public string country = "";
 
     /// <summary>The number of the hero whose portrait stands for the player.</summary>
     public string fbToken = "";
@@ -28,8 +28,8 @@ public sealed record TopUsers(IReadOnlyList<TopUserModel> List, string YourRank)
 /// <summary>The boards on the game server: sends the player's best values there and brings the lists.</summary>
 public sealed class TopUserManager
 {
-    static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0),
-        topStar = Stored.Computer("topStar", 0);
+    static readonly Stored<int> topLevel = Stored.Computer("topLevel", 0);
+    static readonly Stored<int> topStar = Stored.Computer("topStar", 0);
     static readonly Stored<long> topCombatPower = Stored.Computer("topCombatPower", 0L);
 
     readonly Dictionary<TopUserType, HttpCall> sending = [];
@@ -50,7 +50,12 @@ public sealed class TopUserManager
     public void CheckTopCP(long combatpower) => Check(TopUserType.CombatPower, combatpower, topCombatPower);
 
     /// <summary>What was sent counts for one account only.</summary>
-    public void Forget() => (topLevel.Value, topStar.Value, topCombatPower.Value) = (0, 0, 0);
+    public void Forget()
+    {
+        topLevel.Value = 0;
+        topStar.Value = 0;
+        topCombatPower.Value = 0;
+    }
 
     /// <param name="answered">Gets null when no list came.</param>
     public void GetTopUser(TopUserType board, Action<TopUsers?> answered) =>

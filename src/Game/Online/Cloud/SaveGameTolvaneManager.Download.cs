@@ -2,8 +2,8 @@ namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
 {
-    const string Unreadable = "cloud_unreadable",
-        Full = "save_disk_full";
+    const string Unreadable = "cloud_unreadable";
+    const string Full = "save_disk_full";
 
     /// <summary>Waits for the game to start with it: until then everybody still knows the old player.</summary>
     (CloudSave Save, string Mark)? fetched;
@@ -18,7 +18,10 @@ public sealed partial class SaveGameTolvaneManager
             {
                 // Else the fetched save would go up to the account from before.
                 if (fault is null && !Belong())
-                    (fetched, fault) = (null, Full);
+                {
+                    fetched = null;
+                    fault = Full;
+                }
                 done(fault);
             }
         );
@@ -52,10 +55,10 @@ public sealed partial class SaveGameTolvaneManager
                 if (fault is null)
                     KeepLocalData();
                 else
-                    (Fault, leftAlone) = (
-                        fault,
-                        fault is Unreachable ? Time.Real + SyncSeconds : double.PositiveInfinity
-                    );
+                {
+                    Fault = fault;
+                    leftAlone = fault is Unreachable ? Time.Real + SyncSeconds : double.PositiveInfinity;
+                }
                 done(fault);
             }
         );

@@ -122,7 +122,9 @@ public sealed partial class SaveGameTolvaneManager
     public void UnlinkAccount()
     {
         transfer?.Stop();
-        (CanSaveData, undecided, fetched) = (false, null, null);
+        CanSaveData = false;
+        undecided = null;
+        fetched = null;
         Store.SignOut();
         PlayerEvents.Instance.RaiseAccountChanged();
     }
@@ -205,15 +207,15 @@ public sealed partial class SaveGameTolvaneManager
 
     void Enter(Account account)
     {
-        (CanSaveData, undecided, home.Value) = (true, null, Http.BaseAddress);
-        (Login.login, Login.userId, Login.sessionKey, Login.fbId, Login.userName, Login.lastimeSync) = (
-            1,
-            account.UserId,
-            account.SessionKey,
-            account.Avatar,
-            account.UserName ?? Login.userName,
-            ""
-        );
+        CanSaveData = true;
+        undecided = null;
+        home.Value = Http.BaseAddress;
+        Login.login = 1;
+        Login.userId = account.UserId;
+        Login.sessionKey = account.SessionKey;
+        Login.fbId = account.Avatar;
+        Login.userName = account.UserName ?? Login.userName;
+        Login.lastimeSync = "";
         Follow(account.Mark);
         PlayerEvents.Instance.RaiseAccountChanged();
     }

@@ -11,9 +11,9 @@ public sealed partial class SaveGameTolvaneManager
 
     /// <summary>A term that says why the server doesn't have all that was there at the last sync; null when it does.</summary>
     public string? Fault { get; private set; } = Unreachable;
-    const string Unreachable = "cloud_failed",
-        Refused = "cloud_refused",
-        Asked = "account_alert";
+    const string Unreachable = "cloud_failed";
+    const string Refused = "cloud_refused";
+    const string Asked = "account_alert";
     bool complained;
 
     /// <summary>Sends what has changed, when the player is signed in.</summary>
@@ -101,7 +101,8 @@ public sealed partial class SaveGameTolvaneManager
 
     IEnumerator<Wait> Send(string user, Unsent unsent)
     {
-        var (known, mark) = (CopyMark.Known, CopyMark.Next());
+        var known = CopyMark.Known;
+        var mark = CopyMark.Next();
         Request[] steps =
         [
             Request.SetConfig(user, CopyMark.Table, mark).Of(mark),

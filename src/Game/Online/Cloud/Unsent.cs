@@ -15,9 +15,10 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
     /// <summary>Looks at the save as it is now, beside the game: a large one takes longer than a frame.</summary>
     public static Task<Unsent> Find()
     {
-        var (save, sent) = (
-            PlayerManager.GetInstance().Tables.Image(),
-            CloudTables.Sent.ToDictionary(static table => table, static table => Settings.Find(SentKey + table.Name))
+        var save = PlayerManager.GetInstance().Tables.Image();
+        var sent = CloudTables.Sent.ToDictionary(
+            static table => table,
+            static table => Settings.Find(SentKey + table.Name)
         );
         return Background.Run(() => Compare(save, sent));
     }
@@ -25,7 +26,8 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
     static Unsent Compare(byte[] image, Dictionary<Type, string?> sent)
     {
         using var save = new Remains(image);
-        var (tables, deeds) = (new List<(Type, string, string)>(), "");
+        var tables = new List<(Type, string, string)>();
+        var deeds = "";
         foreach (var table in CloudTables.Sent)
         {
             var rows = save.Rows(table);
@@ -33,7 +35,11 @@ sealed record Unsent(IReadOnlyList<(Type Table, string Data, string Digest)> Tab
             if (MPHelper.GenMacSignature(data) is var digest && digest != sent[table])
                 tables.Add((table, data, digest));
             foreach (var player in rows.OfType<PlayerDataModel>())
-                (player.lastTimePlay, player.stamina, player.pvpEnergy) = ("", 0, 0);
+            {
+                player.lastTimePlay = "";
+                player.stamina = 0;
+                player.pvpEnergy = 0;
+            }
             deeds += MPHelper.GenMacSignature(string.Concat(rows.Where(Counts).Select(Json.Write)));
         }
         return new(tables, MPHelper.GenMacSignature(deeds));

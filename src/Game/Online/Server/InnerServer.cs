@@ -5,8 +5,8 @@ namespace Tolvane.QV.Online;
 /// <summary>The game server for who plays alone, on a file beside the save. It costs nothing until the first request.</summary>
 public sealed class InnerServer : IDisposable
 {
-    const string FileName = "server.sqlite",
-        Nowhere = ":memory:";
+    const string FileName = "server.sqlite";
+    const string Nowhere = ":memory:";
 
     readonly string file = Path.Combine(Device.DataFolder, FileName);
 

@@ -7,18 +7,22 @@ namespace Tolvane.QV.Online;
 /// </summary>
 public sealed class Request
 {
-    const string Folder = "/GameService2/",
-        Partner = "2",
-        DeviceType = "1",
-        Nobody = "-1";
-    const string Form = "application/x-www-form-urlencoded",
-        FormWithCharset = Form + "; charset=UTF-8";
+    const string Folder = "/GameService2/";
+    const string Partner = "2";
+    const string DeviceType = "1";
+    const string Nobody = "-1";
+    const string Form = "application/x-www-form-urlencoded";
+    const string FormWithCharset = Form + "; charset=UTF-8";
 
-    readonly string name,
-        contentType;
+    readonly string name;
+    readonly string contentType;
     readonly OrderedDictionary<string, string> fields = [];
 
-    Request(string name, string contentType = FormWithCharset) => (this.name, this.contentType) = (name, contentType);
+    Request(string name, string contentType = FormWithCharset)
+    {
+        this.name = name;
+        this.contentType = contentType;
+    }
 
     public IReadOnlyDictionary<string, string> Fields => fields;
     string this[string field]
@@ -120,7 +124,8 @@ public sealed class Request
     public static Request EndUpload(string uid, string upload, int tables, string known)
     {
         var end = SetConfig(uid, CopyMark.Table, upload).Of(upload);
-        (end["tables"], end["known"]) = (Text(tables), known);
+        end["tables"] = Text(tables);
+        end["known"] = known;
         return end;
     }
 
@@ -158,7 +163,8 @@ public sealed class Request
     /// <summary>Both amounts are rounded down.</summary>
     public static Request BossEventScore(string uid, int round, double damage, double totalDPS)
     {
-        var (reference, sent) = (GenReference(), Text(Math.Floor(damage)));
+        var reference = GenReference();
+        var sent = Text(Math.Floor(damage));
         return new Request("BossEventUpServlet")
         {
             ["txRef"] = reference,

@@ -13,10 +13,10 @@ namespace Tolvane.QV.Online;
 /// </summary>
 public sealed class UDPConnection : IDisposable
 {
-    const int ServerPort = 8868,
-        LogIn = 1,
-        Matching = 2,
-        Succeeded = 1;
+    const int ServerPort = 8868;
+    const int LogIn = 1;
+    const int Matching = 2;
+    const int Succeeded = 1;
     const double ConnectSeconds = 3;
 
     /// <summary>The server itself looks for two seconds.</summary>

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Progression;
 /// <summary>What an ally's next star takes, how likely it is to succeed, and the attempt.</summary>
 public sealed class AlliesEvolutionControl : Widget
 {
-    const float Good = 80,
-        Fair = 40;
+    const float Good = 80;
+    const float Fair = 40;
 
     readonly HeroUICell[] materials;
-    readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { Literal = true },
-        lblAlert = new("", Style.Soft) { Align = 0, Fits = true };
+    readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { Literal = true };
+    readonly Label lblAlert = new("", Style.Soft) { Align = 0, Fits = true };
     readonly VideoButton btnAds = new(
         AdsSource.Ally_Evolution,
         string.Create(System.Globalization.CultureInfo.InvariantCulture, $"+{AllyEvolution.VideoBonus}%")
@@ -117,12 +117,11 @@ public sealed class AlliesEvolutionControl : Widget
         if (ally is null || HeroUpgrade.Next(ally) is not { } next)
             return;
         var rate = AllyEvolution.Odds(ally, chosen);
-        (lblSuccessRate.Text, lblSuccessRate.Color) = (
-            MPHelper.Percent(rate),
+        lblSuccessRate.Text = MPHelper.Percent(rate);
+        lblSuccessRate.Color =
             rate > Good ? "#7BE04E"
             : rate > Fair ? "#FFA500"
-            : "#F2554A"
-        );
+            : "#F2554A";
         btnAds.Interactable = AllyEvolution.Bonus.Value == 0 && rate < 100;
         btnEvolution.Prices = [.. GemQuestion.Prices(next.goldEvolution, next.gemEvolution)];
         btnEvolution.Affordable = AllyEvolution.Missing(ally, chosen) == Refusal.None;

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>Gives an ally the next star. It takes one or two others of his kind, who then leave, and it may fail.</summary>
 public static class AllyEvolution
 {
-    public const int MostMaterials = 2,
-        VideoBonus = 10;
+    public const int MostMaterials = 2;
+    public const int VideoBonus = 10;
     const float Sure = 100;
 
     /// <summary>Percent that a material brings, by the stars that it lacks of the new one.</summary>
@@ -44,7 +44,8 @@ public static class AllyEvolution
     {
         if (Missing(ally, materials) != Refusal.None)
             return false;
-        var (next, chance) = (HeroUpgrade.Next(ally)!, Odds(ally, materials));
+        var next = HeroUpgrade.Next(ally)!;
+        var chance = Odds(ally, materials);
         Player.DecreaseMoney(next.goldEvolution, CurrencySpendSource.Other);
         Player.DecreaseDiamond(next.gemEvolution, CurrencySpendSource.Other);
         Bonus.Value = 0;

@@ -3,14 +3,15 @@ namespace Tolvane.QV.Progression;
 /// <summary>Raises allies by levels, for coins or, where their design says so, for gems.</summary>
 public static class AllyUpgrade
 {
-    const int Leap = 10,
-        CoinsPerLeap = 1000,
-        GemsPerLeap = 5;
+    const int Leap = 10;
+    const int CoinsPerLeap = 1000;
+    const int GemsPerLeap = 5;
 
     /// <summary>Every tenth level makes all that follow dearer.</summary>
     public static (int Coins, int Gems) Price(CharacterModel ally)
     {
-        var (row, level) = (HeroUpgrade.Row(ally), ally.level);
+        var row = HeroUpgrade.Row(ally);
+        var level = ally.level;
         return row.gemLvUp >= 1
             ? (0, level / Leap * GemsPerLeap + level * row.gemLvUp)
             : (level * row.goldLvUp + level / Leap * CoinsPerLeap, 0);

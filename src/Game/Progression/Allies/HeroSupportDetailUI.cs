@@ -39,12 +39,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         allieSkillUI = new() { Clicked = ShowSkill };
         evolution = new() { Attempted = ShowAttempt };
-        (btnEquip.Clicked, btnUpgrade.Clicked, btnUpgrade.Holding, btnMaxUpgrade.Clicked) = (
-            EquipAction,
-            UpgradeHero,
-            AutoUpgradeHero,
-            evolution.EvolutionHeroAction
-        );
+        btnEquip.Clicked = EquipAction;
+        btnUpgrade.Clicked = UpgradeHero;
+        btnUpgrade.Holding = AutoUpgradeHero;
+        btnMaxUpgrade.Clicked = evolution.EvolutionHeroAction;
         btnUpgrade.Cost = () => (AllyUpgrade.Price(curHero!).Coins, Player.money);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
@@ -115,7 +113,8 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         if (curHero is not { } ally || IsMine)
             return;
         curHero = ally.Copy();
-        (curHero.isSupport, curHero.evolutionLevel) = (true, Math.Min(star, ally.evolutionList.Count));
+        curHero.isSupport = true;
+        curHero.evolutionLevel = Math.Min(star, ally.evolutionList.Count);
         stage.Show(curHero);
         ReloadData();
     }
@@ -124,7 +123,9 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         if (curHero is not { } ally)
             return;
-        var (row, mine, full) = (HeroUpgrade.Row(ally), IsMine, HeroUpgrade.IsFull(ally));
+        var row = HeroUpgrade.Row(ally);
+        var mine = IsMine;
+        var full = HeroUpgrade.IsFull(ally);
         stage.Reload();
         _heroData.SetHeroModel(ally);
         stats.ShowAlly(_heroData, !full);
@@ -135,18 +136,20 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
                 ? ("hero_level", [ally.level])
                 : ("hero_level_of", (object[])[ally.level, row.maxLevel]);
         allieSkillUI.SetSkillDetail(ally);
-        (growth.Active, _twAlliesEvolution.Active, sources.Active) = (mine, !mine, !mine);
+        growth.Active = mine;
+        _twAlliesEvolution.Active = !mine;
+        sources.Active = !mine;
         // There is room for words about him where no star is to be won.
         var grows = mine && HeroUpgrade.Next(ally) is not null;
-        (lblDes.Active, lblDes.Text, panel.Height) = (!grows, ally.description, grows ? High : null);
+        lblDes.Active = !grows;
+        lblDes.Text = ally.description;
+        panel.Height = grows ? High : null;
         evolution.Reload();
         btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";
-        (btnUpgrade.Active, btnMaxUpgrade.Active, btnMaxUpgrade.Interactable, hint.Alpha) = (
-            !full,
-            full,
-            HeroUpgrade.Next(ally) is not null,
-            full ? 0 : 1
-        );
+        btnUpgrade.Active = !full;
+        btnMaxUpgrade.Active = full;
+        btnMaxUpgrade.Interactable = HeroUpgrade.Next(ally) is not null;
+        hint.Alpha = full ? 0 : 1;
         var (coins, gems) = AllyUpgrade.Price(ally);
         btnUpgrade.Ask(gems > 0 ? gems : coins, forCoins: gems == 0);
     }
@@ -191,7 +194,9 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         }
         // The star is his already.
         var before = curHero!.Copy();
-        (before.isSupport, before.index, before.evolutionLevel) = (true, curHero.index, curHero.evolutionLevel - 1);
+        before.isSupport = true;
+        before.index = curHero.index;
+        before.evolutionLevel = curHero.evolutionLevel - 1;
         ShowEvolution(before, curHero, static () => true);
     }
 
@@ -207,15 +212,14 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
 sealed class AllySkillRow : Pressable
 {
     readonly SkillCell cell = new("ui/lock", 128) { Solid = false };
-    readonly Label name =
-            new("", Style.Body with { Size = 36 })
-            {
-                Align = 0,
-                Fits = true,
-                Grow = 1,
-            },
-        when = new("", Style.Soft),
-        des = new("", Style.Soft) { Align = 0 };
+    readonly Label name = new("", Style.Body with { Size = 36 })
+    {
+        Align = 0,
+        Fits = true,
+        Grow = 1,
+    };
+    readonly Label when = new("", Style.Soft);
+    readonly Label des = new("", Style.Soft) { Align = 0 };
 
     public AllySkillRow() =>
         Add(
@@ -240,17 +244,13 @@ sealed class AllySkillRow : Pressable
     {
         var skill = ally.skillList[0];
         var known = HeroUpgrade.Knows(ally, skill);
-        (cell.Sign, cell.Locked, cell.Level, name.Text) = (
-            SkillSigns.Of(ally, skill),
-            !known,
-            known ? skill.level : 0,
-            skill.name
-        );
-        (des.Text, when.Text) = (
-            skill.description,
-            known
-                ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown()))
-                : Texts.Of("allies_skill_alert", skill.characterEvolution)
-        );
+        cell.Sign = SkillSigns.Of(ally, skill);
+        cell.Locked = !known;
+        cell.Level = known ? skill.level : 0;
+        name.Text = skill.name;
+        des.Text = skill.description;
+        when.Text = known
+            ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown()))
+            : Texts.Of("allies_skill_alert", skill.characterEvolution);
     }
 }

@@ -15,6 +15,8 @@ public sealed class CannonCell : ItemCell
     public void Show(CannonModel cannon)
     {
         Locked = !cannon.isUnlock && !CannonUpgrade.IsOpen(cannon);
-        (image.Sign, image.Tint, Rarity) = (cannon.Picture, Locked ? "#8A84A0" : Color.White, Rarity.Rare);
+        image.Sign = cannon.Picture;
+        image.Tint = Locked ? "#8A84A0" : Color.White;
+        Rarity = Rarity.Rare;
     }
 }

@@ -12,7 +12,8 @@ public sealed class CannonCellUI : UpgradeRow
     CannonCellUI(CannonModel cannon, CannonCell picture)
         : base(picture)
     {
-        (_cannonModel, this.picture) = (cannon, picture);
+        _cannonModel = cannon;
+        this.picture = picture;
         picture.Clicked = () => PopupManager.Open<CannonDetailUI>().SetCannonData(cannon);
         Button.Clicked = Act;
         Button.Cost = () => (CannonUpgrade.Price(cannon), Player.reSearchPoint);

@@ -6,18 +6,16 @@ public sealed class CannonDetailUI : BasePopup
     readonly CannonCell picture = new(220);
     readonly Label lblDes = new("", Style.Body) { Align = 0, Width = 540 };
     readonly Column stats = new() { Gap = 8, Across = null };
-    readonly PriceButton btnUpgrade = new("upgrade") { Grow = 1 },
-        btnVipToken = new("upgrade") { Width = 270 };
+    readonly PriceButton btnUpgrade = new("upgrade") { Grow = 1 };
+    readonly PriceButton btnVipToken = new("upgrade") { Width = 270 };
     readonly Label lblLock = new("", Style.Soft) { Grow = 1 };
     readonly PopupFrame frame;
     CannonModel cannon = null!;
 
     public CannonDetailUI()
     {
-        (btnUpgrade.Clicked, btnVipToken.Clicked) = (
-            () => CannonPrices.Pay(cannon, Answer),
-            () => Answer(CannonPrices.PayWithTickets(cannon))
-        );
+        btnUpgrade.Clicked = () => CannonPrices.Pay(cannon, Answer);
+        btnVipToken.Clicked = () => Answer(CannonPrices.PayWithTickets(cannon));
         btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.reSearchPoint);
         Widget[] away = RemoteSettingSaveGame.GetInstance().hideCannonEndless
             ? [new Label("cannon_stays_home", Style.Soft)]
@@ -68,17 +66,16 @@ public sealed class CannonDetailUI : BasePopup
         foreach (var (sign, name, value, gain) in cannon.Stats)
             stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
         btnUpgrade.Active = btnVipToken.Active = cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked;
-        (lblLock.Active, lblLock.Text) = (picture.Locked, CannonPrices.LockOf(cannon));
+        lblLock.Active = picture.Locked;
+        lblLock.Text = CannonPrices.LockOf(cannon);
         CannonPrices.Show(btnUpgrade, cannon);
         btnUpgrade.Kind = ButtonKind.Primary;
         // Nobody unlocks one by a slow tap.
         btnUpgrade.Holding = cannon.isUnlock ? () => Answer(CannonUpgrade.Raise(cannon)) : null;
         var tickets = cannon.isUnlock ? GameConstant.vipTokenUpgradeCannon : GameConstant.vipTokenUnlockCannon;
-        (btnVipToken.Text, btnVipToken.Prices, btnVipToken.Affordable) = (
-            btnUpgrade.Text,
-            [new(Signs.Ticket, Numbers.Of(tickets))],
-            Player.goldenStar >= tickets
-        );
+        btnVipToken.Text = btnUpgrade.Text;
+        btnVipToken.Prices = [new(Signs.Ticket, Numbers.Of(tickets))];
+        btnVipToken.Affordable = Player.goldenStar >= tickets;
     }
 
     void Answer(Refusal refusal)

@@ -3,25 +3,25 @@ namespace Tolvane.QV.Progression;
 /// <summary>The castle's page of the upgrade tab: who stands there, what the castle is, and what its next level brings.</summary>
 public sealed class CastleController : Component
 {
-    const int ShieldLevel = 4,
-        LavaLevel = 8;
+    const int ShieldLevel = 4;
+    const int LavaLevel = 8;
 
     /// <summary>The page reaches under the bars of the home screen.</summary>
     const float Above = 300,
         Below = 182;
-    const float PanelTop = 1204,
-        Counting = 0.4f;
+    const float PanelTop = 1204;
+    const float Counting = 0.4f;
 
     /// <summary>The castle stands a little higher than at home, behind everybody.</summary>
     const float Raised = 166;
 
     readonly CastleSlotUI castleSlotUI = new();
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
-    readonly StatRow txtTotalCP = new(Signs.Power, "castle_team_power"),
-        regain = new("noto:mending-heart", "regain"),
-        places = new("classes/carried", "castle_places");
-    readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue)),
-        lava = new(Sign.Round("game:lava", Palette.Red));
+    readonly StatRow txtTotalCP = new(Signs.Power, "castle_team_power");
+    readonly StatRow regain = new("noto:mending-heart", "regain");
+    readonly StatRow places = new("classes/carried", "castle_places");
+    readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue));
+    readonly SkillCell lava = new(Sign.Round("game:lava", Palette.Red));
     readonly PriceButton upgrade = new("upgrade")
     {
         Kind = ButtonKind.Primary,
@@ -129,7 +129,9 @@ public sealed class CastleController : Component
     {
         if (!Node.ActiveInHierarchy)
             return;
-        var (castle, now, next) = (CastleUpgrade.Castle, CastleUpgrade.Now, CastleUpgrade.Next);
+        var castle = CastleUpgrade.Castle;
+        var now = CastleUpgrade.Now;
+        var next = CastleUpgrade.Next;
         title.Title.Values = [Texts.Of(castle.name), castle.level];
         Show(regain, now.regain, next?.regain);
         Show(places, now.slot, next?.slot);
@@ -138,7 +140,8 @@ public sealed class CastleController : Component
         lblNext.Text = next is null
             ? now.description
             : Texts.Of("castle_next", castle.level + 1, Texts.Of(next.description));
-        (upgrade.Text, upgrade.Interactable) = (next is null ? "castle_complete" : "upgrade", next is not null);
+        upgrade.Text = next is null ? "castle_complete" : "upgrade";
+        upgrade.Interactable = next is not null;
         upgrade.Prices =
             next is null ? []
             : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))]
@@ -148,14 +151,17 @@ public sealed class CastleController : Component
         ReloadCP();
     }
 
-    static void Show(StatRow row, float now, float? next) =>
-        (row.Value, row.Gain) = (
-            MPHelper.FormatNumber(now),
-            next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : ""
-        );
+    static void Show(StatRow row, float now, float? next)
+    {
+        row.Value = MPHelper.FormatNumber(now);
+        row.Gain = next > now ? $"+{MPHelper.FormatNumber(next.Value - now)}" : "";
+    }
 
-    static void CheckSkillCastle(SkillCell cell, string name, int level, int from) =>
-        (cell.Locked, cell.Caption) = (level < from, level < from ? Texts.Of("ally_place_opens", from) : name);
+    static void CheckSkillCastle(SkillCell cell, string name, int level, int from)
+    {
+        cell.Locked = level < from;
+        cell.Caption = level < from ? Texts.Of("ally_place_opens", from) : name;
+    }
 
     /// <summary>Hears the power of the line-up whenever it has changed.</summary>
     public static Action<long>? PowerChanged { get; set; }
@@ -163,7 +169,8 @@ public sealed class CastleController : Component
     /// <summary>The power counts up or down to what it is now.</summary>
     void ReloadCP()
     {
-        var (before, total) = (Math.Max(0, totalCp), CombatPower.OfCastle);
+        var before = Math.Max(0, totalCp);
+        var total = CombatPower.OfCastle;
         if (total == totalCp)
             return;
         totalCp = total;

@@ -30,7 +30,8 @@ public static class CastleUpgrade
     {
         if (Missing is not Refusal.None and var missing)
             return missing;
-        var (castle, next) = (Castle, Next!);
+        var castle = Castle;
+        var next = Next!;
         if (!IsFree)
         {
             Player.DecreaseMoney(next.coinUpgrade, CurrencySpendSource.Other);

@@ -4,21 +4,20 @@ namespace Tolvane.QV.Progression;
 public sealed class ChooseFighterUI : BasePopup
 {
     const int Columns = 4;
-    const float Row = 246,
-        Note = 40,
-        Highest = 1000;
+    const float Row = 246;
+    const float Note = 40;
+    const float Highest = 1000;
 
     readonly Grid cells = new() { Gap = 24, GapDown = 20 };
     readonly ScrollView scroll;
     readonly Label hint = new("", Style.Soft) { Padding = new(24, 0) };
-    readonly Button btnLeave =
-            new("ally_leave")
-            {
-                Grow = 1,
-                Height = 120,
-                Active = false,
-            },
-        btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
+    readonly Button btnLeave = new("ally_leave")
+    {
+        Grow = 1,
+        Height = 120,
+        Active = false,
+    };
+    readonly Button btnTrain = new PrimaryButton("hero_train") { Grow = 1, Active = false };
     readonly Row buttons;
     readonly PopupFrame frame;
 
@@ -62,12 +61,10 @@ public sealed class ChooseFighterUI : BasePopup
         Func<CharacterModel, string>? note = null
     )
     {
-        (frame.Ribbon.Title.Text, hint.Text, hint.Active, scroll.Active) = (
-            title,
-            none,
-            fighters.Count == 0 && none.Length > 0,
-            fighters.Count > 0
-        );
+        frame.Ribbon.Title.Text = title;
+        hint.Text = none;
+        hint.Active = fighters.Count == 0 && none.Length > 0;
+        scroll.Active = fighters.Count > 0;
         // Among heroes a tick would say that they are chosen.
         var alliesOnly = fighters.All(static fighter => fighter.isSupport);
         cells.Columns = Math.Min(Columns, fighters.Count);
@@ -99,7 +96,11 @@ public sealed class ChooseFighterUI : BasePopup
     /// <summary>Below those who can be chosen.</summary>
     public string Hint
     {
-        set => (hint.Text, hint.Active) = (value, true);
+        set
+        {
+            hint.Text = value;
+            hint.Active = true;
+        }
     }
 
     /// <summary>What can be done with the one who is chosen.</summary>

@@ -36,7 +36,8 @@ public static class CombatPower
         data.Take(fighter);
         var toughness = Math.Max(data.GetHeroBlood() * (data.GetHeroArmor() * 0.05f + 1), 1);
         var critical = data.GetHeroCritRate() / 100 * data.GetHeroCrit() / 100 + 1;
-        var (gun, isAlly) = (data.GetWeaponModel(), fighter.Hero.isSupport);
+        var gun = data.GetWeaponModel();
+        var isAlly = fighter.Hero.isSupport;
         var targets = (isAlly ? gun?.UsualPierced : gun?.UsualTargets) ?? 1;
         var shots = data.GetHeroAtkRate() * data.Firing * critical * targets;
         // Allies' skills add about half a hit a second, too little to count.

@@ -49,7 +49,10 @@ public sealed class HeroInCastleUI : Pressable
     public HeroInCastleUI(Vector2 feet, float size, bool looksLeft = false)
     {
         this.looksLeft = looksLeft;
-        (Anchor, Width, Height, Margin) = (Vector2.Zero, Wide, High, new(feet.X - Wide / 2, feet.Y - Floor, 0, 0));
+        Anchor = Vector2.Zero;
+        Width = Wide;
+        Height = High;
+        Margin = new(feet.X - Wide / 2, feet.Y - Floor, 0, 0);
         _heroUI = new(size) { Margin = new(0, 0, 0, High - Floor) };
         foreach (var part in (Widget[])[Stand, _heroUI, lockObj, iconPlus, lblHeroName, heroStar])
             Add(part);
@@ -63,7 +66,9 @@ public sealed class HeroInCastleUI : Pressable
         curHero = hero;
         var closed = opensAt > 0;
         Stand.Sign = closed ? "ui/stand-closed" : "ui/stand";
-        (_heroUI.Active, lockObj.Active, iconPlus.Active) = (hero is not null, closed, hero is null && !closed);
+        _heroUI.Active = hero is not null;
+        lockObj.Active = closed;
+        iconPlus.Active = hero is null && !closed;
         heroStar.Full = heroStar.Of = hero?.evolutionLevel ?? 0;
         (lblHeroName.Text, lblHeroName.Values) =
             hero is not null ? (hero.name, [])

@@ -20,7 +20,8 @@ static class CloseUp
     {
         var purse = PlayerController.Template();
         purse.Get<PlayerController>()!.ShowTab(tab);
-        (purse.Anchor, purse.Margin) = (Vector2.Zero, new(196, 40, 0, 0));
+        purse.Anchor = Vector2.Zero;
+        purse.Margin = new(196, 40, 0, 0);
         return
         [
             purse,

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>The show of a hero or ally who gets his next star. Leaving before that moment costs nothing.</summary>
 public sealed class DevuriEvolutionHeroUI : BasePopup
 {
-    const float Rest = 0.2f,
-        Jump = 0.35f;
+    const float Rest = 0.2f;
+    const float Jump = 0.35f;
 
     readonly HeroOutGameUI figure = new(1.91f)
     {
@@ -27,14 +27,13 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         Height = 560,
         Magnify = 2.6f,
     };
-    readonly Image rankNow = new(null, 190) { Solid = false, Margin = new(-40) },
-        lblRankUpgrade =
-            new(null, 214)
-            {
-                Solid = false,
-                Margin = new(-45),
-                Alpha = 0,
-            };
+    readonly Image rankNow = new(null, 190) { Solid = false, Margin = new(-40) };
+    readonly Image lblRankUpgrade = new(null, 214)
+    {
+        Solid = false,
+        Margin = new(-45),
+        Alpha = 0,
+    };
     readonly RightArrow arrow = new() { Alpha = 0 };
     readonly Stars stars = new(size: 62) { Step = 0.92f };
     readonly Column bars = new() { Gap = 24, Across = null };
@@ -80,7 +79,8 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     {
         figure.setHeroData(hero);
         figure.Position = new(0, 90);
-        (rankNow.Sign, lblRankUpgrade.Sign) = (HeroUpgrade.Row(hero).RankPicture, HeroUpgrade.Row(next).RankPicture);
+        rankNow.Sign = HeroUpgrade.Row(hero).RankPicture;
+        lblRankUpgrade.Sign = HeroUpgrade.Row(next).RankPicture;
         stars.Full = stars.Of = hero.evolutionLevel;
         foreach (var bar in GainBar.Between(hero, next))
             bars.Add(bar);

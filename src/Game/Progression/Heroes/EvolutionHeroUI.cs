@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>The next star without cards: for coins and gems, and the hero begins again at level 1.</summary>
 public sealed class EvolutionHeroUI : BasePopup
 {
-    readonly HeroUICell curEvolutionHero = new(216, showsStars: true),
-        nextEvolutionHero = new(216, showsStars: true);
+    readonly HeroUICell curEvolutionHero = new(216, showsStars: true);
+    readonly HeroUICell nextEvolutionHero = new(216, showsStars: true);
     readonly Column gains = new() { Gap = 18, Across = null };
     readonly PriceButton btnEvolution = new("hero_anew")
     {
@@ -12,8 +12,8 @@ public sealed class EvolutionHeroUI : BasePopup
         Width = 440,
         Height = 160,
     };
-    CharacterModel? hero,
-        after;
+    CharacterModel? hero;
+    CharacterModel? after;
     Action begin = static () => { };
 
     public EvolutionHeroUI() => btnEvolution.Clicked = Ask;

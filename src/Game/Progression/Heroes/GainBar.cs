@@ -8,30 +8,30 @@ sealed class GainBar : Widget
     /// <summary>The larger value leaves a little room in the bar.</summary>
     const float Full = 0.8f;
 
-    readonly double now,
-        then;
+    readonly double now;
+    readonly double then;
     readonly string unit;
     readonly CompareBar bar;
-    readonly Label value =
-            new("", Style.Body)
-            {
-                Literal = true,
-                Align = 1,
-                Width = 116,
-                Fits = true,
-            },
-        gain =
-            new("", Style.Small)
-            {
-                Literal = true,
-                Align = 1,
-                Width = 92,
-                Fits = true,
-            };
+    readonly Label value = new("", Style.Body)
+    {
+        Literal = true,
+        Align = 1,
+        Width = 116,
+        Fits = true,
+    };
+    readonly Label gain = new("", Style.Small)
+    {
+        Literal = true,
+        Align = 1,
+        Width = 92,
+        Fits = true,
+    };
 
     public GainBar(Sign sign, string name, double now, double then, string unit = "")
     {
-        (this.now, this.then, this.unit) = (now, then, unit);
+        this.now = now;
+        this.then = then;
+        this.unit = unit;
         var share = Share(now);
         bar = new(share, share) { Grow = 1 };
         value.Text = Written(now);
@@ -65,7 +65,8 @@ sealed class GainBar : Widget
     /// <summary>What changes when a hero becomes the other.</summary>
     public static IEnumerable<GainBar> Between(CharacterModel hero, CharacterModel next)
     {
-        var (now, then) = (new HeroData(), new HeroData());
+        var now = new HeroData();
+        var then = new HeroData();
         now.SetHeroModel(hero);
         then.SetHeroModel(next);
         return new GainBar[]
@@ -93,7 +94,8 @@ sealed class GainBar : Widget
                 u =>
                 {
                     var at = now + (then - now) * u;
-                    (bar.Then, value.Text) = (Share(at), Written(at));
+                    bar.Then = Share(at);
+                    value.Text = Written(at);
                 }
             )
             .RealTime();

@@ -9,14 +9,17 @@ public sealed class GunProspect
     /// <summary>Less isn't worth beginning anew.</summary>
     const double Least = 1.2;
 
-    readonly ItemModel gun,
-        raised,
-        other;
+    readonly ItemModel gun;
+    readonly ItemModel raised;
+    readonly ItemModel other;
     double? times;
 
     GunProspect(CharacterModel hero, ItemModel gun, ItemModel other)
     {
-        (Hero, this.gun, this.other, raised) = (hero, gun, other, gun.Copy());
+        Hero = hero;
+        this.gun = gun;
+        this.other = other;
+        raised = gun.Copy();
         for (; raised.level < other.level; raised.level++)
             Scrap += raised.NextPrice;
     }

@@ -63,11 +63,9 @@ sealed class HeroCardsRow : Widget
         ShowCards(progress, hero);
         var anew = HeroUpgrade.CanBeginAnew(hero);
         btnEvolution.Active = next != null;
-        (btnEvolution.Interactable, btnEvolution.News, btnEvolution.Text) = (
-            ready || anew,
-            ready ? "!" : "",
-            anew ? "hero_anew" : "evolution"
-        );
+        btnEvolution.Interactable = ready || anew;
+        btnEvolution.News = ready ? "!" : "";
+        btnEvolution.Text = anew ? "hero_anew" : "evolution";
         // A hand on the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
     }
@@ -75,7 +73,8 @@ sealed class HeroCardsRow : Widget
     /// <summary>Green when there are enough.</summary>
     public static void ShowCards(ProgressBar bar, CharacterModel hero)
     {
-        var (cards, needed) = (HeroUpgrade.Cards(hero), HeroUpgrade.Next(hero)?.numbCardEvolution);
+        var cards = HeroUpgrade.Cards(hero);
+        var needed = HeroUpgrade.Next(hero)?.numbCardEvolution;
         (bar.Text.Text, bar.Value) = needed is null
             ? ("hero_all_stars", 1)
             : ($"{Numbers.Of(cards)} / {Numbers.Of(needed.Value)}", (float)cards / needed.Value);

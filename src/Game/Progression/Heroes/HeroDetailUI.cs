@@ -40,13 +40,11 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     {
         cards = new(EvolutionAction);
         listHeroSkillUI = new(144, named: true, ShowSkill);
-        (
-            btnUpgradeVipToken.Clicked,
-            btnUpgradeGold.Clicked,
-            btnUpgradeGold.Holding,
-            btnUpgradeMax.Clicked,
-            btnMaxUpgrade.Clicked
-        ) = (UpgradeByVipToken, UpgradeHero, AutoUpgradeHero, UpgradeMaxLevel, LeadToStar);
+        btnUpgradeVipToken.Clicked = UpgradeByVipToken;
+        btnUpgradeGold.Clicked = UpgradeHero;
+        btnUpgradeGold.Holding = AutoUpgradeHero;
+        btnUpgradeMax.Clicked = UpgradeMaxLevel;
+        btnMaxUpgrade.Clicked = LeadToStar;
         btnUpgradeGold.Cost = () => (HeroUpgrade.Price(curHero!), Player.money);
         panel = new()
         {
@@ -159,8 +157,10 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         stats.Show(_heroData, !full);
         listHeroSkillUI.SetHeroData(hero);
         cards.Show(hero);
-        (level.Value, level.Text.Values) = ((float)hero.level / row.maxLevel, [hero.level, row.maxLevel]);
-        (btnUpgradeGold.Active, btnUpgradeVipToken.Active) = (!full, !full);
+        level.Value = (float)hero.level / row.maxLevel;
+        level.Text.Values = [hero.level, row.maxLevel];
+        btnUpgradeGold.Active = !full;
+        btnUpgradeVipToken.Active = !full;
         ShowWaysToStar(hero, full);
         var (levels, sum) = HeroUpgrade.Most(hero);
         btnUpgradeMax.Active = levels > 1;
@@ -168,22 +168,23 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnUpgradeMax.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(sum))];
         var price = HeroUpgrade.Price(hero);
         btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];
-        (btnUpgradeGold.Affordable, btnUpgradeVipToken.Affordable) = (price <= Player.money, Player.goldenStar > 0);
+        btnUpgradeGold.Affordable = price <= Player.money;
+        btnUpgradeVipToken.Affordable = Player.goldenStar > 0;
     }
 
     /// <summary>A full hero needs cards, which lie in chests and among the gifts for stars.</summary>
     void ShowWaysToStar(CharacterModel hero, bool full)
     {
-        var (next, ready) = (HeroUpgrade.Next(hero), HeroUpgrade.CanEvolve(hero));
+        var next = HeroUpgrade.Next(hero);
+        var ready = HeroUpgrade.CanEvolve(hero);
         var stars =
             full && next is not null && !ready && Opens.IsOpen(Feature.StarGifts)
                 ? MainController.StarsForCards(hero)
                 : null;
-        (btnStars.Active, btnStars.Text) = (stars is not null, $"{Texts.Of("stars_title")} <sprite=9>{stars}");
-        (btnMaxUpgrade.Active, btnMaxUpgrade.Interactable) = (
-            full,
-            next is not null && (ready || Opens.IsOpen(Feature.Shop))
-        );
+        btnStars.Active = stars is not null;
+        btnStars.Text = $"{Texts.Of("stars_title")} <sprite=9>{stars}";
+        btnMaxUpgrade.Active = full;
+        btnMaxUpgrade.Interactable = next is not null && (ready || Opens.IsOpen(Feature.Shop));
         btnMaxUpgrade.Text =
             ready ? "evolution"
             : btnMaxUpgrade.Interactable ? "treasure_boxes"

@@ -6,10 +6,10 @@ public sealed class HeroHomeTab : Component
     /// <summary>The page reaches under the bars of the home screen.</summary>
     const float Above = 170,
         Below = 182;
-    const double WeaponAfter = 0.1,
-        ArmorAfter = 0.3,
-        ArtifactAfter = 0.5,
-        AgainAfter = 0.6;
+    const double WeaponAfter = 0.1;
+    const double ArmorAfter = 0.3;
+    const double ArtifactAfter = 0.5;
+    const double AgainAfter = 0.6;
 
     readonly HeroStage stage = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
@@ -46,7 +46,9 @@ public sealed class HeroHomeTab : Component
 
     HeroHomeTab()
     {
-        (btnAutoEquip.Clicked, btnTrain.Clicked, btnTrial.Clicked) = (AutoEquipItem, OpenDetail, TrialAction);
+        btnAutoEquip.Clicked = AutoEquipItem;
+        btnTrain.Clicked = OpenDetail;
+        btnTrial.Clicked = TrialAction;
         pages.Changed = _ => ReloadListItem();
     }
 

@@ -92,7 +92,8 @@ public static partial class HeroItems
             now.Add((perk.skillID, perk.curLevel));
         if (now.ToHashCode() is var state && state == seen)
             return;
-        (seen, toRaise) = (state, null);
+        seen = state;
+        toRaise = null;
         next.Clear();
     }
 }

@@ -27,8 +27,8 @@ public static class MaskBlade
 {
     public const int Hero = 7;
     public const string Leap = "jump-slash";
-    const string Look = "heroes/07-j-blade",
-        Drawn = "heroes/07-j-blade-variants";
+    const string Look = "heroes/07-j-blade";
+    const string Drawn = "heroes/07-j-blade-variants";
 
     public static void Show(Figure body, bool drawn)
     {

@@ -37,9 +37,13 @@ public sealed record HeroPrices(
     /// <summary>As many levels as so much money pays for, or one where it pays for none.</summary>
     public int Most(CharacterModel hero, double money)
     {
-        var (least, more) = (1, 2);
+        var least = 1;
+        var more = 2;
         while (more < Farthest && Price(hero, more) <= money)
-            (least, more) = (more, 2 * more);
+        {
+            least = more;
+            more = 2 * more;
+        }
         while (more - least > 1)
         {
             var middle = (least + more) / 2;

@@ -26,8 +26,8 @@ sealed class HeroStage : Widget
         Margin = new(17, 263, 0, 0),
     };
     readonly Label lblName = new("", Style.Title with { Size = 52 });
-    readonly Label _txtCP = new("", Style.Value with { Size = 30 }),
-        lblClass = new("", Style.Value with { Size = 28 }) { Fits = true };
+    readonly Label _txtCP = new("", Style.Value with { Size = 30 });
+    readonly Label lblClass = new("", Style.Value with { Size = 28 }) { Fits = true };
     readonly Image imgClass = new(null, 64) { Solid = false };
     readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
     readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
@@ -103,17 +103,17 @@ sealed class HeroStage : Widget
         figure.setHeroData(hero);
         imgRank.Sign = HeroUpgrade.Row(hero).RankPicture;
         var owned = Squad.Has(hero);
-        (lblName.Text, lblLevel.Text, lblLevel.Values) = (
-            hero.name,
-            owned ? "hero_level" : "hero_absent",
-            owned ? [hero.level] : []
-        );
+        lblName.Text = hero.name;
+        lblLevel.Text = owned ? "hero_level" : "hero_absent";
+        lblLevel.Values = owned ? [hero.level] : [];
         _itemStarUI.Full = _itemStarUI.Of = owned ? hero.evolutionLevel : 0;
         var kind = hero.characterTypes.ToString();
         imgClass.Sign = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(kind) is { } sign
             ? sign
             : (Sign?)null;
-        (lblClass.Text, lblClass.Active, imgClass.Active) = (kind, !hero.isSupport, !hero.isSupport);
+        lblClass.Text = kind;
+        lblClass.Active = !hero.isSupport;
+        imgClass.Active = !hero.isSupport;
         _txtCP.Text = owned ? $"{Texts.Of("combat_power")} {MPHelper.FormatGameMoney(CombatPower.Of(hero))}" : "";
         foreach (var slot in worn)
         {
@@ -149,8 +149,10 @@ public sealed class HeroSlot : ItemCell
     {
         Missing = GameAssetDataManager.GetInstance().itemSlotSprAssetData.GetSpirte(hero.characterTypes, type)!;
         var item = HeroItems.Worn(hero, type) ?? MainController.Brings(hero, type);
-        (Sign, Slanted) = (item == null ? null : new(item.sprItem), item?.itemType == ItemType.Weapon);
-        (Level, Rarity) = (item?.level ?? 0, (Rarity)(item?.gameItemType ?? 0));
+        Sign = item == null ? null : new(item.sprItem);
+        Slanted = item?.itemType == ItemType.Weapon;
+        Level = item?.level ?? 0;
+        Rarity = (Rarity)(item?.gameItemType ?? 0);
         var owned = Squad.Has(hero);
         News = owned && HeroItems.IsMarked(hero, type) ? "!" : "";
         Clicked = owned ? () => MainController.ShowPopupChangeItem(type, hero) : null;

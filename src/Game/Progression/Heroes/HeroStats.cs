@@ -6,14 +6,14 @@ sealed class HeroStats : Widget
     /// <summary>Less is not worth a word.</summary>
     const double Least = 0.005;
 
-    readonly StatRow lblBlood = new("noto:red-heart", "blood"),
-        lblArmor = new("noto:shield", "armor"),
-        lblDamage = new("noto:collision", "damage"),
-        lblFireRate = new(Signs.FireRate, "fire_rate"),
-        lblCritRate = new("noto:bullseye", "hero_crit_rate"),
-        lblCrit = new("noto:dagger", "hero_crit_damage"),
-        lblSlow = new("noto:snowflake", "slow"),
-        lblStun = new("noto:dizzy", "stun");
+    readonly StatRow lblBlood = new("noto:red-heart", "blood");
+    readonly StatRow lblArmor = new("noto:shield", "armor");
+    readonly StatRow lblDamage = new("noto:collision", "damage");
+    readonly StatRow lblFireRate = new(Signs.FireRate, "fire_rate");
+    readonly StatRow lblCritRate = new("noto:bullseye", "hero_crit_rate");
+    readonly StatRow lblCrit = new("noto:dagger", "hero_crit_damage");
+    readonly StatRow lblSlow = new("noto:snowflake", "slow");
+    readonly StatRow lblStun = new("noto:dizzy", "stun");
 
     public HeroStats() =>
         Add(
@@ -38,7 +38,8 @@ sealed class HeroStats : Widget
     public void Show(HeroData hero, bool grows)
     {
         var next = grows ? hero.After(levels: 1) : null;
-        (lblSlow.Active, lblStun.Active) = (false, false);
+        lblSlow.Active = false;
+        lblStun.Active = false;
         Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
         Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
         Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.GetHeroDamage() - hero.GetHeroDamage());
@@ -57,15 +58,22 @@ sealed class HeroStats : Widget
     {
         Show(ally, grows);
         var next = grows ? ally.After(levels: 1) : null;
-        var (slow, stun) = (ally.GetHeroslow(), ally.GetHeroStun());
-        (lblSlow.Active, lblStun.Active, lblCrit.Active) = (slow > 0, stun > 0, slow + stun <= 0);
-        (lblBlood.Active, lblArmor.Active) = (false, false);
+        var slow = ally.GetHeroslow();
+        var stun = ally.GetHeroStun();
+        lblSlow.Active = slow > 0;
+        lblStun.Active = stun > 0;
+        lblCrit.Active = slow + stun <= 0;
+        lblBlood.Active = false;
+        lblArmor.Active = false;
         Set(lblSlow, MPHelper.Percent(slow), next?.GetHeroslow() - slow, "%");
         Set(lblStun, MPHelper.Short(stun) + Texts.Of("skill_seconds"), next?.GetHeroStun() - stun);
     }
 
-    static void Set(StatRow row, string value, double? gain, string unit = "") =>
-        (row.Value, row.Gain) = (value, gain >= Least ? "+" + MPHelper.Value(gain.Value, unit) : "");
+    static void Set(StatRow row, string value, double? gain, string unit = "")
+    {
+        row.Value = value;
+        row.Gain = gain >= Least ? "+" + MPHelper.Value(gain.Value, unit) : "";
+    }
 
     /// <summary>Shows that the values have grown.</summary>
     public void Pop()

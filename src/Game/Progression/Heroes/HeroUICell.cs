@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>A hero or ally in a list.</summary>
 public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
 {
-    const float BarHigh = 36,
-        BarWide = 0.86f;
+    const float BarHigh = 36;
+    const float BarWide = 0.86f;
     readonly float side = side;
     readonly ProgressBar cards = new() { Height = BarHigh, Glides = false };
 
@@ -33,14 +33,20 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     {
         if (curHero != hero)
             Content = new FigureView(hero.spritePath!, side * 0.0045f) { Position = new Vector2(-0.02f, 0.21f) * side };
-        (curHero, Caption, Rarity) = (hero, named ? hero.name : "", (Rarity)hero.gameItemType);
+        curHero = hero;
+        Caption = named ? hero.name : "";
+        Rarity = (Rarity)hero.gameItemType;
         ReloadData();
     }
 
     /// <summary>Nobody any more.</summary>
     public void Clear()
     {
-        (curHero, Content, Level, Stars, Locked) = (null, null, 0, 0, false);
+        curHero = null;
+        Content = null;
+        Level = 0;
+        Stars = 0;
+        Locked = false;
     }
 
     public void ReloadData()

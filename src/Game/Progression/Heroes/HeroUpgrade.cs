@@ -44,14 +44,18 @@ public static class HeroUpgrade
     /// <summary>As many levels as the player can pay and buy at once, below the highest.</summary>
     public static (int Levels, double Price) Most(CharacterModel hero)
     {
-        var (levels, sum) = (0, 0.0);
+        var levels = 0;
+        var sum = 0.0;
         while (
             levels < MostAtOnce
             && hero.level + levels < Row(hero).maxLevel
             && sum + PriceOf(hero, hero.level + levels) is var next
             && next <= Player.money
         )
-            (levels, sum) = (levels + 1, next);
+        {
+            levels = levels + 1;
+            sum = next;
+        }
         return (levels, sum);
     }
 

@@ -5,7 +5,12 @@ sealed class LevelUpLight : WorldView
 {
     Node? effect;
 
-    public LevelUpLight() => (Anchor, Width, Magnify) = (Vector2.Zero, 900, 2.4f);
+    public LevelUpLight()
+    {
+        Anchor = Vector2.Zero;
+        Width = 900;
+        Magnify = 2.4f;
+    }
 
     /// <summary>One at a time: levels can come ten a second.</summary>
     public void Celebrate()

@@ -41,7 +41,9 @@ public sealed class ListHeroSkillUI : Widget
     void Show(SkillCell cell, CharacterModel hero, SkillModel skill)
     {
         var known = HeroUpgrade.Knows(hero, skill);
-        (cell.Sign, cell.Locked, cell.Level) = (SkillSigns.Of(hero, skill), !known, known ? skill.level : 0);
+        cell.Sign = SkillSigns.Of(hero, skill);
+        cell.Locked = !known;
+        cell.Level = known ? skill.level : 0;
         cell.News = HeroUpgrade.IsNext(hero, skill) ? "!" : "";
         if (named)
             cell.Caption = known ? skill.name : Lock(hero, skill);

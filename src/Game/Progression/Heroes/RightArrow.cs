@@ -13,11 +13,9 @@ sealed class RightArrow : Widget
 
     void Draw(Painter painter, float width, Color color)
     {
-        var (left, tip, wing) = (
-            Area.Centre - new Vector2(28, 0),
-            Area.Centre + new Vector2(28, 0),
-            Area.Centre + new Vector2(6, 22)
-        );
+        var left = Area.Centre - new Vector2(28, 0);
+        var tip = Area.Centre + new Vector2(28, 0);
+        var wing = Area.Centre + new Vector2(6, 22);
         painter.Stroke(width, color, left, tip);
         painter.Stroke(width, color, wing, tip, wing - new Vector2(0, 44));
     }

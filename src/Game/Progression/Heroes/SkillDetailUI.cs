@@ -4,16 +4,15 @@ namespace Tolvane.QV.Progression;
 public sealed class SkillDetailUI : BasePopup
 {
     readonly ListHeroSkillUI skills;
-    readonly Label lblName =
-            new("", Style.Large with { Size = 48 })
-            {
-                Align = 0,
-                Grow = 1,
-                Fits = true,
-            },
-        lblSkillType = new("", Style.Soft with { Size = 32 }),
-        lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 },
-        lblRequest = new("", Style.Large with { Size = 36, Color = Palette.Bad });
+    readonly Label lblName = new("", Style.Large with { Size = 48 })
+    {
+        Align = 0,
+        Grow = 1,
+        Fits = true,
+    };
+    readonly Label lblSkillType = new("", Style.Soft with { Size = 32 });
+    readonly Label lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 };
+    readonly Label lblRequest = new("", Style.Large with { Size = 36, Color = Palette.Bad });
     readonly Column values = new() { Gap = 14, Across = null };
     readonly Well well;
     readonly PriceButton btnUpgrade = new("upgrade")
@@ -27,10 +26,8 @@ public sealed class SkillDetailUI : BasePopup
     {
         skills = new(150, named: false, Choose);
         well = new() { Padding = new(24, 18), Children = [values] };
-        (btnUpgrade.Clicked, btnUpgrade.Cost) = (
-            UpgradeSkill,
-            () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money)
-        );
+        btnUpgrade.Clicked = UpgradeSkill;
+        btnUpgrade.Cost = () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money);
     }
 
     protected override Widget Build() =>
@@ -73,9 +70,11 @@ public sealed class SkillDetailUI : BasePopup
 
     public void SetSkillDetail(CharacterModel hero, int skill)
     {
-        (curHero, curSkill) = (hero, hero.skillList[skill]);
+        curHero = hero;
+        curSkill = hero.skillList[skill];
         skills.SetHeroData(hero, skill);
-        (lblName.Text, lblSkillType.Text) = (curSkill.name, curSkill.Kind == SkillKind.Active ? "active" : "passive");
+        lblName.Text = curSkill.name;
+        lblSkillType.Text = curSkill.Kind == SkillKind.Active ? "active" : "passive";
         lblDes.Text = SkillSigns.About(hero, curSkill);
         values.DestroyChildrenNow();
         foreach (var row in SkillRows.Of(curSkill))
@@ -87,15 +86,15 @@ public sealed class SkillDetailUI : BasePopup
     void ShowPrice(CharacterModel hero, SkillModel skill)
     {
         var known = HeroUpgrade.Knows(hero, skill);
-        (lblRequest.Active, lblRequest.Text) = (
-            !known,
+        lblRequest.Active = !known;
+        lblRequest.Text =
             skill.characterLevel > 1
                 ? Texts.Of("skill_request_alert", skill.characterEvolution, skill.characterLevel)
-                : Texts.Of("hero_star_opens", skill.characterEvolution)
-        );
+                : Texts.Of("hero_star_opens", skill.characterEvolution);
         btnUpgrade.Active = known && Squad.Has(hero);
         var full = skill.level >= skill.maxLevel;
-        (btnUpgrade.Text, btnUpgrade.Interactable) = (full ? "max_level" : "upgrade", !full);
+        btnUpgrade.Text = full ? "max_level" : "upgrade";
+        btnUpgrade.Interactable = !full;
         var (coins, gems) = HeroUpgrade.SkillPrice(skill);
         btnUpgrade.Prices = full ? [] : [.. GemQuestion.Prices(coins, gems)];
         btnUpgrade.Affordable = full || coins <= Player.money && gems <= Player.diamond;

@@ -5,20 +5,19 @@ namespace Tolvane.QV.Progression;
 /// <summary>The symbol of each skill of heroes and allies, on the plate that it has everywhere, and what it does.</summary>
 public static class SkillSigns
 {
-    static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire],
-        ofAllies =
-
-        [
-            Palette.Green,
-            Palette.Fire,
-            Palette.Blue,
-            Palette.Gold,
-            Palette.Red,
-            "#3DAA4C",
-            Palette.Violet,
-            Palette.Green,
-            Palette.Gold,
-        ];
+    static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire];
+    static readonly Color[] ofAllies =
+    [
+        Palette.Green,
+        Palette.Fire,
+        Palette.Blue,
+        Palette.Gold,
+        Palette.Red,
+        "#3DAA4C",
+        Palette.Violet,
+        Palette.Green,
+        Palette.Gold,
+    ];
 
     /// <summary>A term of the texts.</summary>
     public static string About(CharacterModel hero, SkillModel skill) =>

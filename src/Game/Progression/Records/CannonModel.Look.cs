@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 // What players see of a cannon.
 public sealed partial class CannonModel
 {
-    const string Damage = "noto:collision",
-        Slow = "noto:snowflake";
+    const string Damage = "noto:collision";
+    const string Slow = "noto:snowflake";
     static readonly string[] pictures =
     [
         "01-gun-turret",

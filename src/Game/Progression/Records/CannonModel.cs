@@ -5,13 +5,13 @@ namespace Tolvane.QV.Progression;
 public sealed partial class CannonModel
 {
     public int id;
-    public string name = "",
-        des = "";
+    public string name = "";
+    public string des = "";
     public BulletModel bulletModel = new();
     public List<EvolutionLevel> evolutionList = [];
-    public int unlockCoins,
-        unlockGem,
-        unlockResearchPoint;
+    public int unlockCoins;
+    public int unlockGem;
+    public int unlockResearchPoint;
     public int levelUnLock;
 
     /// <summary>What of it is saved; nothing until the player has it.</summary>

@@ -9,15 +9,15 @@ public sealed class ListCastle
 [Within(0)]
 public sealed class CastleModel
 {
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public int castleId;
     public float blood;
-    public float armor,
-        regain;
+    public float armor;
+    public float regain;
     public int slot;
-    public string? sprite,
-        spritePath;
+    public string? sprite;
+    public string? spritePath;
     public List<CastleLevelupModel> listLevelUp = [];
     public List<SkillModel> skillList = [];
     public List<CastleSkillModel> casltleSkillList = [];
@@ -47,30 +47,30 @@ public sealed class CastleModel
 [Within(0)]
 public sealed class CastleLevelupModel
 {
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public float blood;
     public int level;
-    public float armor,
-        regain;
+    public float armor;
+    public float regain;
     public int slot;
-    public string? sprite,
-        spritePath;
-    public int gemUpgrade,
-        coinUpgrade;
+    public string? sprite;
+    public string? spritePath;
+    public int gemUpgrade;
+    public int coinUpgrade;
 }
 
 [Within(0)]
 public sealed class CastleSkillModel
 {
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public int skillID;
     public int castleLevel;
     public SkillKind Kind;
-    public float damage,
-        shield;
-    public string? sprite,
-        spritePath,
-        prefabPath;
+    public float damage;
+    public float shield;
+    public string? sprite;
+    public string? spritePath;
+    public string? prefabPath;
 }

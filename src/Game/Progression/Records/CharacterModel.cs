@@ -4,27 +4,27 @@ namespace Tolvane.QV.Progression;
 [Within(0)]
 public sealed class CharacterModel
 {
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public int charID;
     public int levelMax;
-    public float damage,
-        atkRate,
-        crit,
-        critRate,
-        blood,
-        slow,
-        stun,
-        armor,
-        atkRange,
-        fallBack,
-        percentEffect,
-        regain;
+    public float damage;
+    public float atkRate;
+    public float crit;
+    public float critRate;
+    public float blood;
+    public float slow;
+    public float stun;
+    public float armor;
+    public float atkRange;
+    public float fallBack;
+    public float percentEffect;
+    public float regain;
     public float timeSlow;
     public int index;
     public float NormalBulletSpeed = 0.5f;
-    public string? sprite,
-        spritePath;
+    public string? sprite;
+    public string? spritePath;
     public List<SkillModel> skillList = [];
     public List<EvolutionLevel> evolutionList = [];
     public CharacterPassive Passive = new();

@@ -15,8 +15,8 @@ public sealed class CharacterPassive
     public int ValueToActive;
     public float BaseHeroDamagePercent;
     public AdditionPassiveEffect AdditionEffect = new();
-    public string? sprite,
-        spritePath;
+    public string? sprite;
+    public string? spritePath;
     public string passiveDes = "";
 }
 
@@ -24,9 +24,9 @@ public sealed class CharacterPassive
 public sealed class AdditionPassiveEffect
 {
     public AdditionAttackEffect Type;
-    public float AValue1,
-        AValue2,
-        AValue3;
+    public float AValue1;
+    public float AValue2;
+    public float AValue3;
 
     public string GetPassiveLangKey() =>
         Type switch

@@ -4,29 +4,29 @@ namespace Tolvane.QV.Progression;
 [Within(0)]
 public sealed class EvolutionLevel
 {
-    public string name = "",
-        description = "";
-    public int level,
-        maxLevel;
+    public string name = "";
+    public string description = "";
+    public int level;
+    public int maxLevel;
     public int evolutionID;
-    public int goldEvolution,
-        gemEvolution;
-    public int goldLvUp,
-        gemLvUp;
+    public int goldEvolution;
+    public int gemEvolution;
+    public int goldLvUp;
+    public int gemLvUp;
     public int numbCardEvolution;
     public DamageType damageType;
-    public float damage,
-        regain,
-        atkRange,
-        timeReload,
-        slow,
-        effectDuration,
-        stun,
-        fallBack;
-    public float atkRate,
-        crit,
-        blood,
-        armor;
+    public float damage;
+    public float regain;
+    public float atkRange;
+    public float timeReload;
+    public float slow;
+    public float effectDuration;
+    public float stun;
+    public float fallBack;
+    public float atkRate;
+    public float crit;
+    public float blood;
+    public float armor;
 
     [Within(0, 100)]
     public float critRate,
@@ -50,21 +50,21 @@ public sealed class LevelUpCharacter
 {
     public int stt;
     public int evolutionID;
-    public float damage,
-        regain,
-        range,
-        timeReload,
-        slow,
-        effectDuration,
-        stun,
-        fallBack;
-    public float atkRate,
-        atkRange,
-        crit,
-        critRate,
-        blood,
-        armor,
-        percentEffect;
+    public float damage;
+    public float regain;
+    public float range;
+    public float timeReload;
+    public float slow;
+    public float effectDuration;
+    public float stun;
+    public float fallBack;
+    public float atkRate;
+    public float atkRange;
+    public float crit;
+    public float critRate;
+    public float blood;
+    public float armor;
+    public float percentEffect;
 
     public LevelUpCharacter Copy() => (LevelUpCharacter)MemberwiseClone();
 }

@@ -36,8 +36,8 @@ public enum ReSearchSkillType
 public sealed class ReSearchSkillModel
 {
     public int skillID;
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public ReSearchSkillType skillType;
     public string sprItem = "";
 

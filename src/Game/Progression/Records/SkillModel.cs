@@ -4,74 +4,74 @@ namespace Tolvane.QV.Progression;
 [Within(0)]
 public sealed partial class SkillModel
 {
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public int skillID;
-    public int level,
-        maxLevel;
-    public int goldUpgrade,
-        gemUpgrade;
+    public int level;
+    public int maxLevel;
+    public int goldUpgrade;
+    public int gemUpgrade;
     public int numbAttack;
-    public float damagePercentIncrease,
-        atkRange,
-        crit,
-        coolDown,
-        manaUsed;
-    public float slow,
-        stun,
-        fallBack,
-        duaration,
-        dpsDamage;
-    public float timeProgress,
-        timeAoeDuration,
-        timeAoeInterval;
-    public float inreaseDamage,
-        atkRate;
-    public float armorBulf,
-        bloodBulf,
-        regainBulf,
-        regainBulfPercent,
-        critBuf;
-    public float lvUpInCreaseDamage,
-        lvUpCoolDown,
-        lvUpArmorBulf,
-        lvUpBloodBulf,
-        lvUpRegainBulf,
-        lvUpRegainBulfPecent,
-        lvUpCritBuf;
+    public float damagePercentIncrease;
+    public float atkRange;
+    public float crit;
+    public float coolDown;
+    public float manaUsed;
+    public float slow;
+    public float stun;
+    public float fallBack;
+    public float duaration;
+    public float dpsDamage;
+    public float timeProgress;
+    public float timeAoeDuration;
+    public float timeAoeInterval;
+    public float inreaseDamage;
+    public float atkRate;
+    public float armorBulf;
+    public float bloodBulf;
+    public float regainBulf;
+    public float regainBulfPercent;
+    public float critBuf;
+    public float lvUpInCreaseDamage;
+    public float lvUpCoolDown;
+    public float lvUpArmorBulf;
+    public float lvUpBloodBulf;
+    public float lvUpRegainBulf;
+    public float lvUpRegainBulfPecent;
+    public float lvUpCritBuf;
     public float atkRatePercent;
-    public float percentPassive,
-        percentPassiveLvUp;
-    public float lvUpDamage,
-        lvUpAtkRange,
-        lvUpAtkRate,
-        lvUpCritRate,
-        lvUpCrit,
-        lvUpTimeReload,
-        lvUpManaUsed;
-    public float lvUpSlow,
-        lvUpStun,
-        lvUpFallBack,
-        lvUpDpsDamage,
-        lvUpDuaration;
-    public string? iconItem,
-        sprite,
-        spritePath,
-        prefabPath;
+    public float percentPassive;
+    public float percentPassiveLvUp;
+    public float lvUpDamage;
+    public float lvUpAtkRange;
+    public float lvUpAtkRate;
+    public float lvUpCritRate;
+    public float lvUpCrit;
+    public float lvUpTimeReload;
+    public float lvUpManaUsed;
+    public float lvUpSlow;
+    public float lvUpStun;
+    public float lvUpFallBack;
+    public float lvUpDpsDamage;
+    public float lvUpDuaration;
+    public string? iconItem;
+    public string? sprite;
+    public string? spritePath;
+    public string? prefabPath;
     public SkillKind Kind;
     public SkillType skillTypes;
     public DamageType damageType;
     public SkillTarget targetType;
     public PassiveType passiveType;
-    public int characterLevel,
-        characterEvolution;
-    public float bonusDamageKill,
-        bonusDamageKillUpgrade;
-    public float castleRegainBuff,
-        castleRegainBuffUpgrade;
+    public int characterLevel;
+    public int characterEvolution;
+    public float bonusDamageKill;
+    public float bonusDamageKillUpgrade;
+    public float castleRegainBuff;
+    public float castleRegainBuffUpgrade;
     public int maxStack;
-    public float bonusHpKill,
-        bonusHPKillUpgrade;
+    public float bonusHpKill;
+    public float bonusHPKillUpgrade;
 
     /// <summary>Its damage is that of clones, in tenths of the hero's own.</summary>
     public bool callsClones;

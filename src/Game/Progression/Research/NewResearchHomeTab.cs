@@ -81,10 +81,8 @@ public sealed class NewResearchHomeTab : Component
         foreach (var cell in listReSearchCell.All.OfType<ReSearchCellUI>())
             cell.ReloadUI();
         none.Active = perks.Count == 0;
-        (btnGetPerkSP.Text, btnGetPerkSP.Interactable) = (
-            PerkUpgrade.HasAll ? "max_skill" : "research_new",
-            !PerkUpgrade.HasAll
-        );
+        btnGetPerkSP.Text = PerkUpgrade.HasAll ? "max_skill" : "research_new";
+        btnGetPerkSP.Interactable = !PerkUpgrade.HasAll;
         btnGetPerkSP.Prices = PerkUpgrade.HasAll
             ? []
             : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.Price()))];

@@ -3,18 +3,18 @@ namespace Tolvane.QV.Progression;
 /// <summary>Draws a perk in the place of one that the player has. He sees both before he chooses; the points he has spent go with him.</summary>
 public sealed class PopupChangePerkUI : BasePopup
 {
-    const double RollSeconds = 2.5,
-        Settles = 0.5;
+    const double RollSeconds = 2.5;
+    const double Settles = 0.5;
 
     /// <summary>Their names are long.</summary>
     const float Named = 216;
 
-    readonly SlotRollPerkUI curPerk = new(),
-        rollPerk = new();
-    readonly Label lblCur = new("hero_level", Style.Soft),
-        lblRoll = new("hero_level", Style.Soft);
-    readonly Button btnKeep = new("research_keep") { Grow = 1 },
-        btnTake = new PrimaryButton("research_take") { Grow = 1 };
+    readonly SlotRollPerkUI curPerk = new();
+    readonly SlotRollPerkUI rollPerk = new();
+    readonly Label lblCur = new("hero_level", Style.Soft);
+    readonly Label lblRoll = new("hero_level", Style.Soft);
+    readonly Button btnKeep = new("research_keep") { Grow = 1 };
+    readonly Button btnTake = new PrimaryButton("research_take") { Grow = 1 };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_again") { Grow = 1 };
     ReSearchSkillModel curRSSkillModel = null!;
     ReSearchSkillModel? newResearchSkill;
@@ -22,7 +22,9 @@ public sealed class PopupChangePerkUI : BasePopup
     public PopupChangePerkUI()
     {
         curPerk.Clicked = rollPerk.Clicked = null;
-        (btnKeep.Clicked, btnTake.Clicked, btnReroll.Clicked) = (Keep, SelectAction, ReRollAction);
+        btnKeep.Clicked = Keep;
+        btnTake.Clicked = SelectAction;
+        btnReroll.Clicked = ReRollAction;
         btnKeep.Height = btnTake.Height = 128;
     }
 

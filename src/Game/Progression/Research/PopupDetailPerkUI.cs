@@ -4,11 +4,16 @@ namespace Tolvane.QV.Progression;
 public sealed class PopupDetailPerkUI : BasePopup
 {
     readonly SkillCell imgSkill = new("", 200);
-    readonly Label lblDes = new("", Style.Large) { Align = 0 },
-        lblDesUpgrade = new("research_per_level", Style.Soft with { Color = Palette.Good }) { Align = 0 };
-    readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Grow = 1 },
-        btnVipToken =
-            new("upgrade", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUpgradePerk))) { Width = 270 };
+    readonly Label lblDes = new("", Style.Large) { Align = 0 };
+    readonly Label lblDesUpgrade = new("research_per_level", Style.Soft with { Color = Palette.Good }) { Align = 0 };
+    readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Grow = 1 };
+    readonly PriceButton btnVipToken = new(
+        "upgrade",
+        new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUpgradePerk))
+    )
+    {
+        Width = 270,
+    };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_change") { Width = 250 };
     readonly Well change;
     readonly PopupFrame frame;
@@ -66,10 +71,8 @@ public sealed class PopupDetailPerkUI : BasePopup
         };
         btnUpgrade.Clicked = btnUpgrade.Holding = () => Answer(PerkUpgrade.Raise(_reSearchSkill));
         btnUpgrade.Cost = () => (PerkUpgrade.RaisePrice(_reSearchSkill), Player.reSearchPoint);
-        (btnVipToken.Clicked, btnReroll.Clicked) = (
-            () => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill)),
-            ChangePerk
-        );
+        btnVipToken.Clicked = () => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill));
+        btnReroll.Clicked = ChangePerk;
     }
 
     protected override Widget Build() => frame;
@@ -90,14 +93,14 @@ public sealed class PopupDetailPerkUI : BasePopup
     {
         var perk = _reSearchSkill;
         frame.Ribbon.Title.Text = perk.name;
-        (imgSkill.Sign, imgSkill.Level) = (perk.Picture, perk.Level);
+        imgSkill.Sign = perk.Picture;
+        imgSkill.Level = perk.Level;
         lblDes.Text = $"{Texts.Of(perk.description)}  <color=purple>{perk.WrittenBonus}</color>";
-        (lblDesUpgrade.Values, lblDesUpgrade.Active) = (["+" + perk.Written(perk.percentUpUpgrade)], !perk.IsFull);
+        lblDesUpgrade.Values = ["+" + perk.Written(perk.percentUpUpgrade)];
+        lblDesUpgrade.Active = !perk.IsFull;
         PerkPrices.ShowPoints(btnUpgrade, perk);
-        (btnVipToken.Active, btnVipToken.Affordable) = (
-            !perk.IsFull,
-            Player.goldenStar >= GameConstant.vipTokenUpgradePerk
-        );
+        btnVipToken.Active = !perk.IsFull;
+        btnVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
         change.Active = !PerkUpgrade.HasAll;
     }
 

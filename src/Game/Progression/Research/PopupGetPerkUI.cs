@@ -3,14 +3,14 @@ namespace Tolvane.QV.Progression;
 /// <summary>Draws three perks that the player doesn't own. He learns one of them, or all; draws are few a day.</summary>
 public sealed class PopupGetPerkUI : BasePopup
 {
-    const double Between = 0.5,
-        RollSeconds = 3,
-        Settles = 0.5;
-    const float MainTall = 160,
-        OtherTall = 128,
-        PayTall = 108;
-    const int ReRollPack = 701,
-        PerkPack = 501;
+    const double Between = 0.5;
+    const double RollSeconds = 3;
+    const double Settles = 0.5;
+    const float MainTall = 160;
+    const float OtherTall = 128;
+    const float PayTall = 108;
+    const int ReRollPack = 701;
+    const int PerkPack = 501;
 
     /// <summary>The day's draw for a video is used up.</summary>
     static readonly Stored<bool> watched = Stored.Daily("numbAdsReroll", false);
@@ -19,8 +19,8 @@ public sealed class PopupGetPerkUI : BasePopup
     [
         .. Enumerable.Range(0, PerkUpgrade.Offered).Select(static _ => new SlotRollPerkUI()),
     ];
-    readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 },
-        lblNumbPerk = new("research_owned", Style.Small);
+    readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 };
+    readonly Label lblNumbPerk = new("research_owned", Style.Small);
     readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonMarks.ResearchDraw };
     readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherTall, Grow = 1 };
 
@@ -33,10 +33,10 @@ public sealed class PopupGetPerkUI : BasePopup
                 Grow = 1,
             },
         btnGetAll = new("research_list") { Height = OtherTall };
-    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls"),
-        btnGetOneIAP;
-    readonly Row slots,
-        payments;
+    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls");
+    readonly Button? btnGetOneIAP;
+    readonly Row slots;
+    readonly Row payments;
     readonly Well learn;
     readonly Row[] ways;
     readonly Column page;
@@ -62,7 +62,10 @@ public sealed class PopupGetPerkUI : BasePopup
         };
         foreach (var pack in (Button?[])[btnAddRerollIAP, btnGetOneIAP])
             if (pack is not null)
-                (pack.Height, pack.Grow) = (pack == btnGetOneIAP ? PayTall : OtherTall, 1);
+            {
+                pack.Height = pack == btnGetOneIAP ? PayTall : OtherTall;
+                pack.Grow = 1;
+            }
         payments = Line(btnGetOne, btnGetOneVipToken, btnGetOneIAP);
         learn = new()
         {
@@ -84,12 +87,11 @@ public sealed class PopupGetPerkUI : BasePopup
             Across = null,
             Children = [slots, lblDes, learn, .. ways, lblNumbPerk],
         };
-        (btnReroll.Clicked, btnAddRerollAds.Watched) = (ReRollAction, ReRollADSAction);
-        (btnGetOne.Clicked, btnGetOneVipToken.Clicked, btnGetAll.Clicked) = (
-            Get1PerkAction,
-            Get1PerkByVipTokenAction,
-            GetAllPerkAction
-        );
+        btnReroll.Clicked = ReRollAction;
+        btnAddRerollAds.Watched = ReRollADSAction;
+        btnGetOne.Clicked = Get1PerkAction;
+        btnGetOneVipToken.Clicked = Get1PerkByVipTokenAction;
+        btnGetAll.Clicked = GetAllPerkAction;
     }
 
     ReSearchSkillModel? Selected => slotRollPerkUI[curPerkSelect].Perk;
@@ -128,7 +130,9 @@ public sealed class PopupGetPerkUI : BasePopup
     {
         listPerkReroll.Clear();
         GameAssetDataManager.GetInstance().GetListRollResearchSkill(listPerkReroll, PerkUpgrade.Offered);
-        (open, curPerkSelect, slots.Name) = (false, 0, LessonMarks.ResearchDraw);
+        open = false;
+        curPerkSelect = 0;
+        slots.Name = LessonMarks.ResearchDraw;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
             if (i < listPerkReroll.Count)
                 Run(slotRollPerkUI[i].RollNerPerk(listPerkReroll[i], i * Between, RollSeconds));
@@ -141,7 +145,8 @@ public sealed class PopupGetPerkUI : BasePopup
     IEnumerator<Wait> ShowChoices()
     {
         yield return Wait.Real(listPerkReroll.Count * Between + RollSeconds + Settles);
-        (open, slots.Name) = (true, "");
+        open = true;
+        slots.Name = "";
         SelectPerk(0);
     }
 
@@ -153,11 +158,9 @@ public sealed class PopupGetPerkUI : BasePopup
 
     void ReloadUI()
     {
-        var (left, rolls, rolling) = (
-            Left,
-            ReRollPerkDBAssetData.GetNumbRerollPerk(),
-            listPerkReroll.Count > 0 && !open
-        );
+        var left = Left;
+        var rolls = ReRollPerkDBAssetData.GetNumbRerollPerk();
+        var rolling = listPerkReroll.Count > 0 && !open;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
         {
             slotRollPerkUI[i].Chosen = open && i == curPerkSelect;
@@ -175,7 +178,9 @@ public sealed class PopupGetPerkUI : BasePopup
         (btnReroll.Kind, btnReroll.Height) = choosing
             ? (ButtonKind.Secondary, OtherTall)
             : (ButtonKind.Primary, MainTall);
-        (payments.Active, btnGetAll.Active, btnGetAll.Word.Values) = (choosing, open && left.Count > 1, [left.Count]);
+        payments.Active = choosing;
+        btnGetAll.Active = open && left.Count > 1;
+        btnGetAll.Word.Values = [left.Count];
         learn.Active = payments.Active || btnGetAll.Active;
         foreach (var line in ways)
             line.Active = line.All.Any(static button => button.Active);
@@ -191,11 +196,11 @@ public sealed class PopupGetPerkUI : BasePopup
         lblNumbPerk.Values = [PerkUpgrade.Learned.Count, PerkUpgrade.All];
     }
 
-    static void Price(PriceButton button, double points) =>
-        (button.Prices, button.Affordable) = (
-            [new(Signs.Research, MPHelper.FormatGameMoney(points))],
-            Player.reSearchPoint >= points
-        );
+    static void Price(PriceButton button, double points)
+    {
+        button.Prices = [new(Signs.Research, MPHelper.FormatGameMoney(points))];
+        button.Affordable = Player.reSearchPoint >= points;
+    }
 
     public void Get1PerkAction()
     {

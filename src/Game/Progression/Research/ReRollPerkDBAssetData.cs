@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>How often perks on offer may still be drawn anew.</summary>
 public static class ReRollPerkDBAssetData
 {
-    const int FewDraws = 4,
-        Bought = 5;
+    const int FewDraws = 4;
+    const int Bought = 5;
     static readonly Stored<int> rolls = Stored.Player("rerollperk.numb").Within(0, int.MaxValue);
 
     public static void Register() =>

@@ -46,7 +46,8 @@ static class PerkPrices
     /// <summary>What the next level costs in research points.</summary>
     public static void ShowPoints(PriceButton button, ReSearchSkillModel perk)
     {
-        (button.Text, button.Interactable) = (perk.IsFull ? "max_level" : "upgrade", !perk.IsFull);
+        button.Text = perk.IsFull ? "max_level" : "upgrade";
+        button.Interactable = !perk.IsFull;
         button.Prices = perk.IsFull
             ? []
             : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.RaisePrice(perk)))];

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Progression;
 public sealed class ResearchSkilItemUI : Widget
 {
     readonly Image imgSkill = new(null, 72) { Solid = false };
-    readonly Label lblName = new("research_line", Style.Body) { Fits = true, Align = 0 },
-        lblDes = new("", Style.Soft) { Fits = true, Align = 0 };
+    readonly Label lblName = new("research_line", Style.Body) { Fits = true, Align = 0 };
+    readonly Label lblDes = new("", Style.Soft) { Fits = true, Align = 0 };
 
     public ResearchSkilItemUI()
     {
@@ -43,7 +43,8 @@ public sealed class ResearchSkilItemUI : Widget
         Active = perk is not null;
         if (perk is null)
             return;
-        (imgSkill.Sign, lblName.Values) = (perk.Picture, [Texts.Of(perk.name), perk.Level]);
+        imgSkill.Sign = perk.Picture;
+        lblName.Values = [Texts.Of(perk.name), perk.Level];
         lblDes.Text = $"{Texts.Of(perk.description)}  <color=purple>{perk.WrittenBonus}</color>";
     }
 }

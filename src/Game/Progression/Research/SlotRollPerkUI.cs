@@ -6,8 +6,8 @@ public sealed class SlotRollPerkUI : Pressable
     const float Flash = 0.07f;
 
     readonly Image imgPerk = new(null, 140) { Solid = false };
-    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true, InTwo = true },
-        lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
+    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true, InTwo = true };
+    readonly Label lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
     readonly Tick checkClaimObj = new(34)
     {
         Anchor = new(1, 0),
@@ -17,7 +17,8 @@ public sealed class SlotRollPerkUI : Pressable
 
     public SlotRollPerkUI()
     {
-        (Width, Height) = (248, 348);
+        Width = 248;
+        Height = 348;
         Add(
             new Column
             {
@@ -39,23 +40,26 @@ public sealed class SlotRollPerkUI : Pressable
     /// <summary>Nothing lies here yet, or there is nothing left to draw.</summary>
     public void LockPerk()
     {
-        (Perk, Chosen, checkClaimObj.Active, Interactable) = (null, false, false, false);
-        (isFaceDown, imgPerk.Sign, lblName.Active, lblBonus.Active) = (
-            true,
-            Sign.Round("game:open-book", Palette.Violet),
-            false,
-            false
-        );
+        Perk = null;
+        Chosen = false;
+        checkClaimObj.Active = false;
+        Interactable = false;
+        isFaceDown = true;
+        imgPerk.Sign = Sign.Round("game:open-book", Palette.Violet);
+        lblName.Active = false;
+        lblBonus.Active = false;
     }
 
     public void Show(ReSearchSkillModel perk, int level = 1)
     {
-        (Perk, Interactable, isFaceDown, lblName.Active, lblBonus.Active) = (perk, true, false, true, true);
-        (imgPerk.Sign, lblName.Text, lblBonus.Text) = (
-            perk.Picture,
-            perk.name,
-            "+" + perk.Written(perk.BonusAt(level))
-        );
+        Perk = perk;
+        Interactable = true;
+        isFaceDown = false;
+        lblName.Active = true;
+        lblBonus.Active = true;
+        imgPerk.Sign = perk.Picture;
+        lblName.Text = perk.name;
+        lblBonus.Text = "+" + perk.Written(perk.BonusAt(level));
     }
 
     public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
@@ -68,7 +72,8 @@ public sealed class SlotRollPerkUI : Pressable
         var all = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill;
         for (var (end, next) = (Time.Real + seconds, perk.skillID); Time.Real < end; next++)
         {
-            (isFaceDown, imgPerk.Sign) = (false, all[next % all.Count].Picture);
+            isFaceDown = false;
+            imgPerk.Sign = all[next % all.Count].Picture;
             SoundManager.PlaySound("card-deal");
             yield return Wait.Real(Flash);
         }

@@ -51,7 +51,9 @@ public sealed class HeroSquadUI : Pressable
 
     public HeroSquadUI(int starUnlock)
     {
-        (this.starUnlock, Grow, Height) = (starUnlock, 1, SquadWall.High);
+        this.starUnlock = starUnlock;
+        Grow = 1;
+        Height = SquadWall.High;
         lockText = new()
         {
             Gap = 6,
@@ -112,11 +114,9 @@ public sealed class HeroSquadUI : Pressable
     void Show()
     {
         heroObj.Active = _itemStarUI.Active = isSelect;
-        (free.Active, lockObj.Active, lockText.Active) = (
-            !isSelect && !isLock,
-            !isSelect && isLock,
-            !isSelect && isLock
-        );
+        free.Active = !isSelect && !isLock;
+        lockObj.Active = !isSelect && isLock;
+        lockText.Active = !isSelect && isLock;
         lblName.Active = !lockObj.Active;
         lblName.Text = curHero?.name ?? "squad_free";
         level = curHero is { } hero ? Texts.Of("hero_level", Battle?.LevelOf(hero) ?? hero.level) : "";

@@ -10,14 +10,12 @@ public sealed class SquadPopup : BasePopup
     public void Show(ChosenBattle battle)
     {
         var choice = squad.Need<SquadUI>();
-        (choice.Battle, choice.Choosing) = (
-            battle,
-            open =>
-            {
-                if (!open)
-                    Close();
-            }
-        );
+        choice.Battle = battle;
+        choice.Choosing = open =>
+        {
+            if (!open)
+                Close();
+        };
         choice.ShowListHero();
     }
 }

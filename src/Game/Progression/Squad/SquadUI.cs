@@ -3,10 +3,10 @@ namespace Tolvane.QV.Progression;
 /// <summary>Chooses who goes into battle. It lies in the popups that start one.</summary>
 public sealed class SquadUI : Component
 {
-    const float ShowTime = 1.2f,
-        Unfold = 0.25f,
-        ListHigh = 790,
-        RowHigh = 236;
+    const float ShowTime = 1.2f;
+    const float Unfold = 0.25f;
+    const float ListHigh = 790;
+    const float RowHigh = 236;
     const int Columns = 4;
 
     readonly HeroSquadUI[] listHeroUI =

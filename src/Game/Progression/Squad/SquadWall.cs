@@ -4,9 +4,9 @@ namespace Tolvane.QV.Progression;
 sealed class SquadWall : Widget
 {
     public const float High = 366;
-    const float Band = HeroSquadUI.Floor + 30,
-        Radius = 30,
-        Line = 9;
+    const float Band = HeroSquadUI.Floor + 30;
+    const float Radius = 30;
+    const float Line = 9;
 
     /// <summary>Where the wall begins in the picture of the battlefield, and where the heroes stand on it.</summary>
     const float WallTop = 1290,

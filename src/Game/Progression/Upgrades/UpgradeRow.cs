@@ -6,21 +6,19 @@ public abstract class UpgradeRow : Widget
     public const float High = 208;
     protected const float Side = 160;
 
-    readonly Label lblName =
-            new("", Style.Body with { Size = 40 })
-            {
-                Fits = true,
-                Align = 0,
-                Grow = 1,
-            },
-        lblLevel = new("", Style.Soft),
-        lblLine =
-            new("", Style.Soft)
-            {
-                Fits = true,
-                InTwo = true,
-                Align = 0,
-            };
+    readonly Label lblName = new("", Style.Body with { Size = 40 })
+    {
+        Fits = true,
+        Align = 0,
+        Grow = 1,
+    };
+    readonly Label lblLevel = new("", Style.Soft);
+    readonly Label lblLine = new("", Style.Soft)
+    {
+        Fits = true,
+        InTwo = true,
+        Align = 0,
+    };
     readonly LevelUpLight light = new()
     {
         Magnify = 1.4f,
@@ -70,7 +68,10 @@ public abstract class UpgradeRow : Widget
     /// <param name="line">In the player's language; numbers stand out with <see cref="Strong"/>.</param>
     protected void Show(string name, int level, string line, string gain = "")
     {
-        (lblName.Text, lblLevel.Text, lblLevel.Values, lblLevel.Active) = (name, "hero_level", [level], level > 0);
+        lblName.Text = name;
+        lblLevel.Text = "hero_level";
+        lblLevel.Values = [level];
+        lblLevel.Active = level > 0;
         lblLine.Text = gain.Length == 0 ? line : $"{line}  <color=#2C8F2E><size=28>+{gain}</size></color>";
     }
 

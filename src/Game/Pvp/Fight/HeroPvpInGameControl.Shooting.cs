@@ -35,7 +35,8 @@ public partial class HeroPvpInGameControl
         if (weapon is null)
             return;
         ShootInterval = 1 / (heroDataModel.atkRate * weapon.pvpRate);
-        (capBullet, timeReload) = (weapon.numbBullet, weapon.reloadTime > 0 ? weapon.reloadTime : 1);
+        capBullet = weapon.numbBullet;
+        timeReload = weapon.reloadTime > 0 ? weapon.reloadTime : 1;
     }
 
     /// <summary>Shoots at the target as soon as hand and gun are ready.</summary>
@@ -57,7 +58,15 @@ public partial class HeroPvpInGameControl
         if (capBullet < 1 || ++curNumbBullet < capBullet)
             return;
         reloadEnd = Fight.Now + timeReload;
-        Fight.After(timeReload, () => (curNumbBullet, sinceShot) = (0, ShootInterval), this);
+        Fight.After(
+            timeReload,
+            () =>
+            {
+                curNumbBullet = 0;
+                sinceShot = ShootInterval;
+            },
+            this
+        );
     }
 
     void WeaponShoot(BulletModel bulletModel)

@@ -2,11 +2,11 @@ namespace Tolvane.QV.Pvp;
 
 public partial class HeroPvpInGameControl
 {
-    const double FirstWait = 4,
-        Retry = 1;
+    const double FirstWait = 4;
+    const double Retry = 1;
 
-    double charged,
-        chargeTime;
+    double charged;
+    double chargeTime;
 
     /// <summary>He is busy with his skill: no steps, no shots.</summary>
     public bool isUsedSkill { get; private set; }
@@ -46,7 +46,8 @@ public partial class HeroPvpInGameControl
             Fight.After(Retry, () => AutoUsedSkill(skill), this);
             return;
         }
-        (isUsedSkill, pvpStatus) = (true, PvpHeroStatus.Idle);
+        isUsedSkill = true;
+        pvpStatus = PvpHeroStatus.Idle;
         Fight.Watcher?.OnCast(this);
         Fight.After(Cast(skill, target), () => isUsedSkill = false, this);
         Charge(skill);

@@ -76,13 +76,17 @@ public partial class HeroPvpInGameControl
         if (hit.stun > 0)
             StunHero(hit.stun);
         if (hit.slow > 0)
-            (slowPercent, slowEnd) = (hit.slow, Fight.Now + hit.timeSlow);
+        {
+            slowPercent = hit.slow;
+            slowEnd = Fight.Now + hit.timeSlow;
+        }
     }
 
     /// <summary>The first of several stuns to end frees him.</summary>
     void StunHero(float time)
     {
-        (CurHeroStatus, pvpStatus) = (MainHeroStatus.TiedUp, PvpHeroStatus.Idle);
+        CurHeroStatus = MainHeroStatus.TiedUp;
+        pvpStatus = PvpHeroStatus.Idle;
         Fight.After(time, () => CurHeroStatus = MainHeroStatus.Normal, this);
     }
 

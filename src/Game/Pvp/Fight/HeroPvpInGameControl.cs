@@ -67,7 +67,10 @@ public partial class HeroPvpInGameControl
 
     protected HeroPvpInGameControl Enter(PvpFight fight, PvpHeroType side, Vector2 place, HeroData data)
     {
-        (this.fight, heroType, Position, heroData) = (fight, side, place, data);
+        this.fight = fight;
+        heroType = side;
+        Position = place;
+        heroData = data;
         heroDataModel.GetHeroData(data);
         pvpRange = data.GetHeroPvPAtkRange();
         SetFullBlood();
@@ -127,7 +130,8 @@ public partial class HeroPvpInGameControl
         {
             if (one.IsDead || Vector2.Distance(Position, one.Position) is var away && away >= nearest)
                 continue;
-            (targetOpponent, nearest) = (one, away);
+            targetOpponent = one;
+            nearest = away;
         }
         if (targetOpponent is not null)
             Hunt(targetOpponent);

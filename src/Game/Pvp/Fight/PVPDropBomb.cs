@@ -3,12 +3,12 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Bombs for everybody, again and again: no lead is safe, and nobody can hide.</summary>
 sealed class PVPDropBomb(PvpFight fight)
 {
-    const int timeDrop = 20,
-        Bombs = 100;
+    const int timeDrop = 20;
+    const int Bombs = 100;
     const double Every = 0.08;
-    const float bloodPercentDmg = 15,
-        Radius = 2,
-        Fall = 0.6f;
+    const float bloodPercentDmg = 15;
+    const float Radius = 2;
+    const float Fall = 0.6f;
 
     int dropped;
 

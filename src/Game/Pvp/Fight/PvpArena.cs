@@ -3,9 +3,9 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The place of the fight in its own units: the player's half left of 0, his rival's right of it, y upwards.</summary>
 public static class PvpArena
 {
-    public const float Side = 13.1f,
-        Bottom = -0.5f,
-        Top = 13.1f;
+    public const float Side = 13.1f;
+    public const float Bottom = -0.5f;
+    public const float Top = 13.1f;
 
     /// <summary>Who steps aside goes no farther up: above it, his head and his life would lie behind the names of the players.</summary>
     public const float Highest = 10,
@@ -14,10 +14,10 @@ public static class PvpArena
     /// <summary>Cells of one half, counted in rows from the middle; the last of a row stands nearest to the rival.</summary>
     public const int Columns = 4,
         Cells = Columns * 4;
-    public const float ColumnWidth = 2.9f,
-        RowHeight = 2.9f;
-    const float FirstColumn = -11.5f,
-        FirstRow = 9.4f;
+    public const float ColumnWidth = 2.9f;
+    public const float RowHeight = 2.9f;
+    const float FirstColumn = -11.5f;
+    const float FirstRow = 9.4f;
 
     /// <summary>How far from above each row lies, so that a small team has the field around it.</summary>
     static readonly int[] rows = [1, 2, 3, 0];

@@ -23,7 +23,9 @@ public sealed partial class PvpFight
 
     public PvpFight(PvpTeam mine, PvpTeam rival, int seed)
     {
-        (chance, dmgFactor, bombs) = (new(seed), mine.DmgFactor, new(this));
+        chance = new(seed);
+        dmgFactor = mine.DmgFactor;
+        bombs = new(this);
         Mine =
         [
             .. mine.Fighters.Select(one =>

@@ -45,9 +45,9 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
 public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, HeroPvpInGameControl target, float radius)
     : PvpShot(by, hit, from, default)
 {
-    const float StartSpeed = 5,
-        Gain = 2,
-        Near = 1.5f;
+    const float StartSpeed = 5;
+    const float Gain = 2;
+    const float Near = 1.5f;
 
     Vector2 goal = target.Position;
     float speed = StartSpeed;

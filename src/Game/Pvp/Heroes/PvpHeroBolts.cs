@@ -7,7 +7,9 @@ public class PvpHeroRedEyes : HeroPvpInGameControl
 
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var (hit, way, windUp) = (SkillData(skill), WayTo(target), ClipLength / 4);
+        var hit = SkillData(skill);
+        var way = WayTo(target);
+        var windUp = ClipLength / 4;
         Fight.After(windUp, () => ShootBolt(hit, way, Reach), this);
         return windUp;
     }
@@ -29,7 +31,8 @@ public sealed class PvpHeroMask : HeroPvpInGameControl
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var (hit, way) = (SkillData(skill), target.Position - Position);
+        var hit = SkillData(skill);
+        var way = target.Position - Position;
         Fight.After(ClipLength / 4, () => ShootBolt(hit, way + apart, Reach), this);
         Fight.After(ClipLength / 2, () => ShootBolt(hit, way - apart, Reach), this);
         return ClipLength;

@@ -12,8 +12,8 @@ public sealed class PvpBox(Vector2 at)
 /// <summary>Begins with some boxes, more with more stars, and gets one for each rival whom he has gone for and who falls. His skill lets clones out of all of them.</summary>
 public sealed class PvpHeroJoker : HeroPvpInGameControl
 {
-    const double FirstBox = 0.5,
-        NextBox = 0.2;
+    const double FirstBox = 0.5;
+    const double NextBox = 0.2;
     const int StarsForBox = 2;
     static readonly Vector2[] places = [new(0.5f, 3), new(0.5f, 6.5f), new(0.5f, 9)];
 
@@ -88,8 +88,8 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
 /// <summary>A weaker copy of the joker that fights for some seconds.</summary>
 public sealed class PvpHeroJokerClone : HeroPvpInGameControl
 {
-    double start,
-        end;
+    double start;
+    double end;
 
     public override bool IsClone => true;
     public override bool IsGone => IsDead || Fight.Now >= end;

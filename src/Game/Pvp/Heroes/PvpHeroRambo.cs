@@ -11,7 +11,9 @@ public class PvpHeroRambo : HeroPvpInGameControl
 
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var (hit, goal, windUp) = (SkillData(skill), target.Position, ClipLength / 1.5f);
+        var hit = SkillData(skill);
+        var goal = target.Position;
+        var windUp = ClipLength / 1.5f;
         Fight.After(
             windUp,
             () =>

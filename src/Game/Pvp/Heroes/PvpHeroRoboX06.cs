@@ -3,15 +3,16 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Burns everybody on the line to his target with a beam.</summary>
 public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
 {
-    const float Seconds = 2,
-        Every = 0.1f,
-        Share = 0.65f,
-        Length = 16,
-        Width = 0.8f;
+    const float Seconds = 2;
+    const float Every = 0.1f;
+    const float Share = 0.65f;
+    const float Length = 16;
+    const float Width = 0.8f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var (hit, way) = (SkillData(skill), WayTo(target));
+        var hit = SkillData(skill);
+        var way = WayTo(target);
         // The skill tells what one of its slow pulses does to enemies who walk on. These are quicker, and hardly anybody leaves the beam.
         hit.damage *= Share * Every / skill.timeAoeInterval;
         Fight.Watcher?.OnBeam(this, way * Length, Seconds);

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Throws snow before the others: deep, slow snow that lies for a while. More stars, more snow.</summary>
 public sealed class PvpHeroSanta : HeroPvpInGameControl
 {
-    const float Reach = 3,
-        Lies = 4,
-        Every = 0.5f;
+    const float Reach = 3;
+    const float Lies = 4;
+    const float Every = 0.5f;
 
     /// <summary>On the rival's half; in the mirror on the player's.</summary>
     static readonly Vector2[] places = [new(5, 9), new(6.5f, 6.33f), new(5, 4)];

@@ -3,16 +3,17 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Calls a plane that bombs the rival's half, whoever stands there.</summary>
 public sealed class PvpHeroSquirrel : HeroPvpInGameControl
 {
-    const float Approach = 3,
-        Fall = 0.6f;
-    const float Near = 1.28f,
-        Far = 11.28f,
-        Low = 1.5f,
-        High = 11.5f;
+    const float Approach = 3;
+    const float Fall = 0.6f;
+    const float Near = 1.28f;
+    const float Far = 11.28f;
+    const float Low = 1.5f;
+    const float High = 11.5f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var (hit, windUp) = (SkillData(skill), ClipLength / 1.5f);
+        var hit = SkillData(skill);
+        var windUp = ClipLength / 1.5f;
         Fight.After(
             windUp,
             () =>

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What a match costs: energy, or gems for who has none left.</summary>
 static class PvpEntry
 {
-    const int Energy = 2,
-        Gems = 50;
+    const int Energy = 2;
+    const int Gems = 50;
 
     static bool HasEnergy => Player.pvpEnergy >= Energy;
     public static int GemsNeeded => HasEnergy ? 0 : Gems;

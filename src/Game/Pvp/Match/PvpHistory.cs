@@ -6,12 +6,12 @@ namespace Tolvane.QV.Pvp;
 /// </summary>
 public sealed class PvpHistory
 {
-    const int Started = 0,
-        Ended = 1,
-        Sent = 2,
-        Claimed = 1,
-        Unknown = -1,
-        Remembered = 100;
+    const int Started = 0;
+    const int Ended = 1;
+    const int Sent = 2;
+    const int Claimed = 1;
+    const int Unknown = -1;
+    const int Remembered = 100;
 
     readonly List<PvpHistoryDBModel> rows;
 
@@ -57,7 +57,9 @@ public sealed class PvpHistory
 
     static void Keep(PvpHistoryDBModel row, int winner)
     {
-        (row.status, row.win, row.winPoint) = (Ended, winner, 0);
+        row.status = Ended;
+        row.win = winner;
+        row.winPoint = 0;
         Store.SaveRow(row);
     }
 

@@ -52,7 +52,8 @@ public sealed class PvpManager
     {
         if (SaveGameTolvaneManager.UserId.Length > 0)
             return;
-        (seasonInfoModel, pvpUserModel) = (null, null);
+        seasonInfoModel = null;
+        pvpUserModel = null;
         Singletons.Drop<PvpHistory>();
     }
 

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Pvp;
 public sealed class PvpOpponentDataModel
 {
     public int id;
-    public string matchId = "",
-        name = "",
-        locale = "";
+    public string matchId = "";
+    public string name = "";
+    public string locale = "";
 
     /// <summary>His league.</summary>
     public int rank;
@@ -94,16 +94,16 @@ public sealed class PvpOpponentDataModel
 
 public sealed class TeamPvpPlaceModel
 {
-    public int place,
-        heroId;
+    public int place;
+    public int heroId;
 }
 
 public sealed class HeroPvpModel
 {
-    public int heroId,
-        level,
-        evolutionLevel,
-        itemEquipID;
+    public int heroId;
+    public int level;
+    public int evolutionLevel;
+    public int itemEquipID;
 
     /// <summary>Of the only skill that he has here; early servers don't tell of it.</summary>
     public int skill1Level;
@@ -111,9 +111,9 @@ public sealed class HeroPvpModel
 
 public class ItemPvpModel
 {
-    public int itemID,
-        level,
-        evolutionLevel;
+    public int itemID;
+    public int level;
+    public int evolutionLevel;
 }
 
 /// <summary>What one of his heroes wears besides the weapon.</summary>
@@ -125,6 +125,6 @@ public sealed class WornPvpModel : ItemPvpModel
 /// <summary>A perk of his.</summary>
 public sealed class PvpResearchSkillModel
 {
-    public int itemID,
-        level;
+    public int itemID;
+    public int level;
 }

@@ -9,17 +9,17 @@ public sealed class SeasonInfoModel
 
     readonly DateTime heard = Now;
 
-    public string startDate = "",
-        endDate = "",
-        name = "";
+    public string startDate = "";
+    public string endDate = "";
+    public string name = "";
 
     /// <summary>Seconds until its end, wherever the player's clock stands; early servers only name the day.</summary>
     public double left;
     public int id;
-    public int energyLose,
-        energyWin,
-        pvpPunchLose,
-        pvpPunchWin;
+    public int energyLose;
+    public int energyWin;
+    public int pvpPunchLose;
+    public int pvpPunchWin;
 
     /// <summary>How many heroes may fight.</summary>
     public int maxHeroPVP;
@@ -36,13 +36,13 @@ public sealed class SeasonInfoModel
 public sealed class PvpUserModel
 {
     public int id;
-    public int league,
-        rank,
-        win,
-        lose,
-        point;
-    public string name = "",
-        locale = "";
+    public int league;
+    public int rank;
+    public int win;
+    public int lose;
+    public int point;
+    public string name = "";
+    public string locale = "";
 
     /// <summary>The number of the hero whose portrait stands for the player.</summary>
     public string avatar = "";
@@ -53,8 +53,8 @@ public sealed class EndMatchResultModel
 {
     /// <summary>Leagues up or down.</summary>
     public int increaseLeague;
-    public int currLeague,
-        winPoint;
+    public int currLeague;
+    public int winPoint;
     public List<LevelBonusItemModel>? listbonusItem;
 }
 

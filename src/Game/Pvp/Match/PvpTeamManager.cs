@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Which of the player's heroes fight, and from which cells. Every change is saved at once.</summary>
 public sealed class PvpTeamManager
 {
-    const int OnlyRow = 1,
-        FirstEnergy = 10;
+    const int OnlyRow = 1;
+    const int FirstEnergy = 10;
 
     readonly PvpTeamDBModel curPvpTeam;
     readonly Dictionary<int, CharacterModel> team = [];
@@ -43,7 +43,8 @@ public sealed class PvpTeamManager
     /// <returns>False when the team is full.</returns>
     public bool Place(CharacterModel hero, int cell)
     {
-        var (from, there) = (CellOf(hero), team.GetValueOrDefault(cell));
+        var from = CellOf(hero);
+        var there = team.GetValueOrDefault(cell);
         if (from == cell)
             return true;
         if (from is null && there is null && team.Count >= Places)

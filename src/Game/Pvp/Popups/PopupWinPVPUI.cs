@@ -5,8 +5,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>How a match ended: points and league, and what was earned. It gives nothing itself.</summary>
 public sealed class PopupWinPVPUI : BasePopup
 {
-    const float Badge = 400,
-        Reveal = 0.5f;
+    const float Badge = 400;
+    const float Reveal = 0.5f;
     const double Pause = 0.8;
 
     readonly Image imgRank = new(size: Badge)
@@ -32,19 +32,18 @@ public sealed class PopupWinPVPUI : BasePopup
         ],
         Active = false,
     };
-    readonly Label lblRank =
-            new("", Style.Large)
-            {
-                Literal = true,
-                Grow = 1,
-                Align = 0,
-                Fits = true,
-            },
-        lblWinPoint = new("", new(56, Palette.Good)) { Literal = true },
-        hint = new("", Style.Soft);
+    readonly Label lblRank = new("", Style.Large)
+    {
+        Literal = true,
+        Grow = 1,
+        Align = 0,
+        Fits = true,
+    };
+    readonly Label lblWinPoint = new("", new(56, Palette.Good)) { Literal = true };
+    readonly Label hint = new("", Style.Soft);
     readonly ProgressBar exp = new();
-    readonly Column rankObj = new() { Gap = 14, Across = null },
-        rewardObj = new() { Gap = 24, Across = null };
+    readonly Column rankObj = new() { Gap = 14, Across = null };
+    readonly Column rewardObj = new() { Gap = 24, Across = null };
     readonly Row bonusItem = new() { Gap = 32 };
     readonly Widget btnObj = new();
     readonly Button profile = new("pvp_rival") { Height = 128, Grow = 1 };
@@ -63,7 +62,10 @@ public sealed class PopupWinPVPUI : BasePopup
         foreach (var part in (Widget[])[bonusItem, hint])
             rewardObj.Add(part);
         foreach (var group in (Widget[])[rankObj, rewardObj, btnObj])
-            (group.Alpha, group.Touchable) = (0, false);
+        {
+            group.Alpha = 0;
+            group.Touchable = false;
+        }
         frame = new PopupFrame("battle_won")
         {
             Body = new Column
@@ -92,9 +94,12 @@ public sealed class PopupWinPVPUI : BasePopup
     )
     {
         profile.Clicked = () => PopupManager.Open<PvpPopupFindOpponentUI>().SetOpponentData(rival);
-        (light.Active, frame.Ribbon.Slate, frame.Ribbon.Title.Text) = (won, !won, won ? "battle_won" : "pvp_lost");
+        light.Active = won;
+        frame.Ribbon.Slate = !won;
+        frame.Ribbon.Title.Text = won ? "battle_won" : "pvp_lost";
         SoundManager.PlaySound(won ? SoundManager.YouWin : SoundManager.YouLose);
-        var (points, league) = (data.endMatchResultModel.winPoint, PvpLeagueManager.getLeagueById(before.league));
+        var points = data.endMatchResultModel.winPoint;
+        var league = PvpLeagueManager.getLeagueById(before.league);
         (lblWinPoint.Text, lblWinPoint.Color) =
             points < 0 ? ($"−{-points}", Palette.Bad) : ($"+{points}", Palette.Good);
         Show(league, before.point);
@@ -116,10 +121,10 @@ public sealed class PopupWinPVPUI : BasePopup
         else if (!won)
             hint.Text = "pvp_lost_hint";
         else if (now.id < Leagues.Last)
-            (hint.Text, hint.Values) = (
-                "pvp_next_league",
-                [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name]
-            );
+        {
+            hint.Text = "pvp_next_league";
+            hint.Values = [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name];
+        }
         Run(ShowEndMatch(league, now, data.pvpUserModel.point));
     }
 
@@ -146,13 +151,17 @@ public sealed class PopupWinPVPUI : BasePopup
 
     void Show(PvpLeague league, int points)
     {
-        (lblRank.Text, lblRank.Color, imgRank.Sign) = (league.name, league.rankColor, league.image);
-        (exp.Value, exp.Text.Text) = (league.Share(points), $"{MPHelper.Whole(points)} / {MPHelper.Whole(league.Top)}");
+        lblRank.Text = league.name;
+        lblRank.Color = league.rankColor;
+        imgRank.Sign = league.image;
+        exp.Value = league.Share(points);
+        exp.Text.Text = $"{MPHelper.Whole(points)} / {MPHelper.Whole(league.Top)}";
     }
 
     static void Appear(Widget group)
     {
-        (group.Touchable, group.Zoom) = (true, 1.3f);
+        group.Touchable = true;
+        group.Zoom = 1.3f;
         group.FadeTo(1, Reveal / 2).RealTime();
         group.ScaleTo(1, Reveal).RealTime();
     }

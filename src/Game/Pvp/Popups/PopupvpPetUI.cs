@@ -114,7 +114,8 @@ public sealed class PopupvpPetUI : BasePopup
 
     void AskUnlock(int id)
     {
-        var (main, price) = (MainController.GetInstance(), prices[id - 1]);
+        var main = MainController.GetInstance();
+        var price = prices[id - 1];
         if (Player.pvpPoint < price)
         {
             main.ShowAlert("", "alert_no_pvp_punch", Signs.PvpPoints);

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Pvp;
 /// <summary>A pet has grown. It closes by itself.</summary>
 public sealed class PvpBotLevelUI : BasePopup
 {
-    const double Quiet = 2,
-        Before = 1,
-        Light = 1.5,
-        Reading = 5;
+    const double Quiet = 2;
+    const double Before = 1;
+    const double Light = 1.5;
+    const double Reading = 5;
     const float Fade = 0.3f;
 
     readonly WorldView stage = new()
@@ -15,8 +15,8 @@ public sealed class PvpBotLevelUI : BasePopup
         Height = 620,
         Magnify = 2.6f,
     };
-    readonly Label lblName = new("pet_grown", Style.Title) { Width = 900, Alpha = 0 },
-        lblDetail = new("", Style.Value) { Width = 860, Alpha = 0 };
+    readonly Label lblName = new("pet_grown", Style.Title) { Width = 900, Alpha = 0 };
+    readonly Label lblDetail = new("", Style.Value) { Width = 860, Alpha = 0 };
 
     /// <summary>When the player has seen the reward that let it grow, and does nothing else.</summary>
     public static void ShowSoon(PVPItemDBModel pet) => MainController.GetInstance().Run(WhenQuiet(pet));
@@ -65,7 +65,8 @@ public sealed class PvpBotLevelUI : BasePopup
             }
         );
         lblName.Values = [Texts.Of($"bot_name_{pet.id}"), pet.level];
-        (lblDetail.Text, lblDetail.Values) = ($"bot_des_{pet.id}", [PvpPets.Value(pet.id, pet.level)]);
+        lblDetail.Text = $"bot_des_{pet.id}";
+        lblDetail.Values = [PvpPets.Value(pet.id, pet.level)];
         Run(Show());
     }
 

@@ -3,15 +3,15 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Looks for a rival, shows him beside the player, and counts down to the fight.</summary>
 public sealed class PvpFindOpponentUI : BasePopup
 {
-    const double Before = 1,
-        Patience = 10;
+    const double Before = 1;
+    const double Patience = 10;
     const int From = 3;
-    const float Pop = 0.5f,
-        Arrive = 0.35f;
+    const float Pop = 0.5f;
+    const float Arrive = 0.35f;
 
     readonly Ribbon title = new("pvp_searching", 900) { Anchor = new(0.5f, 0), Margin = new(0, 90, 0, 0) };
-    readonly Widget mine = Place(270),
-        his = Place(1110);
+    readonly Widget mine = Place(270);
+    readonly Widget his = Place(1110);
     readonly Widget versus = new()
     {
         Width = 420,
@@ -81,8 +81,17 @@ public sealed class PvpFindOpponentUI : BasePopup
     IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
     {
         yield return Wait.Real(Before);
-        var (answered, rival) = (false, (PvpOpponentDataModel?)null);
-        PvpAPIManager.FindOpponent(lineUp, team, reply => (answered, rival) = (true, reply));
+        var answered = false;
+        var rival = (PvpOpponentDataModel?)null;
+        PvpAPIManager.FindOpponent(
+            lineUp,
+            team,
+            reply =>
+            {
+                answered = true;
+                rival = reply;
+            }
+        );
         yield return Wait.Until(() => answered, Patience);
         if (rival is null)
         {
@@ -117,12 +126,14 @@ public sealed class PvpFindOpponentUI : BasePopup
     internal void SetOpponentData(PvpOpponentDataModel rival)
     {
         SoundManager.PlaySound("versus");
-        (title.Title.Text, btnCancel.Active) = ("pvp_found", false);
+        title.Title.Text = "pvp_found";
+        btnCancel.Active = false;
         his.DestroyChildrenNow();
         var side = his.Add(new PvpSideUI(PvpFace.Of(rival), rival.Team, Palette.Red));
         side.Position = new(1100, 0);
         side.MoveTo(default, Arrive).Eased(Ease.OutBack).RealTime();
-        (versus.Active, versus.Zoom) = (true, 0.2f);
+        versus.Active = true;
+        versus.Zoom = 0.2f;
         versus.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         // They shall stand there whole when the fight begins.
         foreach (var (_, loadout) in rival.Team.Fighters)

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Points for pets and the secret board, for money.</summary>
 public sealed class PvpPunchPackUI : BasePopup
 {
-    internal const int Pack = 704,
-        InPack = 300;
+    internal const int Pack = 704;
+    internal const int InPack = 300;
 
     protected override Widget Build()
     {

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>A player with his team, before they meet.</summary>
 sealed class PvpSideUI : Widget
 {
-    const float TeamWidth = 500,
-        Tile = 122;
+    const float TeamWidth = 500;
+    const float Tile = 122;
 
     public PvpSideUI(PvpFace face, PvpTeam team, Color color)
     {

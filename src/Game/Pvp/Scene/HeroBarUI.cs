@@ -3,15 +3,15 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The bars over a fighter: life, below it how soon his skill is ready, and his magazine.</summary>
 sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
 {
-    const float Width = 1.5f,
-        Life = 0.17f,
-        Thin = 0.09f,
-        Edge = 0.04f,
-        Gap = 0.07f;
-    static readonly Color mine = Style.Health,
-        rival = Palette.Red,
-        mana = Palette.Ice,
-        shots = Style.Progress;
+    const float Width = 1.5f;
+    const float Life = 0.17f;
+    const float Thin = 0.09f;
+    const float Edge = 0.04f;
+    const float Gap = 0.07f;
+    static readonly Color mine = Style.Health;
+    static readonly Color rival = Palette.Red;
+    static readonly Color mana = Palette.Ice;
+    static readonly Color shots = Style.Progress;
 
     protected override void Paint(Painter painter)
     {

@@ -12,9 +12,9 @@ static class PvpField
     /// <summary>A fighter is so large at the upper and the lower edge.</summary>
     const float FarSize = 0.78f,
         NearSize = 0.96f;
-    const float CellHeight = 190,
-        CellFoot = 18,
-        CellGap = 8;
+    const float CellHeight = 190;
+    const float CellFoot = 18;
+    const float CellGap = 8;
 
     /// <summary>The place in the world of a place in the arena.</summary>
     public static Vector2 World(Vector2 arena)

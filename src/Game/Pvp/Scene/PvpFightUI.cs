@@ -5,11 +5,11 @@ sealed class PvpFightUI : Widget
 {
     const int Warning = 5;
 
-    readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 },
-        opponent = new(Palette.Red) { Width = 496 };
+    readonly PvpPlayerUI player = new(Palette.Blue) { Width = 496 };
+    readonly PvpPlayerUI opponent = new(Palette.Red) { Width = 496 };
     readonly Ribbon time = new(width: 360) { Anchor = new(0.5f, 0), Margin = new(0, 22, 0, 0) };
-    readonly Label lblDmgFactor = new("pvp_faster", Style.Value) { Active = false },
-        lblBombs = new("pvp_bombs", Style.Value);
+    readonly Label lblDmgFactor = new("pvp_faster", Style.Value) { Active = false };
+    readonly Label lblBombs = new("pvp_bombs", Style.Value);
     readonly PvpLineUpUI[] teams;
     readonly Widget bombs;
     readonly Image clock = new("shots/bomb-air", 84) { Solid = false };
@@ -68,7 +68,8 @@ sealed class PvpFightUI : Widget
         time.Title.Text = MPHelper.ForMatTimeCounter(fight.Seconds);
         if (fight.TimeFactor > 1 && !Equals(lblDmgFactor.Values.FirstOrDefault(), fight.TimeFactor))
         {
-            (lblDmgFactor.Active, lblDmgFactor.Values) = (true, [fight.TimeFactor]);
+            lblDmgFactor.Active = true;
+            lblDmgFactor.Values = [fight.TimeFactor];
             lblDmgFactor.Punch(0.3f, 0.5f);
         }
         bombs.Active = fight.SecondsToBombs <= Warning;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Steps a fight in game time and shows it on the field.</summary>
 sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
 {
-    const float BombFrom = 7,
-        GrenadeBow = 1.6f;
+    const float BombFrom = 7;
+    const float GrenadeBow = 1.6f;
 
     /// <summary>Of shots that are already decided, in world units a second.</summary>
     const float SureSpeed = 45;
@@ -237,8 +237,8 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         if (!fighters.TryGetValue(by, out var view))
             return;
         var end = High(by.Position + way) - High(by.Position);
-        Streak outer = new(0.7f) { Color = Palette.Blue.Fade(0.5f), Life = seconds },
-            inner = new(0.25f) { Life = seconds };
+        Streak outer = new(0.7f) { Color = Palette.Blue.Fade(0.5f), Life = seconds };
+        Streak inner = new(0.25f) { Life = seconds };
         outer.Set(default, end);
         inner.Set(default, end);
         var beam = ground.Parent!.Add(
@@ -254,9 +254,9 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
 
     void IPvpWatcher.OnPlane(PvpHeroType side)
     {
-        const float Away = 9,
-            Height = 5.5f,
-            Flight = 5;
+        const float Away = 9;
+        const float Height = 5.5f;
+        const float Flight = 5;
         var from = side == PvpHeroType.Player ? -Away : Away;
         var plane = ground.Parent!.Add(
             new Node("AirStrike")

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Shows what a fighter does.</summary>
 sealed class PvpFighterView : PvpHeroView
 {
-    const float BarsAt = 2.75f,
-        MiddleAt = 1.1f,
-        SkillAt = 3.5f,
-        SkillSeconds = 1.1f,
-        Faded = 0.6f;
+    const float BarsAt = 2.75f;
+    const float MiddleAt = 1.1f;
+    const float SkillAt = 3.5f;
+    const float SkillSeconds = 1.1f;
+    const float Faded = 0.6f;
 
     /// <summary>Hits come faster than numbers can be read: one tells of all that came in this time.</summary>
     const double NumberEvery = 0.5;
@@ -18,16 +18,18 @@ sealed class PvpFighterView : PvpHeroView
 
     readonly HeroBarUI bars;
     readonly Node stunObj = Effects.StunStars.Make();
-    double pain,
-        nextNumber,
-        nextShot,
-        nextHit;
+    double pain;
+    double nextNumber;
+    double nextShot;
+    double nextHit;
 
     public PvpFighterView(HeroPvpInGameControl hero)
         : base(hero.heroData.Loadout!, hero.heroType)
     {
-        (Fighter, bars) = (hero, Add(new HeroBarUI(hero) { Position = new(0, BarsAt) }));
-        (stunObj.Position, stunObj.Active) = (new(0, 2.3f), false);
+        Fighter = hero;
+        bars = Add(new HeroBarUI(hero) { Position = new(0, BarsAt) });
+        stunObj.Position = new(0, 2.3f);
+        stunObj.Active = false;
         Add(stunObj);
         Follow();
     }
@@ -145,9 +147,13 @@ sealed class PvpFighterView : PvpHeroView
     /// <summary>The fallen stay where they are.</summary>
     public void Die()
     {
-        (Body.Tint, Body.Alpha, Body.Condition, Body.Speed) = (dead, Faded, Condition.None, 1);
+        Body.Tint = dead;
+        Body.Alpha = Faded;
+        Body.Condition = Condition.None;
+        Body.Speed = 1;
         Body.Replay("die", false);
-        (bars.Active, stunObj.Active) = (false, false);
+        bars.Active = false;
+        stunObj.Active = false;
     }
 
     public void Cheer()

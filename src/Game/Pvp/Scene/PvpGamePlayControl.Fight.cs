@@ -2,12 +2,12 @@ namespace Tolvane.QV.Pvp;
 
 public sealed partial class PvpGamePlayControl
 {
-    const double CountIn = 1.5,
-        SlowSeconds = 1,
-        AnswerSeconds = 5;
-    const float SlowMotion = 0.4f,
-        Hurried = 2,
-        FightVolume = 0.4f;
+    const double CountIn = 1.5;
+    const double SlowSeconds = 1;
+    const double AnswerSeconds = 5;
+    const float SlowMotion = 0.4f;
+    const float Hurried = 2;
+    const float FightVolume = 0.4f;
 
     /// <summary>The camera comes nearer as soon as nothing covers the lower half any more.</summary>
     const float Far = 9,
@@ -23,7 +23,8 @@ public sealed partial class PvpGamePlayControl
     /// <summary>The match begins: it is paid and written down in one, and the teams take their places.</summary>
     internal void Fight(PvpOpponentDataModel opponent, PvpTeam mine)
     {
-        (pvpOpponentData, gameStatus) = (opponent, GameStatus.Pause);
+        pvpOpponentData = opponent;
+        gameStatus = GameStatus.Pause;
         SoundManager.GetInstance().PlayBackgroundMusicPvp(FightVolume);
         PvpEntry.Pay();
         History.Begin(opponent);
@@ -36,7 +37,11 @@ public sealed partial class PvpGamePlayControl
         Tween.Custom(
             Camera.Main!,
             Approach,
-            u => (Camera.Main!.Size, Camera.Main.LooksAt) = (Far + (Near - Far) * u, new(0, (Far - Near) * u))
+            u =>
+            {
+                Camera.Main!.Size = Far + (Near - Far) * u;
+                Camera.Main.LooksAt = new(0, (Far - Near) * u);
+            }
         );
         Run(Play(fight, opponent));
     }
@@ -50,7 +55,8 @@ public sealed partial class PvpGamePlayControl
         Node.Attach(view);
         ShowPets();
         yield return Wait.Seconds(CountIn);
-        (gameStatus, view.Enabled) = (GameStatus.Play, true);
+        gameStatus = GameStatus.Play;
+        view.Enabled = true;
         yield return Wait.Until(() => fight.Seconds >= HurriesFrom);
         if (gameStatus == GameStatus.Play)
             pace = PaceTime(Hurried);
@@ -59,10 +65,10 @@ public sealed partial class PvpGamePlayControl
     /// <summary>The player's pets watch from behind his team.</summary>
     void ShowPets()
     {
-        const float Left = -4.2f,
-            Lower = -5.6f,
-            Apart = 1.2f,
-            Size = 1.5f;
+        const float Left = -4.2f;
+        const float Lower = -5.6f;
+        const float Apart = 1.2f;
+        const float Size = 1.5f;
         var pets = PvpPetManager.GetInstance().listPvpPetModel;
         for (var i = 0; i < pets.Count; i++)
             if (GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(pets[i].id)) is { } look)
@@ -83,14 +89,16 @@ public sealed partial class PvpGamePlayControl
             ],
             won ? CurrencySource.PVPWin : CurrencySource.PVPLose
         );
-        var (before, popup) = (Arena.pvpUserModel!, (PopupWinPVPUI?)null);
+        var before = Arena.pvpUserModel!;
+        var popup = (PopupWinPVPUI?)null;
         IReadOnlyList<RewardView> prize = [];
         History.End(
             pvpOpponentData!,
             won ? before.id : pvpOpponentData!.id,
             (data, given) =>
             {
-                (endMatchData, prize) = (data, given);
+                endMatchData = data;
+                prize = given;
                 // Too late for the popup, or the player has left.
                 if (popup is not null || this.Alive() is null)
                     TellLate(data, given);

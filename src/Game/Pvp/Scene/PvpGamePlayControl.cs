@@ -64,7 +64,11 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         };
     }
 
-    protected override void OnCreate() => (instance, Game.Battle) = (this, new PvpMode());
+    protected override void OnCreate()
+    {
+        instance = this;
+        Game.Battle = new PvpMode();
+    }
 
     protected override void OnStart()
     {

@@ -4,9 +4,9 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
 {
     const float Corner = 18;
-    static readonly Color free = new(25, 235, 39, 60),
-        rival = new(255, 255, 255, 50),
-        chosen = Palette.TitleGold;
+    static readonly Color free = new(25, 235, 39, 60);
+    static readonly Color rival = new(255, 255, 255, 50);
+    static readonly Color chosen = Palette.TitleGold;
 
     /// <summary>Cells on which somebody stands are not drawn.</summary>
     public Func<int, bool> Taken { get; init; } = static _ => false;

@@ -4,9 +4,9 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpLineUpUI : Widget
 {
     const int Columns = 5;
-    const float Largest = 108,
-        Room = 456,
-        Gap = 6;
+    const float Largest = 108;
+    const float Room = 456;
+    const float Gap = 6;
 
     readonly (HeroPvpInGameControl Hero, Widget Cell, Widget Shade, ProgressBar Blood, ProgressBar Mana)[] heroes;
 
@@ -38,8 +38,8 @@ sealed class PvpLineUpUI : Widget
         float side
     )
     {
-        ProgressBar blood = new(1) { Color = color, Height = 22 },
-            mana = new() { Color = Palette.Ice, Height = 16 };
+        ProgressBar blood = new(1) { Color = color, Height = 22 };
+        ProgressBar mana = new() { Color = Palette.Ice, Height = 16 };
         var face = new FigureTile(hero.CurHero.spritePath!, side: side) { Rarity = (Rarity)hero.CurHero.gameItemType };
         var shade = new Fill(Palette.Ink.Fade(0.75f), side * 0.16f) { Active = false };
         return (
@@ -71,8 +71,10 @@ sealed class PvpLineUpUI : Widget
     {
         foreach (var (hero, _, shade, blood, mana) in heroes)
         {
-            (blood.Value, mana.Value) = ((float)(hero.curBlood / hero.startBlood), hero.Mana ?? 0);
-            (shade.Active, mana.Active) = (hero.IsDead, !hero.IsDead);
+            blood.Value = (float)(hero.curBlood / hero.startBlood);
+            mana.Value = hero.Mana ?? 0;
+            shade.Active = hero.IsDead;
+            mana.Active = !hero.IsDead;
         }
     }
 }

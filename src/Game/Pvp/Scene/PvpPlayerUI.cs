@@ -29,25 +29,23 @@ public sealed class PvpPlayerUI : Widget
 {
     const float Side = 132;
 
-    readonly Widget portrait = new() { Width = Side, Height = Side },
-        flag = new();
-    readonly Label lblName =
-            new("", Style.Large)
-            {
-                Literal = true,
-                Fits = true,
-                Align = 0,
-            },
-        lblRank =
-            new("", Style.Soft)
-            {
-                Literal = true,
-                Fits = true,
-                Align = 0,
-            };
+    readonly Widget portrait = new() { Width = Side, Height = Side };
+    readonly Widget flag = new();
+    readonly Label lblName = new("", Style.Large)
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+    };
+    readonly Label lblRank = new("", Style.Soft)
+    {
+        Literal = true,
+        Fits = true,
+        Align = 0,
+    };
     readonly Image imgRank = new(size: 124) { Solid = false, Height = null };
-    readonly Row league,
-        known;
+    readonly Row league;
+    readonly Row known;
     readonly Dots waiting = new();
     readonly ProgressBar slBlood;
     IReadOnlyList<HeroPvpInGameControl> team = [];
@@ -87,23 +85,25 @@ public sealed class PvpPlayerUI : Widget
 
     public void Show(PvpFace face)
     {
-        (known.Active, waiting.Active) = (true, false);
+        known.Active = true;
+        waiting.Active = false;
         portrait.DestroyChildrenNow();
         portrait.Add(face.Picture(Side));
         flag.DestroyChildrenNow();
         flag.Active = flag.Add(face.Flag(50)).Active;
-        (lblName.Text, lblRank.Text, lblRank.Color, imgRank.Sign) = (
-            face.Name,
-            face.Rank.name,
-            face.Rank.rankColor,
-            face.Rank.image
-        );
+        lblName.Text = face.Name;
+        lblRank.Text = face.Rank.name;
+        lblRank.Color = face.Rank.rankColor;
+        imgRank.Sign = face.Rank.image;
     }
 
     /// <summary>From now on it shows how much life the team has left.</summary>
     public void Follow(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
-        (league.Active, imgRank.Active, slBlood.Active, team) = (false, false, true, fighters);
+        league.Active = false;
+        imgRank.Active = false;
+        slBlood.Active = true;
+        team = fighters;
         ShowBlood();
     }
 
@@ -111,9 +111,7 @@ public sealed class PvpPlayerUI : Widget
     public void ShowBlood()
     {
         var left = team.Sum(static one => one.curBlood);
-        (slBlood.Value, slBlood.Text.Text) = (
-            (float)(left / Math.Max(1, team.Sum(static one => one.startBlood))),
-            MPHelper.FormatGameMoney(Math.Ceiling(left))
-        );
+        slBlood.Value = (float)(left / Math.Max(1, team.Sum(static one => one.startBlood)));
+        slBlood.Text.Text = MPHelper.FormatGameMoney(Math.Ceiling(left));
     }
 }

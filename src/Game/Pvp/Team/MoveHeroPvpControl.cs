@@ -3,8 +3,8 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Lets a hero follow the finger, from the bench or from his cell.</summary>
 sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Component, IDrag
 {
-    const float Size = 0.85f,
-        Left = 0.3f;
+    const float Size = 0.85f;
+    const float Left = 0.3f;
 
     FigureView? carried;
 

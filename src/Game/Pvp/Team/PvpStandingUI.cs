@@ -3,13 +3,14 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What the player has reached in the arena: his league, the way to the next one, and his pets.</summary>
 sealed class PvpStandingUI : Widget
 {
-    const float Badge = 142,
-        Pet = 130,
-        Pets = 380;
+    const float Badge = 142;
+    const float Pet = 130;
+    const float Pets = 380;
 
     public PvpStandingUI(PvpUserModel user)
     {
-        var (league, pets) = (PvpLeagueManager.getLeagueById(user.league), PvpPetManager.GetInstance().listPvpPetModel);
+        var league = PvpLeagueManager.getLeagueById(user.league);
+        var pets = PvpPetManager.GetInstance().listPvpPetModel;
         var points = new ProgressBar(league.Share(user.point))
         {
             Text = { Text = $"{MPHelper.Whole(user.point)} / {MPHelper.Whole(league.Top)}" },

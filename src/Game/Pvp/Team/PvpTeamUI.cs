@@ -3,28 +3,27 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The screen before a fight: who stands where, who waits, and the way to a rival.</summary>
 sealed class PvpTeamUI : Widget
 {
-    const float BenchSide = 142,
-        CrowdedSide = 116;
-    const int Wide = 6,
-        Crowded = 7;
+    const float BenchSide = 142;
+    const float CrowdedSide = 116;
+    const int Wide = 6;
+    const int Crowded = 7;
 
     readonly PvpTeamBoard board;
     readonly CurrencyChip energy;
     readonly CountDown nextEnergy = new("{0}", Style.Tiny);
     readonly Row refills;
-    readonly Label lblNumbHero = new("pvp_team", Style.Large),
-        lblHint =
-            new("", Style.Soft)
-            {
-                Grow = 1,
-                Align = 1,
-                Fits = true,
-            },
-        lblSeasonName = new("pvp_season", Style.Large);
+    readonly Label lblNumbHero = new("pvp_team", Style.Large);
+    readonly Label lblHint = new("", Style.Soft)
+    {
+        Grow = 1,
+        Align = 1,
+        Fits = true,
+    };
+    readonly Label lblSeasonName = new("pvp_season", Style.Large);
     readonly CountDown lblSeasonTime = new("{0}", Style.Body);
-    readonly Widget bench = new(),
-        season,
-        waiting = new Dots();
+    readonly Widget bench = new();
+    readonly Widget season;
+    readonly Widget waiting = new Dots();
     readonly PriceButton fight = new("pvp_fight")
     {
         Kind = ButtonKind.Primary,
@@ -182,7 +181,9 @@ sealed class PvpTeamUI : Widget
     {
         if (PvpManager.GetInstance().seasonInfoModel is not { } season)
             return;
-        (lblSeasonName.Values, this.season.Active, waiting.Active) = ([season.id], true, false);
+        lblSeasonName.Values = [season.id];
+        this.season.Active = true;
+        waiting.Active = false;
         if (season.End is { } end)
             lblSeasonTime.Left = (end - Now).TotalSeconds;
     }

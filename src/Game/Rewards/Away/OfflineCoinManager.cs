@@ -5,12 +5,12 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the heroes earned while nobody played. The later cities pay tax instead.</summary>
 public static class OfflineCoinManager
 {
-    const int MostMinutes = 360,
-        LeastToGreet = 10,
-        LastZone = 10,
-        LessonsDone = 9,
-        CoinsOfZone = 75,
-        Double = 2;
+    const int MostMinutes = 360;
+    const int LeastToGreet = 10;
+    const int LastZone = 10;
+    const int LessonsDone = 9;
+    const int CoinsOfZone = 75;
+    const int Double = 2;
 
     static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone;
     static int Minutes => IsOpen ? Math.Min(TimeAway.Minutes, MostMinutes) : 0;

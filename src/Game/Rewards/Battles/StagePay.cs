@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the stages of the campaign are worth, before bonuses.</summary>
 public static class StagePay
 {
-    const float ScrapGrowth = 1.06f,
-        FirstScrap = 200;
+    const float ScrapGrowth = 1.06f;
+    const float FirstScrap = 200;
 
     /// <summary>The whole scrap of a stage, reckoned in single precision throughout. It comes with the third star.</summary>
     public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);

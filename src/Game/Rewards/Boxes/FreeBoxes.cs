@@ -3,10 +3,10 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Two boxes open free a few times a day, with a pause after each time.</summary>
 public static class FreeBoxes
 {
-    const int Wooden = 1,
-        Silver = 2,
-        WoodenPause = 300,
-        SilverPause = 600;
+    const int Wooden = 1;
+    const int Silver = 2;
+    const int WoodenPause = 300;
+    const int SilverPause = 600;
 
     /// <summary>How often it still opens free today.</summary>
     public static int Left(int box) =>
@@ -43,9 +43,15 @@ public static class FreeBoxes
     {
         var now = SavedDate.Text(Now);
         if (box.id == Wooden)
-            (Player.coinLootBox, Player.timeCoinLootBoxOpen) = (Player.coinLootBox - 1, now);
+        {
+            Player.coinLootBox = Player.coinLootBox - 1;
+            Player.timeCoinLootBoxOpen = now;
+        }
         else
-            (Player.gemLootBox, Player.timeGemLootBoxOpen) = (Player.gemLootBox - 1, now);
+        {
+            Player.gemLootBox = Player.gemLootBox - 1;
+            Player.timeGemLootBoxOpen = now;
+        }
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, 1);
     }
 }

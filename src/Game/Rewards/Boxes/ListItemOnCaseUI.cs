@@ -13,8 +13,8 @@ public sealed class ListItemOnCaseUI : Widget
         All,
     }
 
-    const float Cell = 112,
-        Counting = 0.5f;
+    const float Cell = 112;
+    const float Counting = 0.5f;
 
     readonly CaseRare tier;
     readonly Label lblPercent;

@@ -2,8 +2,8 @@ namespace Tolvane.QV.Rewards;
 
 public sealed partial class TreaSureModel
 {
-    const int Redraws = 10,
-        FirstGatedWeapon = 12;
+    const int Redraws = 10;
+    const int FirstGatedWeapon = 12;
 
     /// <summary>Percent chances of the tiers; <see cref="Rest"/> is what the better ones took from the normal one.</summary>
     readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float Rest);
@@ -120,13 +120,19 @@ public sealed partial class TreaSureModel
         var hardGrowth = increaseHardRare * row.numbHardOpen;
         var superHardGrowth = increasesuperHardRate * row.numbSuperHardOpen;
         var normal = normalRare - superHardGrowth - hardGrowth;
-        var (medium, hard, mediumGrowth) = (mediumRare, hardRare, increaseMediumRare * row.numbMediumOpen);
+        var medium = mediumRare;
+        var hard = hardRare;
+        var mediumGrowth = increaseMediumRare * row.numbMediumOpen;
         if (normal < 0)
         {
             // The better tiers have used up the normal one and now take from the medium one.
-            (medium, mediumGrowth) = (mediumRare + normal, 0);
+            medium = mediumRare + normal;
+            mediumGrowth = 0;
             if (medium < 0)
-                (medium, hard) = (0, hardRare + medium);
+            {
+                hard = hardRare + medium;
+                medium = 0;
+            }
         }
         mediumGrowth = Math.Min(mediumGrowth, maxMediumRare - medium);
         hardGrowth = Math.Min(hardGrowth, MaxHardRare - hard);

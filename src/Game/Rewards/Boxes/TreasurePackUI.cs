@@ -3,16 +3,16 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The chosen box, opened with its keys or for money.</summary>
 public sealed class TreasurePackUI : Widget
 {
-    const int Several = 5,
-        MostKeys = 8;
+    const int Several = 5;
+    const int MostKeys = 8;
 
     /// <summary>The packs with one key and with five; the number of the box is added.</summary>
     const int OnePack = 1000,
         FivePack = 2000;
 
     readonly Image chest = new(null, 250) { Solid = false };
-    readonly Label lblName = new("", Style.Large) { Fits = true },
-        lblAbout = new("", Style.Soft) { Grow = 1 };
+    readonly Label lblName = new("", Style.Large) { Fits = true };
+    readonly Label lblAbout = new("", Style.Soft) { Grow = 1 };
     readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonMarks.OpenFreeBox, Grow = 1 };
     readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
     readonly PriceButton btnKey = new("open_case")
@@ -21,8 +21,8 @@ public sealed class TreasurePackUI : Widget
         Kind = ButtonKind.Primary,
         Grow = 1,
     };
-    readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 },
-        btnFive = new(word: "×5") { Grow = 1 };
+    readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 };
+    readonly MoneyButton btnFive = new(word: "×5") { Grow = 1 };
 
     /// <summary>For boxes that cost money: the till brings their keys.</summary>
     readonly Row forMoney = new() { Gap = 20, Grow = 2 };
@@ -30,12 +30,10 @@ public sealed class TreasurePackUI : Widget
 
     public TreasurePackUI()
     {
-        (btnFree.Clicked, btnKey.Clicked, btnOne.Clicked, btnFive.Clicked) = (
-            OpenFree,
-            OpenTreasureByKey,
-            () => OpenTreasure(1),
-            () => OpenTreasure(Several)
-        );
+        btnFree.Clicked = OpenFree;
+        btnKey.Clicked = OpenTreasureByKey;
+        btnOne.Clicked = () => OpenTreasure(1);
+        btnFive.Clicked = () => OpenTreasure(Several);
         lblFree.Ended = PlayerEvents.Instance.RaiseMoneyChanged;
         var facts = new Column
         {
@@ -76,7 +74,9 @@ public sealed class TreasurePackUI : Widget
             ShowPacks(box);
         }
         treasureModel = box;
-        (chest.Sign, lblName.Text, lblAbout.Text) = (box.Picture, box.name, box.description);
+        chest.Sign = box.Picture;
+        lblName.Text = box.name;
+        lblAbout.Text = box.description;
         ReloadTreasure(box);
     }
 
@@ -97,9 +97,12 @@ public sealed class TreasurePackUI : Widget
     void ReloadTreasure(TreaSureModel box)
     {
         var sold = box.treasurePriceType is TreasurePriceType.Coins or TreasurePriceType.Gem;
-        (btnOne.Active, btnFive.Active) = (sold, sold);
-        var (free, pause) = (FreeBoxes.Left(box.id), FreeBoxes.Pause(box.id));
-        (btnFree.Active, lblFree.Active) = (free > 0 && pause == 0, free > 0 && pause > 0);
+        btnOne.Active = sold;
+        btnFive.Active = sold;
+        var free = FreeBoxes.Left(box.id);
+        var pause = FreeBoxes.Pause(box.id);
+        btnFree.Active = free > 0 && pause == 0;
+        lblFree.Active = free > 0 && pause > 0;
         btnKey.Active = box.Keys > 0 && !btnFree.Active;
         btnFree.News = free > 1 ? Numbers.Of(free) : "";
         if (lblFree.Active)

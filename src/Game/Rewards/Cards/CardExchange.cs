@@ -22,7 +22,8 @@ public static class CardExchange
             || old.Any(static one => one.Value > Cards.GetHeroCard(one.Key))
         )
             return [];
-        var (price, cards) = (Price(old), NewCards(old));
+        var price = Price(old);
+        var cards = NewCards(old);
         Player.DecreaseDiamond(price, CurrencySpendSource.SkipLevel);
         foreach (var (from, count) in old)
             if (count > 0)

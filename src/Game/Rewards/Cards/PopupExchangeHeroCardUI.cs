@@ -3,15 +3,15 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Turns cards that the player doesn't need into cards of one hero.</summary>
 public sealed class PopupExchangeHeroCardUI : BasePopup
 {
-    const float Flight = 0.3f,
-        Landing = 0.6f,
-        Highest = 760,
-        Row = 152;
+    const float Flight = 0.3f;
+    const float Landing = 0.6f;
+    const float Highest = 760;
+    const float Row = 152;
 
     readonly CardPicture heroMaterial = new() { Width = 130, Height = 130 };
     readonly HeroUICell heroDes = new(150, named: false);
-    readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true },
-        lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
+    readonly Label lblNumbOldHeroCard = new("", new(48, Color.White, true)) { Literal = true };
+    readonly Label lblNumbNewHeroCard = new("", new(48, Color.White, true)) { Literal = true };
     readonly WorldView particleExchange = new()
     {
         Width = 150,
@@ -102,11 +102,10 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     void ReloadHeroCard()
     {
-        var (cards, price) = (CardExchange.NewCards(listHeroCardSelect), CardExchange.Price(listHeroCardSelect));
-        (lblNumbOldHeroCard.Text, lblNumbNewHeroCard.Text) = (
-            $"×{Numbers.Of(listHeroCardSelect.Values.Sum())}",
-            $"×{Numbers.Of(cards)}"
-        );
+        var cards = CardExchange.NewCards(listHeroCardSelect);
+        var price = CardExchange.Price(listHeroCardSelect);
+        lblNumbOldHeroCard.Text = $"×{Numbers.Of(listHeroCardSelect.Values.Sum())}";
+        lblNumbNewHeroCard.Text = $"×{Numbers.Of(cards)}";
         btnExchange.Ask(price);
         btnExchange.Interactable = cards > 0;
     }
@@ -115,7 +114,8 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     {
         if (Busy)
             return;
-        var (agreed, hero) = (listHeroCardSelect.ToDictionary(), heroDes.curHero!.charID);
+        var agreed = listHeroCardSelect.ToDictionary();
+        var hero = heroDes.curHero!.charID;
         GemQuestion.Ask("cards_exchange", CardExchange.Price(agreed), () => Run(ShowAnimExChange(agreed, hero)));
     }
 
@@ -136,7 +136,8 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         particleExchange.Show(Effects.LevelUp.Make()).Destroy(after: 1.2);
         yield return Wait.Real(Landing);
         Busy = false;
-        (heroMaterial.Position, heroMaterial.Alpha) = (default, 1);
+        heroMaterial.Position = default;
+        heroMaterial.Alpha = 1;
         var given = CardExchange.Exchange(agreed, hero);
         LoadListHero();
         MainController.GetInstance().ShowPopupRewards(given);

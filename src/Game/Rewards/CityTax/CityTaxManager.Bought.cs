@@ -5,9 +5,9 @@ namespace Tolvane.QV.Rewards;
 // Five times the tax for money. The order names the cities, since the store may answer late, even at the next start.
 public sealed partial class CityTaxManager
 {
-    public const int TaxPack = 600,
-        GiftPack = 601,
-        AllPack = 602;
+    public const int TaxPack = 600;
+    public const int GiftPack = 601;
+    public const int AllPack = 602;
     public const int Bought = 5;
 
     /// <summary>For the order of who pays for them.</summary>

@@ -5,27 +5,30 @@ namespace Tolvane.QV.Rewards;
 // Claims pay at once and return what there is to show.
 public sealed partial class CityTaxManager
 {
-    public const int LongestTax = 120,
-        Double = 2;
+    public const int LongestTax = 120;
+    public const int Double = 2;
 
     /// <summary>Of the player's stage: a city that was won long ago is still worth a visit.</summary>
     const double WinsAMinute = 0.001,
         WinsOfGift = 0.3;
-    const int LongestDay = 360,
-        FirstTax = 20,
-        Plain = 100,
-        VideosADay = 3;
+    const int LongestDay = 360;
+    const int FirstTax = 20;
+    const int Plain = 100;
+    const int VideosADay = 3;
 
     static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
 
     /// <summary>Brings the city's row in line with the campaign, as its screen opens.</summary>
     public CityTaxDBModel ReloadCityData(CityTaxModel city)
     {
-        var (row, stages) = (GetCityTaxSaveModel(city.id), GameStageManager.GetInstance());
+        var row = GetCityTaxSaveModel(city.id);
+        var stages = GameStageManager.GetInstance();
         var won = Player.HasWonCity(city.id);
         if (won && row.isUnlock == 0)
-            (row.dailyBonus, row.lastTimeClaimBonus) = (1, SavedDate.Text(Now.AddMinutes(-FirstTax)));
-        // A clock that went wrong has dated the last claim.
+        {
+            row.dailyBonus = 1;
+            row.lastTimeClaimBonus = SavedDate.Text(Now.AddMinutes(-FirstTax));
+        } // A clock that went wrong has dated the last claim.
         if (!SavedDate.IsPast(row.lastTimeClaimBonus, Now, out _))
             row.lastTimeClaimBonus = SavedDate.Text(Now);
         row.isUnlock = won ? 1 : 0;
@@ -130,7 +133,8 @@ public sealed partial class CityTaxManager
     CityTax Take(CityTaxModel city)
     {
         var row = ReloadCityData(city);
-        var (minutes, tax) = (GetMinutes(row), GetTax(city, row));
+        var minutes = GetMinutes(row);
+        var tax = GetTax(city, row);
         if (minutes == 0)
             return default;
         row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, LongestDay);

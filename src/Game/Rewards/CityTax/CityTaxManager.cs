@@ -50,7 +50,8 @@ public sealed partial class CityTaxManager
         due.Value = false;
         foreach (var city in listCityTaxSave.Where(city => city.isUnlock == 1))
         {
-            (city.dailyBonus, city.todayBonusTime) = (1, 0);
+            city.dailyBonus = 1;
+            city.todayBonusTime = 0;
             SaveCityTaxDBData(city);
         }
     }

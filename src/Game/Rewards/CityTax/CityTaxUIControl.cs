@@ -3,28 +3,28 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of one city after another: what it owes, and its gift of the day.</summary>
 public sealed class CityTaxUIControl : BasePopup
 {
-    const float ViewTall = 350,
-        Beside = 88,
-        Cell = 112,
-        ButtonTall = 140;
+    const float ViewTall = 350;
+    const float Beside = 88;
+    const float Cell = 112;
+    const float ButtonTall = 140;
     const int Stages = StagePlace.StagesOfCity;
     const double HalfASecond = 0.5;
 
     readonly Widget view = new() { Height = ViewTall };
-    readonly ArrowButton btnPrev,
-        btnNext;
+    readonly ArrowButton btnPrev;
+    readonly ArrowButton btnNext;
     readonly Row stars = new() { Gap = 24 };
     readonly TaxRows amounts = new();
     readonly ProgressBar minutes = new() { Glides = false };
     readonly Row gift = new() { Gap = 14 };
-    readonly Widget factors = new(),
-        button = new() { Height = ButtonTall, Anchor = new(0.5f, 0.5f) };
+    readonly Widget factors = new();
+    readonly Widget button = new() { Height = ButtonTall, Anchor = new(0.5f, 0.5f) };
 
     /// <summary>Stands where the button will be: the first minute moves nothing under the player's finger.</summary>
     readonly Label lblRequest = new("", Style.Body) { Anchor = new(0.5f, 0.5f) };
     readonly Button btnAll = new("city_tax_all", "noto:classical-building") { Width = 360 };
-    int curCity,
-        factor = 1;
+    int curCity;
+    int factor = 1;
 
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
     static List<CityTaxModel> Cities => CityTaxManager.Design;
@@ -148,7 +148,8 @@ public sealed class CityTaxUIControl : BasePopup
     void ReloadCityData()
     {
         var row = Taxes.ReloadCityData(City);
-        (btnPrev.Active, btnNext.Active) = (curCity > 0, curCity < Math.Min(Cities.Count - 1, Taxes.Open.Count));
+        btnPrev.Active = curCity > 0;
+        btnNext.Active = curCity < Math.Min(Cities.Count - 1, Taxes.Open.Count);
         btnAll.Active = Taxes.Open.Count > 1;
         view.DestroyChildrenNow();
         view.Add(new CityView(City));
@@ -283,7 +284,8 @@ public sealed class CityTaxUIControl : BasePopup
     void ShowTax()
     {
         var row = Saved;
-        var (open, owed) = (row.isUnlock == 1, Taxes.GetMinutes(row));
+        var open = row.isUnlock == 1;
+        var owed = Taxes.GetMinutes(row);
         var tax = open ? Taxes.GetTax(City, row) : default;
         amounts.Show(
             factor == CityTaxManager.Bought ? CityTaxManager.Sold(tax, CityTaxManager.TaxPack) : tax * factor,
@@ -301,7 +303,8 @@ public sealed class CityTaxUIControl : BasePopup
             : CityTaxManager.LeftToday(row) == 0 ? "city_tax_claim_alert"
             : owed == 0 ? "city_tax_empty"
             : "";
-        (lblRequest.Active, button.Active) = (lblRequest.Text != "", lblRequest.Text == "");
+        lblRequest.Active = lblRequest.Text != "";
+        button.Active = lblRequest.Text == "";
         if (button.Active)
             ShowButton();
     }
@@ -325,7 +328,9 @@ public sealed class CityTaxUIControl : BasePopup
             },
             _ => new PrimaryButton("claim") { Clicked = () => Show(Taxes.ClaimTax(factor, City)) },
         };
-        (claim.Width, claim.Height, claim.Anchor) = (480, ButtonTall, new(0.5f, 0.5f));
+        claim.Width = 480;
+        claim.Height = ButtonTall;
+        claim.Anchor = new(0.5f, 0.5f);
         button.Add(claim);
     }
 

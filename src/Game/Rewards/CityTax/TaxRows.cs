@@ -38,8 +38,8 @@ sealed class TaxRows : Widget
     public void Show(CityTax tax, CityTaxModel city, float percent)
     {
         var minute = CityTaxManager.EachMinute(city);
-        double[] owed = [tax.Coins, tax.Scrap, tax.Research],
-            each = [minute.Coins, minute.Scrap, minute.Research];
+        double[] owed = [tax.Coins, tax.Scrap, tax.Research];
+        double[] each = [minute.Coins, minute.Scrap, minute.Research];
         for (var i = 0; i < signs.Length; i++)
         {
             amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]));

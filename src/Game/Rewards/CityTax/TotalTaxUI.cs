@@ -3,13 +3,13 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of all cities together, twice as much as each pays for nothing.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
-    const int Gems = 50,
-        Columns = 6;
-    const float Main = 148,
-        Other = 112,
-        City = 56,
-        Cell = 200,
-        Arrived = 0.4f;
+    const int Gems = 50;
+    const int Columns = 6;
+    const float Main = 148;
+    const float Other = 112;
+    const float City = 56;
+    const float Cell = 200;
+    const float Arrived = 0.4f;
     const double Minute = 60;
 
     readonly RoundPlace[] cities =
@@ -52,7 +52,8 @@ public sealed class TotalTaxUI : BasePopup
             { } buy
         )
         {
-            (buy.Height, buy.Grow) = (Other, 1);
+            buy.Height = Other;
+            buy.Grow = 1;
             others.Add(buy);
             ways.Add(
                 new Label("city_tax_sold", Style.Soft)
@@ -119,7 +120,8 @@ public sealed class TotalTaxUI : BasePopup
         totals.DestroyChildrenNow();
         foreach (var cell in BonusItemUI.Cells(Taxes.Owed(Cities).Rewards, Cell, named: true))
             totals.Add(cell);
-        (ways.Active, empty.Active) = (Waits, !Waits);
+        ways.Active = Waits;
+        empty.Active = !Waits;
     }
 
     void ClaimTotalTaxByCash() => GemQuestion.Spend("city_tax_all", Gems, CurrencySpendSource.TotalCityTax, Claim);

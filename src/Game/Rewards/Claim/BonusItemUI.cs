@@ -48,13 +48,11 @@ public sealed class BonusItemUI : ItemCell
 
     public void Show(RewardView reward)
     {
-        (Sign, Amount, Rarity, Slanted, Stars) = (
-            reward.Picture,
-            reward.Amount,
-            reward.Rarity,
-            reward.IsGun,
-            reward.Stars
-        );
+        Sign = reward.Picture;
+        Amount = reward.Amount;
+        Rarity = reward.Rarity;
+        Slanted = reward.IsGun;
+        Stars = reward.Stars;
         Shown = reward;
         if (Named)
             Caption = reward.Name;

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
 public sealed class ClaimStage : Widget
 {
-    const float Large = 440,
-        Small = 156,
-        Gap = 20,
-        Pop = 0.25f,
-        Shake = 0.8f,
-        Calm = 0.6f;
+    const float Large = 440;
+    const float Small = 156;
+    const float Gap = 20;
+    const float Pop = 0.25f;
+    const float Shake = 0.8f;
+    const float Calm = 0.6f;
     const int Columns = 5;
 
     /// <summary>Nothing behind can be read while a prize is in the light.</summary>
@@ -121,7 +121,10 @@ public sealed class ClaimStage : Widget
     {
         if (chest is not null)
             cue = SoundManager.OpenBox;
-        (shown.Active, btnBack.Active, hurried, hurry.Enabled) = (false, false, false, true);
+        shown.Active = false;
+        btnBack.Active = false;
+        hurried = false;
+        hurry.Enabled = true;
         places.DestroyChildrenNow();
         foreach (var _ in rewards)
             places.Add(new BonusItemUI(side: Small));
@@ -166,7 +169,10 @@ public sealed class ClaimStage : Widget
 
     IEnumerable<Wait> Open(string chest)
     {
-        (box.Sign, box.Active, title.Active, list.Active) = (chest, true, false, false);
+        box.Sign = chest;
+        box.Active = true;
+        title.Active = false;
+        list.Active = false;
         Tween
             .Custom(box, Shake, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u)
             .Eased(Ease.Linear)
@@ -176,7 +182,8 @@ public sealed class ClaimStage : Widget
         box.Sign = $"{chest}-open";
         box.Punch(0.25f, Pop).RealTime();
         yield return For(Pop * 2);
-        (title.Active, list.Active) = (true, Several);
+        title.Active = true;
+        list.Active = Several;
         box.FadeTo(0, Pop).RealTime();
     }
 
@@ -184,15 +191,19 @@ public sealed class ClaimStage : Widget
     {
         Tween.Stop(shown);
         shown.Show(reward with { Amount = "" });
-        (shown.Active, shown.Zoom, shown.Position) = (true, 0.3f, Middle);
+        shown.Active = true;
+        shown.Zoom = 0.3f;
+        shown.Position = Middle;
         shown.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         sparks.Begin();
         if (reward.Rarity >= Rarity.Epic && !hurried)
             SoundManager.PlaySound("star_explore");
         Tween.Stop(glow);
-        (glow.Color, glow.Alpha) = (Style.Rarities[(int)reward.Rarity], 1);
+        glow.Color = Style.Rarities[(int)reward.Rarity];
+        glow.Alpha = 1;
         glow.FadeTo(0.6f, Pop * 3).RealTime();
         name.Text = reward.Full;
-        (rarity.Text, rarity.Color) = (reward.Rarity.ToString(), Style.Rarities[(int)reward.Rarity]);
+        rarity.Text = reward.Rarity.ToString();
+        rarity.Color = Style.Rarities[(int)reward.Rarity];
     }
 }

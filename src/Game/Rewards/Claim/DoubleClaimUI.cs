@@ -6,8 +6,8 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class DoubleClaimUI : BasePopup
 {
-    const float Cell = 200,
-        Small = 164;
+    const float Cell = 200;
+    const float Small = 164;
     const int AtFullSize = 3;
     const int Double = 2;
 
@@ -22,8 +22,12 @@ public sealed class DoubleClaimUI : BasePopup
 
     public DoubleClaimUI()
     {
-        (btnClaim.Clicked, btnX2.Watched, btnVip.Clicked) = (() => Take(1), () => Take(Double), () => Take(Double));
-        (btnX2.Active, btnVip.Active, btnClaim.Active) = (!Player.IsVip, Player.IsVip, !Player.IsVip);
+        btnClaim.Clicked = () => Take(1);
+        btnX2.Watched = () => Take(Double);
+        btnVip.Clicked = () => Take(Double);
+        btnX2.Active = !Player.IsVip;
+        btnVip.Active = Player.IsVip;
+        btnClaim.Active = !Player.IsVip;
         frame = new("", Close)
         {
             Body = new Column { Gap = 30, Children = [about, gifts, more] },
@@ -51,12 +55,10 @@ public sealed class DoubleClaimUI : BasePopup
     )
     {
         var popup = PopupManager.Open<DoubleClaimUI>();
-        (popup.frame.Ribbon.Title.Text, popup.about.Text, popup.about.Active, popup.take) = (
-            title,
-            about,
-            about != "",
-            take
-        );
+        popup.frame.Ribbon.Title.Text = title;
+        popup.about.Text = about;
+        popup.about.Active = about != "";
+        popup.take = take;
         popup.btnX2.Source = source;
         Reward[] all = [.. rewards];
         foreach (var cell in BonusItemUI.Cells(all, all.Length > AtFullSize ? Small : Cell, named: true))
@@ -68,7 +70,8 @@ public sealed class DoubleClaimUI : BasePopup
     /// <param name="brings">What he gets for it.</param>
     public void AddBuy(Button buy, string brings)
     {
-        (buy.Height, buy.Clicked) = (104, buy.Clicked + Close);
+        buy.Height = 104;
+        buy.Clicked = buy.Clicked + Close;
         more.Add(buy);
         more.Add(new Label(brings, Style.Soft) { Literal = true });
     }

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class PopupAddMoneyUI : Component
 {
-    const float Picture = 104,
-        Counting = 0.5f,
-        Leaving = 0.25f;
+    const float Picture = 104;
+    const float Counting = 0.5f;
+    const float Leaving = 0.25f;
     const double Read = 0.5;
     const int Flying = 7;
 
@@ -59,7 +59,8 @@ public sealed class PopupAddMoneyUI : Component
                 .Custom(amount, Counting, u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(one.Sum * u)))
                 .RealTime();
         }
-        (body.Alpha, body.Zoom) = (1, 0.5f);
+        body.Alpha = 1;
+        body.Zoom = 0.5f;
         body.ScaleTo(1, Style.Open).Eased(Ease.OutBack).RealTime();
         SoundManager.PlaySound(SoundManager.CollectReward);
         Run(Show());

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A little of a currency for a video, for who has run out of it.</summary>
 public sealed class AdsCell : Widget
 {
-    public static readonly Reward Gems = new(Kind.Gem, 3),
-        Stamina = new(Kind.Stamina, 20);
+    public static readonly Reward Gems = new(Kind.Gem, 3);
+    public static readonly Reward Stamina = new(Kind.Stamina, 20);
 
     /// <param name="watched">For who shows what has changed.</param>
     public AdsCell(Reward gift, Action? watched = null)

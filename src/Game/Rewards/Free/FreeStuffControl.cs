@@ -5,8 +5,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The free shares of a currency, and how far the player is with the gifts for watched videos.</summary>
 public sealed class FreeStuffControl : BasePopup
 {
-    const float Cell = 168,
-        ButtonTall = 144;
+    const float Cell = 168;
+    const float ButtonTall = 144;
 
     readonly IReadOnlyList<FreeStuff> open =
     [
@@ -36,7 +36,9 @@ public sealed class FreeStuffControl : BasePopup
             Active = open.Count > 1,
             Changed = _ => ReloadData(),
         };
-        (btnAds.Watched, btnCash.Clicked, lblTime.Ended) = (() => Take(), Buy, ReloadData);
+        btnAds.Watched = () => Take();
+        btnCash.Clicked = Buy;
+        lblTime.Ended = ReloadData;
     }
 
     public static void Register() =>
@@ -90,7 +92,8 @@ public sealed class FreeStuffControl : BasePopup
 
     void ReloadData()
     {
-        var (row, left) = (Manager.GetFreeStuffDBModel(Stuff), Manager.Left(Stuff));
+        var row = Manager.GetFreeStuffDBModel(Stuff);
+        var left = Manager.Left(Stuff);
         steps.DestroyChildrenNow();
         for (var i = 0; i < Stuff.Amounts.Length; i++)
             steps.Add(
@@ -104,11 +107,9 @@ public sealed class FreeStuffControl : BasePopup
                     "free_share"
                 )
             );
-        (lblTime.Active, btnCash.Active, btnAds.Active) = (
-            left > 0,
-            left == 0 && Stuff.IsPaid(row.step),
-            left == 0 && !Stuff.IsPaid(row.step)
-        );
+        lblTime.Active = left > 0;
+        btnCash.Active = left == 0 && Stuff.IsPaid(row.step);
+        btnAds.Active = left == 0 && !Stuff.IsPaid(row.step);
         if (left > 0)
             lblTime.Left = left;
         milestone.DestroyChildrenNow();

@@ -59,7 +59,8 @@ public sealed class FreeStuffManager
             return [];
         var row = GetFreeStuffDBModel(stuff);
         var share = stuff.Share(row.step);
-        (row.step, row.lastTimeClaim) = ((row.step + 1) % stuff.Amounts.Length, SavedDate.Text(Now));
+        row.step = (row.step + 1) % stuff.Amounts.Length;
+        row.lastTimeClaim = SavedDate.Text(Now);
         PlayerManager.GetInstance().SaveRow(row);
         return Reward.Give([share], CurrencySource.AdsFree);
     }

@@ -6,9 +6,9 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class DailyGifts
 {
-    public const int Week = 7,
-        Month = 30,
-        Weeks = 4;
+    public const int Week = 7;
+    public const int Month = 30;
+    public const int Weeks = 4;
     const int Wins = 2;
 
     /// <summary>How many were taken; it is also the place of the next one.</summary>

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A set of gear as a tall card: its weapon large, with name and damage, and what else belongs to it.</summary>
 sealed class GearSetCard : Pressable
 {
-    const float Wide = 250,
-        Tall = 600,
-        Lower = 306,
-        Rim = 21,
-        Small = 96;
+    const float Wide = 250;
+    const float Tall = 600;
+    const float Lower = 306;
+    const float Rim = 21;
+    const float Small = 96;
     readonly Label name = new("", Style.Value with { Size = 36 })
     {
         Fits = true,
@@ -18,7 +18,9 @@ sealed class GearSetCard : Pressable
     /// <param name="gifts">The weapon first.</param>
     public GearSetCard(IReadOnlyList<Reward> gifts)
     {
-        (Width, Height, Padding) = (Wide, Tall, new(Rim, Rim, Rim, Rim + 6));
+        Width = Wide;
+        Height = Tall;
+        Padding = new(Rim, Rim, Rim, Rim + 6);
         if (Game.GetItemWithId(gifts[0].Id) is not { } gun)
             return;
         name.Text = gun.name;

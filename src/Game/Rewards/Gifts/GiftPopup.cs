@@ -48,7 +48,8 @@ public abstract class GiftPopup : BasePopup
     void Show()
     {
         var waits = DailyGifts.Waits;
-        (lblClaim.Active, tomorrow.Active) = (waits, !waits);
+        lblClaim.Active = waits;
+        tomorrow.Active = !waits;
         lblClaim.Word.Values = [DailyGifts.DayNumber];
         Reload();
     }

@@ -40,7 +40,8 @@ public sealed class GiftWeekUI : Widget
         public LastDay(RewardView gift, GiftState state)
             : base(state == GiftState.Coming ? "ui/cell-epic" : "ui/cell-legendary")
         {
-            (Height, Padding) = (LastTall, new(21, 21, 21, 27));
+            Height = LastTall;
+            Padding = new(21, 21, 21, 27);
             var words = new Column
             {
                 Gap = 6,
@@ -60,7 +61,8 @@ public sealed class GiftWeekUI : Widget
             var picture = gift.Figure is { } figure
                 ? (Widget)new FigureView(figure) { Tall = LastTall * 0.95f }
                 : new Image(gift.Picture, LastTall * 0.6f) { Solid = false };
-            (picture.Anchor, picture.Margin) = (new(1, gift.Figure is null ? 0.5f : 1), new(0, 0, 60, 0));
+            picture.Anchor = new(1, gift.Figure is null ? 0.5f : 1);
+            picture.Margin = new(0, 0, 60, 0);
             Add(
                 new Mask
                 {

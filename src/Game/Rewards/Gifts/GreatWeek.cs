@@ -5,13 +5,13 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Four weeks with greater gifts: a set of gear that the player chooses, a surprising ally, and a rare one at the end of each week.</summary>
 public static class GreatWeek
 {
-    const int Wins = 10,
-        FirstWins = 2;
+    const int Wins = 10;
+    const int FirstWins = 2;
 
-    public const int SetDay = 1,
-        AllyDay = 2,
-        ItemDay = 4,
-        LastDay = 6;
+    public const int SetDay = 1;
+    public const int AllyDay = 2;
+    public const int ItemDay = 4;
+    public const int LastDay = 6;
 
     static GreatWeekAssetData Design => DesignAsset.Get<GreatWeekAssetData>();
     public static int Sets => Design.sets.Length;

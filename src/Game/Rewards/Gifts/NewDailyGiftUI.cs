@@ -7,8 +7,8 @@ public sealed class NewDailyGiftUI : GiftPopup
 
     readonly GiftWeekUI week = new();
     readonly Label lblWeek = new("gift_week", Style.Large);
-    readonly ArrowButton btnNextWeek,
-        btnPrevWeek;
+    readonly ArrowButton btnNextWeek;
+    readonly ArrowButton btnPrevWeek;
     int curWeek = DailyGifts.Today / DailyGifts.Week;
 
     public NewDailyGiftUI()
@@ -44,7 +44,8 @@ public sealed class NewDailyGiftUI : GiftPopup
 
     protected override void Reload()
     {
-        (btnPrevWeek.Active, btnNextWeek.Active) = (curWeek > 0, curWeek < DailyGifts.Weeks - 1);
+        btnPrevWeek.Active = curWeek > 0;
+        btnNextWeek.Active = curWeek < DailyGifts.Weeks - 1;
         lblWeek.Values = [curWeek + 1];
         var first = curWeek * DailyGifts.Week;
         week.Show(

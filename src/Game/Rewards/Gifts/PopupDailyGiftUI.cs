@@ -25,9 +25,12 @@ public sealed class PopupDailyGiftUI : GiftPopup
 
     protected override void Reload()
     {
-        var (taken, waits, days) = (DailyGifts.Taken, DailyGifts.Waits, DailyGifts.FirstMonth);
+        var taken = DailyGifts.Taken;
+        var waits = DailyGifts.Waits;
+        var days = DailyGifts.FirstMonth;
         _sliderProgress.Value = (float)taken / days.Count;
-        (_sliderProgress.Text.Text, _sliderProgress.Text.Values) = ("login_days", [$"{taken} / {days.Count}"]);
+        _sliderProgress.Text.Text = "login_days";
+        _sliderProgress.Text.Values = [$"{taken} / {days.Count}"];
         listDailyCell.DestroyChildrenNow();
         for (var day = 0; day < days.Count; day++)
         {

@@ -19,8 +19,8 @@ public sealed partial class GameItemManager
         Kind.Recipe,
         Kind.RaidTicket,
     ];
-    static readonly Kind[] ofQuests = [.. things, Kind.LootBox, Kind.Coins, Kind.Gem],
-        ofGifts = [.. ofQuests, Kind.Treasure];
+    static readonly Kind[] ofQuests = [.. things, Kind.LootBox, Kind.Coins, Kind.Gem];
+    static readonly Kind[] ofGifts = [.. ofQuests, Kind.Treasure];
 
     public static GameItemManager GetInstance() => Singletons.Get<GameItemManager>();
 

@@ -8,20 +8,33 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<int> held)
 {
-    public static readonly Refill Stamina =
-            new(Kind.Stamina, "stamina.time", Frame.Stamina.Seconds, Frame.Stamina.Full, static () => Player.stamina),
-        PvpEnergy = new(Kind.PVPEnergy, "pvp.energytime", 1200, 5, static () => Player.pvpEnergy) { Saves = true },
-        BossTickets =
-            new(
-                Kind.BossTicket,
-                "boss.ticketTime",
-                RemoteSettingSaveGame.timeCounterTicket,
-                5,
-                BossTicketDBAssetData.GetBossTicket
-            )
-            {
-                Saves = true,
-            };
+    public static readonly Refill Stamina = new(
+        Kind.Stamina,
+        "stamina.time",
+        Frame.Stamina.Seconds,
+        Frame.Stamina.Full,
+        static () => Player.stamina
+    );
+    public static readonly Refill PvpEnergy = new(
+        Kind.PVPEnergy,
+        "pvp.energytime",
+        1200,
+        5,
+        static () => Player.pvpEnergy
+    )
+    {
+        Saves = true,
+    };
+    public static readonly Refill BossTickets = new(
+        Kind.BossTicket,
+        "boss.ticketTime",
+        RemoteSettingSaveGame.timeCounterTicket,
+        5,
+        BossTicketDBAssetData.GetBossTicket
+    )
+    {
+        Saves = true,
+    };
 
     public static void Register() => MainController.GiveStamina = Stamina.Update;
 

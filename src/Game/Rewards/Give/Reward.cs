@@ -37,7 +37,8 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
 
     public static Reward Of(LevelBonusItemModel bundle)
     {
-        var (kind, units) = (bundle.bonusItemTypes, Math.Max(1, bundle.numbBonus));
+        var kind = bundle.bonusItemTypes;
+        var units = Math.Max(1, bundle.numbBonus);
         return IsMoney(kind)
             ? new(kind, (double)bundle.bonusValue * units)
             : new(

@@ -143,7 +143,8 @@ public sealed record RewardView(
         if (design.itemType == ItemType.Material)
             return Texts.Of(design.description);
         var item = design.Copy();
-        (item.level, item.evolutionLevel) = (reward.Level, reward.Rank);
+        item.level = reward.Level;
+        item.evolutionLevel = reward.Rank;
         return $"{Texts.Of(design.description)}\n{HeroItems.Summary(item)}";
     }
 

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A task in a list: how far it is, what it brings, and the button that takes that or leads to where it is done.</summary>
 public sealed class GoalRow : Widget
 {
-    const float Tall = 150,
-        PictureSide = 104,
-        EndWidth = 176,
-        EndHeight = 98;
+    const float Tall = 150;
+    const float PictureSide = 104;
+    const float EndWidth = 176;
+    const float EndHeight = 98;
 
     readonly Well well = new() { Padding = new(16, 10, 20, 10) };
     readonly Label name;
@@ -96,11 +96,11 @@ public sealed class GoalRow : Widget
             : done ? Tone.Ready
             : Tone.Plain;
         name.Color = claimed ? Palette.SoftBrown : Palette.Brown;
-        (btnGo.Active, tick.Active, end.Active) = (!done, claimed, done || btnGo.Clicked is not null);
-        (imgProgress.Value, imgProgress.Color) = (
-            (float)count / Math.Max(1, goal),
-            done ? Style.Health : Style.Progress
-        );
+        btnGo.Active = !done;
+        tick.Active = claimed;
+        end.Active = done || btnGo.Clicked is not null;
+        imgProgress.Value = (float)count / Math.Max(1, goal);
+        imgProgress.Color = done ? Style.Health : Style.Progress;
         imgProgress.Text.Text = $"{MPHelper.Whole(Math.Min(count, goal))} / {MPHelper.Whole(goal)}";
         if (btnClaim.Active == (done && !claimed))
             return;

@@ -44,13 +44,18 @@ public sealed class LadderBar : Widget
 
         public Mark(int goal, Sign picture)
         {
-            (Width, Height) = (96, 116);
+            Width = 96;
+            Height = 116;
             Add(new Image(picture, 92) { Anchor = new(0.5f, 0), Solid = false });
             Add(new Label(Numbers.Of(goal), Style.Value with { Size = 28 }) { Literal = true, Anchor = new(0.5f, 1) });
             Add(iconClaim);
         }
 
-        public void Show(bool ready, bool claimed) =>
-            (Interactable, News, iconClaim.Active) = (ready, ready ? "!" : "", claimed);
+        public void Show(bool ready, bool claimed)
+        {
+            Interactable = ready;
+            News = ready ? "!" : "";
+            iconClaim.Active = claimed;
+        }
     }
 }

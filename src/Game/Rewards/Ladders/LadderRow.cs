@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A step in a list: its mark, what it gives, and a button, or how much is missing.</summary>
 public class LadderRow : Widget
 {
-    const float Cell = 100,
-        EndWidth = 176;
+    const float Cell = 100;
+    const float EndWidth = 176;
 
     readonly Well well = new() { Padding = new(16, 12) };
     readonly Row gifts = new() { Gap = 10 };
@@ -63,8 +63,10 @@ public class LadderRow : Widget
             : Tone.Plain;
         foreach (var gift in gifts.All.OfType<BonusItemUI>())
             gift.Done = step.Claimed;
-        (btnClaim.Active, imgProgress.Active) = (step.Ready, step.Next);
+        btnClaim.Active = step.Ready;
+        imgProgress.Active = step.Next;
         imgProgress.Value = step.Share;
-        (imgProgress.Text.Text, imgProgress.Text.Values) = (Missing, [step.Missing]);
+        imgProgress.Text.Text = Missing;
+        imgProgress.Text.Values = [step.Missing];
     }
 }

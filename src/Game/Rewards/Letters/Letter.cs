@@ -6,8 +6,8 @@ namespace Tolvane.QV.Rewards;
 /// <param name="key">Names it in the save.</param>
 public sealed class Letter(string key, Sign sign, string name)
 {
-    readonly Stored<string> gifts = Stored.Player(key, ""),
-        title = Stored.Player(key + ".title", name);
+    readonly Stored<string> gifts = Stored.Player(key, "");
+    readonly Stored<string> title = Stored.Player(key + ".title", name);
 
     /// <param name="Shown">How much it was when it was given: a new hero would look like cards by now.</param>
     sealed record Line(Kind Kind, double Amount, int Id, int Rank, string Shown)
@@ -43,7 +43,10 @@ public sealed class Letter(string key, Sign sign, string name)
                 .OfType<Line>(),
         ];
         if (lines.Count > 0)
-            (gifts.Value, title.Value) = (Json.WriteLine((List<Line>)[.. Lines, .. lines]), about ?? name);
+        {
+            gifts.Value = Json.WriteLine((List<Line>)[.. Lines, .. lines]);
+            title.Value = about ?? name;
+        }
     }
 
     List<Line> Lines

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the black market sells now. Others come with each period, and one in the place of each that is bought.</summary>
 public sealed class BlackMarketManager
 {
-    const char Between = '#',
-        Mark = '_';
+    const char Between = '#';
+    const char Mark = '_';
 
     /// <summary>Before this zone mostly the first items are offered.</summary>
     const int LateZone = 7,
@@ -77,7 +77,9 @@ public sealed class BlackMarketManager
     {
         if (Left > 0 && offers.Count > 0)
             return offers;
-        (blackmarketDBModel.openTime, blackmarketDBModel.numbReset, bought.Value) = (SavedDate.Text(Now), 0, "");
+        blackmarketDBModel.openTime = SavedDate.Text(Now);
+        blackmarketDBModel.numbReset = 0;
+        bought.Value = "";
         LoadListNewBlackMarket();
         return offers;
     }

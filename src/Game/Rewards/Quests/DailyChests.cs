@@ -8,8 +8,8 @@ public sealed record DailyChest(int Points, Sign Picture, Reward Gift);
 /// <summary>The five chests of the day, each taken once.</summary>
 public static class DailyChests
 {
-    const int Box = 11,
-        Balm = 3;
+    const int Box = 11;
+    const int Balm = 3;
 
     public static readonly IReadOnlyList<DailyChest> All =
     [

@@ -8,7 +8,8 @@ public sealed class DailyQuestCell : Widget
 
     public DailyQuestCell(DailyQuestModel quest, Action<DailyQuestModel> claimed)
     {
-        (Quest, this.claimed) = (quest, claimed);
+        Quest = quest;
+        this.claimed = claimed;
         row = new(
             quest.Counter.Picture(),
             quest.Words,

@@ -43,7 +43,8 @@ public sealed class DailyQuestManager
     {
         foreach (var row in rows.Values)
         {
-            (row.currentValue, row.status) = (0, (int)DailyQuestStatus.Doing);
+            row.currentValue = 0;
+            row.status = (int)DailyQuestStatus.Doing;
             PlayerManager.GetInstance().SaveRow(row);
         }
         listDailyQuestModels = Choose();

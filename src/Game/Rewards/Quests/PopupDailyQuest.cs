@@ -4,8 +4,8 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupDailyQuest : Component
 {
     const float Disc = 96;
-    const int Flying = 8,
-        MostVideos = 5;
+    const int Flying = 8;
+    const int MostVideos = 5;
 
     readonly CountDown lblTimeLeft = new("event_renews", Style.Soft);
     readonly Badge lblActivePoint = new("", Palette.Fire) { Radius = Disc / 2 };

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A quest of several steps: the step to do now, what it pays, and the button that takes it or leads to where it is done.</summary>
 public sealed class QuestCell : Widget
 {
-    const float Cell = 88,
-        EndWidth = 176;
+    const float Cell = 88;
+    const float EndWidth = 176;
 
     /// <summary>The list moves up after a claim: whoever taps on must not be led away.</summary>
     const double Pause = 0.8;
@@ -93,9 +93,9 @@ public sealed class QuestCell : Widget
 /// <summary>A short bar for each step: those that are done are green, the present one is filled as far as it is.</summary>
 sealed class QuestProgressionGroup(QuestSequence quest) : Widget
 {
-    const float Wide = 34,
-        High = 16,
-        Apart = 8;
+    const float Wide = 34;
+    const float High = 16;
+    const float Apart = 8;
 
     readonly (int Steps, int Place, float Share) state = (quest.Steps, quest.Place, quest.Share);
 

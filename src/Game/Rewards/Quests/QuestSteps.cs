@@ -6,8 +6,8 @@ namespace Tolvane.QV.Rewards;
 public static class QuestSteps
 {
     const int WheelCoins = 10_000;
-    const double WheelWins = 0.5,
-        Wins = 0.25;
+    const double WheelWins = 0.5;
+    const double Wins = 0.25;
 
     static PlayerManager Store => PlayerManager.GetInstance();
 

@@ -42,8 +42,8 @@ public sealed class BonusItems
 
     [Within(0, 99)]
     public float sale;
-    public int gemBuy,
-        coinBuy;
+    public int gemBuy;
+    public int coinBuy;
     public float dropRate;
     public bool isSelect;
     public int levelBonus = 1;

@@ -29,8 +29,8 @@ public sealed class ListDailyEventModel
 public sealed class EventModel
 {
     public int id;
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public List<EventTypeModel> listEventType = [];
 }
 
@@ -41,8 +41,8 @@ public sealed class EventTypeModel
     public int id;
     public string name = "";
     public DailyEventType eventType;
-    public int RequestValue1,
-        RequestValue2;
+    public int RequestValue1;
+    public int RequestValue2;
     public int TargetID;
 
     [Within(0, 100)]
@@ -64,13 +64,13 @@ public sealed class ListPrizeDetailModel
 public sealed class EventPrizeModel
 {
     public int id;
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public List<TreasureItemModel> listItemsNormal = [];
     public EventPrizeType prizeType = EventPrizeType.coins;
-    public int minValue,
-        maxValue,
-        fixValue;
+    public int minValue;
+    public int maxValue;
+    public int fixValue;
     public GameItemsType gameItemsType;
     public GameItemsType PrizeRare;
 }

@@ -73,8 +73,8 @@ public sealed class QuestModel
     }
 
     public int id;
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public QuestSequenceType SequenceType;
     public List<QuestTypeModel> listQuestType = [];
 }
@@ -85,8 +85,8 @@ public sealed class QuestTypeModel
 {
     public int Id;
     public QuestType questType;
-    public int RequestValue1,
-        RequestValue2;
+    public int RequestValue1;
+    public int RequestValue2;
 
     [Within(-1)]
     public int TargetID;

@@ -7,8 +7,8 @@ public sealed class StarRewardModel
     public int id;
     public int star;
     public int bossPoint;
-    public string des = "",
-        name = "";
+    public string des = "";
+    public string name = "";
     public List<LevelBonusItemModel> listbonusItem = [];
 
     /// <summary>A bundle that is not in the list yet, unless ten further draws find none.</summary>
@@ -39,12 +39,12 @@ public sealed class ListDailyGiftModel
 public sealed class CityTaxModel
 {
     public int id;
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
     public int levelStartTax;
-    public int bonusCoinsPerMinutes,
-        bonusScrapPerMinutes,
-        bonusResearchPoinPerMinutes;
+    public int bonusCoinsPerMinutes;
+    public int bonusScrapPerMinutes;
+    public int bonusResearchPoinPerMinutes;
 
     [Within(100, 1000)]
     public int _2starBonus,
@@ -63,8 +63,8 @@ public sealed class ListSecretEventData
 public sealed class SecretEventModel
 {
     public int id;
-    public string name = "",
-        description = "";
+    public string name = "";
+    public string description = "";
 
     [Within(0, 25)]
     public int numbNormalSlot = 10,
@@ -72,9 +72,9 @@ public sealed class SecretEventModel
         numbHardSlot = 5,
         numbSuperHardSlot = 5,
         numbGrandPrizeSlot = 5;
-    public StarRewardModel listItemsNormal = new(),
-        listItemsMedium = new(),
-        listItemsHard = new(),
-        listItemsSuperHard = new();
+    public StarRewardModel listItemsNormal = new();
+    public StarRewardModel listItemsMedium = new();
+    public StarRewardModel listItemsHard = new();
+    public StarRewardModel listItemsSuperHard = new();
     public List<StarRewardModel> listItemsGrandPrize = [];
 }

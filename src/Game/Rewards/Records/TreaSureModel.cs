@@ -29,20 +29,20 @@ public sealed partial class TreaSureModel
     }
 
     public int id;
-    public string name = "",
-        description = "";
-    public int x1Coin,
-        x1Gem,
-        x5Coin,
-        x5Gem;
-    public int raidTicketNormal,
-        raidTicketRateNormal,
-        raidTicketMedium,
-        raidTicketRateMedium;
-    public int raidTicketHard,
-        raidTicketRateHard,
-        raidTicketSuperHard,
-        raidTicketRateSuperHard;
+    public string name = "";
+    public string description = "";
+    public int x1Coin;
+    public int x1Gem;
+    public int x5Coin;
+    public int x5Gem;
+    public int raidTicketNormal;
+    public int raidTicketRateNormal;
+    public int raidTicketMedium;
+    public int raidTicketRateMedium;
+    public int raidTicketHard;
+    public int raidTicketRateHard;
+    public int raidTicketSuperHard;
+    public int raidTicketRateSuperHard;
 
     [Within(0, 100)]
     public float normalRare,
@@ -59,18 +59,18 @@ public sealed partial class TreaSureModel
     public float increaseMediumRare,
         increaseHardRare,
         increasesuperHardRate;
-    public List<TreasureItemModel> listItemsNormal = [],
-        listItemsMedium = [],
-        listItemsHard = [],
-        listItemsSuperHard = [];
+    public List<TreasureItemModel> listItemsNormal = [];
+    public List<TreasureItemModel> listItemsMedium = [];
+    public List<TreasureItemModel> listItemsHard = [];
+    public List<TreasureItemModel> listItemsSuperHard = [];
     public TreasureType treasureType;
     public TreasurePriceType treasurePriceType;
     public bool openFree;
     public int timeWaiting;
-    public string? x1Pack,
-        x5Pack;
-    public float x1Price,
-        x5Price;
+    public string? x1Pack;
+    public string? x5Pack;
+    public float x1Price;
+    public float x5Price;
 
     [Within(0, 99)]
     public float salePercent;

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The star vault: a step for every ten stars, however long ago they were collected.</summary>
 public sealed class BonusStarUI : BasePopup
 {
-    const int Steps = 31,
-        Apart = 10,
-        First = 5;
+    const int Steps = 31;
+    const int Apart = 10;
+    const int First = 5;
     const float Height = 1092;
     const double Wins = 0.5;
 

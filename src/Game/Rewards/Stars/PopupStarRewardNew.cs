@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The gifts for stars, as far as the player can look ahead.</summary>
 public sealed class PopupStarRewardNew : BasePopup
 {
-    const int Least = 8,
-        Ahead = 3;
+    const int Least = 8;
+    const int Ahead = 3;
     const float Height = 1092;
 
     readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { Literal = true };

@@ -12,7 +12,10 @@ sealed class StarRewadCellUI : LadderRow
     public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed)
         : base(StarMark.Of(tier.star, stars), StarRewardManager.GiftsOf(tier))
     {
-        (this.tier, this.stars, this.claimed, Claim) = (tier, stars, claimed, ClaimAction);
+        this.tier = tier;
+        this.stars = stars;
+        this.claimed = claimed;
+        Claim = ClaimAction;
         Reload();
     }
 

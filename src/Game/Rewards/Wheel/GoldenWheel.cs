@@ -6,11 +6,11 @@ namespace Tolvane.QV.Rewards;
 public static class GoldenWheel
 {
     public const int Pack = 700;
-    const int Box = 4,
-        Supplies = 40,
-        Festival = 43,
-        Kinds = 3,
-        CoinsForAWin = 100_000;
+    const int Box = 4;
+    const int Supplies = 40;
+    const int Festival = 43;
+    const int Kinds = 3;
+    const int CoinsForAWin = 100_000;
 
     /// <summary>A turn is kept until the player takes it.</summary>
     static readonly Stored<int> turns = Stored.Player("goldenspin.numb"),

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The lucky wheel: one free turn a day, more for videos. What it brings is the player's as soon as it begins to turn.</summary>
 public sealed class LuckySpinWheel : BasePopup
 {
-    const float Disc = 792,
-        ButtonTall = 144;
+    const float Disc = 792;
+    const float ButtonTall = 144;
 
     readonly LuckyWheel wheel = new();
     readonly WheelDisc disc;
@@ -17,7 +17,9 @@ public sealed class LuckySpinWheel : BasePopup
     public LuckySpinWheel()
     {
         disc = new("wheel/lucky-wheel-12", wheel.Prizes.Select(Look), Disc);
-        (btnFreeSpin.Clicked, btnSpin.Watched, lblTime.Ended) = (SpinFreeAction, Turn, ReloadUI);
+        btnFreeSpin.Clicked = SpinFreeAction;
+        btnSpin.Watched = Turn;
+        lblTime.Ended = ReloadUI;
     }
 
     public static void Register() =>
@@ -79,16 +81,16 @@ public sealed class LuckySpinWheel : BasePopup
 
     void ReloadUI()
     {
-        var (free, wait) = (LuckyWheel.FreeSpins, LuckyWheel.Wait);
+        var free = LuckyWheel.FreeSpins;
+        var wait = LuckyWheel.Wait;
         lblFree.Values = [free];
-        (btnFreeSpin.Active, btnSpin.Active, lblTime.Active) = (
-            free > 0,
-            free == 0 && wait == 0,
-            free == 0 && wait > 0
-        );
+        btnFreeSpin.Active = free > 0;
+        btnSpin.Active = free == 0 && wait == 0;
+        lblTime.Active = free == 0 && wait > 0;
         if (lblTime.Active)
             lblTime.Left = wait;
-        (btnFreeSpin.Interactable, btnSpin.Interactable) = (!disc.Turning, !disc.Turning);
+        btnFreeSpin.Interactable = !disc.Turning;
+        btnSpin.Interactable = !disc.Turning;
     }
 
     void SpinFreeAction()

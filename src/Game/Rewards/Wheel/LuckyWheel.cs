@@ -5,17 +5,17 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The twelve prizes of the lucky wheel, and which one comes. Weapon and hero are drawn when the wheel is shown, so that the player sees what he can win.</summary>
 public sealed class LuckyWheel
 {
-    const int FirstPity = 3,
-        Pity = 7,
-        LastDear = 5,
-        FirstPlain = 6,
-        LastPlain = 10,
-        Doubled = 9,
-        MostRedraws = 4;
-    const int ManySpins = 100,
-        CoinWins = 30,
-        ScrapWins = 9,
-        ResearchWins = 3;
+    const int FirstPity = 3;
+    const int Pity = 7;
+    const int LastDear = 5;
+    const int FirstPlain = 6;
+    const int LastPlain = 10;
+    const int Doubled = 9;
+    const int MostRedraws = 4;
+    const int ManySpins = 100;
+    const int CoinWins = 30;
+    const int ScrapWins = 9;
+    const int ResearchWins = 3;
 
     /// <summary>Where each prize ends on a scale from 0 to 1.</summary>
     static readonly float[] ends = [0.3f, 0.4f, 0.455f, 0.46f, 0.555f, 0.56f, 0.68f, 0.7f, 0.8f, 0.9502f, 0.99f, 1];
@@ -30,15 +30,16 @@ public sealed class LuckyWheel
         (int.MaxValue, [16, 17, 18, 19, 20, 21, 22], [5, 6, 7, 8, 9]),
     ];
 
-    static readonly Stored<int> totalSpin = Stored.Player("luckySpinNumb", 1),
-        extra = Stored.Player("luckyspin.numb"),
-        today = Stored.Daily("totalSpinToday"),
-        free = Stored.Daily("FreeSpin", 1);
+    static readonly Stored<int> totalSpin = Stored.Player("luckySpinNumb", 1);
+    static readonly Stored<int> extra = Stored.Player("luckyspin.numb");
+    static readonly Stored<int> today = Stored.Daily("totalSpinToday");
+    static readonly Stored<int> free = Stored.Daily("FreeSpin", 1);
     static readonly Stored<DateTime> lastSpin = Stored.Player("LuckyspinDate", DateTime.MinValue);
 
     public LuckyWheel()
     {
-        var (zone, km) = (Player.zoneID, Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm));
+        var zone = Player.zoneID;
+        var km = Math.Max(1, EndlessManager.GetInstance().endlessDBModel.numbKm);
         var (_, weapons, heroes) = Array.Find(gifts, tier => zone <= tier.Zone);
         Prizes =
         [

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The golden wheel. A turn is bought, and kept until it is taken.</summary>
 public sealed class LuckyspinGoldController : BasePopup
 {
-    const float Disc = 792,
-        ButtonTall = 144;
+    const float Disc = 792;
+    const float ButtonTall = 144;
 
     readonly WheelDisc disc = new(
         "wheel/golden-wheel",
@@ -26,7 +26,8 @@ public sealed class LuckyspinGoldController : BasePopup
         var row = new Row { Children = [btnSpin] };
         if (btnBuy is not null)
         {
-            (btnBuy.Height, btnBuy.Width) = (ButtonTall, 480);
+            btnBuy.Height = ButtonTall;
+            btnBuy.Width = 480;
             row.Add(btnBuy);
         }
         return new PopupFrame("wheel_golden", Close)

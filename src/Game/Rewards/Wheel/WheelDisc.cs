@@ -3,11 +3,11 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A wheel with its prizes, that turns until the wanted one lies below the pointer.</summary>
 public sealed class WheelDisc : Widget
 {
-    const float Drawn = 840,
-        PointerAt = 48,
-        Turns = 5,
-        Seconds = 4.5f,
-        Kick = 16;
+    const float Drawn = 840;
+    const float PointerAt = 48;
+    const float Turns = 5;
+    const float Seconds = 4.5f;
+    const float Kick = 16;
 
     /// <summary>As part of the side: no word reaches the lamps on the rim.</summary>
     const float Words = 0.152f;
@@ -23,7 +23,8 @@ public sealed class WheelDisc : Widget
     /// <param name="prizes">Clockwise from the top.</param>
     public WheelDisc(string art, IEnumerable<(Sign Picture, bool Large, string Words)> prizes, float side)
     {
-        (Width, Height) = (side, side);
+        Width = side;
+        Height = side;
         var all = prizes.ToArray();
         step = 360f / all.Length;
         disc.Add(new Image(art, side) { Solid = false });

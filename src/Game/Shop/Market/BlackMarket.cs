@@ -15,7 +15,11 @@ public sealed class BlackMarket : Component
         Fills = true,
     };
 
-    BlackMarket() => (btnReset.Clicked, lblResetTime.Ended) = (ResetBlackMarketAction, Fill);
+    BlackMarket()
+    {
+        btnReset.Clicked = ResetBlackMarketAction;
+        lblResetTime.Ended = Fill;
+    }
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
 

@@ -15,7 +15,9 @@ public sealed class ItemBlackMarketUI : Widget
 
     public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action sold)
     {
-        (this.offer, this.view, this.sold) = (offer, view, sold);
+        this.offer = offer;
+        this.view = view;
+        this.sold = sold;
         cell = new(
             new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) },
             view.Name,

@@ -4,20 +4,20 @@ namespace Tolvane.QV.Shop;
 sealed class Stall : Widget
 {
     public const int Columns = 3;
-    public const float Gap = 12,
-        Post = 20;
-    const int LeastRows = 3,
-        Stripes = 14;
-    const float Tall = 372,
-        Awning = 62,
-        Board = 8,
-        Line = 6,
-        Beam = 28;
-    static readonly Color wood = "#B9763F",
-        dark = "#9A5C30",
-        hollow = "#5E3823",
-        cream = "#FFF1D4",
-        red = "#E0483E";
+    public const float Gap = 12;
+    public const float Post = 20;
+    const int LeastRows = 3;
+    const int Stripes = 14;
+    const float Tall = 372;
+    const float Awning = 62;
+    const float Board = 8;
+    const float Line = 6;
+    const float Beam = 28;
+    static readonly Color wood = "#B9763F";
+    static readonly Color dark = "#9A5C30";
+    static readonly Color hollow = "#5E3823";
+    static readonly Color cream = "#FFF1D4";
+    static readonly Color red = "#E0483E";
 
     readonly Grid goods;
 

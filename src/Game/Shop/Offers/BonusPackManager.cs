@@ -7,22 +7,21 @@ namespace Tolvane.QV.Shop;
 public sealed class BonusPackManager
 {
     const int Places = 2;
-    static readonly TimeSpan welcome = TimeSpan.FromDays(3),
-        turn = TimeSpan.FromMinutes(30);
+    static readonly TimeSpan welcome = TimeSpan.FromDays(3);
+    static readonly TimeSpan turn = TimeSpan.FromMinutes(30);
 
-    readonly BonusPackDBModel startPack = Load(1),
-        bonusPack = Load(2);
+    readonly BonusPackDBModel startPack = Load(1);
+    readonly BonusPackDBModel bonusPack = Load(2);
 
     public static BonusPackManager GetInstance() => Singletons.Get<BonusPackManager>();
 
     /// <summary>Puts others there when their time is over, and tells what lies there now.</summary>
     public IReadOnlyList<Offer> Renew()
     {
-        var (starters, bonus) = (
-            IAPOfferManager.GetInstance().listBonusStarterPack,
-            IAPOfferManager.Wanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault)
-        );
-        var (first, end) = (Opened(startPack) + welcome, BonusEnd());
+        var starters = IAPOfferManager.GetInstance().listBonusStarterPack;
+        var bonus = IAPOfferManager.Wanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault);
+        var first = Opened(startPack) + welcome;
+        var end = BonusEnd();
         List<Offer> shown = [];
         for (var place = 0; place < Places; place++)
             if (first > Now && !IAPMoneyController.IsBought(starters[place]))

@@ -5,11 +5,11 @@ namespace Tolvane.QV.Shop;
 /// <summary>Chooses the packs that are offered together.</summary>
 public sealed class IAPOfferManager
 {
-    const int LateZone = 10,
-        FestivalPack = 4000,
-        Santa = 3013,
-        LateSanta = 3015,
-        Treasury = 43;
+    const int LateZone = 10;
+    const int FestivalPack = 4000;
+    const int Santa = 3013;
+    const int LateSanta = 3015;
+    const int Treasury = 43;
 
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
     public readonly int[] listBonusPackWeaponHigh = [35, 36, 37, 38, 39, 3004, 3005];

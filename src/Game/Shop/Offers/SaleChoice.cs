@@ -5,11 +5,11 @@ namespace Tolvane.QV.Shop;
 /// <summary>Picks the pack of a day's sale. Who still needs the same as the day before is offered another kind.</summary>
 static class SaleChoice
 {
-    const int CoinPack = 300,
-        GemPack = 302,
-        AllyPack = 304,
-        EpicItem = 308,
-        LegendaryItem = 311;
+    const int CoinPack = 300;
+    const int GemPack = 302;
+    const int AllyPack = 304;
+    const int EpicItem = 308;
+    const int LegendaryItem = 311;
 
     public static (int Pack, SaleNeed Need) Choose(
         int zone,
@@ -19,7 +19,8 @@ static class SaleChoice
     )
     {
         var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zone <= tier.upToZone)!;
-        var (order, circle) = (tier.order, tier.circle);
+        var order = tier.order;
+        var circle = tier.circle;
         var need = Array.Find(order, lacks) is var first and not 0 ? first : Chance.Pick(order);
         var kind =
             last?.userType == (int)need

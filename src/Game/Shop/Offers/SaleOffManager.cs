@@ -5,10 +5,10 @@ namespace Tolvane.QV.Shop;
 /// <summary>One pack a day is sold for less: the one that the player needs most.</summary>
 public sealed class SaleOffManager
 {
-    const int FewGems = 100,
-        CoinsOfZone = 20000,
-        FewWins = 5,
-        OftenWithoutGems = 10;
+    const int FewGems = 100;
+    const int CoinsOfZone = 20000;
+    const int FewWins = 5;
+    const int OftenWithoutGems = 10;
 
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager
         .GetInstance()

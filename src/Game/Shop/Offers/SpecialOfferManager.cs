@@ -42,10 +42,8 @@ public sealed class SpecialOfferManager
             .listSpecialModel.Where(IsOfUse)
             .OrderBy(static _ => Chance.Range(0, int.MaxValue))
             .Take(design.numbItem);
-        (row.timeCreate, row.listItem) = (
-            SavedDate.Text(Now),
-            string.Join(Between, drawn.Select(static offer => offer.id))
-        );
+        row.timeCreate = SavedDate.Text(Now);
+        row.listItem = string.Join(Between, drawn.Select(static offer => offer.id));
         PlayerManager.GetInstance().SaveRow(row);
     }
 

@@ -4,10 +4,10 @@ namespace Tolvane.QV.Shop;
 
 public sealed partial class InAppModel
 {
-    const int LastOfShop = 7,
-        FirstSupplies = 40,
-        LastSupplies = 43,
-        FirstOfSale = 300;
+    const int LastOfShop = 7;
+    const int FirstSupplies = 40;
+    const int LastSupplies = 43;
+    const int FirstOfSale = 300;
 
     /// <summary>So much in the catalogue is worth a win, wherever the player is.</summary>
     const double CoinsForAWin = 15_000,

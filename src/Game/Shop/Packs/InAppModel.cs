@@ -22,23 +22,23 @@ public sealed partial class InAppModel
 
     /// <summary>The id of the product at the store.</summary>
     public string storePackName = "";
-    public string packName = "",
-        description = "";
+    public string packName = "";
+    public string description = "";
     public float priceUSD;
 
     [Within(0, 99)]
     public float salePecent;
     public int gem;
-    public double coins,
-        reSearchPoint,
-        scrap;
+    public double coins;
+    public double reSearchPoint;
+    public double scrap;
     public int goldenStarBalm;
 
     /// <summary>Extras of the currency shop.</summary>
     public int gemBonusPack,
         coinBonusPack;
-    public bool itemBonus,
-        removeAds;
+    public bool itemBonus;
+    public bool removeAds;
     public List<BonusItems> listBonusItems = [];
     public GameItemsType rarityType;
     public IAPType iapType;

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Shop;
 /// <summary>What the scholars sell, and the way from their page to the till.</summary>
 static class ResearchPacks
 {
-    const int Points = 500,
-        OnePerk = 501,
-        Draws = 701;
+    const int Points = 500;
+    const int OnePerk = 501;
+    const int Draws = 701;
 
     /// <summary>Two perks, where each costs more than the pack was made for.</summary>
     const int Wins = 200;

@@ -5,10 +5,10 @@ namespace Tolvane.QV.Shop;
 /// <summary>The services that belong to no other feature.</summary>
 static class ShopServices
 {
-    const int NoAds = 7,
-        FirstAllies = 201,
-        AllyKinds = 9,
-        Copies = 3;
+    const int NoAds = 7;
+    const int FirstAllies = 201;
+    const int AllyKinds = 9;
+    const int Copies = 3;
 
     public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
 

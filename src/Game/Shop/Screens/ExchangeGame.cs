@@ -65,7 +65,8 @@ public sealed class ExchangeGame : Component
         cells.DestroyChildrenNow();
         for (var i = 0; i < Worth.Exchange.Count; i++)
         {
-            var (gems, reward) = (Worth.Exchange[i].Gems, Offered(deal, i));
+            var gems = Worth.Exchange[i].Gems;
+            var reward = Offered(deal, i);
             var button = new MoneyButton(gems) { Clicked = () => Exchange(deal, reward, gems) };
             cells.Add(
                 new ShopCell(

@@ -3,13 +3,13 @@ namespace Tolvane.QV.Shop;
 /// <summary>Everything in a pack, and its neighbours to leaf through.</summary>
 public sealed class IAPPackDetailUI : BasePopup
 {
-    const float WindowHeight = 470,
-        Cell = 124,
-        Dot = 20,
-        Beside = 96;
+    const float WindowHeight = 470;
+    const float Cell = 124;
+    const float Dot = 20;
+    const float Beside = 96;
     const int Columns = 5;
-    static readonly Color chosen = "#5F74D6",
-        other = "#E0C08C";
+    static readonly Color chosen = "#5F74D6";
+    static readonly Color other = "#E0C08C";
 
     readonly PopupFrame frame;
     readonly Pages pages = new(792) { Height = WindowHeight };
@@ -20,12 +20,12 @@ public sealed class IAPPackDetailUI : BasePopup
         Fills = true,
         IsEven = true,
     };
-    readonly Label about = new("", Style.Body),
-        free = new("", Style.Soft),
-        full = new("", Style.Soft);
+    readonly Label about = new("", Style.Body);
+    readonly Label free = new("", Style.Soft);
+    readonly Label full = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Width = 480, Height = 150 };
-    readonly ArrowButton btnPrev,
-        btnNext;
+    readonly ArrowButton btnPrev;
+    readonly ArrowButton btnNext;
     IReadOnlyList<InAppModel> packs = [];
 
     public IAPPackDetailUI()

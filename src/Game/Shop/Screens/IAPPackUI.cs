@@ -3,11 +3,11 @@ namespace Tolvane.QV.Shop;
 /// <summary>A pack in the list: its best thing, what else is in it, how long it is there, and its price. A tap shows all of it.</summary>
 public sealed class IAPPackUI : Widget
 {
-    const float Tall = 292,
-        Window = 330,
-        Cell = 101,
-        Price = 236,
-        Words = 320;
+    const float Tall = 292;
+    const float Window = 330;
+    const float Cell = 101;
+    const float Price = 236;
+    const float Words = 320;
     const int MostCells = 3;
 
     /// <param name="ended">The offer has run out.</param>

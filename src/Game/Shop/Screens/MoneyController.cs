@@ -3,8 +3,8 @@ namespace Tolvane.QV.Shop;
 /// <summary>Gems for money. The first purchase brings twice as many, be it gems or the peace from ads.</summary>
 public sealed class MoneyController : Component
 {
-    const int Sizes = 6,
-        Columns = 3;
+    const int Sizes = 6;
+    const int Columns = 3;
     static readonly string[] chests =
     [
         "chests/chest-1-wooden-open",

@@ -5,10 +5,10 @@ namespace Tolvane.QV.Shop;
 /// <summary>The best of a pack in the light, in a frame of any size.</summary>
 public sealed class PackWindow : Platform.Frame
 {
-    const float Edge = 21,
-        Lip = 27,
-        GunTurn = -14,
-        Band = 54;
+    const float Edge = 21;
+    const float Lip = 27;
+    const float GunTurn = -14;
+    const float Band = 54;
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
 
     /// <param name="height">Of the window, which its contents follow.</param>
@@ -16,7 +16,8 @@ public sealed class PackWindow : Platform.Frame
     public PackWindow(InAppModel pack, float height, bool named = false)
         : base(frames[(int)pack.rarityType])
     {
-        (Height, Padding) = (height, new(Edge, Edge, Edge, Lip));
+        Height = height;
+        Padding = new(Edge, Edge, Edge, Lip);
         var rays = new Widget
         {
             Width = height * 3,
@@ -69,7 +70,9 @@ public sealed class PackWindow : Platform.Frame
 
         Image Centre(Image picture)
         {
-            (picture.Anchor, picture.Position, picture.Solid) = (new(0.5f, 0.5f), new(0, up), false);
+            picture.Anchor = new(0.5f, 0.5f);
+            picture.Position = new(0, up);
+            picture.Solid = false;
             return picture;
         }
     }

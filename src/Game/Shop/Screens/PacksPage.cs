@@ -3,9 +3,9 @@ namespace Tolvane.QV.Shop;
 /// <summary>All packs that are for sale, those that run out first.</summary>
 public sealed class PacksPage : Component
 {
-    const int Heroes = 2,
-        NoAds = 7,
-        IdleBundle = 1000;
+    const int Heroes = 2;
+    const int NoAds = 7;
+    const int IdleBundle = 1000;
 
     readonly Column list = new() { Gap = 14, Across = null };
 

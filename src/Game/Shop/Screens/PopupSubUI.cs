@@ -3,14 +3,14 @@ namespace Tolvane.QV.Shop;
 /// <summary>The VIP pass and the two subscriptions: what they bring, what they cost, and their gift of the day.</summary>
 public sealed class PopupSubUI : BasePopup
 {
-    const int Pass = 5000,
-        PassOnSale = 5001;
-    const float Cell = 114,
-        Treat = 138,
-        ButtonHeight = 150,
-        PageHeight = 1260;
-    const string Site = "PublisherSite",
-        Terms = "/term-of-use.jsp";
+    const int Pass = 5000;
+    const int PassOnSale = 5001;
+    const float Cell = 114;
+    const float Treat = 138;
+    const float ButtonHeight = 150;
+    const float PageHeight = 1260;
+    const string Site = "PublisherSite";
+    const string Terms = "/term-of-use.jsp";
 
     readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
@@ -126,7 +126,8 @@ public sealed class PopupSubUI : BasePopup
 
     IEnumerable<Widget> SubscriptionPage(SubscriptionDBModel sub)
     {
-        var (pack, weekly) = (DevuriSubscriptionManager.PackOf(sub), sub.id == 1);
+        var pack = DevuriSubscriptionManager.PackOf(sub);
+        var weekly = sub.id == 1;
         yield return Gifts("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
         yield return Gifts(
             "shop_every_day",
@@ -195,7 +196,8 @@ public sealed class PopupSubUI : BasePopup
     /// <summary>The terms are a page of the publisher, which not every build names.</summary>
     static Row Buttons(PackButton buy)
     {
-        (buy.Height, buy.Grow) = (ButtonHeight, 2);
+        buy.Height = ButtonHeight;
+        buy.Grow = 2;
         return new()
         {
             Gap = Style.Gap,

@@ -57,6 +57,11 @@ public sealed class ShopCell : Widget
 
     public bool Sold
     {
-        set { (sold.Active, button.Active, panel.Alpha) = (value, !value, value ? 0.75f : 1); }
+        set
+        {
+            sold.Active = value;
+            button.Active = !value;
+            panel.Alpha = value ? 0.75f : 1;
+        }
     }
 }

@@ -73,10 +73,8 @@ public static class ShopPopups
                     .PackWith(hero)
                     ?.listBonusItems.Select(AsItem)
                     .FirstOrDefault(item => item?.itemType == slot);
-        (MainController.ShowPopupExchangeGem, MainController.ShowPopupExchangeToken) = (
-            static () => Exchange(BonusItems.BonusItemType.Coins),
-            ExchangeTokens
-        );
+        MainController.ShowPopupExchangeGem = static () => Exchange(BonusItems.BonusItemType.Coins);
+        MainController.ShowPopupExchangeToken = ExchangeTokens;
     }
 
     static void ExchangeTokens()

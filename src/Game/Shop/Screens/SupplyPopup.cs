@@ -54,7 +54,8 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
     /// <summary>A line that goes with its button.</summary>
     Well Offer(int count, Button button)
     {
-        (button.Width, button.Height) = (300, 112);
+        button.Width = 300;
+        button.Height = 112;
         return new()
         {
             Active = button.Active,

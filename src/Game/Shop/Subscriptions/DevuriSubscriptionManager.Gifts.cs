@@ -55,12 +55,10 @@ public sealed partial class DevuriSubscriptionManager
     {
         if (IsHeld(sub))
             return;
-        (sub.unlock, sub.dailyBonus, sub.dayActive, sub.lastDay) = (
-            1,
-            1,
-            0,
-            SavedDate.Text(Today.AddDays(DaysOf(PackOf(sub))))
-        );
+        sub.unlock = 1;
+        sub.dailyBonus = 1;
+        sub.dayActive = 0;
+        sub.lastDay = SavedDate.Text(Today.AddDays(DaysOf(PackOf(sub))));
         SaveData(sub);
     }
 
@@ -70,7 +68,8 @@ public sealed partial class DevuriSubscriptionManager
         if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today)
             return;
         var missed = !IsHeld(sub);
-        (sub.unlock, sub.lastDay) = (1, SavedDate.Text(lastDay));
+        sub.unlock = 1;
+        sub.lastDay = SavedDate.Text(lastDay);
         SaveData(sub);
         if (missed)
             Reward.Give(NewDayGift(sub), CurrencySource.Subscription);

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Shop;
 /// <summary>The two subscriptions and what those that were bought add up to.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
-    const int Lazy = 1,
-        Afk = 2,
-        FirstPack = IAPStoreDBModel.FirstSubscription,
-        Week = 7,
-        Month = 30;
+    const int Lazy = 1;
+    const int Afk = 2;
+    const int FirstPack = IAPStoreDBModel.FirstSubscription;
+    const int Week = 7;
+    const int Month = 30;
 
     /// <summary>By the clock that also brings the gifts.</summary>
     static DateTime Today => Now.Date;
@@ -83,19 +83,18 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Set at every start, so that who subscribed long ago has the same as who does today.</summary>
     static void SetBenefits(SubscriptionDBModel sub)
     {
-        const int weaponCase = 12,
-            heroCase = 13;
+        const int weaponCase = 12;
+        const int heroCase = 13;
         var more = sub.id == Afk;
         sub.packageID = "quarnfield.devuri.subscription" + sub.id;
-        (sub.case1stID, sub.heroCase1StID, sub.caseDailyID, sub.heroCaseDailyID) = (
-            weaponCase,
-            heroCase,
-            weaponCase,
-            heroCase
-        );
+        sub.case1stID = weaponCase;
+        sub.heroCase1StID = heroCase;
+        sub.caseDailyID = weaponCase;
+        sub.heroCaseDailyID = heroCase;
         (sub.goldernStar1St, sub.case1stNumb, sub.heroCase1StNumb) = more ? (20, 4, 4) : (10, 2, 2);
         (sub.goldernStarDaily, sub.caseDailyNumb, sub.heroCaseDailyNumb) = more ? (15, 3, 3) : (10, 2, 2);
-        (sub.caseMysteryID, sub.caseMysteryNumb) = (1, more ? 2 : 1);
+        sub.caseMysteryID = 1;
+        sub.caseMysteryNumb = more ? 2 : 1;
         (sub.bonusGold, sub.bonusBossTicket, sub.bonusCash) = more ? (10, 10, 100) : (5, 5, 0);
     }
 }

@@ -74,7 +74,8 @@ public sealed class IAPMoneyController : ISeller
             OpenStore();
             return;
         }
-        (paying, hold) = (GetTarrifWithID(packID), Time.Hold());
+        paying = GetTarrifWithID(packID);
+        hold = Time.Hold();
         Main.ShowPopupLoading(true);
         Store.Instance.Buy(paying.Pack.storePackName, paying.Pack.Note(choice).Text);
     }

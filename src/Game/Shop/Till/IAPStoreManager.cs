@@ -28,7 +28,8 @@ public sealed class IAPStoreManager
     /// <summary>The player has them, or all but what is left.</summary>
     public static void Settle(IAPStoreDBModel purchase, OrderNote? order = null)
     {
-        (purchase.owed, purchase.note) = (order?.Left.Count > 0 ? 1 : 0, order?.Text);
+        purchase.owed = order?.Left.Count > 0 ? 1 : 0;
+        purchase.note = order?.Text;
         PlayerManager.GetInstance().SaveRow(purchase);
     }
 

@@ -10,7 +10,8 @@ public sealed class PackButton : Button
     public PackButton(int pack = 0, string word = "{0}", Func<string>? choice = null)
     {
         this.word = word;
-        (Pack, Kind) = (pack, ButtonKind.Money);
+        Pack = pack;
+        Kind = ButtonKind.Money;
         Clicked = () => IAPMoneyController.Instance().Buy(Pack, choice?.Invoke() ?? "");
         Add(new Widget { Components = [new Prices(this)] });
     }

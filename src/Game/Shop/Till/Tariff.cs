@@ -34,7 +34,8 @@ public sealed class Tariff(InAppModel pack)
 
     internal void Name(StoreProduct sold)
     {
-        (storePrice, isoCurrencyCode) = (sold.Price, sold.Currency);
+        storePrice = sold.Price;
+        isoCurrencyCode = sold.Currency;
         realPrice = Text(storePrice);
     }
 

@@ -9,15 +9,15 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
-    const int SheetWidth = 2048,
-        SheetHeight = 4096,
-        MostPixels = 4096;
+    const int SheetWidth = 2048;
+    const int SheetHeight = 4096;
+    const int MostPixels = 4096;
 
     /// <summary>Above the first size sheets go that were not drawn from for a while, above the second all that are not on the screen.</summary>
     const long Enough = 80 << 20,
         TooMuch = 128 << 20;
-    const int IdleFrames = 90,
-        SteadyFrames = 12;
+    const int IdleFrames = 90;
+    const int SteadyFrames = 12;
 
     /// <summary>
     /// A larger picture gets a texture of its own: few of them fill a sheet, and whoever stands on two sheets costs a
@@ -33,9 +33,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
 
     readonly List<Sheet> sheets = [];
     readonly Workers workers = new();
-    int frame,
-        waiting,
-        steady;
+    int frame;
+    int waiting;
+    int steady;
     float seen;
 
     /// <summary>Pixels for one canvas unit; follows the window when it has kept its size for a moment.</summary>
@@ -135,8 +135,8 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             spot.Settle(raster, null, null);
             return;
         }
-        int width = raster.Width + 2,
-            height = raster.Height + 2;
+        int width = raster.Width + 2;
+        int height = raster.Height + 2;
         var large = width > MostAcross || height > MostDown;
         var (sheet, shelf) = large ? default : Shared(width, height);
         if (shelf is null)

@@ -42,7 +42,10 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     public void Begin()
     {
-        (Calls, count, Sheet, Cut) = (0, 0, null, null);
+        Calls = 0;
+        count = 0;
+        Sheet = null;
+        Cut = null;
         Seams.Clear();
         device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
@@ -62,12 +65,12 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     public void Quad(Sheet sheet, in Matrix3x2 place, in Rect to, in Rect texture, Xna.Color color)
     {
         var quad = Next(sheet);
-        float x = to.X * place.M11 + to.Y * place.M21 + place.M31,
-            y = to.X * place.M12 + to.Y * place.M22 + place.M32;
-        float acrossX = to.Width * place.M11,
-            acrossY = to.Width * place.M12,
-            downX = to.Height * place.M21,
-            downY = to.Height * place.M22;
+        float x = to.X * place.M11 + to.Y * place.M21 + place.M31;
+        float y = to.X * place.M12 + to.Y * place.M22 + place.M32;
+        float acrossX = to.Width * place.M11;
+        float acrossY = to.Width * place.M12;
+        float downX = to.Height * place.M21;
+        float downY = to.Height * place.M22;
         Set(ref quad[0], x, y, texture.X, texture.Y, color);
         Set(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
         Set(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
@@ -188,12 +191,10 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         for (var i = 1; i + 1 < form.Length; i += 2)
         {
             var quad = Next(Sheet!);
-            (quad[0], quad[1], quad[2], quad[3]) = (
-                form[i],
-                form[0],
-                form[i + 1],
-                form[Math.Min(i + 2, form.Length - 1)]
-            );
+            quad[0] = form[i];
+            quad[1] = form[0];
+            quad[2] = form[i + 1];
+            quad[3] = form[Math.Min(i + 2, form.Length - 1)];
         }
     }
 

@@ -51,23 +51,23 @@ public readonly record struct Lettering(float Size, Color Color, float Edge = 0)
 /// <summary>The colours that everything is drawn in.</summary>
 public static class Palette
 {
-    public static readonly Color Ink = "#2B1B33",
-        Cream = "#FFF1D4",
-        Gold = "#FFC93C",
-        Red = "#F0564A",
-        Blue = "#3F86F0",
-        Indigo = "#5F74D6",
-        Night = "#34285A",
-        Green = "#6BDB4A",
-        Violet = "#9A5BE8",
-        Ice = "#8FEBFF",
-        Fire = "#FF8A2A",
-        Brown = "#6A4530",
-        SoftBrown = "#7A5638",
-        Sand = "#F6E0B4",
-        TitleGold = "#FFD84A",
-        Good = "#2C8F2E",
-        Bad = "#D8402F";
+    public static readonly Color Ink = "#2B1B33";
+    public static readonly Color Cream = "#FFF1D4";
+    public static readonly Color Gold = "#FFC93C";
+    public static readonly Color Red = "#F0564A";
+    public static readonly Color Blue = "#3F86F0";
+    public static readonly Color Indigo = "#5F74D6";
+    public static readonly Color Night = "#34285A";
+    public static readonly Color Green = "#6BDB4A";
+    public static readonly Color Violet = "#9A5BE8";
+    public static readonly Color Ice = "#8FEBFF";
+    public static readonly Color Fire = "#FF8A2A";
+    public static readonly Color Brown = "#6A4530";
+    public static readonly Color SoftBrown = "#7A5638";
+    public static readonly Color Sand = "#F6E0B4";
+    public static readonly Color TitleGold = "#FFD84A";
+    public static readonly Color Good = "#2C8F2E";
+    public static readonly Color Bad = "#D8402F";
 }
 
 /// <summary>Paints nothing: the game without a window.</summary>

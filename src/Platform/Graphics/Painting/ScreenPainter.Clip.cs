@@ -6,17 +6,20 @@ public sealed partial class ScreenPainter
 
     public override void Clip(Rect area, Insets fading = default)
     {
-        Vector2 a = Vector2.Transform(area.Corner, Place),
-            b = Vector2.Transform(area.Corner + area.Size, Place);
-        Vector2 from = Whole(Vector2.Min(a, b)),
-            to = Whole(Vector2.Max(a, b));
+        Vector2 a = Vector2.Transform(area.Corner, Place);
+        Vector2 b = Vector2.Transform(area.Corner + area.Size, Place);
+        Vector2 from = Whole(Vector2.Min(a, b));
+        Vector2 to = Whole(Vector2.Max(a, b));
         var seams = batch.Seams.Count;
         Fade(false, from.X, fading.Left);
         Fade(false, to.X, -fading.Right);
         Fade(true, from.Y, fading.Top);
         Fade(true, to.Y, -fading.Bottom);
         if (clips.TryPeek(out var outer))
-            (from, to) = (Vector2.Max(from, outer.Area.Corner), Vector2.Min(to, outer.Area.Corner + outer.Area.Size));
+        {
+            from = Vector2.Max(from, outer.Area.Corner);
+            to = Vector2.Min(to, outer.Area.Corner + outer.Area.Size);
+        }
         to = Vector2.Max(from, to);
         clips.Push((new(from.X, from.Y, to.X - from.X, to.Y - from.Y), seams));
         batch.Cut = clips.Peek().Area;

@@ -30,7 +30,8 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     public void Dispose()
     {
-        (Art.Atlas, Art.Letters) = (null, null);
+        Art.Atlas = null;
+        Art.Letters = null;
         atlas.Dispose();
         batch.Dispose();
     }
@@ -83,8 +84,8 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     void Put(Picture picture, in Matrix3x2 place, in Rect to, Xna.Color color)
     {
         var all = place * Place;
-        float across = to.Width / picture.Size.X,
-            down = to.Height / picture.Size.Y;
+        float across = to.Width / picture.Size.X;
+        float down = to.Height / picture.Size.Y;
         if (atlas.Find(picture, Stretch(all), Math.Max(across, down)) is not { Sheet: { } sheet } spot)
             return;
         var area = spot.Area;
@@ -101,21 +102,23 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     void Put(Spot spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
     {
         var area = spot.Area;
-        float left = area.X,
-            top = area.Y,
-            right = area.Right,
-            bottom = area.Bottom;
+        float left = area.X;
+        float top = area.Y;
+        float right = area.Right;
+        float bottom = area.Bottom;
         if (!whole)
         {
-            (left, top) = (Math.Max(left, page.X), Math.Max(top, page.Y));
-            (right, bottom) = (Math.Min(right, page.Right), Math.Min(bottom, page.Bottom));
+            left = Math.Max(left, page.X);
+            top = Math.Max(top, page.Y);
+            right = Math.Min(right, page.Right);
+            bottom = Math.Min(bottom, page.Bottom);
             if (right <= left || bottom <= top)
                 return;
         }
-        float across = to.Width / page.Width,
-            down = to.Height / page.Height,
-            u = spot.Texture.Width / area.Width,
-            v = spot.Texture.Height / area.Height;
+        float across = to.Width / page.Width;
+        float down = to.Height / page.Height;
+        float u = spot.Texture.Width / area.Width;
+        float v = spot.Texture.Height / area.Height;
         batch.Quad(
             spot.Sheet!,
             place,
@@ -146,10 +149,10 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             return;
         var color = Ready(tint);
         to = Sharp(to);
-        ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X],
-            y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
-        ReadOnlySpan<float> toX = [to.X, to.X + slices.Left * size, to.Right - slices.Right * size, to.Right],
-            toY = [to.Y, to.Y + slices.Top * size, to.Bottom - slices.Bottom * size, to.Bottom];
+        ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X];
+        ReadOnlySpan<float> y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
+        ReadOnlySpan<float> toX = [to.X, to.X + slices.Left * size, to.Right - slices.Right * size, to.Right];
+        ReadOnlySpan<float> toY = [to.Y, to.Y + slices.Top * size, to.Bottom - slices.Bottom * size, to.Bottom];
         for (var row = 0; row < 3; row++)
         for (var column = 0; column < 3; column++)
             if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
@@ -169,8 +172,8 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             return r;
         float X(float x) => (MathF.Round(x * Place.M11 + Place.M31) - Place.M31) / Place.M11;
         float Y(float y) => (MathF.Round(y * Place.M22 + Place.M32) - Place.M32) / Place.M22;
-        float left = X(r.X),
-            top = Y(r.Y);
+        float left = X(r.X);
+        float top = Y(r.Y);
         return new(left, top, X(r.Right) - left, Y(r.Bottom) - top);
     }
 
@@ -197,7 +200,9 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         var sheet = spot?.Sheet ?? Plain;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
-            var (a, b, c) = (corners[i], corners[i + 1], corners[i + 2]);
+            var a = corners[i];
+            var b = corners[i + 1];
+            var c = corners[i + 2];
             batch.Triangle(
                 sheet,
                 At(a),
@@ -217,9 +222,10 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             if (spot is null)
                 return sheet.White;
             // The page's 0 to 1, within the part that has pixels.
-            var (area, texture) = (spot.Area, spot.Texture);
-            float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1),
-                y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);
+            var area = spot.Area;
+            var texture = spot.Texture;
+            float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1);
+            float y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);
             return new(texture.X + x * texture.Width, texture.Y + y * texture.Height);
         }
     }

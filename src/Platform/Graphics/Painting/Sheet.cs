@@ -10,7 +10,9 @@ sealed class Sheet : IDisposable
 
     public Sheet(GraphicsDevice device, int width, int height, bool shared)
     {
-        (Width, Height, Shared) = (width, height, shared);
+        Width = width;
+        Height = height;
+        Shared = shared;
         Texture = new(device, width, height);
         Shelves = new(width, height, shared ? WhiteSize : 0);
         // A white corner, so that plain areas need no other texture.

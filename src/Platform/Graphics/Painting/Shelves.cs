@@ -54,7 +54,8 @@ sealed class Shelves(int width, int height, int top = 0)
         {
             if (all[next].KeptUntil > frame)
             {
-                (first, room) = (next + 1, 0);
+                first = next + 1;
+                room = 0;
                 continue;
             }
             room += all[next].Height;

@@ -30,10 +30,12 @@ sealed class Spot(Drawing drawing, string name, float density)
     public void Settle(Raster raster, Sheet? sheet, Shelf? shelf)
     {
         Waiting = false;
-        (Sheet, Shelf) = (sheet, shelf);
+        Sheet = sheet;
+        Shelf = shelf;
         if (sheet is null || shelf is null)
             return;
-        var (corner, size) = (raster.Corner / raster.Scale, new Vector2(raster.Width, raster.Height) / raster.Scale);
+        var corner = raster.Corner / raster.Scale;
+        var size = new Vector2(raster.Width, raster.Height) / raster.Scale;
         Area = new(corner.X, corner.Y, size.X, size.Y);
         Texture = new(
             (shelf.Used + 1f) / sheet.Width,

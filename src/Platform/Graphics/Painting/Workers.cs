@@ -12,8 +12,8 @@ sealed class Workers : IDisposable
 
     /// <summary>Pixels that wait for the window; with more of them the threads pause instead of filling the memory.</summary>
     const int MostFinished = 6 << 20;
-    int finished,
-        ordered;
+    int finished;
+    int ordered;
     volatile bool closed;
 
     public Workers()

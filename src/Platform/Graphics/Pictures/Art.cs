@@ -119,7 +119,8 @@ public static class Art
 
     static (IconSet Set, string Name) Icon(string key)
     {
-        var (set, icon) = (key[..key.IndexOf(':')], key[(key.IndexOf(':') + 1)..]);
+        var set = key[..key.IndexOf(':')];
+        var icon = key[(key.IndexOf(':') + 1)..];
         lock (sets)
             return (sets.TryGetValue(set, out var known) ? known : sets[set] = new(set), icon);
     }

@@ -45,32 +45,36 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
 
     static Raster Cut(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
     {
-        int left = area.Width,
-            right = -1,
-            top = area.Height,
-            bottom = -1;
+        int left = area.Width;
+        int right = -1;
+        int top = area.Height;
+        int bottom = -1;
         for (var y = 0; y < area.Height; y++)
         {
             var row = all.Slice(y * area.Width, area.Width);
             var first = row.IndexOfAnyExcept(0u);
             if (first < 0)
                 continue;
-            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u)));
-            (top, bottom) = (Math.Min(top, y), y);
+            left = Math.Min(left, first);
+            right = Math.Max(right, row.LastIndexOfAnyExcept(0u));
+            top = Math.Min(top, y);
+            bottom = y;
         }
         if (right < 0)
             return Empty;
         // One empty pixel stays, or turned pictures would have hard edges.
-        (left, top) = (Math.Max(0, left - 1), Math.Max(0, top - 1));
-        int width = Math.Min(area.Width - 1, right + 1) - left + 1,
-            height = Math.Min(area.Height - 1, bottom + 1) - top + 1;
+        left = Math.Max(0, left - 1);
+        top = Math.Max(0, top - 1);
+        int width = Math.Min(area.Width - 1, right + 1) - left + 1;
+        int height = Math.Min(area.Height - 1, bottom + 1) - top + 1;
         var pixels = new uint[(width + 2) * (height + 2)];
         for (var y = 0; y < height + 2; y++)
         {
             var from = all.Slice((top + Math.Clamp(y - 1, 0, height - 1)) * area.Width + left, width);
             var to = pixels.AsSpan(y * (width + 2), width + 2);
             from.CopyTo(to[1..]);
-            (to[0], to[^1]) = (from[0], from[^1]);
+            to[0] = from[0];
+            to[^1] = from[^1];
         }
         return new(pixels, width, height, new(area.Left + left, area.Top + top), scale);
     }

@@ -93,7 +93,8 @@ sealed class RasterCache
         try
         {
             using var reader = new BinaryReader(new ZLibStream(File.OpenRead(path), CompressionMode.Decompress));
-            var (width, height) = (reader.ReadInt32(), reader.ReadInt32());
+            var width = reader.ReadInt32();
+            var height = reader.ReadInt32();
             float Next() => reader.ReadSingle();
             var raster = new Raster(
                 new uint[width == 0 ? 0 : (width + 2) * (height + 2)],

@@ -37,17 +37,20 @@ public static partial class Shades
             way = 1;
         hue += Math.Sign(way) * Math.Min(Math.Abs(way), by);
         if (value < 1 && s < 0.12)
-            (hue, s) = (250, 0.16);
+        {
+            hue = 250;
+            s = 0.16;
+        }
         return Join(hue, Math.Min(1, s * saturation), Math.Min(1, v * value + (value > 1 ? 0.06 : 0)));
     }
 
     static (double Hue, double Saturation, double Value) Split(Color c)
     {
-        double r = c.R,
-            g = c.G,
-            b = c.B,
-            max = Math.Max(r, Math.Max(g, b)),
-            d = max - Math.Min(r, Math.Min(g, b));
+        double r = c.R;
+        double g = c.G;
+        double b = c.B;
+        double max = Math.Max(r, Math.Max(g, b));
+        double d = max - Math.Min(r, Math.Min(g, b));
         var hue =
             d == 0 ? 250
             : max == r ? (g - b) / d * 60

@@ -6,13 +6,13 @@ namespace Tolvane.QV.Platform;
 sealed class TitleDrawing(List<Glyph> letters) : Drawing
 {
     public static readonly Vector2 Page = new(960, 330);
-    const float Largest = 216,
-        Room = 850,
-        BaseLine = 225,
-        Sag = 14,
-        Turn = 5,
-        Edge = 34,
-        Drop = 16;
+    const float Largest = 216;
+    const float Room = 850;
+    const float BaseLine = 225;
+    const float Sag = 14;
+    const float Turn = 5;
+    const float Edge = 34;
+    const float Drop = 16;
 
     public override Raster Make(float density, float screen)
     {

@@ -49,7 +49,11 @@ public abstract class AmountButton : Button
 public sealed class GainButton : AmountButton
 {
     public GainButton(string word)
-        : base(word) => (Kind, IsAside) = (ButtonKind.Primary, true);
+        : base(word)
+    {
+        Kind = ButtonKind.Primary;
+        IsAside = true;
+    }
 
     public IEnumerable<Price> Gains
     {

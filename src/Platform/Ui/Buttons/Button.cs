@@ -27,9 +27,9 @@ public class Button : Pressable
         "ui/button-danger",
         "ui/button-disabled",
     ];
-    static readonly Color drawnColor = "#3F9DF6",
-        videoColor = "#A45CF0",
-        moneyColor = "#1FAE8C";
+    static readonly Color drawnColor = "#3F9DF6";
+    static readonly Color videoColor = "#A45CF0";
+    static readonly Color moneyColor = "#1FAE8C";
 
     /// <summary>Height from which the frame is drawn at full size.</summary>
     const float Drawn = 120,
@@ -78,7 +78,8 @@ public class Button : Pressable
                 icon = Line.Add(new Image { Solid = false });
                 icon.SiblingIndex = 0;
             }
-            (icon.Sign, icon.Active) = (value, value is not null);
+            icon.Sign = value;
+            icon.Active = value is not null;
         }
     }
 
@@ -98,7 +99,8 @@ public class Button : Pressable
         get;
         set
         {
-            (field, Interactable) = (value, !value);
+            field = value;
+            Interactable = !value;
             Lines.Alpha = value ? 0 : 1;
         }
     }
@@ -175,7 +177,11 @@ public class Button : Pressable
 public sealed class PrimaryButton : Button
 {
     public PrimaryButton(string word = "", Sign? sign = null)
-        : base(word, sign) => (Kind, Height) = (ButtonKind.Primary, 128);
+        : base(word, sign)
+    {
+        Kind = ButtonKind.Primary;
+        Height = 128;
+    }
 }
 
 public sealed class DangerButton : Button
@@ -190,8 +196,10 @@ public sealed class IconButton : Button
     public IconButton(Sign sign, string word = "")
         : base(word)
     {
-        (Width, Height) = (word.Length > 0 ? 160 : 116, word.Length > 0 ? 144 : 112);
-        (Padding, Word.InTwo) = (new(8, 8, 8, 20), true);
+        Width = word.Length > 0 ? 160 : 116;
+        Height = word.Length > 0 ? 144 : 112;
+        Padding = new(8, 8, 8, 20);
+        Word.InTwo = true;
         Picture = Lines.Add(new Image(sign) { Solid = false });
         Picture.SiblingIndex = 0;
     }
@@ -220,7 +228,8 @@ public sealed class ArrowButton : Button
 
     protected override void PaintOver(Painter painter)
     {
-        var (centre, r) = (new Vector2(Size.X / 2, Size.Y * 0.43f), Size.X * 0.17f);
+        var centre = new Vector2(Size.X / 2, Size.Y * 0.43f);
+        var r = Size.X * 0.17f;
         base.PaintOver(painter);
         painter.Mark(
             Size.X * 0.12f,
@@ -236,7 +245,9 @@ public sealed class CloseButton : Pressable
 {
     public CloseButton(Action? clicked = null)
     {
-        (Width, Height, Clicked) = (110, 114, clicked);
+        Width = 110;
+        Height = 114;
+        Clicked = clicked;
     }
 
     protected override void Paint(Painter painter) => painter.Draw(Art.Get("ui/close"), Area, Color.White);

@@ -8,7 +8,8 @@ public sealed class CurrencyChip : Widget
     public CurrencyChip(Sign sign, string amount = "", Action? more = null)
     {
         Sign = sign;
-        (Width, Height) = (262, High);
+        Width = 262;
+        Height = High;
         Amount = Add(
             new Label(amount, Style.Value)
             {

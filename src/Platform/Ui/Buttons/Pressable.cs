@@ -3,11 +3,11 @@ namespace Tolvane.QV.Platform;
 /// <summary>What all buttons share: it gives way under the finger, clicks and sounds.</summary>
 public abstract class Pressable : Widget, IPress
 {
-    const float HoldStart = 0.5f,
-        HoldSoon = 0.15f,
-        HoldPace = 0.1f,
-        HoldFast = 0.03f,
-        MarkSize = 26;
+    const float HoldStart = 0.5f;
+    const float HoldSoon = 0.15f;
+    const float HoldPace = 0.1f;
+    const float HoldFast = 0.03f;
+    const float MarkSize = 26;
     const int SlowRepeats = 12;
     Tween? motion;
     int repeats;
@@ -73,7 +73,8 @@ public abstract class Pressable : Widget, IPress
 
     void IPress.OnDown(Touch touch)
     {
-        (repeats, nextRepeat) = (0, Holding is null ? HoldStart : HoldSoon);
+        repeats = 0;
+        nextRepeat = Holding is null ? HoldStart : HoldSoon;
         if (Interactable)
             Squeeze(0.94f, Style.Press);
     }
@@ -116,7 +117,8 @@ public abstract class Pressable : Widget, IPress
         if (active || motion is null)
             return;
         motion.Stop();
-        (motion, Zoom) = (null, 1);
+        motion = null;
+        Zoom = 1;
     }
 
     void Squeeze(float to, float seconds)

@@ -3,22 +3,32 @@ namespace Tolvane.QV.Platform;
 /// <summary>The name below a cell. It reaches as far as the next cell allows, and takes a second line before its letters become small.</summary>
 sealed class CellName : Label
 {
-    const float OneLine = 46,
-        TwoLines = 64,
-        Above = 8,
-        Apart = 8;
+    const float OneLine = 46;
+    const float TwoLines = 64;
+    const float Above = 8;
+    const float Apart = 8;
 
     /// <summary>Its width where nothing stands beside the cell, as part of the cell's.</summary>
     readonly float least;
 
     public CellName(float least)
-        : base("", Style.Body with { Size = 28 }) =>
-        (this.least, Fits, InTwo, AlignDown, Active) = (least, true, true, 0, false);
+        : base("", Style.Body with { Size = 28 })
+    {
+        this.least = least;
+        Fits = true;
+        InTwo = true;
+        AlignDown = 0;
+        Active = false;
+    }
 
     public string Word
     {
         get => Text;
-        set => (Text, Active) = (value, value.Length > 0);
+        set
+        {
+            Text = value;
+            Active = value.Length > 0;
+        }
     }
     Widget Cell => (Widget)Parent!;
 

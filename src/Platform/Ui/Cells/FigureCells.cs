@@ -7,7 +7,8 @@ public sealed class FigureTile : ItemCell
     public FigureTile(string figure, string name = "", int level = 0, float side = 168)
         : base(null, side)
     {
-        (Caption, Level) = (name, level);
+        Caption = name;
+        Level = level;
         Content = new FigureView(figure, side * 0.0045f) { Position = new(-side * 0.02f, side * 0.21f) };
     }
 }
@@ -19,7 +20,9 @@ public sealed class FigureCard : Pressable
 
     public FigureCard(Widget figure, string name = "")
     {
-        (Width, Height, Padding) = (384, 640, new(21, 21, 21, 27));
+        Width = 384;
+        Height = 640;
+        Padding = new(21, 21, 21, 27);
         this.name = new(name, Style.Title with { Size = 44 }) { Fits = true };
         Body = new Column { Gap = 12, Children = [this.name] };
         Add(

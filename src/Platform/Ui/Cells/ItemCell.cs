@@ -110,10 +110,12 @@ public class ItemCell : Pressable
             share *= 1.2f;
         (picture.Width, picture.Height) = Slanted ? (side * GunLength, side * GunHeight) : (side * share, side * share);
         picture.LeavesBorders = Slanted;
-        (picture.Rotation, picture.Alpha) = (Slanted ? -32 : 0, Done ? 0.5f : 1);
+        picture.Rotation = Slanted ? -32 : 0;
+        picture.Alpha = Done ? 0.5f : 1;
         picture.Tint = Locked ? "#8A84A0" : Color.White;
         picture.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
-        var (left, top) = ((Size.X - side) / 2 + 21 * Unit, 21 * Unit);
+        var left = (Size.X - side) / 2 + 21 * Unit;
+        var top = 21 * Unit;
         window.Arrange(new(left, top, 118 * Unit, 112 * Unit));
         caption.Place(side);
     }

@@ -8,7 +8,8 @@ public sealed class SkillCell : Pressable
 
     public SkillCell(Sign sign, float side = 132)
     {
-        (Sign, this.side) = (sign, side);
+        Sign = sign;
+        this.side = side;
         Add(caption);
     }
 

@@ -8,7 +8,8 @@ public sealed class Choice : Widget
 
     public Choice(params ReadOnlySpan<string> names)
     {
-        (Height, Padding) = (104, new(8, 11, 8, 15));
+        Height = 104;
+        Padding = new(8, 11, 8, 15);
         Add(row);
         for (var i = 0; i < names.Length; i++)
             row.Add(new Part(this, i, names[i]));
@@ -83,7 +84,9 @@ public sealed class Choice : Widget
 
         public Part(Choice owner, int index, string name)
         {
-            (this.owner, this.index, Grow) = (owner, index, 1);
+            this.owner = owner;
+            this.index = index;
+            Grow = 1;
             if (name.Contains(':') && Art.Has(name))
                 Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), Solid = false });
             // Drawings leave borders around them, and guns are long.

@@ -5,7 +5,8 @@ public sealed class Slider : Widget, IPress, IDrag
 {
     public Slider(float max = 1, float value = 0)
     {
-        (Max, Height) = (max, 72);
+        Max = max;
+        Height = 72;
         Value = value;
     }
 

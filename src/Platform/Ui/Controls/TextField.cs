@@ -33,7 +33,8 @@ public sealed class TextField : Widget, IPress
     public TextField(string hint = "")
     {
         Hint = hint;
-        (Height, Padding) = (96, new(28, 8));
+        Height = 96;
+        Padding = new(28, 8);
         label = Add(new Label(hint, Style.Soft) { Align = 0, Fits = true });
         Add(new Watch());
     }
@@ -66,7 +67,8 @@ public sealed class TextField : Widget, IPress
         {
             if (Focused == value)
                 return;
-            (Input.Unfinished, Input.WritesAt) = ("", null);
+            Input.Unfinished = "";
+            Input.WritesAt = null;
             if (focused is { } old)
             {
                 Input.Typed -= old.Type;
@@ -180,7 +182,8 @@ public sealed class TextField : Widget, IPress
         if (!Focused)
             return;
         float X(int letters) => Padding.Left + Font.Width(Shown.AsSpan(0, letters), label.Look.Size) * label.Scaling;
-        var (from, to) = (X(caret), X(caret + Input.Unfinished.Length));
+        var from = X(caret);
+        var to = X(caret + Input.Unfinished.Length);
         painter.Fill(new(from, Size.Y * 0.76f, to - from, 3), Palette.Brown);
         if (Time.Real % 1 < 0.5)
             painter.Fill(new(to + 3, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);

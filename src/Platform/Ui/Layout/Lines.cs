@@ -38,8 +38,8 @@ public abstract class Line(bool across) : Widget
     float Share(Vector2 room, bool fill)
     {
         shares.Clear();
-        float used = 0,
-            grow = 0;
+        float used = 0;
+        float grow = 0;
         foreach (var child in All)
         {
             if (child is not Widget { Active: true } w)

@@ -94,10 +94,10 @@ public static class Brush
             var side = Vector2.Normalize(way[i] - way[i - 1]) * width / 2;
             side = new(-side.Y, side.X);
             Corner At(Vector2 at) => new(at, 0, 0, color);
-            Corner a = At(way[i - 1] + side),
-                b = At(way[i - 1] - side),
-                c = At(way[i] + side),
-                d = At(way[i] - side);
+            Corner a = At(way[i - 1] + side);
+            Corner b = At(way[i - 1] - side);
+            Corner c = At(way[i] + side);
+            Corner d = At(way[i] - side);
             painter.Mesh(null, [a, b, c, c, b, d]);
         }
     }
@@ -119,12 +119,12 @@ public static class Brush
     /// <summary>Covers the corners of an area, so that what was painted in it seems to have round ones.</summary>
     public static void Corners(this Painter painter, Rect area, float radius, Color color)
     {
-        const int Steps = 8,
-            Forms = 3;
+        const int Steps = 8;
+        const int Forms = 3;
         // One pixel between cover and picture is a little of both.
-        float seam = Math.Min(radius, 1 / new Vector2(painter.Place.M11, painter.Place.M12).Length()),
-            cover = radius + seam / 2,
-            clear = radius - seam / 2;
+        float seam = Math.Min(radius, 1 / new Vector2(painter.Place.M11, painter.Place.M12).Length());
+        float cover = radius + seam / 2;
+        float clear = radius - seam / 2;
         Span<Corner> corners = stackalloc Corner[4 * Steps * Forms * 3];
         var count = 0;
         for (var quarter = 0; quarter < 4; quarter++)
@@ -144,10 +144,10 @@ public static class Brush
                 );
             for (var i = 0; i < Steps; i++)
             {
-                Corner a = At(i, cover),
-                    b = At(i + 1, cover),
-                    c = At(i, clear),
-                    d = At(i + 1, clear);
+                Corner a = At(i, cover);
+                Corner b = At(i + 1, cover);
+                Corner c = At(i, clear);
+                Corner d = At(i + 1, clear);
                 ReadOnlySpan<Corner> forms = [new(tip, 0, 0, color), a, b, a, b, c, c, b, d];
                 forms.CopyTo(corners[count..]);
                 count += forms.Length;
@@ -166,20 +166,19 @@ public static class Brush
         {
             var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
             var reach = round ? 1 : 1 / Math.Max(Math.Abs(sin), Math.Abs(cos));
-            var (u, v) = (0.5f + sin * reach / 2, 0.5f - cos * reach / 2);
+            var u = 0.5f + sin * reach / 2;
+            var v = 0.5f - cos * reach / 2;
             return new(to.Corner + to.Size * new Vector2(u, v), u, v, color);
         }
         for (var i = 0; i < Steps; i++)
         {
-            float from = Math.Max(i / (float)Steps, 1 - part),
-                end = (i + 1) / (float)Steps;
+            float from = Math.Max(i / (float)Steps, 1 - part);
+            float end = (i + 1) / (float)Steps;
             if (end <= from)
                 continue;
-            (corners[count++], corners[count++], corners[count++]) = (
-                new(to.Centre, 0.5f, 0.5f, color),
-                At(from),
-                At(end)
-            );
+            corners[count++] = new(to.Centre, 0.5f, 0.5f, color);
+            corners[count++] = At(from);
+            corners[count++] = At(end);
         }
         painter.Mesh(picture, corners[..count]);
     }

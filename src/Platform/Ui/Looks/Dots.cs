@@ -3,9 +3,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>Three dots that hop for as long as an answer is on its way.</summary>
 public sealed class Dots : Widget
 {
-    const float Radius = 9,
-        Apart = 34,
-        Hop = 10;
+    const float Radius = 9;
+    const float Apart = 34;
+    const float Hop = 10;
 
     protected override void Paint(Painter painter) => Paint(painter, Size / 2, Palette.Brown);
 

@@ -88,7 +88,8 @@ public sealed class Ribbon : Widget
 {
     public Ribbon(string title = "", float width = 620)
     {
-        (Width, Height) = (width, 132);
+        Width = width;
+        Height = 132;
         Title = Add(new Label(title, Style.Title) { Fits = true, Margin = new(84, 8, 84, 32) });
     }
 

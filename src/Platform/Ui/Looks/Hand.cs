@@ -3,8 +3,8 @@ namespace Tolvane.QV.Platform;
 /// <summary>Points at what the player should touch, and beats for as long as it is shown.</summary>
 public sealed class Hand : Image
 {
-    const float Beat = 0.3f,
-        Grown = 1.15f;
+    const float Beat = 0.3f;
+    const float Grown = 1.15f;
 
     public Hand(float size = 190)
         : base("ui/hand", size) => Solid = false;

@@ -49,11 +49,13 @@ public static class LandBeside
 
     static void Darken(Painter painter, in Rect page, float edge, int way, float wide)
     {
-        var (top, below, far) = (page.Y, page.Bottom, edge + way * page.Width * Falls);
-        Corner a = new(new(edge, top), 0, 0, dusk.Fade(0)),
-            b = new(new(edge, below), 0, 0, dusk.Fade(0)),
-            c = new(new(far, top), 0, 0, dusk),
-            d = new(new(far, below), 0, 0, dusk);
+        var top = page.Y;
+        var below = page.Bottom;
+        var far = edge + way * page.Width * Falls;
+        Corner a = new(new(edge, top), 0, 0, dusk.Fade(0));
+        Corner b = new(new(edge, below), 0, 0, dusk.Fade(0));
+        Corner c = new(new(far, top), 0, 0, dusk);
+        Corner d = new(new(far, below), 0, 0, dusk);
         painter.Mesh(null, [a, b, c, c, b, d]);
         var rest = wide - page.Width * Falls;
         if (rest > 0)

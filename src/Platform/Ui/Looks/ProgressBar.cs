@@ -3,9 +3,9 @@ namespace Tolvane.QV.Platform;
 /// <summary>A bar that glides to its value, with words inside and a sign on its left end.</summary>
 public sealed class ProgressBar : Widget
 {
-    const float Drawn = 48,
-        Shortest = 58,
-        Covered = 50;
+    const float Drawn = 48;
+    const float Shortest = 58;
+    const float Covered = 50;
     static readonly Color drawnColor = "#6BDB4A";
     Tween? glide;
 

@@ -11,7 +11,8 @@ public sealed class Scenery : Widget
 
     public Scenery(string picture)
     {
-        (Picture, Solid) = (picture, true);
+        Picture = picture;
+        Solid = true;
     }
 
     public string Picture
@@ -39,7 +40,8 @@ public sealed class Scenery : Widget
 
     void Live(Painter painter, Rect middle, float scale)
     {
-        var (place, wide) = (painter.Place, Math.Max(middle.Width, Screen.Size.X) / scale);
+        var place = painter.Place;
+        var wide = Math.Max(middle.Width, Screen.Size.X) / scale;
         painter.Place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle.Corner) * place;
         SceneLife.Of(Picture).PaintAll(painter, (middle.Width / scale - wide) / 2, wide);
         painter.Place = place;

@@ -92,11 +92,11 @@ public sealed class Glow : Widget
                 }
             );
         for (var i = 0; i < Count; i++)
-            (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (
-                new(Area.Centre, 0, 0, Color),
-                Edge(i),
-                Edge(i + 1)
-            );
+        {
+            corners[i * 3] = new(Area.Centre, 0, 0, Color);
+            corners[i * 3 + 1] = Edge(i);
+            corners[i * 3 + 2] = Edge(i + 1);
+        }
         painter.Mesh(null, corners);
     }
 }
@@ -118,11 +118,9 @@ public sealed class Rays(Color? color = null) : Widget
         for (var i = 0; i < Count; i++)
         {
             var turn = start + i * MathF.Tau / Count;
-            (corners[i * 3], corners[i * 3 + 1], corners[i * 3 + 2]) = (
-                new(centre, 0, 0, inner),
-                Edge(turn),
-                Edge(turn + MathF.PI / Count)
-            );
+            corners[i * 3] = new(centre, 0, 0, inner);
+            corners[i * 3 + 1] = Edge(turn);
+            corners[i * 3 + 2] = Edge(turn + MathF.PI / Count);
         }
         painter.Mesh(null, corners);
     }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Platform;
 /// <summary>A figure with its icon and name, and what the next step brings: green when better, red when worse.</summary>
 public sealed class StatRow : Widget
 {
-    readonly Label value,
-        gain;
+    readonly Label value;
+    readonly Label gain;
 
     public StatRow(Sign sign, string name, string value = "", string gain = "")
     {
@@ -54,7 +54,8 @@ public sealed class StatRow : Widget
         get => gain.Text;
         set
         {
-            (gain.Text, gain.Active) = (value, value.Length > 0);
+            gain.Text = value;
+            gain.Active = value.Length > 0;
             gain.Color = !GainIsGood && (value.StartsWith('-') || value.StartsWith('−')) ? Palette.Bad : Palette.Good;
         }
     }
@@ -65,7 +66,12 @@ public sealed class CompareBar : Widget
 {
     static readonly Color drawnColor = "#6BDB4A";
 
-    public CompareBar(float now = 0, float then = 0) => (Now, Then, Height) = (now, then, 48);
+    public CompareBar(float now = 0, float then = 0)
+    {
+        Now = now;
+        Then = then;
+        Height = 48;
+    }
 
     public float Now { get; set; }
     public float Then { get; set; }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Platform;
 /// <param name="words">Name and explanation, as terms; asked each time.</param>
 public sealed class Tip(Func<(string Name, string Text)> words) : Component, IRest
 {
-    const float Width = 620,
-        Away = 14;
+    const float Width = 620;
+    const float Away = 14;
 
     Widget? field;
 
@@ -23,7 +23,8 @@ public sealed class Tip(Func<(string Name, string Text)> words) : Component, IRe
     void Show(bool shown)
     {
         field.Alive()?.Destroy();
-        (field, tapped) = (null, false);
+        field = null;
+        tapped = false;
         if (shown && Node is Widget about && about.InSpace is Canvas canvas)
             field = canvas.Add(Field(about, canvas));
     }
@@ -40,8 +41,8 @@ public sealed class Tip(Func<(string Name, string Text)> words) : Component, IRe
     Widget Field(Widget about, Canvas canvas)
     {
         var area = new Vector2(Screen.DesignWidth, Screen.Size.Y);
-        Vector2 from = canvas.FromScreen(about.OnScreen(default)),
-            to = canvas.FromScreen(about.OnScreen(about.Size));
+        Vector2 from = canvas.FromScreen(about.OnScreen(default));
+        Vector2 to = canvas.FromScreen(about.OnScreen(about.Size));
         var below = from.Y < area.Y / 3;
         var (name, text) = words();
         return new()

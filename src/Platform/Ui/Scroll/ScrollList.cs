@@ -29,7 +29,9 @@ public sealed class ScrollList<T> : ScrollView
     public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false)
         : base(across)
     {
-        (this.make, this.cellSize, this.across) = (make, cellSize, across);
+        this.make = make;
+        this.cellSize = cellSize;
+        this.across = across;
         Content = sheet;
     }
 

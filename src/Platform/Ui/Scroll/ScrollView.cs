@@ -9,10 +9,10 @@ public class ScrollView : Mask, IDrag, IWheel
         protected override void OnFrame() => ((ScrollView)Node).Advance(Time.RealDelta);
     }
 
-    const float Friction = 4,
-        Return = 12,
-        WheelStep = 160,
-        Seam = 24;
+    const float Friction = 4;
+    const float Return = 12;
+    const float WheelStep = 160;
+    const float Seam = 24;
     readonly bool across;
     bool held;
     float speed;
@@ -67,7 +67,8 @@ public class ScrollView : Mask, IDrag, IWheel
     public void GlideTo(float offset, float seconds = Style.Fill)
     {
         Halt();
-        var (from, to) = (Offset, Math.Clamp(offset, 0, End));
+        var from = Offset;
+        var to = Math.Clamp(offset, 0, End);
         glide = Tween.Custom(this, seconds, u => Offset = from + (to - from) * u).RealTime().Eased(Ease.OutCubic);
     }
 

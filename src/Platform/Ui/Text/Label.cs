@@ -121,7 +121,8 @@ public class Label : Widget
 
     void Changed()
     {
-        (runs, block) = (null, null);
+        runs = null;
+        block = null;
         Relayout();
     }
 
@@ -140,7 +141,11 @@ public class Label : Widget
     TextBlock Lay(Vector2 room)
     {
         if (language != Texts.Language)
-            (language, runs, block) = (Texts.Language, null, null);
+        {
+            language = Texts.Language;
+            runs = null;
+            block = null;
+        }
         if (
             block is { } known
             && (known.Room == room.X && (!Fits || height == room.Y) || !known.Wrapped && known.Size.X <= room.X + 0.5f)

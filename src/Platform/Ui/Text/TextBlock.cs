@@ -6,8 +6,8 @@ readonly record struct Piece(Run Run, string Text, Vector2 At, float Width, floa
 /// <summary>Runs of text broken into lines. Made once for each change of text or width.</summary>
 sealed class TextBlock
 {
-    const float LineHeight = 1.28f,
-        IconSize = 1.24f;
+    const float LineHeight = 1.28f;
+    const float IconSize = 1.24f;
 
     /// <summary>A paragraph's last line that is shorter than this part of the others looks lost; narrower lines give it company, down to a limit.</summary>
     const float Lonely = 0.3f,
@@ -19,10 +19,10 @@ sealed class TextBlock
     const float Higher = 1.05f;
 
     readonly List<Piece> pieces = [];
-    readonly float fontSize,
-        align;
-    float x,
-        width;
+    readonly float fontSize;
+    readonly float align;
+    float x;
+    float width;
     int lineStart;
 
     public List<Piece> Pieces => pieces;
@@ -69,7 +69,9 @@ sealed class TextBlock
 
     public TextBlock(List<Run> runs, float fontSize, float room, float align)
     {
-        (this.fontSize, this.align, Room) = (fontSize, align, room);
+        this.fontSize = fontSize;
+        this.align = align;
+        Room = room;
         foreach (var run in runs)
             Add(run);
         EndLine();
@@ -150,7 +152,8 @@ sealed class TextBlock
         goesOn = wraps;
         width = Math.Max(width, x);
         Size = new(width, Size.Y + tallest * LineHeight);
-        (x, lineStart) = (0, pieces.Count);
+        x = 0;
+        lineStart = pieces.Count;
     }
 
     /// <summary>The last line of a paragraph that needed several is its rest.</summary>
@@ -172,7 +175,8 @@ sealed class TextBlock
     /// </summary>
     static bool Breaks(string text, int at)
     {
-        var (before, after) = (text[at - 1], text[at]);
+        var before = text[at - 1];
+        var after = text[at];
         if (after == ' ')
             return false;
         if (before is ' ' or Letter.MayBreak)
@@ -193,8 +197,8 @@ sealed class TextBlock
         return (Dense(before) || Dense(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
 
-    const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ",
-        Opening = "（【《「『“‘([";
+    const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+    const string Opening = "（【《「『“‘([";
     const string Ends = "，。！？、；：）】》」』”’…,.!?;:)% \n";
 
     static bool Kana(char c) => c is >= '\u3041' and <= '\u30FF';

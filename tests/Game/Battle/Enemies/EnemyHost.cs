@@ -3,8 +3,8 @@ namespace Tolvane.QV.Tests;
 /// <summary>A battle between two waves: nobody is on the field but whom the test sends.</summary>
 public abstract class EnemyHost : BattleHost
 {
-    protected const float HitPoints = 100,
-        Damage = 1000;
+    protected const float HitPoints = 100;
+    protected const float Damage = 1000;
 
     protected EnemyHost()
     {

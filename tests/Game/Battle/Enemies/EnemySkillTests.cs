@@ -27,7 +27,9 @@ public sealed class EnemySkillTests : EnemyHost
         var nurse = Spawn(8, new(0, 4.9f), model => model.speed = 0.6f);
         var near = Spawn(1, new(1, 4.9f), model => model.speed = 0.6f);
         var far = Spawn(1, new(-4, 2), model => model.speed = 0.6f);
-        (nurse.blood, near.blood, far.blood) = (50, 50, 50);
+        nurse.blood = 50;
+        near.blood = 50;
+        far.blood = 50;
         Stage.Play(10.5);
         Assert.Equal((50d, 70d, 50d), (nurse.blood, near.blood, far.blood));
         Stage.Play(11);
@@ -142,9 +144,17 @@ public sealed class EnemySkillTests : EnemyHost
     [Fact]
     public void TheGrenadeOfAFireBossIsWorthFiveHits()
     {
-        Spawn(30, new(0, 4.9f), model => (model.enemyType, model.speed) = (EnemyType.Boss, 0.1f));
-        double strongest = 0,
-            before = HitsOnCastle;
+        Spawn(
+            30,
+            new(0, 4.9f),
+            model =>
+            {
+                model.enemyType = EnemyType.Boss;
+                model.speed = 0.1f;
+            }
+        );
+        double strongest = 0;
+        double before = HitsOnCastle;
         for (var i = 0; i < 300; i++)
         {
             Stage.Play(0.05);

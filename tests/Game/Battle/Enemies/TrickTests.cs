@@ -3,12 +3,12 @@ namespace Tolvane.QV.Tests;
 /// <summary>What enemies do besides dying.</summary>
 public sealed class TrickTests : EnemyHost
 {
-    const int Imp = 16,
-        Scarecrow = 36,
-        Puffball = 37,
-        PowderKeg = 38,
-        Frogman = 39,
-        BoneKnight = 40;
+    const int Imp = 16;
+    const int Scarecrow = 36;
+    const int Puffball = 37;
+    const int PowderKeg = 38;
+    const int Frogman = 39;
+    const int BoneKnight = 40;
 
     static void Slow(EnemyModel model) => model.speed = 0.1f;
 
@@ -70,11 +70,9 @@ public sealed class TrickTests : EnemyHost
     public void AKegTakesItsNeighboursAlong()
     {
         var keg = Spawn(PowderKeg, default, Slow);
-        var (near, second, far) = (
-            Spawn(1, new(1, 0), Slow),
-            Spawn(PowderKeg, new(-1.5f, 0), Slow),
-            Spawn(1, new(4, 0), Slow)
-        );
+        var near = Spawn(1, new(1, 0), Slow);
+        var second = Spawn(PowderKeg, new(-1.5f, 0), Slow);
+        var far = Spawn(1, new(4, 0), Slow);
         var farther = Spawn(1, new(-3, 0), Slow);
         Kill(keg);
         Assert.NotEqual(EnemyStatus.Die, near.enemyStatus);

@@ -6,8 +6,8 @@ public sealed class DefenceTests : HeroHost
     public void ATankBurstsAtTheThirdHitAndItsCloudHurtsTenTimes()
     {
         var tank = GasTankControl.ShowDropGastank(new(0, 3));
-        Enemy near = Enemy(1, 3),
-            far = Enemy(0, 8);
+        Enemy near = Enemy(1, 3);
+        Enemy far = Enemy(0, 8);
         Stage.Play(1);
         for (var hit = 0; hit < 2; hit++)
             tank.GasAttack();
@@ -67,8 +67,8 @@ public sealed class DefenceTests : HeroHost
     [Theory, InlineData(6, 800, 0), InlineData(7, 5000, 0), InlineData(3, 1_000_000, 1_000_000)]
     public void WhatFliesOverTheFieldHitsWhoeverIsBelow(int item, double inTheWay, double aside)
     {
-        Enemy below = Enemy(1, 3),
-            beside = Enemy(-5.3f, 3);
+        Enemy below = Enemy(1, 3);
+        Enemy beside = Enemy(-5.3f, 3);
         new Node { Components = [new InGameSkillManager()] }.MoveTo(Camera.Main!);
         InGameSkillManager.instance!.UsedSkill(item);
         Stage.Play(7);

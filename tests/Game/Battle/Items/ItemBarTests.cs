@@ -6,7 +6,11 @@ public sealed class ItemBarTests : BattleHost
 
     public ItemBarTests()
     {
-        (Player.zoneID, Player.stageID, Player.Tutorial, Player.diamond, Player.money) = (3, 5, 9, 1000, 100_000);
+        Player.zoneID = 3;
+        Player.stageID = 5;
+        Player.Tutorial = 9;
+        Player.diamond = 1000;
+        Player.money = 100_000;
         foreach (var item in (int[])[2, 4, 9])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Begin();
@@ -85,7 +89,8 @@ public sealed class ItemBarTests : BattleHost
     public void BarriersArePaidWhenTheyStandInCoinsAndEveryOtherTimeInGems()
     {
         Control<BarrierInGameUI>(9).InCreaseSkillNumb(-1);
-        var (coins, gems) = (Player.money, Player.diamond);
+        var coins = Player.money;
+        var gems = Player.diamond;
         foreach (var (price, gem) in ((int, int)[])[(1000, 0), (2000, 0), (0, 5), (4000, 0), (0, 5)])
         {
             Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
@@ -119,7 +124,8 @@ public sealed class ItemBarTests : BattleHost
     [Theory, InlineData(2, false), InlineData(3, true)]
     public void TheBoxComesWithTheFirstItemThatHasNoPlaceInTheRow(int won, bool shown)
     {
-        (Player.zoneID, Player.stageID) = (1, won);
+        Player.zoneID = 1;
+        Player.stageID = won;
         foreach (var item in (int[])[1, 2])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Begin();
@@ -143,7 +149,9 @@ public sealed class ItemBarTests : BattleHost
 
         // Its cloud hurts as much as the heroes do in a fifteenth of a second, ten times.
         var model = Game.GetEnemyWithID(1)!.Copy();
-        (model.blood, model.speed, model.armor) = (1e9f, 0, 0);
+        model.blood = 1e9f;
+        model.speed = 0;
+        model.armor = 0;
         var enemy = EnemyTemplates.All[0].Make(Battle.Ground!, tank.Node.WorldPosition).Need<Enemy>();
         enemy.SetEnemy(model);
         Castle.heroDPS = 1500;

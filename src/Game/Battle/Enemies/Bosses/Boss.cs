@@ -13,8 +13,8 @@ public enum BossStage
 /// <summary>A boss with skills of its own: it begins them when it comes into sight, and withdraws after some time at the castle.</summary>
 public abstract class Boss : Enemy
 {
-    const float FirstSkill = 5,
-        Withdrawn = 8;
+    const float FirstSkill = 5;
+    const float Withdrawn = 8;
 
     protected BossStage bossStage;
 
@@ -39,7 +39,8 @@ public abstract class Boss : Enemy
 
     public override void SetEnemy(EnemyModel model)
     {
-        (resetAttack, bossStage) = (false, BossStage.Normal);
+        resetAttack = false;
+        bossStage = BossStage.Normal;
         base.SetEnemy(model);
     }
 
@@ -81,7 +82,8 @@ public abstract class Boss : Enemy
 
     protected void Begin(BossStage stage, string clip, float pace = 1)
     {
-        (enemyStatus, bossStage) = (EnemyStatus.UsedSkill, stage);
+        enemyStatus = EnemyStatus.UsedSkill;
+        bossStage = stage;
         Halt();
         Act(clip, pace);
     }
@@ -91,7 +93,8 @@ public abstract class Boss : Enemy
         yield return Wait.Seconds(Patience);
         StopAll();
         Halt();
-        (enemyStatus, bossStage) = (EnemyStatus.Idle, BossStage.Normal);
+        enemyStatus = EnemyStatus.Idle;
+        bossStage = BossStage.Normal;
         SetAnimation("walk", 1, true);
         Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(Return);
     }

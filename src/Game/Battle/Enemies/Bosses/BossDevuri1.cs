@@ -13,7 +13,8 @@ public sealed class BossDevuri1 : Enemy
     public override void SetEnemy(EnemyModel model)
     {
         base.SetEnemy(model);
-        (roars, roarsAt) = (false, Time.Now + 10 + Chance.Range(1, 7));
+        roars = false;
+        roarsAt = Time.Now + 10 + Chance.Range(1, 7);
     }
 
     protected override void OnFrame()

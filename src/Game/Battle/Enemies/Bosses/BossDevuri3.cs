@@ -6,14 +6,14 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class BossDevuri3 : Boss
 {
-    const string Skill1Asset = "roar",
-        Skill2Asset = "throw",
-        SkillGrenadeAsset = "throw",
-        RestAsset = "idle";
-    const float BurstSeconds = 5,
-        BurstPace = 2.5f,
-        Near = 4,
-        HitEvery = 0.5f;
+    const string Skill1Asset = "roar";
+    const string Skill2Asset = "throw";
+    const string SkillGrenadeAsset = "throw";
+    const string RestAsset = "idle";
+    const float BurstSeconds = 5;
+    const float BurstPace = 2.5f;
+    const float Near = 4;
+    const float HitEvery = 0.5f;
     const int GrenadeStrength = 5;
 
     public required Template skill2Bullet { get; init; }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>The boss of the boss event. It never walks, and beats one hero after another from where it stands.</summary>
 public sealed class BossDevuriEvent1 : Enemy
 {
-    const float Pace = 2,
-        Pause = 0.5f;
+    const float Pace = 2;
+    const float Pause = 0.5f;
 
     /// <summary>The next one comes into his place.</summary>
     public override double FallSeconds => 2;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Beams from a roaring boss's eyes to the castle. They only frighten.</summary>
 public sealed class BossSkillLaser : Component
 {
-    const float Seconds = 3,
-        EyeDistance = 0.16f;
+    const float Seconds = 3;
+    const float EyeDistance = 0.16f;
     static readonly Template fireBeam = new(
         "FireBeam",
         static () =>
@@ -32,10 +32,8 @@ public sealed class BossSkillLaser : Component
         StopUsedSkillLazeEyes();
         if (CastleIngameController.GetInstance() is not { } castle)
             return;
-        var (eyes, target) = (
-            Node.Need<Enemy>().GetEnemyRenderer().Point("Eyes"),
-            castle.Node.WorldPosition + aboveCastle
-        );
+        var eyes = Node.Need<Enemy>().GetEnemyRenderer().Point("Eyes");
+        var target = castle.Node.WorldPosition + aboveCastle;
         foreach (var side in (ReadOnlySpan<float>)[-EyeDistance, EyeDistance])
         {
             var from = eyes + new Vector2(side, 0);

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Battle;
 /// <summary>Shoots once, heavily, and then calls ten helpers.</summary>
 public abstract class SummoningBoss(Template skill1Bullet) : Boss
 {
-    const string SkillAttackAsset = "cast",
-        SkillSpawnDevuriAsset = "summon";
-    const int Helpers = 10,
-        DevuriSpawnID = 31;
-    const float BetweenSkills = 5,
-        BulletStun = 3;
+    const string SkillAttackAsset = "cast";
+    const string SkillSpawnDevuriAsset = "summon";
+    const int Helpers = 10;
+    const int DevuriSpawnID = 31;
+    const float BetweenSkills = 5;
+    const float BulletStun = 3;
 
     protected override float Patience => 15;
     protected override float Rest => 3;
@@ -49,7 +49,8 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     void Shoot()
     {
         var bullet = ThornBullet.Shoot(skill1Bullet, Body.Figure.Muzzle, -Vector2.UnitY, 2 * _curEnemy!.damage, this);
-        (bullet.stun, bullet.isAOE) = (BulletStun, true);
+        bullet.stun = BulletStun;
+        bullet.isAOE = true;
     }
 
     void Call()

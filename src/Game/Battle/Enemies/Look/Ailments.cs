@@ -37,7 +37,8 @@ sealed class Ailments(Figure figure, float height) : Node("Ailments")
     Node Placed(Template effect, float at)
     {
         var mark = effect.Make();
-        (mark.Position, mark.Zoom) = (new(0, at), height / UsualHeight * 0.7f);
+        mark.Position = new(0, at);
+        mark.Zoom = height / UsualHeight * 0.7f;
         return mark;
     }
 }

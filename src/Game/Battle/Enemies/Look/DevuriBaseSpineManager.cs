@@ -6,12 +6,12 @@ sealed record DevuriBaseAttackment(string[] Slots, Color Drawn, params Color[] O
 /// <summary>Dresses common zombies differently, so that a crowd isn't one zombie many times.</summary>
 static class DevuriBaseSpineManager
 {
-    static readonly string[] shirt = ["Body", "R_Arm_11", "L_Arm_11"],
-        trousers = ["Hip", "R_Leg_11", "L_Leg_11"],
-        hair = ["Hair"];
-    static readonly Color[] cloth = ["#E8804A", "#6FBF73", "#E36A9A", "#F2C24B", "#8F83E0"],
-        denim = ["#4F7FB0", "#8A6A4E", "#5E8A6A"],
-        locks = ["#D8783C", "#3E4A78", "#F2D36A", "#8E3B46"];
+    static readonly string[] shirt = ["Body", "R_Arm_11", "L_Arm_11"];
+    static readonly string[] trousers = ["Hip", "R_Leg_11", "L_Leg_11"];
+    static readonly string[] hair = ["Hair"];
+    static readonly Color[] cloth = ["#E8804A", "#6FBF73", "#E36A9A", "#F2C24B", "#8F83E0"];
+    static readonly Color[] denim = ["#4F7FB0", "#8A6A4E", "#5E8A6A"];
+    static readonly Color[] locks = ["#D8783C", "#3E4A78", "#F2D36A", "#8E3B46"];
 
     static readonly Dictionary<string, DevuriBaseAttackment[]> byLook = new()
     {

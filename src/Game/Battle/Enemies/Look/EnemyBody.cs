@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class EnemyBody : Node
 {
-    const float JoltSeconds = 0.18f,
-        Squash = 0.11f;
+    const float JoltSeconds = 0.18f;
+    const float Squash = 0.11f;
 
     /// <summary>Seconds that the fallen take to fade at most.</summary>
     const double LongestFade = 1.4;
@@ -17,9 +17,9 @@ public sealed class EnemyBody : Node
 
     /// <summary>A bar shows from this loss on; scratches would hang one over everybody in a crowd.</summary>
     const float Scratch = 0.1f;
-    static readonly Color tough = "#6BDB4A",
-        weak = "#FFA62B",
-        boss = "#F0564A";
+    static readonly Color tough = "#6BDB4A";
+    static readonly Color weak = "#FFA62B";
+    static readonly Color boss = "#F0564A";
 
     readonly FrameSprite dust;
 
@@ -28,12 +28,12 @@ public sealed class EnemyBody : Node
     readonly FieldGauge health;
     readonly Ailments ailments;
     readonly bool isGiant;
-    float jolt,
-        squash;
+    float jolt;
+    float squash;
     bool isBoss;
-    double flashAt,
-        goneAt,
-        fadesAt = double.PositiveInfinity;
+    double flashAt;
+    double goneAt;
+    double fadesAt = double.PositiveInfinity;
 
     /// <param name="tall">Height of the drawing as part of its page.</param>
     public EnemyBody(string look, float tall = 1)
@@ -80,14 +80,12 @@ public sealed class EnemyBody : Node
     /// <summary>Whole again, for another life.</summary>
     public void Restore()
     {
-        (jolt, goneAt, fadesAt, Alpha, Figure.Scale, Figure.HasShadow) = (
-            0,
-            0,
-            double.PositiveInfinity,
-            1,
-            Vector2.One,
-            true
-        );
+        jolt = 0;
+        goneAt = 0;
+        fadesAt = double.PositiveInfinity;
+        Alpha = 1;
+        Figure.Scale = Vector2.One;
+        Figure.HasShadow = true;
         health.Active = dust.Active = puddle.Active = IsInBand = false;
         Show(Condition.None);
         Stars(false);
@@ -126,7 +124,11 @@ public sealed class EnemyBody : Node
         Jolt(Squash);
     }
 
-    void Jolt(float strength) => (jolt, squash) = (JoltSeconds, strength);
+    void Jolt(float strength)
+    {
+        jolt = JoltSeconds;
+        squash = strength;
+    }
 
     public void Show(Condition condition) => ailments.Show(condition);
 
@@ -136,7 +138,8 @@ public sealed class EnemyBody : Node
     /// <param name="boss">The ground feels it.</param>
     public void Fall(double seconds, bool boss)
     {
-        (goneAt, isBoss) = (Time.Now + seconds - 0.1, boss);
+        goneAt = Time.Now + seconds - 0.1;
+        isBoss = boss;
         health.Active = Figure.HasShadow = false;
         Show(Condition.None);
         Stars(false);

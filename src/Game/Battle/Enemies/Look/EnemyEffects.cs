@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>What bursts and glows around enemies for a moment.</summary>
 static class EnemyEffects
 {
-    const float FireSeconds = 2.6f,
-        FireWidth = 1.9f;
+    const float FireSeconds = 2.6f;
+    const float FireWidth = 1.9f;
 
     static readonly Template call = new(
         "SpawnEffect",

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Falls slowly towards the castle. Heroes can shoot it down; then it bursts among its own side.</summary>
 public sealed class BigFireBall : ThornBullet, IShootable
 {
-    const float BurstRadius = 3,
-        BurstStun = 2;
+    const float BurstRadius = 3;
+    const float BurstStun = 2;
 
     public double blood;
 

@@ -5,8 +5,8 @@ public class ThornBullet : Component
 {
     const double LongestFlight = 10;
     float usualStun;
-    bool usuallyForAll,
-        isHit;
+    bool usuallyForAll;
+    bool isHit;
 
     /// <summary>World units a second.</summary>
     public float speed = 7;
@@ -51,19 +51,32 @@ public class ThornBullet : Component
 
     public Blow Blow => new(damage, shooter, Node) { Stun = stun, HitsAll = isAOE };
 
-    protected override void OnCreate() => (usualStun, usuallyForAll) = (stun, isAOE);
+    protected override void OnCreate()
+    {
+        usualStun = stun;
+        usuallyForAll = isAOE;
+    }
 
     /// <summary>Begins a new flight as if it had never flown.</summary>
     public void SetDirection(Vector2 dir)
     {
-        (isHit, stun, isAOE) = (false, usualStun, usuallyForAll);
+        isHit = false;
+        stun = usualStun;
+        isAOE = usuallyForAll;
         var way = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
         Node.Rotation = Points ? MainHeroIngameController.TurnOf(way) : 0;
         if (Get<Body>() is { } body)
-            (body.Velocity, body.Spin) = (way * speed, Spin);
+        {
+            body.Velocity = way * speed;
+            body.Spin = Spin;
+        }
     }
 
-    protected virtual void Load(double damage) => (this.damage, dpsDamage) = (damage, (float)(damage * Burns));
+    protected virtual void Load(double damage)
+    {
+        this.damage = damage;
+        dpsDamage = (float)(damage * Burns);
+    }
 
     protected override void OnTriggerEnter(Collider other)
     {

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class DeathFlagSkillControl : Component
 {
     const int FlagSkill = 6;
-    const float Seconds = 12,
-        Radius = 1.8f;
+    const float Seconds = 12;
+    const float Radius = 1.8f;
 
     static readonly Template template = new(
         "DeathFlag",

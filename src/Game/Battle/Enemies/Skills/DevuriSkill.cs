@@ -12,8 +12,8 @@ public sealed class DevuriSkill : Component
     readonly List<Collider> near = [];
     DevuriSkillModel? skillModel;
     Enemy _enemy = null!;
-    bool skillAttack,
-        isUsedSkill;
+    bool skillAttack;
+    bool isUsedSkill;
 
     public required int skillID { get; init; }
 

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>Carries a flag, and after a while plants it: who passes it grows stronger.</summary>
 public sealed class DevuriWhiteGhost : Enemy
 {
-    const string FlagSkin = "enemies/32-flag-ghost",
-        NoFlagSkin = "enemies/32-flag-ghost-without-flag",
-        SkinFlag = "plant";
+    const string FlagSkin = "enemies/32-flag-ghost";
+    const string NoFlagSkin = "enemies/32-flag-ghost-without-flag";
+    const string SkinFlag = "plant";
 
     Routine? _usedSkillFagEnumerator;
     bool isUsedFlagSkill;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Imps live in it: they come out when it falls, wherever that is.</summary>
 public sealed class BurstingEnemy : Enemy
 {
-    const int Imp = 16,
-        Litter = 3;
+    const int Imp = 16;
+    const int Litter = 3;
 
     protected override bool Outlives(int killer)
     {

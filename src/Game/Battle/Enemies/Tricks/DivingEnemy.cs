@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Goes under where the guns begin to reach, and comes up close to the wall. On its way only rings on the ground tell where it is.</summary>
 public sealed class DivingEnemy : Enemy
 {
-    const float GoesUnderAt = 3,
-        ComesUpAt = 0;
+    const float GoesUnderAt = 3;
+    const float ComesUpAt = 0;
 
     readonly Stamp rings = new("effects/tap-ring", 1.5f)
     {
@@ -37,5 +37,10 @@ public sealed class DivingEnemy : Enemy
         base.OnFrame();
     }
 
-    void Dive(bool under) => (_isInvisable, Body.Active, rings.Active) = (under, !under, under);
+    void Dive(bool under)
+    {
+        _isInvisable = under;
+        Body.Active = !under;
+        rings.Active = under;
+    }
 }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Falls, lies there for a moment and gets up once more with half of its life.</summary>
 public sealed class RisingEnemy : Enemy
 {
-    const float LiesFor = 1.5f,
-        LifeOfTheRisen = 0.5f;
+    const float LiesFor = 1.5f;
+    const float LifeOfTheRisen = 0.5f;
 
     bool hasRisen;
 

@@ -12,15 +12,15 @@ public sealed record AirdropData(
 /// <summary>Packs the crates.</summary>
 public static class AirDropManager
 {
-    const int WoodenBarrier = 9,
-        FirstOnes = 2;
+    const int WoodenBarrier = 9;
+    const int FirstOnes = 2;
     const double ResearchWins = 0.2;
     static readonly Stored<int> packed = Stored.Player("NumbAirDrop");
 
     /// <summary>The next crate is the first lesson's present.</summary>
     public static readonly Stored<bool> Free = Stored.Player("Free_Airdrop", false);
-    static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)],
-        extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
+    static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)];
+    static readonly (int From, int To)[] extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
     public static AirdropData GetNewAirDropData()
     {

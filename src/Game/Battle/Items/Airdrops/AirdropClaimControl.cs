@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Shows what lies in a crate. The player takes the first prizes, or all of them for a video, later for gems.</summary>
 public sealed class AirdropClaimControl : BasePopup
 {
-    const int VideosADay = 7,
-        GemPrice = 50;
+    const int VideosADay = 7;
+    const int GemPrice = 50;
     static readonly string[] crates =
     [
         "flyers/crate-1-common-open",
@@ -29,12 +29,12 @@ public sealed class AirdropClaimControl : BasePopup
     PopupFrame frame = null!;
     AirdropData? _airdropData;
 
-    public AirdropClaimControl() =>
-        (btnClaim.Clicked, btnAds.Watched, btnClaimCash.Clicked) = (
-            ClaimAction,
-            ClaimExtraAction,
-            ClaimExtraCashAction
-        );
+    public AirdropClaimControl()
+    {
+        btnClaim.Clicked = ClaimAction;
+        btnAds.Watched = ClaimExtraAction;
+        btnClaimCash.Clicked = ClaimExtraCashAction;
+    }
 
     public override void OnBack() => ClaimAction();
 
@@ -94,10 +94,8 @@ public sealed class AirdropClaimControl : BasePopup
         btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= VideosADay;
         btnClaimCash.Active = !btnAds.Active;
         (videoSign.Sign, more.Text) = btnAds.Active ? (Signs.Video, "airdrop_more") : (Signs.Gems, "airdrop_more_gems");
-        (frame.Ribbon.Title.Text, crate.Sign) = (
-            $"airdrop_{(int)_airdropData.rareType}",
-            crates[(int)_airdropData.rareType]
-        );
+        frame.Ribbon.Title.Text = $"airdrop_{(int)_airdropData.rareType}";
+        crate.Sign = crates[(int)_airdropData.rareType];
     }
 
     static void Fill(Widget place, List<BonusItems> prizes, float size)

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Battle;
 /// <summary>A crate on its parachute. It sinks to the middle of the field and floats there for a while; a tap opens it.</summary>
 public sealed class AirdropUI : Component
 {
-    const float Size = 1.6f,
-        LandsAt = 1.5f,
-        Pace = 1.4f,
-        BobSeconds = 1,
-        OpenSeconds = 0.5f;
+    const float Size = 1.6f;
+    const float LandsAt = 1.5f;
+    const float Pace = 1.4f;
+    const float BobSeconds = 1;
+    const float OpenSeconds = 0.5f;
     const int Bobs = 20;
 
     static readonly Template crate = new(
@@ -34,7 +34,10 @@ public sealed class AirdropUI : Component
 
     void Sink()
     {
-        (isClaim, airDrop.Active, rays.Active, Node.Zoom) = (false, true, true, 0.5f);
+        isClaim = false;
+        airDrop.Active = true;
+        rays.Active = true;
+        Node.Zoom = 0.5f;
         Node.ScaleTo(1, 1);
         Node.FlyTo(new(Node.WorldPosition.X, LandsAt), (Node.WorldPosition.Y - LandsAt) / Pace)
             .Eased(Ease.Linear)
@@ -62,7 +65,8 @@ public sealed class AirdropUI : Component
 
     IEnumerator<Wait> Claim()
     {
-        (airDrop.Active, rays.Active) = (false, false);
+        airDrop.Active = false;
+        rays.Active = false;
         Effects.Show(Effects.Coins, Node.WorldPosition, 1.5f);
         Effects.Show(Effects.Arrival, Node.WorldPosition);
         SoundManager.PlaySoundAtPoint("chest-open", Node);

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the bird carries: coins for a piece of a hero's next levels, and mostly gems and scrap too.</summary>
 static class BirdSupply
 {
-    const int FullOnes = 5,
-        LeastCoins = 200,
-        MostOfLeast = 800;
+    const int FullOnes = 5;
+    const int LeastCoins = 200;
+    const int MostOfLeast = 800;
     const double ScrapWins = 0.1;
 
     static readonly Stored<int> caught = Stored.Player("NumbBirdSupply");

@@ -3,21 +3,25 @@ namespace Tolvane.QV.Battle;
 /// <summary>A friend in the air. It comes down beside the road, waits there for a while, and a tap catches it.</summary>
 public sealed class Flyer : Component
 {
-    const float Beside = 4.1f,
-        High = 8.5f,
-        WaitsAt = 4.3f,
-        Size = 0.8f;
-    const float Comes = 2.5f,
-        Bob = 1.2f,
-        Leaves = 2;
+    const float Beside = 4.1f;
+    const float High = 8.5f;
+    const float WaitsAt = 4.3f;
+    const float Size = 0.8f;
+    const float Comes = 2.5f;
+    const float Bob = 1.2f;
+    const float Leaves = 2;
     const int Bobs = 6;
 
     readonly Figure figure;
     readonly Action<Vector2> caught;
     readonly string[] wings;
 
-    Flyer(string look, Action<Vector2> caught, string[] wings) =>
-        (figure, this.caught, this.wings) = (new(look) { Zoom = Size }, caught, wings);
+    Flyer(string look, Action<Vector2> caught, string[] wings)
+    {
+        figure = new(look) { Zoom = Size };
+        this.caught = caught;
+        this.wings = wings;
+    }
 
     /// <param name="right">The side of the road.</param>
     /// <param name="caught">Told where it was.</param>

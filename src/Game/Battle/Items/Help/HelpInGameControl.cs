@@ -6,12 +6,12 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class HelpInGameControl : Component
 {
-    const int BirdFrom = 30,
-        BirdUntil = 90;
+    const int BirdFrom = 30;
+    const int BirdUntil = 90;
 
-    static readonly Stored<DateTime> coins = Stored.Player("TimeUsedHelpCoins", DateTime.MinValue),
-        repair = Stored.Player("TimeUsedHelpHP", DateTime.MinValue),
-        bird = Stored.Player("TimeBirdSupply", DateTime.MinValue);
+    static readonly Stored<DateTime> coins = Stored.Player("TimeUsedHelpCoins", DateTime.MinValue);
+    static readonly Stored<DateTime> repair = Stored.Player("TimeUsedHelpHP", DateTime.MinValue);
+    static readonly Stored<DateTime> bird = Stored.Player("TimeBirdSupply", DateTime.MinValue);
 
     public static HelpInGameControl? instance
     {
@@ -19,8 +19,8 @@ public sealed class HelpInGameControl : Component
         private set;
     }
 
-    bool usedHelpCoins,
-        usedHelpHP;
+    bool usedHelpCoins;
+    bool usedHelpHP;
 
     protected override void OnCreate() => instance = this;
 

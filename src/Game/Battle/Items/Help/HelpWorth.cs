@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 static class HelpWorth
 {
-    const double Most = 1e11,
-        Least = 10_000;
+    const double Most = 1e11;
+    const double Least = 10_000;
 
     /// <summary>What one help drop is worth: the two next levels of the dearest hero who fights.</summary>
     public static double GetHeroHelpCoinsUpgrade()

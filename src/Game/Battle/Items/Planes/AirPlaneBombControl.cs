@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Rains bombs from all its bays until it has crossed the field.</summary>
 public sealed class AirPlaneBombControl : Plane
 {
-    const float Pause = 0.25f,
-        LastBomb = 8;
+    const float Pause = 0.25f;
+    const float LastBomb = 8;
     static readonly Template plane = Of("flyers/plane-bomber", 1.6f, static () => new AirPlaneBombControl());
     static readonly Vector2[] listBomPos = [new(-2.6f, 0), new(0, -0.5f), new(2.6f, 0)];
 

@@ -9,7 +9,8 @@ public sealed class AirPlaneSupply : Plane
 
     public static void CallAirPlane()
     {
-        var (left, right) = (Chance.Range(-4f, -2f), Chance.Range(2f, 4f));
+        var left = Chance.Range(-4f, -2f);
+        var right = Chance.Range(2f, 4f);
         var rightwards = Chance.Range(0, 2) == 0;
         Call<AirPlaneSupply>(plane).Fly(rightwards ? left : right, rightwards ? right : left, 5, "plane");
     }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Battle;
 public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
 {
     const float Radius = 2;
-    const double Damage = 800,
-        OfTeam = 0.3;
+    const double Damage = 800;
+    const double OfTeam = 0.3;
     static readonly Template bomb = Of("PlaneBomb", static () => new BombAirPlaneUI());
 
     protected override float Drift => 3;

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Battle;
 /// <summary>A bomb seen from above: it flies on a little with its plane, grows smaller, and bursts.</summary>
 public abstract class FallingBomb(string look, float size) : Component
 {
-    const float FallsFrom = 1.5f,
-        FallsTo = 0.8f,
-        FallSeconds = 1.8f,
-        TurnAfter = 0.5f;
+    const float FallsFrom = 1.5f;
+    const float FallsTo = 0.8f;
+    const float FallSeconds = 1.8f;
+    const float TurnAfter = 0.5f;
 
     readonly Sprite projectile = new(Art.Get(look), size);
     protected readonly Hit _heroDataModel = new();

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>Flies from below the castle over the field and out at its upper end, and does something on its way.</summary>
 public abstract class Plane : Component
 {
-    protected const float StartY = -14,
-        EndY = 16;
+    protected const float StartY = -14;
+    protected const float EndY = 16;
 
     bool begun;
 
@@ -29,9 +29,10 @@ public abstract class Plane : Component
     protected void Fly(float fromX, float toX, float seconds, string cue)
     {
         begun = false;
-        Vector2 from = new(fromX, StartY),
-            to = new(toX, EndY);
-        (Node.WorldPosition, Node.Rotation) = (from, MainHeroIngameController.TurnOf(to - from));
+        Vector2 from = new(fromX, StartY);
+        Vector2 to = new(toX, EndY);
+        Node.WorldPosition = from;
+        Node.Rotation = MainHeroIngameController.TurnOf(to - from);
         SoundManager.PlaySound(cue);
         Node.FlyTo(to, seconds).Eased(Ease.Linear).Then(() => Pools.Get("IngameItems").Return(Node));
     }
@@ -48,6 +49,10 @@ public abstract class Plane : Component
     sealed class Shadow : Sprite
     {
         public Shadow(string look, float size)
-            : base(Art.Get(look), 2.4f * size) => (Position, Tint) = (new(0.9f, -1.3f), Palette.Ink.Fade(0.25f));
+            : base(Art.Get(look), 2.4f * size)
+        {
+            Position = new(0.9f, -1.3f);
+            Tint = Palette.Ink.Fade(0.25f);
+        }
     }
 }

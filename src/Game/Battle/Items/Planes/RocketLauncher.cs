@@ -4,14 +4,14 @@ namespace Tolvane.QV.Battle;
 public sealed class RocketLauncher : Component
 {
     const int Volleys = 2;
-    const float BetweenVolleys = 0.2f,
-        Speed = 0.5f,
-        StartY = -9;
+    const float BetweenVolleys = 0.2f;
+    const float Speed = 0.5f;
+    const float StartY = -9;
 
     /// <summary>So close in the middle that three of them meet whoever is as wide as a boss.</summary>
     static readonly float[] listPosRocket = [-3, -1, 0, 1, 3];
-    const double Damage = 5000,
-        OfTeam = 0.7;
+    const double Damage = 5000;
+    const double OfTeam = 0.7;
     static readonly Hit hit = new();
     static readonly BulletModel load = new() { bulletType = BulletType.Missile, rangeAoe = 1.2f };
 

@@ -3,15 +3,16 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's database, sound and with the first rows of a new player.</summary>
 public class DataService : IDisposable
 {
-    const string RepairedKey = "save_repaired",
-        StartOverKey = "start_over";
+    const string RepairedKey = "save_repaired";
+    const string StartOverKey = "start_over";
 
     public readonly Database connection;
 
     public DataService(string DatabaseName)
     {
         var path = Path.Combine(Device.DataFolder, DatabaseName);
-        (Copy, GivenUp) = (new(path), new(path));
+        Copy = new(path);
+        GivenUp = new(path);
         connection = new(path, PlayerTables.Version, PlayerTables.All);
         if (connection.Delete<GamePropertyDB>(StartOverKey) > 0)
             PlayerTables.Forget(connection);

@@ -22,14 +22,12 @@ public sealed partial class PlayerManager
     {
         Tables.DeleteAll<PvpHistoryDBModel>();
         var login = playerSaveLoginDBModel;
-        (login.login, login.sessionKey, login.userId, login.fbId, login.lastimeSync, login.copies) = (
-            0,
-            "",
-            "",
-            "",
-            "",
-            ""
-        );
+        login.login = 0;
+        login.sessionKey = "";
+        login.userId = "";
+        login.fbId = "";
+        login.lastimeSync = "";
+        login.copies = "";
         SavePlayerSaveLoginDBModel();
     }
 }

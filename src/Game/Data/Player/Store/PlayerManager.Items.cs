@@ -12,7 +12,8 @@ public sealed partial class PlayerManager
 
     public Dictionary<int, ItemsDBModel> GetListItemsDB()
     {
-        var (items, worn) = (ds.connection.Table<ItemsDBModel>().ToDictionary(item => item.counterID), listItemEquip);
+        var items = ds.connection.Table<ItemsDBModel>().ToDictionary(item => item.counterID);
+        var worn = listItemEquip;
         foreach (var item in items.Values)
         {
             item.evolutionLevel = Math.Max(item.evolutionLevel, 1);

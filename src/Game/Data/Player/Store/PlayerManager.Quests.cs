@@ -5,8 +5,8 @@ namespace Tolvane.QV.Data;
 public sealed partial class PlayerManager
 {
     List<PlayerQuestData> _questData = [];
-    List<string> _questClaimedData = [],
-        _dailyQuestClaimedData = [];
+    List<string> _questClaimedData = [];
+    List<string> _dailyQuestClaimedData = [];
 
     public void UpdateQuestClaimList() => _questClaimedData = Claims(playerdata?.Quest);
 
@@ -40,7 +40,9 @@ public sealed partial class PlayerManager
     public void ResetQuestAsNew()
     {
         ds.connection.DeleteAll<PlayerQuestData>();
-        (_questData, _questClaimedData, _dailyQuestClaimedData) = ([], [], []);
+        _questData = [];
+        _questClaimedData = [];
+        _dailyQuestClaimedData = [];
     }
 
     /// <summary>Starts a new day of quests and daily counters.</summary>

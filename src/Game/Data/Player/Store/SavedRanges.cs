@@ -3,14 +3,14 @@ namespace Tolvane.QV.Data;
 /// <summary>Brings what no game ever wrote back into the range in which the rules can work with it. A sound save stays as it is.</summary>
 public static class SavedRanges
 {
-    const string Player = nameof(PlayerDataModel),
-        Stage = nameof(GameStageDBModel);
-    const int Stars = 3,
-        HeroLevels = 400,
-        AllyLevels = 300,
-        ItemLevels = 350,
-        Evolutions = 8,
-        AllyEvolutions = 4;
+    const string Player = nameof(PlayerDataModel);
+    const string Stage = nameof(GameStageDBModel);
+    const int Stars = 3;
+    const int HeroLevels = 400;
+    const int AllyLevels = 300;
+    const int ItemLevels = 350;
+    const int Evolutions = 8;
+    const int AllyEvolutions = 4;
 
     public static IReadOnlyList<(string Table, double Most, string[] Columns)> All { get; } =
     [

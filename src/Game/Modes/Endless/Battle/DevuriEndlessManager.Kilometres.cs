@@ -2,10 +2,10 @@ namespace Tolvane.QV.Modes;
 
 public sealed partial class DevuriEndlessManager
 {
-    const int BossPoints = 5,
-        FarAway = 100,
-        FreshEvery = 30,
-        PassedForFresh = 11;
+    const int BossPoints = 5;
+    const int FarAway = 100;
+    const int FreshEvery = 30;
+    const int PassedForFresh = 11;
     const double Breath = 2;
 
     /// <summary>Kilometres since the scene was opened.</summary>
@@ -40,7 +40,8 @@ public sealed partial class DevuriEndlessManager
         fighting = false;
         numbKmPass++;
         var stats = PlayerManager.GetInstance().gameStatsDBModel;
-        (stats.todayIdleKm, stats.totalIdleKm) = (stats.todayIdleKm + 1, stats.totalIdleKm + 1);
+        stats.todayIdleKm = stats.todayIdleKm + 1;
+        stats.totalIdleKm = stats.totalIdleKm + 1;
         PlayerManager.GetInstance().SaveGameStats();
         EndlessRun.Reach(Row.numbKm + 1);
         Keep(0);
@@ -93,7 +94,9 @@ public sealed partial class DevuriEndlessManager
     /// <summary>The run changes behind the battle's back: it ends, and begins anew once everything that is open has been read.</summary>
     public void Leave()
     {
-        (curMoney, Row.levelToken, fighting) = (0, 0, false);
+        curMoney = 0;
+        Row.levelToken = 0;
+        fighting = false;
         Battle?.gameStatus = GameStatus.GameOver;
         Clear();
         Run(LeaveWhenRead());

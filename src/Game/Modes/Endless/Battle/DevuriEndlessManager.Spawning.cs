@@ -2,9 +2,9 @@ namespace Tolvane.QV.Modes;
 
 public sealed partial class DevuriEndlessManager
 {
-    const int BossCell = 430,
-        BossBelow = 3,
-        Draws = 20;
+    const int BossCell = 430;
+    const int BossBelow = 3;
+    const int Draws = 20;
 
     static readonly Template[] bosses = [.. EnemyTemplates.Chiefs.Select(EnemyTemplates.Chief)];
 
@@ -28,7 +28,8 @@ public sealed partial class DevuriEndlessManager
 
     double Send(Template template, Vector2 at, EnemyModel model)
     {
-        (model.enemyBlood, model.speed) = (model.blood, model.originalSpeed * Growth.endlessDataModel.devuriSpeed);
+        model.enemyBlood = model.blood;
+        model.speed = model.originalSpeed * Growth.endlessDataModel.devuriSpeed;
         if (currentLevel.GetEnemyGoal(model.charID) is { } goal)
             model.moneyZoneValue = goal.moneyZoneValue;
         Run(FindPace(Enter(template, at, model)));
@@ -53,7 +54,8 @@ public sealed partial class DevuriEndlessManager
         if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[drawn]) is not { } design)
             return;
         var boss = design.Copy();
-        (boss.enemyType, boss.devuriType) = (EnemyType.Boss, DevuriType.Boss);
+        boss.enemyType = EnemyType.Boss;
+        boss.devuriType = DevuriType.Boss;
         (boss.blood, boss.damage) = road.OfBoss(design, wave, Row.numbKm);
         life.Call(Send(bosses[drawn], Field.Cell(BossCell) - new Vector2(0, BossBelow), boss));
         Tell("endless_boss");

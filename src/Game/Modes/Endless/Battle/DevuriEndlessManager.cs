@@ -53,7 +53,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
 
     void ShowKilometre()
     {
-        var (km, stone) = (Row.numbKm, $"endless_km_{Row.numbKm}");
+        var km = Row.numbKm;
+        var stone = $"endless_km_{Row.numbKm}";
         hud.Waves.ShowPlace(BattleMode.Current.Place);
         // Its waves follow each other for hours; only the milestones are heard.
         SoundManager.PlaySound("wave-start");
@@ -78,7 +79,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         do yield return Wait.Seconds(Pause);
         while (Battle is { gameStatus: not GameStatus.Play });
         wave = currentLevel.listWaveLevel[curWave];
-        (fighting, since) = (true, Time.Now);
+        fighting = true;
+        since = Time.Now;
         ClaimMoney();
         Keep(curWave);
         life.Add(wave.listEnemy.Sum(Spawn));
@@ -92,7 +94,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     /// <summary>Writes down where the run stands.</summary>
     void Keep(int atWave)
     {
-        (Row.levelWave, Row.levelToken) = (atWave, curMoney);
+        Row.levelWave = atWave;
+        Row.levelToken = curMoney;
         if (Battle is { } battle)
         {
             var played = (int)battle.timePlay;
@@ -111,7 +114,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
             ReSearchSkillManager.GetInstance().GetBonusTokenPercent()
             + DevuriSubscriptionManager.GetInstance().GetPercentBonusToken();
         var claimed = curMoney * (1 + more / 100);
-        (curMoney, Row.levelToken) = (0, 0);
+        curMoney = 0;
+        Row.levelToken = 0;
         Reward.Give([new(BonusItems.BonusItemType.EndlessToken, claimed)], CurrencySource.EndLess);
     }
 

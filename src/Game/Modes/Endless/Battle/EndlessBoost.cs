@@ -5,13 +5,24 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessBoost(string key, string name, Sign sign)
 {
-    const int Pack = 705,
-        PackSeconds = 1200;
+    const int Pack = 705;
+    const int PackSeconds = 1200;
 
-    public static readonly EndlessBoost Tokens =
-            new(GameConstant.X2_TOKEN_SAVE_KEY, "boost_tokens", Signs.EndlessToken),
-        Damage = new(GameConstant.X2_DMG_SAVE_KEY, "boost_damage", Sign.Round("game:bouncing-sword", Palette.Red)),
-        Critical = new(GameConstant.X100_CRIT_SAVE_KEY, "boost_critical", Sign.Round("game:bullseye", Palette.Fire));
+    public static readonly EndlessBoost Tokens = new(
+        GameConstant.X2_TOKEN_SAVE_KEY,
+        "boost_tokens",
+        Signs.EndlessToken
+    );
+    public static readonly EndlessBoost Damage = new(
+        GameConstant.X2_DMG_SAVE_KEY,
+        "boost_damage",
+        Sign.Round("game:bouncing-sword", Palette.Red)
+    );
+    public static readonly EndlessBoost Critical = new(
+        GameConstant.X100_CRIT_SAVE_KEY,
+        "boost_critical",
+        Sign.Round("game:bullseye", Palette.Fire)
+    );
     public static readonly IReadOnlyList<EndlessBoost> All = [Tokens, Damage, Critical];
 
     readonly Stored<int> seconds = Stored.Player(key).Within(0, int.MaxValue);

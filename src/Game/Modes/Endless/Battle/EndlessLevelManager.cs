@@ -6,12 +6,12 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessLevelManager : EndlessRoad
 {
-    const int Waves = 5,
-        SameCast = 2,
-        BossShare = 5,
-        BossDamage = 20,
-        MinionShare = 40,
-        MinionDamage = 2;
+    const int Waves = 5;
+    const int SameCast = 2;
+    const int BossShare = 5;
+    const int BossDamage = 20;
+    const int MinionShare = 40;
+    const int MinionDamage = 2;
 
     /// <summary>Seconds in which a wave should be beaten.</summary>
     public const int WaveTime = 20;
@@ -44,7 +44,8 @@ public sealed class EndlessLevelManager : EndlessRoad
     public LevelModel GetEnemyWave(int numKm)
     {
         int[] players = [.. CastAt(numKm)];
-        var (layouts, damage) = (new List<WaveModel>(endlessWave), GetEnemyBaseDamage(numKm));
+        var layouts = new List<WaveModel>(endlessWave);
+        var damage = GetEnemyBaseDamage(numKm);
         var level = new LevelModel { Type = LevelType.Endless };
         while (level.listWaveLevel.Count < Waves)
         {

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Modes;
 public sealed class EndlessMode(EndlessRoad road) : BattleMode
 {
     const string OlderScene = "EndlessGameplay";
-    const int LeastOnRoad = 3,
-        KilometresForStar = 30;
+    const int LeastOnRoad = 3;
+    const int KilometresForStar = 30;
     static readonly string[] roads = ["endless", "02-3", "05-1", "07-2", "09-3", "10-1"];
 
     /// <summary>The road that is open now.</summary>

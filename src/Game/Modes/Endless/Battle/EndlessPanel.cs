@@ -3,8 +3,8 @@ namespace Tolvane.QV.Modes;
 /// <summary>What only the endless road has: the time for the bonus and the boosts that run, at the edge of the field; the points that buy boosts and the ways off the road, in the row of tools.</summary>
 sealed class EndlessPanel : Widget
 {
-    readonly EntryButton boosts,
-        way;
+    readonly EntryButton boosts;
+    readonly EntryButton way;
     readonly RunningSign bonus = new(
         Sign.Round("game:stopwatch", Style.Disc),
         static () => (Texts.Of("endless_points", EndlessRun.Row.endlessPoint), "endless_points_des")

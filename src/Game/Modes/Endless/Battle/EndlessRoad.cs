@@ -52,10 +52,12 @@ public sealed class BorrowedRoad : EndlessRoad
         var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
         // All who come there share what the kilometre pays.
         foreach (var wave in level.listWaveLevel)
-            (wave.totalEndlessBloodFactor, wave.totalCoinFactor) = (
-                0,
-                wave.listEnemy.Sum(static entry => Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0)
+        {
+            wave.totalEndlessBloodFactor = 0;
+            wave.totalCoinFactor = wave.listEnemy.Sum(static entry =>
+                Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0
             );
+        }
         level.CaculatorCoinFactor(Tokens(km));
         return level;
     }

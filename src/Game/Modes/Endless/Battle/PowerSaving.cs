@@ -3,8 +3,8 @@ namespace Tolvane.QV.Modes;
 /// <summary>Darkens the window when nobody has touched the game for a while; the battle goes on.</summary>
 sealed class PowerSaving : Component
 {
-    const float IdleSeconds = 120,
-        WatchedSeconds = 60;
+    const float IdleSeconds = 120;
+    const float WatchedSeconds = 60;
 
     static PowerSaving? instance
     {
@@ -23,7 +23,8 @@ sealed class PowerSaving : Component
     protected override void OnFrame()
     {
         var moved = pointer != Input.Pointer;
-        (idle, pointer) = (moved || Input.Touches.Count > 0 ? 0 : idle + Time.RealDelta, Input.Pointer);
+        idle = moved || Input.Touches.Count > 0 ? 0 : idle + Time.RealDelta;
+        pointer = Input.Pointer;
         if (idle < IdleSeconds || Time.Scale == 0)
             return;
         idle = 0;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Modes;
 /// <summary>Something that runs out, as a round sign in a ring that empties. It is there only as long as it runs.</summary>
 sealed class RunningSign : Widget
 {
-    const float Side = 84,
-        Ring = 4;
+    const float Side = 84;
+    const float Ring = 4;
     const int Ending = 10;
 
     readonly Sign sign;
@@ -14,14 +14,21 @@ sealed class RunningSign : Widget
         whole;
 
     /// <param name="about">What it is, and what it does.</param>
-    public RunningSign(Sign sign, Func<(string, string)> about) =>
-        (this.sign, Width, Height, Active, Components) = (sign, Side, Side, false, [new Tip(about)]);
+    public RunningSign(Sign sign, Func<(string, string)> about)
+    {
+        this.sign = sign;
+        Width = Side;
+        Height = Side;
+        Active = false;
+        Components = [new Tip(about)];
+    }
 
     public int Left
     {
         set
         {
-            (whole, left) = (value > left ? value : whole, value);
+            whole = value > left ? value : whole;
+            left = value;
             Active = value > 0;
         }
     }

@@ -13,7 +13,11 @@ sealed class UpgradeHeroNumbControl : Button
 
     public UpgradeHeroNumbControl(HeroIngameCellUI[] cells)
     {
-        (listHeroCell, Width, Height, Clicked, Components) = (cells, 240, 88, ChangeNumbLeveUp, [new Purse(this)]);
+        listHeroCell = cells;
+        Width = 240;
+        Height = 88;
+        Clicked = ChangeNumbLeveUp;
+        Components = [new Purse(this)];
         Show();
     }
 
@@ -26,11 +30,9 @@ sealed class UpgradeHeroNumbControl : Button
     void Show()
     {
         var levels = listLevelUp[curIndex.Value];
-        (Word.Text, Word.Values, Word.Active) = (
-            levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap",
-            [levels],
-            true
-        );
+        Word.Text = levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap";
+        Word.Values = [levels];
+        Word.Active = true;
         foreach (var cell in listHeroCell)
             cell.SetLevelUpgrade(
                 levels == AllThatCanBePaid && cell.curHero is { } hero

@@ -6,9 +6,9 @@ public sealed class EndlessHomeControl : Component
     /// <summary>The page reaches under the bars of the home screen.</summary>
     const float Above = 170,
         Below = 182;
-    const float PanelHeight = 650,
-        PanelAbove = Below + 40,
-        Counting = 1;
+    const float PanelHeight = 650;
+    const float PanelAbove = Below + 40;
+    const float Counting = 1;
 
     readonly EndlessParade parade = new()
     {
@@ -20,32 +20,32 @@ public sealed class EndlessHomeControl : Component
         Anchor = new(0.5f, 0),
         Margin = new(0, 306, 0, 0),
     };
-    readonly Label lblHighestDistance = new("endless_best", Style.Body with { Size = 34 }) { Align = 0 },
-        lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true, InTwo = true };
+    readonly Label lblHighestDistance = new("endless_best", Style.Body with { Size = 34 }) { Align = 0 };
+    readonly Label lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true, InTwo = true };
     readonly CountDown timeCounter = new("endless_round", Style.Body with { Size = 34 });
     readonly Row clock;
     readonly Label ended = new("endless_end", Style.Body);
     readonly Label hint = new("", Style.Soft with { Size = 34 }) { Fits = true };
     readonly EndlessLadder tiers = new();
     readonly PriceButton btnPrestige = new("prestige") { Width = 300, Height = 164 };
-    readonly PrimaryButton btnGo =
-            new("endless_go")
-            {
-                Height = 164,
-                Grow = 1,
-                LetterSize = 72,
-            },
-        btnClaim =
-            new("claim")
-            {
-                Height = 164,
-                Grow = 1,
-                LetterSize = 72,
-            };
+    readonly PrimaryButton btnGo = new("endless_go")
+    {
+        Height = 164,
+        Grow = 1,
+        LetterSize = 72,
+    };
+    readonly PrimaryButton btnClaim = new("claim")
+    {
+        Height = 164,
+        Grow = 1,
+        LetterSize = 72,
+    };
 
     EndlessHomeControl()
     {
-        (btnGo.Clicked, btnClaim.Clicked, timeCounter.Ended) = (GoAction, Claim, ReloadData);
+        btnGo.Clicked = GoAction;
+        btnClaim.Clicked = Claim;
+        timeCounter.Ended = ReloadData;
         clock = new() { Gap = 6, Children = [new Image(Signs.Time, 44), timeCounter] };
         btnPrestige.Clicked = () => NewRunQuestion.AskPrestige(ReloadData);
     }
@@ -153,16 +153,18 @@ public sealed class EndlessHomeControl : Component
         if (!Node.ActiveInHierarchy)
             return;
         EndlessRound.Check();
-        var (run, over) = (EndlessRun.Row, EndlessRound.IsOver);
-        (lblKM.Values, lblHighestDistance.Values, lblTimePlay.Values) = (
-            [run.numbKm],
-            [run.lastKmGo],
-            [MPHelper.Duration(run.timePlay)]
-        );
+        var run = EndlessRun.Row;
+        var over = EndlessRound.IsOver;
+        lblKM.Values = [run.numbKm];
+        lblHighestDistance.Values = [run.lastKmGo];
+        lblTimePlay.Values = [MPHelper.Duration(run.timePlay)];
         lblTimePlay.Active = run.timePlay > 0;
         parade.Show();
         tiers.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
-        (btnGo.Active, btnClaim.Active, clock.Active, ended.Active) = (!over, over, !over, over);
+        btnGo.Active = !over;
+        btnClaim.Active = over;
+        clock.Active = !over;
+        ended.Active = over;
         if (!over)
             timeCounter.Left = EndlessRound.Left;
         btnPrestige.Interactable = EndlessRun.MayPrestige && !over;

@@ -4,9 +4,9 @@ namespace Tolvane.QV.Modes;
 sealed class EndlessLadder : Widget
 {
     const int Shown = 6;
-    const float Cell = 136,
-        Bar = 48,
-        Gap = 30;
+    const float Cell = 136;
+    const float Bar = 48;
+    const float Gap = 30;
 
     readonly Row cells = new() { Height = Cell };
     readonly Steps steps = new();
@@ -54,7 +54,11 @@ sealed class EndlessLadder : Widget
 
         public Steps() => Height = Bar;
 
-        public void Show(int[] goals, int km) => (this.goals, this.km) = (goals, km);
+        public void Show(int[] goals, int km)
+        {
+            this.goals = goals;
+            this.km = km;
+        }
 
         float Middle(int step) => Size.X * (step + 0.5f) / goals.Length;
 

@@ -3,15 +3,19 @@ namespace Tolvane.QV.Modes;
 /// <summary>The squad on its way, and those who come towards it.</summary>
 sealed class EndlessParade : Widget
 {
-    const float FoeSize = 0.86f,
-        HeroSize = 1.08f,
-        LeaderSize = 1.23f;
+    const float FoeSize = 0.86f;
+    const float HeroSize = 1.08f;
+    const float LeaderSize = 1.23f;
     static readonly (float X, float Up)[] foes = [(-300, 342), (-150, 296), (0, 342), (150, 296), (300, 342)];
 
     /// <summary>The first one in the middle.</summary>
     static readonly float[] heroes = [0, -240, 240, -400];
 
-    public EndlessParade() => (Width, Height) = (1000, 560);
+    public EndlessParade()
+    {
+        Width = 1000;
+        Height = 560;
+    }
 
     public void Show()
     {

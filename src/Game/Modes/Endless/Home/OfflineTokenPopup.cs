@@ -5,9 +5,9 @@ public sealed class OfflineTokenPopup : BasePopup
 {
     const int Pack = 2000;
 
-    readonly Label lblOfflineTime = new("endless_away_time", Style.Soft),
-        lblOfflineKM = new("endless_away_km", Style.Large),
-        lblOfflineToken = new("", Style.Number) { Literal = true };
+    readonly Label lblOfflineTime = new("endless_away_time", Style.Soft);
+    readonly Label lblOfflineKM = new("endless_away_km", Style.Large);
+    readonly Label lblOfflineToken = new("", Style.Number) { Literal = true };
     readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2))
     {
         Height = 128,
@@ -63,14 +63,13 @@ public sealed class OfflineTokenPopup : BasePopup
     {
         if (away is null)
             return;
-        (lblOfflineTime.Values, lblOfflineKM.Values) = ([MPHelper.Duration((int)away.Minutes * 60)], [away.Kilometres]);
+        lblOfflineTime.Values = [MPHelper.Duration((int)away.Minutes * 60)];
+        lblOfflineKM.Values = [away.Kilometres];
         lblOfflineKM.Active = away.Kilometres > 0;
         lblOfflineToken.Text = MPHelper.FormatGameMoney(away.Tokens);
-        (btnX2OfflineToken.Interactable, btnX20_OfflineToken.Active, btnVip.Active) = (
-            !EndlessAway.IsDoubled,
-            !Player.IsVip,
-            Player.IsVip
-        );
+        btnX2OfflineToken.Interactable = !EndlessAway.IsDoubled;
+        btnX20_OfflineToken.Active = !Player.IsVip;
+        btnVip.Active = Player.IsVip;
         btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessAway.IsTwentyfold;
     }
 

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Modes;
 /// <summary>Sells the boosts of the endless battle for points, a video or money.</summary>
 public sealed class PopupEndlessPointControl : BasePopup
 {
-    const int Points = 100,
-        Seconds = 60,
-        VideoSeconds = 300,
-        Pack = 705;
+    const int Points = 100;
+    const int Seconds = 60;
+    const int VideoSeconds = 300;
+    const int Pack = 705;
 
     readonly Label lblPoint = new("endless_points", Style.Large);
     readonly PriceButton[] buttons;

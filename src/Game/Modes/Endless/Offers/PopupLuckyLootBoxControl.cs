@@ -5,21 +5,21 @@ namespace Tolvane.QV.Modes;
 /// <summary>Eight prizes at the roadside. For a video a light runs around them and stops on one; each opening allows one run.</summary>
 public sealed class PopupLuckyLootBoxControl : BasePopup
 {
-    const int Slots = 8,
-        Columns = 3,
-        Draws = 20,
-        FewestSteps = 58,
-        MostSteps = 77;
-    const double FirstStep = 0.15,
-        FastStep = 0.06,
-        Change = 0.01,
-        Landed = 0.5;
-    const double LeastTokens = 50_000,
-        Coins = 20_000,
-        TokenWins = 0.5,
-        ScrapWins = 2,
-        CoinWins = 2,
-        ResearchWins = 1;
+    const int Slots = 8;
+    const int Columns = 3;
+    const int Draws = 20;
+    const int FewestSteps = 58;
+    const int MostSteps = 77;
+    const double FirstStep = 0.15;
+    const double FastStep = 0.06;
+    const double Change = 0.01;
+    const double Landed = 0.5;
+    const double LeastTokens = 50_000;
+    const double Coins = 20_000;
+    const double TokenWins = 0.5;
+    const double ScrapWins = 2;
+    const double CoinWins = 2;
+    const double ResearchWins = 1;
 
     /// <summary>Weapons and heroes on offer up to a zone.</summary>
     static readonly (int Zone, int[] Weapons, int[] Heroes)[] bands =
@@ -86,7 +86,8 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 
     static IEnumerable<Reward> Prizes()
     {
-        var (km, band) = (EndlessRun.Row.numbKm, Array.Find(bands, static band => Player.zoneID <= band.Zone));
+        var km = EndlessRun.Row.numbKm;
+        var band = Array.Find(bands, static band => Player.zoneID <= band.Zone);
         return
         [
             new Reward(Kind.EndlessToken, LeastTokens).AtLeast(TokenWins),
@@ -110,7 +111,8 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     {
         var slot = SlotOf(Chance.Unit());
         var given = Reward.Give([prizes[slot]], CurrencySource.LuckySpin);
-        (Busy, btnSpin.Interactable) = (true, false);
+        Busy = true;
+        btnSpin.Interactable = false;
         Run(Spinning(slot, given));
     }
 

@@ -3,13 +3,13 @@ namespace Tolvane.QV.Modes;
 /// <summary>Offers shortcuts to farther kilometres, with the tokens of the way. None leads back, and the shortest is free.</summary>
 public sealed class PopupSkipLevelControl : BasePopup
 {
-    const int numbLevelSkipNormal = 10,
-        numbLevelSkipADS = 20,
-        numbLevelSkipIAP = 50,
-        First = 2,
-        Pack = 706;
-    const int BigPrice = 50,
-        SuperPrice = 300;
+    const int numbLevelSkipNormal = 10;
+    const int numbLevelSkipADS = 20;
+    const int numbLevelSkipIAP = 50;
+    const int First = 2;
+    const int Pack = 706;
+    const int BigPrice = 50;
+    const int SuperPrice = 300;
 
     /// <summary>Room on the road for the squad's leader, and the frame around it.</summary>
     const float Start = 250,

@@ -9,14 +9,14 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class EndlessAway
 {
-    const int Pack = 2000,
-        Times = 20,
-        Farthest = 9999,
-        Pause = 15,
-        Share = 25;
+    const int Pack = 2000;
+    const int Times = 20;
+    const int Farthest = 9999;
+    const int Pause = 15;
+    const int Share = 25;
     const char Between = '#';
-    const double LeastMinutes = 2,
-        LeastForWalking = 5;
+    const double LeastMinutes = 2;
+    const double LeastForWalking = 5;
 
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> packs = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
@@ -36,7 +36,8 @@ public sealed class EndlessAway
 
     EndlessAway(double minutes)
     {
-        (Minutes, tokens) = (minutes, Growth.GetLevelToken2(Row.numbKm) * minutes / Share);
+        Minutes = minutes;
+        tokens = Growth.GetLevelToken2(Row.numbKm) * minutes / Share;
         var whole = alone.Value + minutes;
         Kilometres =
             whole > LeastForWalking
@@ -107,7 +108,8 @@ public sealed class EndlessAway
             return;
         }
         var brought = Tokens;
-        (doubled.Value, packs.Value) = (false, packs.Value - 1);
+        doubled.Value = false;
+        packs.Value = packs.Value - 1;
         Arrive();
         Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
     }
@@ -116,7 +118,11 @@ public sealed class EndlessAway
     internal void EndRound()
     {
         if (IsTwentyfold)
-            (owed.Value, doubled.Value, packs.Value) = (owed.Value + Tokens, false, packs.Value - 1);
+        {
+            owed.Value = owed.Value + Tokens;
+            doubled.Value = false;
+            packs.Value = packs.Value - 1;
+        }
         Arrive();
     }
 
@@ -130,19 +136,25 @@ public sealed class EndlessAway
 
     void Arrive()
     {
-        (alone.Value, walked.Value) = (alone.Value + Minutes, walked.Value + Kilometres);
+        alone.Value = alone.Value + Minutes;
+        walked.Value = walked.Value + Kilometres;
         EndlessRun.Reach(Row.numbKm + Kilometres);
         EndlessRun.Save();
     }
 
     /// <summary>The player has fought on the road: the next absence is a new one.</summary>
-    public static void Rest() => (alone.Value, walked.Value) = (0, 0);
+    public static void Rest()
+    {
+        alone.Value = 0;
+        walked.Value = 0;
+    }
 
     /// <summary>The squad goes on as long as it can stand the blows, and needs a longer rest after each kilometre.</summary>
     static int Walk(int from, double seconds)
     {
         var (damage, blood) = EndlessSquad.Strength;
-        var (passed, used) = (0, 0.0);
+        var passed = 0;
+        var used = 0.0;
         for (var i = 0; damage > 0 && i <= Farthest; i++)
         {
             used += Growth.GetLevelBlood(from + i) / damage + Pause * (passed + 1);

@@ -37,7 +37,10 @@ public static class EndlessRound
         EndlessAway.Look()?.EndRound();
         if (Reached.Any())
             return;
-        (Row.endlessCounter, Row.numbKm, Row.lastKmGo, Row.levelWave) = (Current, 0, 0, 0);
+        Row.endlessCounter = Current;
+        Row.numbKm = 0;
+        Row.lastKmGo = 0;
+        Row.levelWave = 0;
         EndlessManager.GetInstance().SaveEndlessData(Row);
         Reward.Give([EndlessAway.TakeOwed()], CurrencySource.EndLess);
     }
@@ -57,7 +60,9 @@ public static class EndlessRound
         if (!IsOver)
             return [];
         var prizes = Prizes.ToList();
-        (Row.endlessCounter, Row.lastKmGo, Row.timePlay) = (Current, 0, 0);
+        Row.endlessCounter = Current;
+        Row.lastKmGo = 0;
+        Row.timePlay = 0;
         EndlessRun.StartOver();
         return Reward.Give([.. prizes, EndlessAway.TakeOwed()], CurrencySource.EndLess);
     }

@@ -82,7 +82,11 @@ public static class EndlessRun
     /// <summary>Back to the castle's gate: tokens and all that they bought are gone.</summary>
     internal static void StartOver()
     {
-        (Row.numbKm, Row.levelWave, Row.levelToken, Row.totalToken, Row.endlessPoint) = (0, 0, 0, 0, 0);
+        Row.numbKm = 0;
+        Row.levelWave = 0;
+        Row.levelToken = 0;
+        Row.totalToken = 0;
+        Row.endlessPoint = 0;
         Store.SaveEndlessData(Row);
         foreach (var hero in Owned.listMainHeroesDB.Values)
         {

@@ -36,15 +36,14 @@ public static class EndlessSquad
     {
         get
         {
-            var (damage, blood) = (0.0, 0.0);
+            var damage = 0.0;
+            var blood = 0.0;
             foreach (var hero in Remembered)
             {
                 var data = new HeroData();
                 data.Take(Loadout(hero, leaps: true));
-                (damage, blood) = (
-                    damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.Firing,
-                    blood + data.GetHeroEndlessBlood()
-                );
+                damage = damage + data.GetHeroDamageEndless() * data.GetHeroAtkRate() * data.Firing;
+                blood = blood + data.GetHeroEndlessBlood();
             }
             return (damage, blood);
         }

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Modes;
 /// <summary>How the fight against the bosses went: the damage beside that of the last one, and the points.</summary>
 public sealed class BossEventEndUI : BasePopup
 {
-    readonly Label lead = new("", Style.Large),
-        lblTotalDMG = new("", Style.Number) { Literal = true },
-        lblPreviewDmg = new("boss_siege_before", Style.Soft),
-        lblComapreDMG = new("", Style.Large) { Literal = true },
-        lblNumbBoss = new("boss_siege_killed", Style.Large),
-        held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.Perseverance] };
+    readonly Label lead = new("", Style.Large);
+    readonly Label lblTotalDMG = new("", Style.Number) { Literal = true };
+    readonly Label lblPreviewDmg = new("boss_siege_before", Style.Soft);
+    readonly Label lblComapreDMG = new("", Style.Large) { Literal = true };
+    readonly Label lblNumbBoss = new("boss_siege_killed", Style.Large);
+    readonly Label held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.Perseverance] };
     readonly ItemCell lblBP = new(Signs.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
     readonly PopupFrame frame;
     bool leaving;
@@ -71,7 +71,8 @@ public sealed class BossEventEndUI : BasePopup
             more > 0
                 ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good)
                 : ("−" + MPHelper.FormatGameMoney(-more), Palette.Bad);
-        (lblNumbBoss.Values, lblBP.Amount) = ([fight.Killed], MPHelper.FormatGameMoney(fight.Points));
+        lblNumbBoss.Values = [fight.Killed];
+        lblBP.Amount = MPHelper.FormatGameMoney(fight.Points);
         SoundManager.PlaySound(SoundManager.YouWin);
         SaveFolder.WhenWritten(() =>
         {

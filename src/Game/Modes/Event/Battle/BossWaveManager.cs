@@ -6,8 +6,8 @@ namespace Tolvane.QV.Modes;
 /// </summary>
 public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
 {
-    const double LeadIn = 5,
-        Between = 2;
+    const double LeadIn = 5;
+    const double Between = 2;
 
     /// <summary>For whoever ends the fight before a boss who still lives, however it ended.</summary>
     public const double Perseverance = 500;
@@ -25,8 +25,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
 
     readonly BossTierModel _bossTierModel = Tiers[bossTiger - 1];
     Enemy? curBoss;
-    double numbBossPoint,
-        totalDMG;
+    double numbBossPoint;
+    double totalDMG;
 
     /// <summary>Bosses beaten so far.</summary>
     public int bossNumb { get; private set; }
@@ -73,7 +73,8 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[next]) is not { } design)
             yield break;
         var model = design.Copy();
-        (model.speed, model.enemyType) = (0, EnemyType.Boss);
+        model.speed = 0;
+        model.enemyType = EnemyType.Boss;
         (model.blood, model.damage) = _bossTierModel.Boss(bossNumb + 1);
         curBoss = Enter(listEnemyAssets[next], bossPos, model);
         Run(FindPace(curBoss));

@@ -29,10 +29,10 @@ public static class BossEventServerAssetData
     public const double NothingSent = -1;
 
     static readonly Stored<string> data = Stored.Player("bossevent.data", "");
-    static readonly Stored<int> round = Stored.Player("bossevent.round"),
-        exchanges = Stored.Player("bossevent.point.numbEx");
-    static readonly Stored<double> total = Stored.Player("bossevent.totalDMG", 0d),
-        sent = Stored.Player("bossevent.send.totalDMG", NothingSent);
+    static readonly Stored<int> round = Stored.Player("bossevent.round");
+    static readonly Stored<int> exchanges = Stored.Player("bossevent.point.numbEx");
+    static readonly Stored<double> total = Stored.Player("bossevent.totalDMG", 0d);
+    static readonly Stored<double> sent = Stored.Player("bossevent.send.totalDMG", NothingSent);
 
     public static string GetBossEventServerData() => data.Value;
 

@@ -55,7 +55,8 @@ public sealed class BossEventServerControl
     /// <summary>Sends the total of the round unless the server has it. What is added meanwhile follows.</summary>
     public void SendBossDMGToServer()
     {
-        var (user, total) = (SaveGameTolvaneManager.UserId, Record.GetBossEventTotalDMG());
+        var user = SaveGameTolvaneManager.UserId;
+        var total = Record.GetBossEventTotalDMG();
         if (
             sending
             || user.Length == 0

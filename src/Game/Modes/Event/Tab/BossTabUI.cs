@@ -3,21 +3,22 @@ namespace Tolvane.QV.Modes;
 /// <summary>The boss event: its tiers, the best players of the round, and the prizes for boss points.</summary>
 public sealed class BossTabUI : BasePopup
 {
-    const float BossHeight = 280,
-        ListHeight = 560,
-        OwnHeight = 128,
-        Strip = 560;
+    const float BossHeight = 280;
+    const float ListHeight = 560;
+    const float OwnHeight = 128;
+    const float Strip = 560;
 
     static readonly Sign damage = "noto:collision";
 
-    readonly Choice listTigerToggle =
-            new([.. BossWaveManager.Tiers.Select(static tier => Texts.Of("boss_siege_tier", tier.id))]),
-        pages = new("boss_siege_ranking", "boss_siege_exchange");
+    readonly Choice listTigerToggle = new([
+        .. BossWaveManager.Tiers.Select(static tier => Texts.Of("boss_siege_tier", tier.id)),
+    ]);
+    readonly Choice pages = new("boss_siege_ranking", "boss_siege_exchange");
     readonly Widget boss = new();
     readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
     readonly CountDown lblTimeCounter = new("", Style.Value);
-    readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value),
-        lblTicket = new("boss_siege_have_tickets", Style.Value);
+    readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value);
+    readonly Label lblTicket = new("boss_siege_have_tickets", Style.Value);
     readonly CountDown lblTimeCounterTicket = new("boss_siege_next_ticket", Style.Body);
     readonly ScrollList<TopUserModel> topCell = new(static () => new TopCellUI(static () => damage), new(0, OwnHeight))
     {
@@ -44,8 +45,10 @@ public sealed class BossTabUI : BasePopup
             Children = [new Widget { Height = ListHeight, Children = [topCell, nobody] }, lblMyRank],
         };
         listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnHeight + 12 };
-        (listTigerToggle.Changed, pages.Changed) = (_ => ShowBoss(), _ => ShowPage());
-        (lblTimeCounter.Ended, btnGoObj.Clicked) = (NextRound, FightBossAction);
+        listTigerToggle.Changed = _ => ShowBoss();
+        pages.Changed = _ => ShowPage();
+        lblTimeCounter.Ended = NextRound;
+        btnGoObj.Clicked = FightBossAction;
         listTigerToggle.Chosen = Game.bossTier - 1;
     }
 
@@ -139,7 +142,8 @@ public sealed class BossTabUI : BasePopup
 
     void ShowPage()
     {
-        (ranking.Active, listBossExchangeItemUI.Active) = (pages.Chosen == 0, pages.Chosen == 1);
+        ranking.Active = pages.Chosen == 0;
+        listBossExchangeItemUI.Active = pages.Chosen == 1;
         ShowPoints();
     }
 

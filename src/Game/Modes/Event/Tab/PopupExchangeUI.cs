@@ -4,8 +4,8 @@ namespace Tolvane.QV.Modes;
 public sealed class PopupExchangeUI : BasePopup
 {
     readonly Widget bossExchangeCell = new() { Width = 220, Height = 220 };
-    readonly ArrowButton btnPrev = new(right: false),
-        btnNext = new();
+    readonly ArrowButton btnPrev = new(right: false);
+    readonly ArrowButton btnNext = new();
     readonly Label lblNumbExchange = new("", Style.Number with { Size = 72 }) { Width = 140 };
     readonly Label saleFirstTime = new("boss_siege_half_hint", Style.Soft) { Values = [BossExchange.Most] };
     readonly PriceButton btnExchange = new("boss_siege_exchange")
@@ -20,7 +20,9 @@ public sealed class PopupExchangeUI : BasePopup
 
     public PopupExchangeUI()
     {
-        (btnPrev.Clicked, btnNext.Clicked, btnExchange.Clicked) = (PrevAction, NextAction, ExChangeAction);
+        btnPrev.Clicked = PrevAction;
+        btnNext.Clicked = NextAction;
+        btnExchange.Clicked = ExChangeAction;
         btnPrev.Repeats = btnNext.Repeats = true;
         frame = new("", Close)
         {

@@ -24,7 +24,8 @@ public sealed class PopupSelectBossUI : BasePopup
 
     public PopupSelectBossUI()
     {
-        var (team, squad) = (new IconButton("game:card-exchange", "home_team"), SquadUI.Template());
+        var team = new IconButton("game:card-exchange", "home_team");
+        var squad = SquadUI.Template();
         frame = new("", Close)
         {
             Body = new Column
@@ -36,8 +37,10 @@ public sealed class PopupSelectBossUI : BasePopup
             Buttons = [team, btnPlay],
         };
         _squadUI = squad.Need<SquadUI>();
-        (_squadUI.Beside, _squadUI.btnClose) = ([_stars, about, hint, team, btnPlay], frame.Close);
-        (team.Clicked, btnPlay.Clicked) = (_squadUI.ShowListHero, Fight);
+        _squadUI.Beside = [_stars, about, hint, team, btnPlay];
+        _squadUI.btnClose = frame.Close;
+        team.Clicked = _squadUI.ShowListHero;
+        btnPlay.Clicked = Fight;
     }
 
     protected override Widget Build() => frame;
@@ -71,12 +74,10 @@ public sealed class PopupSelectBossUI : BasePopup
     public void ShowPopupBoss(int bossTier)
     {
         mode = new(bossTier);
-        (frame.Ribbon.Title.Text, btnPlay.Prices, _squadUI.Battle, _stars.Full) = (
-            mode.Title,
-            mode.Prices,
-            mode,
-            bossTier
-        );
+        frame.Ribbon.Title.Text = mode.Title;
+        btnPlay.Prices = mode.Prices;
+        _squadUI.Battle = mode;
+        _stars.Full = bossTier;
         about.Values = BossWaveManager.Tiers[bossTier - 1].Facts;
     }
 }

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Modes;
 /// <summary>A boss on his knees who sees stars.</summary>
 sealed class BeatenBoss : WorldView
 {
-    const float Large = 1.5f,
-        StarsWidth = 1.5f,
-        Sway = 5,
-        Pace = 2.2f;
+    const float Large = 1.5f;
+    const float StarsWidth = 1.5f;
+    const float Sway = 5;
+    const float Pace = 2.2f;
 
     /// <summary>How far he has come on his way to the ground.</summary>
     const float Sunk = 0.75f;

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Modes;
 /// <summary>A skill that a boss prepares. The bar begins half full and fills by itself; hits drain it, and empty it fails.</summary>
 public sealed class BossChannelsControl : Widget
 {
-    const double Step = 0.1,
-        Longest = 20;
+    const double Step = 0.1;
+    const double Longest = 20;
     const float Icon = 92;
 
     readonly ProgressBar sprProgress = new()
@@ -18,13 +18,15 @@ public sealed class BossChannelsControl : Widget
 
     sealed class Clock : Component;
 
-    double curDefence,
-        totalDefence;
+    double curDefence;
+    double totalDefence;
     Action<bool>? ended;
 
     public BossChannelsControl()
     {
-        (Width, Active, Components) = (620, false, [clock]);
+        Width = 620;
+        Active = false;
+        Components = [clock];
         Add(
             new Row
             {
@@ -52,8 +54,13 @@ public sealed class BossChannelsControl : Widget
     public void SetChannelsData(SkillModel skill, double defence, Action<bool> over)
     {
         clock.StopAll();
-        (totalDefence, curDefence, ended, isProgressing, Active) = (defence, defence / 2, over, true, true);
-        (icon.Sign, sprProgress.Text.Text) = (skill.BossSign, skill.BossName);
+        totalDefence = defence;
+        curDefence = defence / 2;
+        ended = over;
+        isProgressing = true;
+        Active = true;
+        icon.Sign = skill.BossSign;
+        sprProgress.Text.Text = skill.BossName;
         Show();
         clock.Run(Fill(defence / (skill.timeProgress / Step)));
     }
@@ -88,7 +95,8 @@ public sealed class BossChannelsControl : Widget
     {
         if (!isProgressing)
             return;
-        (isProgressing, Active) = (false, false);
+        isProgressing = false;
+        Active = false;
         ended?.Invoke(succeeds);
     }
 

@@ -25,7 +25,8 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
     public override WaveManager Waves(BattleHud hud)
     {
         BossHunterManager.GetInstance().ChooseSkills(boss);
-        (panel, won) = (new(boss), null);
+        panel = new(boss);
+        won = null;
         return new EndlessWaveManager(hud.Waves, panel, boss);
     }
 

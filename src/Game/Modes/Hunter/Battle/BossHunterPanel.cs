@@ -27,7 +27,11 @@ public sealed class BossHunterPanel : Widget
 
     public BossChannelsControl Channel { get; } = new() { Anchor = new(0.5f, 0), Margin = new(0, Below, 0, 0) };
 
-    public void ShowAnger(float progress) => (imgAngryProgress.Active, imgAngryProgress.Value) = (true, progress);
+    public void ShowAnger(float progress)
+    {
+        imgAngryProgress.Active = true;
+        imgAngryProgress.Value = progress;
+    }
 
     public void End()
     {

@@ -3,14 +3,18 @@ namespace Tolvane.QV.Modes;
 /// <summary>Presents the boss before he comes: his level, how he fights and what helps against it, and the skills that he has chosen for this battle. The battle goes on meanwhile, but no faster than anybody reads.</summary>
 sealed class BossInGameUI : Widget
 {
-    const double After = 3,
-        Shown = 8;
-    const float Top = 300,
-        Fade = 0.3f;
+    const double After = 3;
+    const double Shown = 8;
+    const float Top = 300;
+    const float Fade = 0.3f;
 
     public BossInGameUI(BossHunterModel boss)
     {
-        (Anchor, Margin, Width, Alpha, Touchable) = (new(0.5f, 0), new(0, Top, 0, 0), 780, 0, false);
+        Anchor = new(0.5f, 0);
+        Margin = new(0, Top, 0, 0);
+        Width = 780;
+        Alpha = 0;
+        Touchable = false;
         var facts = new Column
         {
             Gap = 14,

@@ -32,7 +32,8 @@ public sealed partial class EndlessWaveManager
 
     IEnumerator<Wait> BossAngry()
     {
-        (bossAngry, angryPower) = (true, 2);
+        bossAngry = true;
+        angryPower = 2;
         MainController.GetInstance().ShowAlertAutoHide("", "boss_furious");
         SoundManager.PlaySoundAtPoint("boss-roar", enemyBoss!.Node);
         var flames = enemyBoss.Node.Add(
@@ -45,7 +46,8 @@ public sealed partial class EndlessWaveManager
         );
         flames.Destroy((float)AngerSeconds);
         yield return Wait.Seconds(AngerSeconds);
-        (bossAngry, angryPower) = (false, 1);
+        bossAngry = false;
+        angryPower = 1;
         BeginAnger();
     }
 }

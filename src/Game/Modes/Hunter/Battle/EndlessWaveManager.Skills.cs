@@ -2,17 +2,17 @@ namespace Tolvane.QV.Modes;
 
 public sealed partial class EndlessWaveManager
 {
-    const double BeforeSkill = 9,
-        AfterSkill = 13;
+    const double BeforeSkill = 9;
+    const double AfterSkill = 13;
 
     /// <summary>The part of his life that heroes must take while he prepares a skill, or it succeeds.</summary>
     const float ToInterrupt = 0.03f;
-    const int SmallShare = 10,
-        LargeShare = 5,
-        LargeParts = 3;
-    const double EggsApart = 0.2,
-        Flight = 0.4,
-        Hatching = 1.45;
+    const int SmallShare = 10;
+    const int LargeShare = 5;
+    const int LargeParts = 3;
+    const double EggsApart = 0.2;
+    const double Flight = 0.4;
+    const double Hatching = 1.45;
     const float EggSize = 0.55f;
     static readonly Template enemyEgg = new("Egg", static () => new Sprite(Art.Get("noto:egg"), EggSize));
 
@@ -135,7 +135,8 @@ public sealed partial class EndlessWaveManager
         if (isEndGame || Game.GetEnemyEndlessWithID(enemyID) is not { } design)
             return;
         var model = design.Copy();
-        (model.blood, model.speed) = (blood, WaveSpeed);
+        model.blood = blood;
+        model.speed = WaveSpeed;
         // As hard for his life as a wave is for all of theirs.
         model.damage = _curbossLevel.damage * blood / _curbossLevel.maxWaveBlood;
         Enter(template, pos, model);

@@ -7,20 +7,20 @@ namespace Tolvane.QV.Modes;
 public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel panel, BossHunterModel curBossHunter)
     : WaveManager
 {
-    const double First = 2,
-        Between = 15,
-        Rest = 30;
-    const int OpeningWaves = 4,
-        BossComesBefore = 2;
-    const float WaveSpeed = 8,
-        BossSpeed = 5,
-        PerVictory = 0.1f,
-        PerFiveWaves = 0.15f;
+    const double First = 2;
+    const double Between = 15;
+    const double Rest = 30;
+    const int OpeningWaves = 4;
+    const int BossComesBefore = 2;
+    const float WaveSpeed = 8;
+    const float BossSpeed = 5;
+    const float PerVictory = 0.1f;
+    const float PerFiveWaves = 0.15f;
 
-    static readonly int[] smallEnemy = [1, 2, 3, 4, 5, 16],
-        normailEnemy = [6, 7, 8, 9, 10, 11],
-        bigEnemy = [12, 13, 14, 15, 17],
-        miniBossEnemy = [26, 27];
+    static readonly int[] smallEnemy = [1, 2, 3, 4, 5, 16];
+    static readonly int[] normailEnemy = [6, 7, 8, 9, 10, 11];
+    static readonly int[] bigEnemy = [12, 13, 14, 15, 17];
+    static readonly int[] miniBossEnemy = [26, 27];
     static readonly Vector2 entrance = new(0, Field.SpawnBottom);
 
     public static EndlessWaveManager? Instance => Current as EndlessWaveManager;
@@ -67,12 +67,11 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         if (Game.GetEnemyEndlessWithID(curBossHunter.bossID) is not { } design)
             return;
         var model = design.Copy();
-        (model.speed, model.enemyType) = (BossSpeed, EnemyType.Boss);
-        (model.blood, model.damage, model.armor) = (
-            _curbossLevel.blood,
-            _curbossLevel.damage * grown,
-            _curbossLevel.armor * grown
-        );
+        model.speed = BossSpeed;
+        model.enemyType = EnemyType.Boss;
+        model.blood = _curbossLevel.blood;
+        model.damage = _curbossLevel.damage * grown;
+        model.armor = _curbossLevel.armor * grown;
         enemyBoss = Enter(EnemyTemplates.All[curBossHunter.bossID - 1], entrance, model);
         BeginAnger();
         Run(FindPace(enemyBoss));
@@ -113,10 +112,8 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         foreach (var entry in wave.listEnemy)
             entry.enemyID = players.GetValueOrDefault(entry.enemyID, entry.enemyID);
         // Their hit points are shared out by kind. Together they strike about as hard as he does.
-        var (blood, damage) = (
-            DrawBlood() / wave.listEnemy.Sum(static entry => Design(entry).trueBlood),
-            _curbossLevel.damage / wave.listEnemy.Sum(static entry => Design(entry).trueDamage)
-        );
+        var blood = DrawBlood() / wave.listEnemy.Sum(static entry => Design(entry).trueBlood);
+        var damage = _curbossLevel.damage / wave.listEnemy.Sum(static entry => Design(entry).trueDamage);
         var growth = grown + PerFiveWaves * (numbWave / 5);
         foreach (var entry in wave.listEnemy)
             SpawmEnemyRandom(entry, blood * growth, damage * growth);
@@ -129,8 +126,10 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     void SpawmEnemyRandom(EnemyWaveModel entry, double blood, double damage)
     {
         var model = Design(entry).Copy();
-        (model.extraHighSpeed, model.speed) = (0, WaveSpeed * angryPower);
-        (model.blood, model.damage) = (model.trueBlood * blood, model.trueDamage * damage * angryPower);
+        model.extraHighSpeed = 0;
+        model.speed = WaveSpeed * angryPower;
+        model.blood = model.trueBlood * blood;
+        model.damage = model.trueDamage * damage * angryPower;
         Run(FindPace(Enter(EnemyTemplates.All[entry.enemyID - 1], Field.Cell(entry.posX, entry.posY), model)));
     }
 

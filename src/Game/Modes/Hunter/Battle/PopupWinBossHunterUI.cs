@@ -16,12 +16,12 @@ public sealed class PopupWinBossHunterUI : BasePopup
         Touchable = false,
     };
     readonly ResultLine result = new();
-    readonly Row itemCoins = new() { Gap = 40 },
-        prizeItems = new() { Gap = 40 };
+    readonly Row itemCoins = new() { Gap = 40 };
+    readonly Row prizeItems = new() { Gap = 40 };
     readonly Column prize;
-    readonly Label lblRank = new("", Style.Large),
-        btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good }),
-        offer = new("", Style.Word) { Literal = true };
+    readonly Label lblRank = new("", Style.Large);
+    readonly Label btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good });
+    readonly Label offer = new("", Style.Word) { Literal = true };
     readonly VideoButton btnX2Coins;
     readonly PopupFrame frame;
     BossHunt hunt = null!;
@@ -80,7 +80,8 @@ public sealed class PopupWinBossHunterUI : BasePopup
         foreach (var gift in won.Extra)
             prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
         prize.Active = won.Extra.Count > 0;
-        (btnUnlockMode.Active, btnUnlockMode.Values) = (won.Opened > 0, [won.Opened]);
+        btnUnlockMode.Active = won.Opened > 0;
+        btnUnlockMode.Values = [won.Opened];
         offer.Text = MPHelper.FormatGameMoney(won.Coins);
         btnX2Coins.Active = won.Coins > 0 && Device.Reachable;
         SoundManager.PlaySound(SoundManager.YouWin);

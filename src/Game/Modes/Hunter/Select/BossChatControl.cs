@@ -5,13 +5,13 @@ namespace Tolvane.QV.Modes;
 /// <summary>The boss and the player's hero exchange a line now and then. What they say depends on who has reason to boast.</summary>
 sealed class BossChatControl : Widget
 {
-    const double Silence = 5,
-        Thinks = 3,
-        Speaks = 10;
+    const double Silence = 5;
+    const double Thinks = 3;
+    const double Speaks = 10;
     const int Defeats = 2;
 
-    const string Own = "boss_{0}_taunt_",
-        Thinking = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
+    const string Own = "boss_{0}_taunt_";
+    const string Thinking = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
 
     /// <summary>Each boss has lines of his own beside those that all of them know.</summary>
     static readonly string[] bossChatStrong = [Own + 1, "boss_taunt_1", "boss_taunt_2", "boss_taunt_3", "boss_taunt_4"],
@@ -21,15 +21,16 @@ sealed class BossChatControl : Widget
         heroChatNormal = ["boss_answer_3", "boss_answer_4", "boss_answer_7", "boss_taunt_7"],
         heroChatStrong = ["boss_answer_5", "boss_answer_7"];
 
-    readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) },
-        heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
+    readonly SpeechBubble bossChatObj = new() { Margin = new(600, 330, 0, 0) };
+    readonly SpeechBubble heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
     readonly Talk talk = new();
 
     sealed class Talk : Component;
 
     public BossChatControl()
     {
-        (Touchable, Components) = (false, [talk]);
+        Touchable = false;
+        Components = [talk];
         Add(bossChatObj);
         Add(heroChatObj);
     }
@@ -37,7 +38,8 @@ sealed class BossChatControl : Widget
     public void ShowChatWithBoss(BossHunterModel bossHunter)
     {
         Hide();
-        var (level, top) = (bossHunter.curLevel, BossHunterManager.GetInstance().TopLevel(bossHunter));
+        var level = bossHunter.curLevel;
+        var top = BossHunterManager.GetInstance().TopLevel(bossHunter);
         var tooStrong = !BossHunterManager.IsHere(bossHunter) || level > top;
         var boss =
             tooStrong ? bossChatStrong
@@ -78,25 +80,31 @@ sealed class BossChatControl : Widget
 /// <summary>What somebody says, with a tip towards his mouth.</summary>
 sealed class SpeechBubble : Widget
 {
-    const float Unfold = 0.2f,
-        Shrink = 0.1f,
-        Radius = 30,
-        Edge = 6,
-        Tip = 34,
-        Mouth = 0.12f;
+    const float Unfold = 0.2f;
+    const float Shrink = 0.1f;
+    const float Radius = 30;
+    const float Edge = 6;
+    const float Tip = 34;
+    const float Mouth = 0.12f;
 
     readonly Label words = new("", Style.Soft with { Color = Palette.Brown });
 
     public SpeechBubble()
     {
-        (Anchor, Width, Padding, Pivot, Active) = (Vector2.Zero, 440, new(28, 20), new(Mouth, 1), false);
+        Anchor = Vector2.Zero;
+        Width = 440;
+        Padding = new(28, 20);
+        Pivot = new(Mouth, 1);
+        Active = false;
         Add(words);
     }
 
     public void Say(string term)
     {
         Tween.Stop(this);
-        (words.Text, Active, Zoom) = (term, true, 0.01f);
+        words.Text = term;
+        Active = true;
+        Zoom = 0.01f;
         this.ScaleTo(1, Unfold).Eased(Ease.OutBack);
     }
 

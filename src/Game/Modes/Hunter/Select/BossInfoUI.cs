@@ -3,20 +3,23 @@ namespace Tolvane.QV.Modes;
 /// <summary>What the player should know before he fights: strength, skills, reward, and how it went so far.</summary>
 sealed class BossInfoUI : Widget
 {
-    const float IconSide = 104,
-        PrizeSide = 112;
+    const float IconSide = 104;
+    const float PrizeSide = 112;
 
-    readonly Label lblHp = Value(),
-        lblDMG = Value(),
-        lblArmor = Value(),
-        lblWinLose = new("boss_record", Style.Large with { Size = 38 }),
-        requestLevel = new("", Style.Soft);
-    readonly Row listSkill = new() { Gap = 14 },
-        prizes = new() { Gap = 14 };
+    readonly Label lblHp = Value();
+    readonly Label lblDMG = Value();
+    readonly Label lblArmor = Value();
+    readonly Label lblWinLose = new("boss_record", Style.Large with { Size = 38 });
+    readonly Label requestLevel = new("", Style.Soft);
+    readonly Row listSkill = new() { Gap = 14 };
+    readonly Row prizes = new() { Gap = 14 };
 
     public BossInfoUI()
     {
-        (Anchor, Width, Height, Margin) = (new(0.5f, 1), 996, 560, new(0, 0, 0, 30));
+        Anchor = new(0.5f, 1);
+        Width = 996;
+        Height = 560;
+        Margin = new(0, 0, 0, 30);
         Add(
             new Panel
             {
@@ -106,15 +109,15 @@ sealed class BossInfoUI : Widget
 
     public void SetBossHunterData(BossHunterModel boss)
     {
-        var (stats, hunter) = (boss.Now, BossHunterManager.GetInstance());
+        var stats = boss.Now;
+        var hunter = BossHunterManager.GetInstance();
         var record = hunter.RecordOf(boss);
-        (lblHp.Text, lblDMG.Text, lblArmor.Text) = (
-            MPHelper.FormatGameMoney(stats.blood),
-            MPHelper.FormatGameMoney(stats.damage),
-            MPHelper.FormatGameMoney(stats.armor)
-        );
+        lblHp.Text = MPHelper.FormatGameMoney(stats.blood);
+        lblDMG.Text = MPHelper.FormatGameMoney(stats.damage);
+        lblArmor.Text = MPHelper.FormatGameMoney(stats.armor);
         // It is that of this level only: nothing is said of a level that is new.
-        (lblWinLose.Active, lblWinLose.Values) = (record.win + record.lose > 0, [record.win, record.lose]);
+        lblWinLose.Active = record.win + record.lose > 0;
+        lblWinLose.Values = [record.win, record.lose];
         listSkill.DestroyChildrenNow();
         for (var i = 0; i < stats.numbSkill; i++)
         {

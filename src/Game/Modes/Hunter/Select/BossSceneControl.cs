@@ -4,8 +4,8 @@ namespace Tolvane.QV.Modes;
 public sealed class BossSceneControl : BaseGameController
 {
     public const string Scene = "BossScene";
-    const double Vanishing = 0.5,
-        Settling = 0.5;
+    const double Vanishing = 0.5;
+    const double Settling = 0.5;
 
     static readonly Stored<int> last = Stored.Player("LastBossPlay");
 
@@ -25,8 +25,8 @@ public sealed class BossSceneControl : BaseGameController
         Width = 256,
     };
     readonly ItemCell[] listBossIcon;
-    readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) },
-        btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
+    readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) };
+    readonly ArrowButton btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
 
     /// <summary>A switch is under way.</summary>
     bool isShowBoss;
@@ -35,9 +35,11 @@ public sealed class BossSceneControl : BaseGameController
     {
         listBossIcon = [.. Hunter.Bosses.Select(Icon)];
         curBoss = Math.Clamp(last.Value, 0, listBossIcon.Length - 1);
-        (btnPrev.Clicked, btnNext.Clicked) = (PrevAction, NextAction);
+        btnPrev.Clicked = PrevAction;
+        btnNext.Clicked = NextAction;
         curBossUI.LevelChanged = ReloadLevel;
-        (bossInfoUI.btnPlay.Clicked, bossInfoUI.btnTeam.Clicked) = (PlayHunterBossAction, ChangeTeam);
+        bossInfoUI.btnPlay.Clicked = PlayHunterBossAction;
+        bossInfoUI.btnTeam.Clicked = ChangeTeam;
     }
 
     static bool Leaving => MainController.GetInstance().Changing;
@@ -97,15 +99,17 @@ public sealed class BossSceneControl : BaseGameController
     ItemCell Icon(BossHunterModel boss, int place)
     {
         var icon = BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 128);
-        (icon.Rarity, icon.Locked, icon.Clicked) = (
-            Rarity.Common,
-            !BossHunterManager.IsHere(boss),
-            () => OnChangeBoss(place)
-        );
+        icon.Rarity = Rarity.Common;
+        icon.Locked = !BossHunterManager.IsHere(boss);
+        icon.Clicked = () => OnChangeBoss(place);
         return icon;
     }
 
-    protected override void OnCreate() => (instance, Game.Battle) = (this, null);
+    protected override void OnCreate()
+    {
+        instance = this;
+        Game.Battle = null;
+    }
 
     protected override void OnStart()
     {
@@ -122,7 +126,8 @@ public sealed class BossSceneControl : BaseGameController
     {
         for (var i = 0; i < listBossIcon.Length; i++)
             listBossIcon[i].Chosen = i == curBoss;
-        (btnPrev.Interactable, btnNext.Interactable) = (curBoss > 0, curBoss < listBossIcon.Length - 1);
+        btnPrev.Interactable = curBoss > 0;
+        btnNext.Interactable = curBoss < listBossIcon.Length - 1;
         curBossUI.SetBossHunterData(Shown);
         bossInfoUI.SetBossHunterData(Shown);
     }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Modes;
 sealed class BossUI : Widget
 {
     const double AttackAfter = 5;
-    const float Tallest = 510,
-        Floor = 870;
+    const float Tallest = 510;
+    const float Floor = 870;
 
     readonly Widget place = new()
     {
@@ -23,8 +23,8 @@ sealed class BossUI : Widget
     };
     readonly Stars starsObj = new(1, BossHunterManager.Levels, 46);
     readonly Label level = new("boss_level", Style.Value);
-    readonly Button btnPrevStar = Step("−"),
-        btnNextStar = Step("+");
+    readonly Button btnPrevStar = Step("−");
+    readonly Button btnNextStar = Step("+");
     readonly BossChatControl _bossChatControl = new();
     readonly Entrance entrance = new();
     BossHunterModel curBoss = null!;
@@ -33,7 +33,8 @@ sealed class BossUI : Widget
 
     public BossUI()
     {
-        (btnPrevStar.Clicked, btnNextStar.Clicked) = (PreviewStarBoss, NextStarBoss);
+        btnPrevStar.Clicked = PreviewStarBoss;
+        btnNextStar.Clicked = NextStarBoss;
         Components = [entrance];
         Add(place);
         Add(lblName);
@@ -91,11 +92,10 @@ sealed class BossUI : Widget
 
     void ReloadData()
     {
-        (starsObj.Full, level.Values) = (curBoss.curLevel, [curBoss.curLevel]);
-        (btnPrevStar.Interactable, btnNextStar.Interactable) = (
-            curBoss.curLevel > 1,
-            curBoss.curLevel < BossHunterManager.Levels
-        );
+        starsObj.Full = curBoss.curLevel;
+        level.Values = [curBoss.curLevel];
+        btnPrevStar.Interactable = curBoss.curLevel > 1;
+        btnNextStar.Interactable = curBoss.curLevel < BossHunterManager.Levels;
         _bossChatControl.ShowChatWithBoss(curBoss);
     }
 

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Modes;
 /// <summary>Who will fight, each where he stands in the battle. Places that nobody has taken yet are seen.</summary>
 sealed class HunterWall : Widget
 {
-    const float Top = 1075,
-        Floor = 1296,
-        Side = 300,
-        Heroes = 0.95f,
-        Allies = 0.64f,
-        Disc = 134;
+    const float Top = 1075;
+    const float Floor = 1296;
+    const float Side = 300;
+    const float Heroes = 0.95f;
+    const float Allies = 0.64f;
+    const float Disc = 134;
 
     /// <summary>Rows of stones at the lower end of the wall's picture, which can go on below it.</summary>
     const float Stones = 240;
@@ -30,10 +30,8 @@ sealed class HunterWall : Widget
 
     void Stand(CharacterModel who, Vector2 inBattle, float size)
     {
-        var (x, feet) = (
-            Screen.DesignWidth / 2 + inBattle.X / Field.Unit,
-            Floor - (inBattle.Y - Field.HeroFloor) / Field.Unit
-        );
+        var x = Screen.DesignWidth / 2 + inBattle.X / Field.Unit;
+        var feet = Floor - (inBattle.Y - Field.HeroFloor) / Field.Unit;
         // The wall has such discs for heroes only.
         if (who.isSupport)
             Add(

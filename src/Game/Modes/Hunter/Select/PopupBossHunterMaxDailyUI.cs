@@ -10,13 +10,12 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
 
     protected override Widget Build()
     {
-        (btnReset.Word.Values, btnReset.Clicked) = ([BossHunterManager.PlaysADay], ResetDailyPlay);
-        (btnAds.Word.Values, btnAds.Active, btnAds.Height, btnAds.Watched) = (
-            [BossHunterManager.VideosLeft],
-            BossHunterManager.VideosLeft > 0,
-            128,
-            ShowAdsPlay
-        );
+        btnReset.Word.Values = [BossHunterManager.PlaysADay];
+        btnReset.Clicked = ResetDailyPlay;
+        btnAds.Word.Values = [BossHunterManager.VideosLeft];
+        btnAds.Active = BossHunterManager.VideosLeft > 0;
+        btnAds.Height = 128;
+        btnAds.Watched = ShowAdsPlay;
         return new PopupFrame("boss_hunter_title", Close)
         {
             Body = new Column
@@ -47,7 +46,8 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
             {
                 // The next day may have begun under the question.
                 var used = Player.bossHunterDaily > 0;
-                (Player.bossHunterDaily, Player.numbAdsBossHunter) = (0, 0);
+                Player.bossHunterDaily = 0;
+                Player.numbAdsBossHunter = 0;
                 Play();
                 return used;
             }

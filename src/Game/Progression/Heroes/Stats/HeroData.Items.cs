@@ -15,7 +15,8 @@ public sealed partial class HeroData
     /// <summary>The same fighter some levels later. What he wears and the perks make a level worth far more than his bare growth.</summary>
     public HeroData After(int levels)
     {
-        var (later, record) = (new HeroData(), curHero!.Copy());
+        var later = new HeroData();
+        var record = curHero!.Copy();
         record.level += levels;
         later.Take(Loadout! with { Hero = record });
         return later;

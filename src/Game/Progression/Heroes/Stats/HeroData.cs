@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>Works out the battle values of one hero or ally from what it fights with.</summary>
 public sealed partial class HeroData
 {
-    const float AllyRateCap = 8,
-        RateCap = 12;
+    const float AllyRateCap = 8;
+    const float RateCap = 12;
 
     /// <summary>What a pet adds in the arena: percent, but for the armour.</summary>
     public float dmgBuffPercent,
