@@ -13,13 +13,13 @@ string? After(string option, int place = 1) =>
         ? word
         : null;
 if (After("--date") is { } date)
-    Device.Ahead = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
+    Device.ClockOffset = DateTime.Parse(date, CultureInfo.InvariantCulture) - Device.Now.Date;
 if (!args.Contains("--gallery"))
     Log.File = new();
 try
 {
-    Trouble.FindLibraries();
-    Sdl.ShowSuggestions();
+    FatalError.LoadLibraries();
+    Sdl.EnableInputSuggestions();
     using var window = new Window(Start, args.Contains("--gallery") ? null : new());
     // So Linux and macOS end it when they shut down, and terminals when they close or hear Ctrl+C.
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Finish);
@@ -29,16 +29,16 @@ try
 }
 catch (Exception e)
 {
-    Trouble.Tell(e);
+    FatalError.Report(e);
     return 1;
 }
 gallery?.Dispose();
-return gallery is { Failed: > 0 } ? 1 : 0;
+return gallery is { FailedCount: > 0 } ? 1 : 0;
 
 static void Finish(PosixSignalContext signal)
 {
     const int LongestEnd = 15;
-    Device.Finish();
+    Device.RequestExit();
     // The system ends it as soon as this returns: a game that hangs must not stay for ever.
     Task.Delay(TimeSpan.FromSeconds(LongestEnd)).Wait();
 }
@@ -47,23 +47,23 @@ void Start(Window game)
 {
     Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
     Ringwall.Register();
-    Cards.View = CardView.Show;
+    ServicePrompts.Presenter = ServicePromptView.Show;
     if (After("--gallery") is { } folder)
     {
         // On every computer the same pictures.
         Device.Language = After("--language") ?? "zh";
         gallery = new(folder, After("--gallery", 2) ?? "");
-        gallery.Next();
+        gallery.ShowNext();
         return;
     }
     if (After("--language") is { } language)
         Device.Language = language;
     SoundDevice.Open();
-    Background.Allowed = true;
-    Scenes.Open(SplashController.Scene);
+    BackgroundWork.IsEnabled = true;
+    Scenes.LoadNow(SplashController.Scene);
     if (args is [var link])
         InviteUserController.Accept(link);
-    game.ComeWhenCalled();
+    game.ActivateOnSecondStart();
 #if DEBUG
     if (args.Contains("--developer"))
         DeveloperBar.Show();

@@ -41,8 +41,8 @@ static partial class Sdl
         public readonly uint Window;
         public readonly byte State;
         public readonly byte Repeat;
-        public readonly int Place;
-        public readonly int Letter;
+        public readonly int ScanCode;
+        public readonly int KeyCode;
     }
 
     [StructLayout(LayoutKind.Sequential)]
@@ -74,31 +74,31 @@ static partial class Sdl
     private static partial byte SDL_EventState(uint type, int state);
 
     /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
-    public static event Action<bool, Vector2>? Clicked;
-    public static event Action<Vector2>? Moved;
+    public static event Action<bool, Vector2>? LeftButtonChanged;
+    public static event Action<Vector2>? MouseMoved;
 
     /// <summary>
     /// A key went down, or once more while it stays so: the letter or digit that an American keyboard has in its place, and the player's
     /// own letter. Where his has no Latin ones both are the same.
     /// </summary>
-    public static event Action<char, char, bool>? Struck;
+    public static event Action<char, char, bool>? KeyPressed;
 
     /// <summary>The letters on which the player hasn't decided yet have changed.</summary>
-    public static event Action<string>? Edited;
+    public static event Action<string>? CompositionChanged;
 
     /// <summary>Windows shuts down or signs its user out: it closes no window, and ends the program as soon as this returns.</summary>
     public static event Action? SessionEnded;
 
-    public static unsafe void Watch()
+    public static unsafe void StartWatching()
     {
-        SDL_SetEventFilter(&Hear, 0);
+        SDL_SetEventFilter(&FilterEvent, 0);
         if (OperatingSystem.IsWindows())
             _ = SDL_EventState(SystemMessage, 1);
     }
 
     /// <returns>0 to keep it from the framework.</returns>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    static unsafe int Hear(nint data, ButtonEvent* e)
+    static unsafe int FilterEvent(nint data, ButtonEvent* e)
     {
         switch (e->Type)
         {
@@ -107,21 +107,21 @@ static partial class Sdl
                     SessionEnded?.Invoke();
                 return 0;
             case KeyDown:
-                Strike(*(KeyEvent*)e);
+                RaiseKeyPressed(*(KeyEvent*)e);
                 break;
             // A Russian or Greek keyboard writes its letter all the same.
-            case Written when IsCommand:
+            case Written when IsCommandKeyDown:
                 return 0;
             case Editing:
-                Edited?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? "");
+                CompositionChanged?.Invoke(Marshal.PtrToStringUTF8((nint)(&e->Device)) ?? "");
                 break;
             case Motion or ButtonDown or ButtonUp when e->Device == FromTouch:
                 break;
             case Motion:
-                Moved?.Invoke(new(e->X, e->Y));
+                MouseMoved?.Invoke(new(e->X, e->Y));
                 break;
             case ButtonDown or ButtonUp when e->Button == LeftButton:
-                Clicked?.Invoke(e->Type == ButtonDown, new(e->X, e->Y));
+                LeftButtonChanged?.Invoke(e->Type == ButtonDown, new(e->X, e->Y));
                 break;
         }
         return 1;
@@ -134,17 +134,17 @@ static partial class Sdl
     const int PlaceOf9 = 38;
     const int LastLatin = 0x7F;
 
-    static void Strike(KeyEvent key)
+    static void RaiseKeyPressed(KeyEvent key)
     {
         var place = (char)(
-            key.Place switch
+            key.ScanCode switch
             {
-                >= PlaceOfA and <= PlaceOfZ => 'a' + key.Place - PlaceOfA,
-                >= PlaceOf1 and <= PlaceOf9 => '1' + key.Place - PlaceOf1,
+                >= PlaceOfA and <= PlaceOfZ => 'a' + key.ScanCode - PlaceOfA,
+                >= PlaceOf1 and <= PlaceOf9 => '1' + key.ScanCode - PlaceOf1,
                 _ => 0,
             }
         );
-        Struck?.Invoke(place, key.Letter <= LastLatin ? (char)key.Letter : place, key.Repeat != 0);
+        KeyPressed?.Invoke(place, key.KeyCode <= LastLatin ? (char)key.KeyCode : place, key.Repeat != 0);
     }
 
     const int CommandKeys = 0xC0;
@@ -155,7 +155,7 @@ static partial class Sdl
     private static partial int SDL_GetModState();
 
     /// <summary>Letters are commands now, such as V to paste. With Alt beside it the same key writes signs.</summary>
-    public static bool IsCommand =>
+    public static bool IsCommandKeyDown =>
         SDL_GetModState() is var held
         && (held & (OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys)) != 0
         && (held & AltKeys) == 0;

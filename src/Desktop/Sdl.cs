@@ -60,7 +60,7 @@ static partial class Sdl
     private static partial nint SDL_GetCurrentVideoDriver();
 
     /// <summary>The library found no screen and draws for nobody, though nobody asked for that.</summary>
-    public static bool IsUnseen =>
+    public static bool HasNoScreen =>
         Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) == "offscreen"
         && Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is null;
 
@@ -116,7 +116,7 @@ static partial class Sdl
     const int Large = 1;
 
     /// <summary>On Windows the library shrinks its one picture badly. Without it the window shows the program's icons, one for each size.</summary>
-    public static void ShowIconsOfProgram(nint window)
+    public static void ApplyProgramIcons(nint window)
     {
         var found = new SystemWindow { Version = 2 };
         if (!OperatingSystem.IsWindows() || SDL_GetWindowWMInfo(window, ref found) == 0)
@@ -147,13 +147,13 @@ static partial class Sdl
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & Minimised) != 0;
 
     /// <summary>It can be seen, as large as the player made it.</summary>
-    public static bool IsUsual(nint window) =>
+    public static bool IsNormalSize(nint window) =>
         (SDL_GetWindowFlags(window) & (FullScreen | Shown | Minimised | Maximised)) == Shown;
 
     [LibraryImport(Library)]
     private static partial void SDL_SetWindowMinimumSize(nint window, int width, int height);
 
-    public static void SetLeastSize(nint window, int width, int height) =>
+    public static void SetMinSize(nint window, int width, int height) =>
         SDL_SetWindowMinimumSize(window, width, height);
 
     [StructLayout(LayoutKind.Sequential)]
@@ -179,7 +179,7 @@ static partial class Sdl
         return null;
     }
 
-    public static void Raise(nint window)
+    public static void BringToFront(nint window)
     {
         if (IsMinimised(window))
             SDL_RestoreWindow(window);
@@ -190,7 +190,7 @@ static partial class Sdl
     private static partial int SDL_SetHint(string name, string value);
 
     /// <summary>Before the first window: Windows then shows what an input method suggests, which the library hides.</summary>
-    public static void ShowSuggestions() => _ = SDL_SetHint("SDL_IME_SHOW_UI", "1");
+    public static void EnableInputSuggestions() => _ = SDL_SetHint("SDL_IME_SHOW_UI", "1");
 
     [LibraryImport(Library)]
     private static partial void SDL_StartTextInput();
@@ -202,19 +202,19 @@ static partial class Sdl
     private static partial void SDL_SetTextInputRect(in Area field);
 
     /// <summary>The library begins as if there were a field.</summary>
-    static Rect? writesAt = new Rect();
+    static Rect? textInputArea = new Rect();
 
     /// <summary>Input methods work in this part of the window and put their suggestions beside it; with none, keys are only keys.</summary>
-    public static void Write(Rect? at)
+    public static void SetTextInputArea(Rect? at)
     {
-        if (at == writesAt)
+        if (at == textInputArea)
             return;
         if (at is { } field)
             SDL_SetTextInputRect(new((int)field.X, (int)field.Y, (int)field.Width, (int)field.Height));
         if (at is null)
             SDL_StopTextInput();
-        else if (writesAt is null)
+        else if (textInputArea is null)
             SDL_StartTextInput();
-        writesAt = at;
+        textInputArea = at;
     }
 }

@@ -11,38 +11,38 @@ sealed class Window : Game
     const float ShareOfScreen = 0.85f;
 
     /// <summary>After the computer slept, the game goes on where it was; only its clock doesn't.</summary>
-    const double LongestFrame = 0.25;
+    const double MaxFrameSeconds = 0.25;
 
     /// <summary>Seconds for each while the window is minimised: enough for clock and music.</summary>
-    const double UnseenFrame = 0.1;
+    const double MinimizedFrameSeconds = 0.1;
 
     /// <summary>The process of a closed window stays no longer than so many seconds for it.</summary>
-    const double LastUpload = 2;
+    const double MaxUploadSeconds = 2;
 
     readonly GraphicsDeviceManager graphics;
-    readonly Hands hands;
+    readonly InputReader hands;
     readonly Action<Window> start;
-    readonly WindowPlace? place;
+    readonly WindowPlacement? place;
     ScreenPainter painter = null!;
     FileSystemWatcher? calls;
     double lastFrame;
 
     /// <param name="start">Opens the first scene, once the window can draw.</param>
     /// <param name="place">None for pictures, which have the same size everywhere.</param>
-    public Window(Action<Window> start, WindowPlace? place)
+    public Window(Action<Window> start, WindowPlacement? place)
     {
         this.start = start;
         this.place = place;
         // It would play on unseen, and keep the save from who sees something.
-        if (Sdl.IsUnseen)
+        if (Sdl.HasNoScreen)
             throw new PlatformNotSupportedException("There is no screen.");
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
         var scale = Math.Min(display.Height * ShareOfScreen / Screen.DesignHeight, display.Width / Screen.DesignWidth);
         graphics = new(this)
         {
             GraphicsProfile = GraphicsProfile.HiDef,
-            PreferredBackBufferWidth = place?.Remembered?.Width ?? (int)(Screen.DesignWidth * scale),
-            PreferredBackBufferHeight = place?.Remembered?.Height ?? (int)(Screen.DesignHeight * scale),
+            PreferredBackBufferWidth = place?.SavedBounds?.Width ?? (int)(Screen.DesignWidth * scale),
+            PreferredBackBufferHeight = place?.SavedBounds?.Height ?? (int)(Screen.DesignHeight * scale),
             PreferredDepthStencilFormat = DepthFormat.None,
             HardwareModeSwitch = false,
         };
@@ -56,7 +56,7 @@ sealed class Window : Game
         Window.Title = "Ringwall";
         Window.AllowUserResizing = true;
         IsMouseVisible = true;
-        Device.Browser = Device.SystemBrowser;
+        Device.BrowserOpener = Device.OpenSystemBrowser;
         Device.ClipboardAccess = (Sdl.GetClipboard, Sdl.SetClipboard);
         Device.Dpi = Sdl.Dpi;
         Device.Language = Sdl.Language;
@@ -65,7 +65,7 @@ sealed class Window : Game
 
     protected override void LoadContent()
     {
-        Sdl.ShowIconsOfProgram(Window.Handle);
+        Sdl.ApplyProgramIcons(Window.Handle);
         place?.Restore(Window);
         MeasureWindow();
         painter = new(GraphicsDevice);
@@ -76,25 +76,25 @@ sealed class Window : Game
     protected override void Update(GameTime time)
     {
         TargetElapsedTime = TimeSpan.FromSeconds(
-            Sdl.IsMinimised(Window.Handle) ? UnseenFrame : 1.0 / Platform.Time.TargetFrameRate
+            Sdl.IsMinimised(Window.Handle) ? MinimizedFrameSeconds : 1.0 / Platform.Time.TargetFrameRate
         );
-        if (Screen.Full != graphics.IsFullScreen)
+        if (Screen.IsFullScreen != graphics.IsFullScreen)
         {
             graphics.ToggleFullScreen();
-            PlayerPreferDefined.FULL_SCREEN.Value = Screen.Full;
+            PlayerPreferDefined.FULL_SCREEN.Value = Screen.IsFullScreen;
         }
-        place?.Note(Window);
-        if (Device.Finished)
+        place?.Update(Window);
+        if (Device.IsExitRequested)
             Exit();
     }
 
     /// <summary>Comes to the front when the player starts the game once more.</summary>
-    public void ComeWhenCalled()
+    public void ActivateOnSecondStart()
     {
         try
         {
-            calls = new(Device.DataFolder, SaveFolder.Call) { EnableRaisingEvents = true };
-            calls.Created += (_, _) => MainThreadDispatcher.Instance.Enqueue(() => Sdl.Raise(Window.Handle));
+            calls = new(Device.DataFolder, SaveFolder.ActivationFile) { EnableRaisingEvents = true };
+            calls.Created += (_, _) => MainThreadDispatcher.Instance.Enqueue(() => Sdl.BringToFront(Window.Handle));
         }
         catch (Exception e) when (e is IOException or ArgumentException)
         {
@@ -106,18 +106,18 @@ sealed class Window : Game
     protected override void Draw(GameTime time)
     {
         MeasureWindow();
-        hands.Report();
+        hands.ReportInput();
         var passed = Uptime.Seconds - lastFrame;
         lastFrame += passed;
-        if (passed > LongestFrame)
-            MainThreadDispatcher.Instance.Enqueue(() => TimeAway.Slept(passed - LongestFrame));
-        Stage.Step((float)Math.Min(passed, LongestFrame));
+        if (passed > MaxFrameSeconds)
+            MainThreadDispatcher.Instance.Enqueue(() => TimeAway.AddSleepTime(passed - MaxFrameSeconds));
+        Engine.Step((float)Math.Min(passed, MaxFrameSeconds));
         if (Sdl.IsMinimised(Window.Handle))
             return;
         painter.Begin(Palette.Night);
-        Stage.Draw(painter);
+        Engine.Draw(painter);
         painter.End();
-        Screenshot.Take(GraphicsDevice, painter.Settled);
+        Screenshot.Take(GraphicsDevice, painter.AllPicturesReady);
     }
 
     void MeasureWindow()
@@ -125,33 +125,37 @@ sealed class Window : Game
         var view = GraphicsDevice.PresentationParameters;
         // A minimised window may have no size.
         if (view is { BackBufferWidth: > 0, BackBufferHeight: > 0 })
-            Screen.Pixels = new(view.BackBufferWidth, view.BackBufferHeight);
+            Screen.SizeInPixels = new(view.BackBufferWidth, view.BackBufferHeight);
     }
 
-    protected override void OnActivated(object sender, EventArgs args) => Stage.Pause(false);
+    protected override void OnActivated(object sender, EventArgs args) => Engine.NotifyPause(false);
 
     protected override void OnDeactivated(object sender, EventArgs args)
     {
-        hands.LetGo();
-        Stage.Pause(true);
+        hands.ReleaseAll();
+        Engine.NotifyPause(true);
     }
 
-    void SendLast()
+    void UploadSave()
     {
-        if (SaveGameTolvaneManager.SendLast() is not { } upload)
+        if (SaveGameTolvaneManager.UploadBeforeExit() is not { } upload)
             return;
         Sdl.Hide(Window.Handle);
-        Background.Allowed = false;
-        for (double end = Uptime.Seconds + LastUpload, now; !upload.Done && (now = Uptime.Seconds) < end; Stage.Step(0))
-            Http.Finish(end - now);
+        BackgroundWork.IsEnabled = false;
+        for (
+            double end = Uptime.Seconds + MaxUploadSeconds, now;
+            !upload.Done && (now = Uptime.Seconds) < end;
+            Engine.Step(0)
+        )
+            Http.WaitForReplies(end - now);
     }
 
     protected override void OnExiting(object sender, ExitingEventArgs args)
     {
-        place?.Keep();
-        Stage.Quit();
-        SendLast();
-        Stage.Reset();
+        place?.Save();
+        Engine.NotifyQuit();
+        UploadSave();
+        Engine.Reset();
         // Writes what still waits to be saved.
         Singletons.Clear();
         painter.Dispose();

@@ -6,14 +6,14 @@ public static class Ringwall
     public static void Register()
     {
         HomeEntries.Clear();
-        Greetings.Clear();
+        HomePrompts.Clear();
         PackServices.Clear();
         Ui.PlayCue = static cue => SoundManager.PlaySound(cue);
-        Tunes.Register();
-        Ui.ShowPress = GameTouchScreen.ShowButtonFX;
+        SceneMusic.Register();
+        Ui.ShowTapEffect = GameTouchScreen.ShowButtonFX;
         Audio.Volume = PlayerPreferDefined.VOLUME.Value;
-        Screen.Full = PlayerPreferDefined.FULL_SCREEN.Value;
-        SceneLife.HasWeather = PlayerPreferDefined.WEATHER.Value;
+        Screen.IsFullScreen = PlayerPreferDefined.FULL_SCREEN.Value;
+        SceneAmbience.IsWeatherEnabled = PlayerPreferDefined.WEATHER.Value;
         Scenes.Register(SplashController.Scene, SplashController.Build);
         Scenes.Register(GameDataManager.HomeScene, HomeController.Build);
         GameServer.Register();
@@ -27,7 +27,7 @@ public static class Ringwall
         BattlePrompt.Register();
         TutorialManagerControl.Register();
         PopupFinishTutorialUI.Register();
-        NewPlace.Register();
+        FeatureIntroduction.Register();
         HomePopups.Register();
         MapCollectUI.Register();
         SettingController.Register();
@@ -40,7 +40,7 @@ public static class Ringwall
         DetailGameItemController.Register();
         GiftOfTheDay.Register();
         PopupStarRewardNew.Register();
-        PvpDoor.Register();
+        PvpHomeEntry.Register();
         PopupExchangeHeroCardUI.Register();
         BonusStarUI.Register();
         DailyEventManager.Register();
@@ -48,7 +48,7 @@ public static class Ringwall
         SecretEventManager.Register();
         PopupCodeUI.Register();
         PushedGifts.Register();
-        LeftPrizes.Register();
+        UnclaimedPrizes.Register();
         ServerGifts.Register();
         DevuriNotificationManager.Register();
         PopupRateGame.Register();
@@ -56,10 +56,10 @@ public static class Ringwall
         EndlessMode.Register();
         EndlessHomeControl.Register();
         EndlessBoost.Register();
-        EndlessAway.Register();
+        EndlessOfflineProgress.Register();
         PopupSkipLevelControl.Register();
-        BossHunterDoor.Register();
-        BossEventDoor.Register();
+        BossHunterHomeEntry.Register();
+        BossEventHomeEntry.Register();
         RewardPopups.Register();
         Refill.Register();
         DailyQuestManager.Register();

@@ -8,7 +8,7 @@ static class Origin
     /// <summary>The part of a new address that a provider gives to one household, which then has billions of its own.</summary>
     const int HouseholdBytes = 8;
 
-    public static string Of(IPAddress? address) =>
+    public static string FromAddress(IPAddress? address) =>
         address switch
         {
             null => "",

@@ -3,12 +3,12 @@ using Tolvane.QV.Service;
 
 if (args.Contains("--help"))
 {
-    Console.WriteLine(Options.Help);
+    Console.WriteLine(ServerOptions.Help);
     return 0;
 }
-if (Options.Read(args) is not { } options)
+if (ServerOptions.Parse(args) is not { } options)
 {
-    Console.Error.WriteLine(Options.Help);
+    Console.Error.WriteLine(ServerOptions.Help);
     return 2;
 }
 try
@@ -23,13 +23,13 @@ try
             return 1;
         }
         Console.WriteLine(
-            $"New keys are in {KeyRing.PlaceIn(options.Folder)}. Start the server again to use them; the old ones are good until {keys.FormerUntil:yyyy-MM-dd}"
+            $"New keys are in {KeyRing.GetPath(options.Folder)}. Start the server again to use them; the old ones are good until {keys.FormerUntil:yyyy-MM-dd}"
         );
         return 0;
     }
     await using var host = await WebHost.Start(options);
     Console.WriteLine($"Ringwall's server answers at {host.Address}");
-    Console.WriteLine($"The games that play here need the keys {host.KeyPlace}");
+    Console.WriteLine($"The games that play here need the keys {host.KeyLocation}");
     await host.Ended;
     return 0;
 }

@@ -9,18 +9,18 @@ public sealed class WebHost : IAsyncDisposable
 {
     /// <summary>A game asks several things at once.</summary>
     const int ConnectionsOfLine = 8;
-    const int LargestForm = 3 << 20;
-    const int LargestRequest = 16 << 20;
+    const int MaxFormBytes = 3 << 20;
+    const int MaxRequestBytes = 16 << 20;
     const string FormType = "application/x-www-form-urlencoded";
     const string ReplyType = "application/json; charset=utf-8";
 
     readonly WebApplication application;
     readonly GameService service;
-    readonly Limits limits;
-    readonly LineHost lines;
-    readonly GoodCopies copies;
+    readonly RequestLimiter limits;
+    readonly LiveConnectionHost lines;
+    readonly ServerBackups copies;
 
-    WebHost(Options options, KeyRing keys, GoodCopies copies, string accounts)
+    WebHost(ServerOptions options, KeyRing keys, ServerBackups copies, string accounts)
     {
         this.copies = copies;
         service = new(
@@ -28,14 +28,14 @@ public sealed class WebHost : IAsyncDisposable
             {
                 DataFile = accounts,
                 ContentFolder = Path.Combine(AppContext.BaseDirectory, "content"),
-                Keys = keys.Own,
-                Former = keys.Former is null ? null : (keys.Former, keys.FormerUntil),
+                Keys = keys.Current,
+                FormerKeys = keys.Former is null ? null : (keys.Former, keys.FormerUntil),
                 Now = static () => TimeProvider.System.GetLocalNow().DateTime,
-                Log = Journal.Write,
+                Log = ServerLog.Write,
             }
         );
-        limits = new(options.Rate, options.Megabytes);
-        lines = new(service, options.Address ?? IPAddress.Loopback, options.Line, options.Lines);
+        limits = new(options.RequestsPerSecond, options.MegabytesPerHour);
+        lines = new(service, options.Address ?? IPAddress.Loopback, options.Line, options.LinesPerAddress);
         // It watches all folders below this one: thousands, where that is the one in which the server was started.
         var builder = WebApplication.CreateSlimBuilder(
             new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory }
@@ -44,8 +44,8 @@ public sealed class WebHost : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Limits.MaxRequestBodySize = LargestRequest;
-            var crowd = new Crowd(options.Lines * ConnectionsOfLine);
+            kestrel.Limits.MaxRequestBodySize = MaxRequestBytes;
+            var crowd = new ConnectionLimiter(options.LinesPerAddress * ConnectionsOfLine);
             kestrel.Listen(
                 options.Address ?? IPAddress.Loopback,
                 options.Port,
@@ -53,7 +53,7 @@ public sealed class WebHost : IAsyncDisposable
                     port.Use(next =>
                         async connection =>
                         {
-                            using var place = crowd.Enter((connection.RemoteEndPoint as IPEndPoint)?.Address);
+                            using var place = crowd.TryEnter((connection.RemoteEndPoint as IPEndPoint)?.Address);
                             if (place is null)
                                 connection.Abort();
                             else
@@ -70,22 +70,22 @@ public sealed class WebHost : IAsyncDisposable
 
     public string Address => application.Urls.First();
     public Task Ended => application.WaitForShutdownAsync();
-    public string KeyPlace { get; private init; } = "";
+    public string KeyLocation { get; private init; } = "";
 
-    public static async Task<WebHost> Start(Options options)
+    public static async Task<WebHost> Start(ServerOptions options)
     {
         var accounts = Path.Combine(options.Folder, "accounts.sqlite");
-        var copies = new GoodCopies(options.Folder, accounts);
-        var given = Keys.FromEnvironment();
+        var copies = new ServerBackups(options.Folder, accounts);
+        var given = ServerKeys.FromEnvironment();
         var host = new WebHost(options, given is null ? KeyRing.Load(options.Folder) : new(given), copies, accounts)
         {
-            KeyPlace = given != null ? "of its environment" : "in " + KeyRing.PlaceIn(options.Folder),
+            KeyLocation = given != null ? "of its environment" : "in " + KeyRing.GetPath(options.Folder),
         };
         try
         {
-            host.service.ReadOperatorsFiles();
+            host.service.LoadOperatorFiles();
             await host.service.Open();
-            copies.Start(given != null ? null : KeyRing.PlaceIn(options.Folder));
+            copies.Start(given != null ? null : KeyRing.GetPath(options.Folder));
             await host.application.StartAsync();
             return host;
         }
@@ -109,7 +109,7 @@ public sealed class WebHost : IAsyncDisposable
     {
         var request = context.Request;
         var reply = context.Response;
-        if (!service.Knows(request.Path))
+        if (!service.HandlesPath(request.Path))
         {
             reply.StatusCode = StatusCodes.Status404NotFound;
             return;
@@ -124,11 +124,11 @@ public sealed class WebHost : IAsyncDisposable
     {
         try
         {
-            var fields = await Fields(request);
+            var fields = await ReadFields(request);
             if (
                 limits.Allow(
                     fields,
-                    Origin.Of(request.HttpContext.Connection.RemoteIpAddress),
+                    Origin.FromAddress(request.HttpContext.Connection.RemoteIpAddress),
                     request.ContentLength ?? 0
                 )
             )
@@ -136,22 +136,22 @@ public sealed class WebHost : IAsyncDisposable
                     StatusCodes.Status200OK,
                     await service.Answer(path, fields, request.HttpContext.RequestAborted)
                 );
-            Journal.Write($"{path} refused: too much from one account or address");
-            return (StatusCodes.Status429TooManyRequests, Limits.Reply);
+            ServerLog.Write($"{path} refused: too much from one account or address");
+            return (StatusCodes.Status429TooManyRequests, RequestLimiter.Reply);
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            Journal.Write($"{path} refused: {e.Message}");
+            ServerLog.Write($"{path} refused: {e.Message}");
             return ((e as BadHttpRequestException)?.StatusCode ?? StatusCodes.Status400BadRequest, """{"status":1}""");
         }
     }
 
-    static async Task<Dictionary<string, string>> Fields(HttpRequest request)
+    static async Task<Dictionary<string, string>> ReadFields(HttpRequest request)
     {
         var fields = new Dictionary<string, string>();
         if (request.ContentType?.StartsWith(FormType, StringComparison.OrdinalIgnoreCase) != true)
             return fields;
-        if (request.ContentLength is not <= LargestForm)
+        if (request.ContentLength is not <= MaxFormBytes)
         {
             // Whoever is still sending would not read the answer.
             await request.Body.CopyToAsync(Stream.Null);

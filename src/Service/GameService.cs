@@ -11,23 +11,23 @@ public sealed class ServiceSettings
 
     /// <summary>The folder of the files that designers edit.</summary>
     public required string ContentFolder { get; init; }
-    public required Keys Keys { get; init; }
+    public required ServerKeys Keys { get; init; }
 
     /// <summary>Those before them, and how long they are good.</summary>
-    public (Keys Keys, DateTime Until)? Former { get; init; }
+    public (ServerKeys Keys, DateTime Until)? FormerKeys { get; init; }
 
     /// <summary>Local time; rounds and seasons begin at midnight.</summary>
     public required Func<DateTime> Now { get; init; }
 
     /// <summary>Hears one line for each request that was refused, without names and secrets.</summary>
     public Action<string> Log { get; init; } = static _ => { };
-    public Random Chance { get; init; } = new();
+    public Random Random { get; init; } = new();
 
     /// <summary>Those that open the service now.</summary>
-    internal Keys[] GoodKeys => Former is var (keys, until) && Now() < until ? [Keys, keys] : [Keys];
+    internal ServerKeys[] ValidKeys => FormerKeys is var (keys, until) && Now() < until ? [Keys, keys] : [Keys];
 
     /// <summary>What operators may change: their own file beside the accounts, which no update touches, or else the one that came with the server.</summary>
-    internal string Operators(string file) =>
+    internal string GetOperatorFile(string file) =>
         Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var own && File.Exists(own)
             ? own
             : Path.Combine(ContentFolder, "server", file);
@@ -38,9 +38,9 @@ public sealed class ServiceSettings
     };
 
     /// <summary>What such a file holds. A slip in it is an <see cref="InvalidDataException"/> that names the place.</summary>
-    internal T Operators<T>(string file)
+    internal T GetOperatorFile<T>(string file)
     {
-        var path = Operators(file);
+        var path = GetOperatorFile(file);
         try
         {
             return JsonSerializer.Deserialize<T>(File.ReadAllText(path), whole)
@@ -58,27 +58,27 @@ public sealed class ServiceSettings
 /// </summary>
 public sealed class GameService : IDisposable
 {
-    public const string Folder = "/GameService2/";
+    public const string PathPrefix = "/GameService2/";
 
     /// <summary>Reads a request on the caller's thread and then works on the tables.</summary>
-    delegate Task<string> Desk(Form form);
+    delegate Task<string> RequestHandler(RequestFields form);
 
     readonly ServiceSettings settings;
-    readonly Ledger ledger;
-    readonly Dictionary<string, Desk> desks;
-    readonly LiveDesk live;
-    readonly Upkeep upkeep;
+    readonly ServiceDatabase ledger;
+    readonly Dictionary<string, RequestHandler> handlers;
+    readonly LiveRequests live;
+    readonly DailyCleanup upkeep;
     readonly Rivals rivals;
     readonly Seasons seasons;
-    readonly OperatorsValues values;
+    readonly RemoteSettingsLoader values;
 
     public GameService(ServiceSettings settings)
     {
         this.settings = settings;
         ledger = new(settings.DataFile, settings.Log);
         var design = new Catalogue(settings.ContentFolder);
-        var reach = new Reach(design);
-        var fighters = new Fighters(design);
+        var reach = new DesignLimits(design);
+        var fighters = new TeamStrength(design);
         rivals = new(settings);
         seasons = new(settings);
         values = new(settings);
@@ -95,38 +95,38 @@ public sealed class GameService : IDisposable
             settings,
             seasons,
             standings,
-            new(ledger, standings, teams, new(design, fighters, reach, settings.Chance), fighters, settings.Chance)
+            new(ledger, standings, teams, new(design, fighters, reach, settings.Random), fighters, settings.Random)
         );
         var endless = new EndlessRounds(settings);
         live = new(arena, settings);
         upkeep = new(ledger, settings, boss);
-        desks = new()
+        handlers = new()
         {
             ["SynFacebookServlet"] = accounts.LogIn,
-            ["ChallengeDevice"] = accounts.Challenge,
-            ["ResourceCheckServlet"] = new Gifts(ledger, seasons).HandOut,
-            ["PostbackInviteUser"] = invitations.Note,
+            ["ChallengeDevice"] = accounts.LogInDevice,
+            ["ResourceCheckServlet"] = new Gifts(ledger, seasons).SendGifts,
+            ["PostbackInviteUser"] = invitations.Record,
             ["SetConfigServlet"] = cloud.Store,
             ["GetConfigServlet"] = cloud.Fetch,
-            ["GetTopUserServlet"] = scores.Top,
-            ["UpUserPointServlet"] = scores.Post,
-            ["EndLessServlet"] = endless.Prizes,
-            ["BossEventServlet"] = boss.State,
-            ["BossEventUpServlet"] = boss.Post,
-            ["PvpGetSeasonServlet"] = arena.Season,
-            ["PvpOpponentMatching"] = arena.Match,
-            ["PvpUpdateMatchResult"] = arena.Finish,
-            ["RemoteSettingsServlet"] = values.Tell,
+            ["GetTopUserServlet"] = scores.GetTop,
+            ["UpUserPointServlet"] = scores.PostScore,
+            ["EndLessServlet"] = endless.GetPrizes,
+            ["BossEventServlet"] = boss.GetState,
+            ["BossEventUpServlet"] = boss.PostDamage,
+            ["PvpGetSeasonServlet"] = arena.GetSeason,
+            ["PvpOpponentMatching"] = arena.FindMatch,
+            ["PvpUpdateMatchResult"] = arena.FinishMatch,
+            ["RemoteSettingsServlet"] = values.GetValues,
             // The store keeps its own books of what was paid.
             ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
         };
     }
 
     /// <summary>Opens the file now instead of with the first request. One that can't be used is an exception.</summary>
-    public Task Open() => ledger.Do(static _ => true);
+    public Task Open() => ledger.Execute(static _ => true);
 
     /// <summary>Reads now all that operators may have changed, so that a slip shows before anybody plays.</summary>
-    public void ReadOperatorsFiles()
+    public void LoadOperatorFiles()
     {
         rivals.Read();
         seasons.Read();
@@ -134,7 +134,7 @@ public sealed class GameService : IDisposable
     }
 
     /// <summary>Whether this address belongs to the game; a "?" behind it does no harm.</summary>
-    public bool Knows([NotNullWhen(true)] string? path) => Find(path) != null;
+    public bool HandlesPath([NotNullWhen(true)] string? path) => FindRequestName(path) != null;
 
     /// <summary>
     /// The reply to a request. Bad input gets its status, never an exception. Any thread may call it; what the reply
@@ -147,17 +147,17 @@ public sealed class GameService : IDisposable
         CancellationToken gone = default
     )
     {
-        if (Find(path) is not { } name)
+        if (FindRequestName(path) is not { } name)
             return Refuse("An unknown address", Reply.Failed, "no such request");
         try
         {
-            upkeep.Look();
-            return await desks[name](new(fields, settings.GoodKeys, gone)).ConfigureAwait(false);
+            upkeep.RunIfDue();
+            return await handlers[name](new(fields, settings.ValidKeys, gone)).ConfigureAwait(false);
         }
         catch (WrongKeys refusal)
         {
             Refuse(name, refusal.Status, refusal.Message);
-            return Reply.OtherKeys;
+            return Reply.WrongKeysReply;
         }
         catch (Refusal refusal)
         {
@@ -166,7 +166,7 @@ public sealed class GameService : IDisposable
         // One player's trouble must not become the server's, and the server's no verdict: the game asks again later.
         catch (Exception e)
         {
-            return Refuse(name, Reply.PutOff, $"{e.GetType().Name}: {e.Message}");
+            return Refuse(name, Reply.RetryLater, $"{e.GetType().Name}: {e.Message}");
         }
     }
 
@@ -183,11 +183,11 @@ public sealed class GameService : IDisposable
         return Reply.Status(status);
     }
 
-    string? Find(string? path)
+    string? FindRequestName(string? path)
     {
-        if (path == null || !path.StartsWith(Folder, StringComparison.Ordinal))
+        if (path == null || !path.StartsWith(PathPrefix, StringComparison.Ordinal))
             return null;
-        var name = path[Folder.Length..].TrimEnd('?');
-        return desks.ContainsKey(name) ? name : null;
+        var name = path[PathPrefix.Length..].TrimEnd('?');
+        return handlers.ContainsKey(name) ? name : null;
     }
 }

@@ -11,10 +11,10 @@ static class Reply
     public const int Failed = 1;
 
     /// <summary>Nothing can be taken now: the game asks again later.</summary>
-    public const int PutOff = 99;
+    public const int RetryLater = 99;
 
     /// <summary>Early games see a server that can take nothing now, and keep what they wanted to tell. Later ones tell the player.</summary>
-    public const string OtherKeys = """{"status":99,"keys":"other"}""";
+    public const string WrongKeysReply = """{"status":99,"keys":"other"}""";
 
     static readonly string done = """{"status":0}""";
     static readonly JsonSerializerOptions options = new()
@@ -26,11 +26,11 @@ static class Reply
     public static string Status(int status) =>
         status == Done ? done : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
 
-    public static string Of(object members) => JsonSerializer.Serialize(members, options);
+    public static string Serialize(object members) => JsonSerializer.Serialize(members, options);
 }
 
 /// <summary>The game has other keys than this server.</summary>
-sealed class WrongKeys() : Refusal("signed with other keys", Reply.PutOff);
+sealed class WrongKeys() : Refusal("signed with other keys", Reply.RetryLater);
 
 /// <summary>A request that gets no more than a status.</summary>
 /// <param name="reason">For the log: it names no value of the request.</param>

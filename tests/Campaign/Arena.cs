@@ -193,7 +193,7 @@ sealed class Arena(int seed, int level)
             );
     }
 
-    static double Strength(PvpTeam team) => team.Worth is var (damage, blood) ? damage * blood : 0;
+    static double Strength(PvpTeam team) => team.MatchmakingStrength is var (damage, blood) ? damage * blood : 0;
 
     PvpTeam Like(PvpTeam mine, Random random)
     {

@@ -16,18 +16,18 @@ static class Armoury
             var gun in Game.lisItemWeaponModel.listItemModel.OrderBy(static gun => (gun.gameItemType, gun.weaponType))
         )
         {
-            Daily.Guns = [.. Enumerable.Repeat(gun.itemID, Purse.Team.Count())];
-            Daily.Arm(Purse.Team);
-            foreach (var hero in Purse.Team)
-                Daily.Improve(HeroItems.Worn(hero, ItemType.Weapon)!, star);
+            Daily.Guns = [.. Enumerable.Repeat(gun.itemID, BalanceWatcher.Team.Count())];
+            Daily.Arm(BalanceWatcher.Team);
+            foreach (var hero in BalanceWatcher.Team)
+                Daily.Improve(HeroEquipment.FindEquipped(hero, ItemType.Weapon)!, star);
             var worth = new Endurance(from, Team);
             Console.WriteLine(
                 Columns,
                 gun.itemID,
-                Texts.Of(gun.name),
+                Texts.Localize(gun.name),
                 gun.weaponType,
                 gun.gameItemType,
-                HeroItems.Worn(Purse.Team.First(), ItemType.Weapon)!.GetItemCP(),
+                HeroEquipment.FindEquipped(BalanceWatcher.Team.First(), ItemType.Weapon)!.GetItemCP(),
                 $"{worth.Strength:0}",
                 $"{100 * worth.Life:0}"
             );
@@ -42,30 +42,30 @@ static class Armoury
             if (Owned.GetMainHeroWithId(id) is null)
                 GameItemManager.GetInstance().UnlockMainHero(id, 1, 0);
         var star = Owned.listMainCharacter.listCharacters.Max(static hero => hero.evolutionLevel);
-        var lessons = Purse.Team.First().skillList[0].level;
+        var lessons = BalanceWatcher.Team.First().skillList[0].level;
         foreach (var id in all)
         {
-            for (var place = 0; place < Squad.Places; place++)
+            for (var place = 0; place < Squad.SlotCount; place++)
                 Squad.Set(place, place == 0 ? id : 0);
-            var hero = Purse.Team.Single();
+            var hero = BalanceWatcher.Team.Single();
             foreach (var slot in (ItemType[])[ItemType.Armor, ItemType.Artifact])
-                if (HeroItems.Worn(hero, slot) is { } worn)
-                    HeroItems.LayDown(worn);
-            Daily.Help(Purse.Team, star);
-            foreach (var skill in hero.skillList.Where(skill => HeroUpgrade.Knows(hero, skill)))
+                if (HeroEquipment.FindEquipped(hero, slot) is { } worn)
+                    HeroEquipment.Unequip(worn);
+            Daily.Help(BalanceWatcher.Team, star);
+            foreach (var skill in hero.skillList.Where(skill => HeroUpgrade.IsUnlocked(hero, skill)))
                 Daily.Teach(hero, skill, lessons);
             foreach (var gun in Daily.Collection(GameItemsType.Rare))
                 Daily.Improve(gun, Daily.WeaponStar(0));
-            if (HeroItems.Better(hero, ItemType.Weapon) is { } better)
-                HeroItems.Wear(hero, better);
+            if (HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { } better)
+                HeroEquipment.Equip(hero, better);
             var worth = new Endurance(from, Alone);
             Console.WriteLine(
                 Columns,
                 id,
-                Texts.Of(hero.name),
+                Texts.Localize(hero.name),
                 hero.characterTypes,
-                HeroItems.Worn(hero, ItemType.Weapon)!.itemID,
-                CombatPower.Of(hero),
+                HeroEquipment.FindEquipped(hero, ItemType.Weapon)!.itemID,
+                CombatPower.Calculate(hero),
                 $"{worth.Strength:0}",
                 $"{100 * worth.Life:0.0}"
             );

@@ -19,13 +19,13 @@ static class Beginning
         otherHero = 3 - firstHero;
         // Time stands until somebody has done what a lesson asks for.
         foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
-            SeenFeatures.Introduce(known);
+            SeenFeatures.MarkIntroduced(known);
         for (var number = 1; number < level; number++)
         {
-            Win(StagePlace.Of(number));
-            Purse.Spend();
+            Win(StageId.FromNumber(number));
+            BalanceWatcher.Spend();
         }
-        var next = StagePlace.Next;
+        var next = StageId.NextToPlay;
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(next.Zone, next.Stage) is null)
             stages.UnlockStage(next.Zone, next.Stage);
@@ -35,33 +35,33 @@ static class Beginning
     public static void Keep()
     {
         // The hero is chosen already.
-        ChoseHeroUI.Chosen.Value = true;
+        ChoseHeroUI.HasChosen.Value = true;
         PlayerManager.GetInstance().SavePlayerData();
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
     }
 
-    public static void Win(StagePlace place)
+    public static void Win(StageId place)
     {
         var me = Player;
         var level = MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!;
         var stage = Star(place);
-        StageWin.Advance(me, stage);
+        StageWin.AdvanceProgress(me, stage);
         me.Tutorial = 9;
         me.IncreaseMoney(place.Coins, CurrencySource.EndCampaign);
-        me.IncreaseScrap(place.Scrap * 1.1 + LeftScrap.Behind(level), CurrencySource.EndCampaign);
+        me.IncreaseScrap(place.Scrap * 1.1 + MissedScrap.GetBehindBoss(level), CurrencySource.EndCampaign);
         me.IncreaseDiamond(Gems, CurrencySource.EndCampaign);
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, level.treasureKey);
-        Reward.Give(StageWin.Gift(level), CurrencySource.EndCampaign);
+        Reward.Give(StageWin.GetStageGift(level), CurrencySource.EndCampaign);
         if (level.heroID > 0)
             Give(BonusItems.BonusItemType.MainHero, level.heroID);
         if (place.Number == UziStage)
             Give(BonusItems.BonusItemType.ItemWeapon, Uzi);
-        if (place.Number == StagePlace.StagesOfZone)
+        if (place.Number == StageId.StagesPerZone)
             Give(BonusItems.BonusItemType.MainHero, otherHero);
     }
 
     /// <summary>Two stars, and three on every second stage.</summary>
-    public static GameStageDBModel Star(StagePlace place)
+    public static GameStageDBModel Star(StageId place)
     {
         var stages = GameStageManager.GetInstance();
         var stage =

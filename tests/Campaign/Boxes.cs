@@ -20,28 +20,28 @@ static class Boxes
     /// <param name="patient">He comes back until none is left.</param>
     public static void OpenFree(bool patient)
     {
-        if (!Opens.IsOpen(Feature.Shop))
+        if (!Features.IsUnlocked(Feature.Shop))
             return;
         foreach (var box in All)
             for (; FreeBoxes.Left(box.id) > 0 && (patient || FreeBoxes.IsReady(box.id)); Draw(box))
             {
-                AntiCheatManager.Awake(FreeBoxes.Pause(box.id));
-                FreeBoxes.Count(box);
+                AntiCheatManager.AddSleepTime(FreeBoxes.GetSecondsUntilNext(box.id));
+                FreeBoxes.UseFreeOpening(box);
             }
     }
 
     public static void OpenAll()
     {
-        if (!Opens.IsOpen(Feature.Shop))
+        if (!Features.IsUnlocked(Feature.Shop))
             return;
         OpenFree(patient: false);
         foreach (var box in All)
             for (; Keys.GetTreasureKey(box.id) > 0; Keys.SetTreasureKey(box.id, Keys.GetTreasureKey(box.id) - 1))
                 Open(box);
         while (
-            !Purse.Without.Contains("gems")
+            !BalanceWatcher.Without.Contains("gems")
             && All.Find(static box => box.id == Best) is { } best
-            && Player.diamond - Purse.SavedGems >= best.x1Gem
+            && Player.diamond - BalanceWatcher.SavedGems >= best.x1Gem
         )
         {
             Player.DecreaseDiamond(best.x1Gem, CurrencySpendSource.BuyTreasuare);
@@ -58,6 +58,6 @@ static class Boxes
     static void Draw(TreaSureModel box)
     {
         if (box.GetItemLootBox() is { } prize)
-            Reward.Give([Reward.Of(prize)], CurrencySource.Other);
+            Reward.Give([Reward.From(prize)], CurrencySource.Other);
     }
 }

@@ -13,33 +13,33 @@ static class Calendar
 
     public static void Live()
     {
-        for (; today <= (StagePlace.Next.Number - 1) / StagesADay; today++)
+        for (; today <= (StageId.NextToPlay.Number - 1) / StagesADay; today++)
         {
             EndDay();
             Spend();
             Outings.Go(today);
         }
         // These open in the middle of the first day.
-        DailyGifts.Take();
+        DailyGifts.Claim();
         Present();
-        while (Opens.IsOpen(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest)
-            GameItemManager.TakeQuestReward(isDaily: false, quest.Step, quest.Quest.id);
+        while (Features.IsUnlocked(Feature.Quests) && QuestBook.Story.FirstOrDefault() is { IsReady: true } quest)
+            GameItemManager.GiveQuestReward(isDaily: false, quest.Step, quest.Quest.id);
         Boxes.OpenAll();
     }
 
     /// <summary>The events of the day pay for what was done in its battles.</summary>
     static void EndDay()
     {
-        if (Opens.IsOpen(Feature.DailyEvents))
+        if (Features.IsUnlocked(Feature.DailyEvents))
         {
             DailyEventManager.GetInstance().CheckDailyEvent();
             foreach (var goal in DailyEventManager.GetInstance().listDailyEventModel)
                 DailyEventManager.GetInstance().Claim(goal);
         }
         Boxes.OpenFree(patient: true);
-        Player.BeginFreeBoxes();
+        Player.ResetFreeBoxes();
         LoginDBAccess.SetLoginClaim(true);
-        PlayerValues.Instance.EndDay();
+        PlayerValues.Instance.ClearDaily();
         PlayerManager.GetInstance().ResetDailyQuest();
     }
 
@@ -47,21 +47,21 @@ static class Calendar
     static void Present()
     {
         foreach (
-            var opening in Opens.All.Where(static one =>
-                one.Gift is not null && Opens.IsOpen(one.Feature) && !SeenFeatures.IsIntroduced(one.Feature)
+            var opening in Features.All.Where(static one =>
+                one.Gift is not null && Features.IsUnlocked(one.Feature) && !SeenFeatures.IsIntroduced(one.Feature)
             )
         )
         {
-            SeenFeatures.Introduce(opening.Feature);
-            Reward.Give([Reward.Of(opening.Gift!)], CurrencySource.Other);
+            SeenFeatures.MarkIntroduced(opening.Feature);
+            Reward.Give([Reward.From(opening.Gift!)], CurrencySource.Other);
         }
-        if (Opens.IsOpen(Feature.Workshop))
-            TutorialCraftControl.GiveFirst();
+        if (Features.IsUnlocked(Feature.Workshop))
+            TutorialCraftControl.GiveFirstRecipe();
     }
 
     static void Spend()
     {
-        if (Opens.IsOpen(Feature.Quests))
+        if (Features.IsUnlocked(Feature.Quests))
             Reward.Give(
                 QuestBook
                     .Daily.SelectMany(static quest => quest.Quest.listQuestType)
@@ -70,9 +70,9 @@ static class Calendar
                     .Concat(DailyChests.All.Select(static chest => chest.Gift)),
                 CurrencySource.DailyQuest
             );
-        if (!Opens.IsOpen(Feature.CityTax))
+        if (!Features.IsUnlocked(Feature.CityTax))
             return;
-        foreach (var city in Cities.Open)
+        foreach (var city in Cities.PayingCities)
             Collect(city);
     }
 
@@ -88,7 +88,7 @@ static class Calendar
         Cities.ClaimDaily(city, 1);
         for (var time = 0; time < TaxesADay; time++)
         {
-            row.lastTimeClaimBonus = SavedDate.Text(Now.AddMinutes(-CityTaxManager.LongestTax));
+            row.lastTimeClaimBonus = SavedDate.Format(Now.AddMinutes(-CityTaxManager.MaxTaxMinutes));
             Cities.ClaimTax(1, city);
         }
     }

@@ -30,7 +30,7 @@ static class Daily
     /// <summary>What the team carries when luck must not count: a rifle, a machine pistol, a shotgun and a launcher.</summary>
     public static int[] Guns { get; set; } = [8, 5, 7, 9];
 
-    static int Stage => Player.stageID + StagePlace.StagesOfZone * (Player.zoneID - 1) + 1;
+    static int Stage => Player.stageID + StageId.StagesPerZone * (Player.zoneID - 1) + 1;
 
     public static void Welcome()
     {
@@ -49,7 +49,10 @@ static class Daily
         foreach (var (place, hero) in team.Index())
         {
             while ((hero.level < usual || hero.evolutionLevel < heroStar) && Raise(hero)) { }
-            if (WeaponStar(place) is > 1 and var star && HeroItems.Worn(hero, ItemType.Weapon) is { } weapon)
+            if (
+                WeaponStar(place) is > 1 and var star
+                && HeroEquipment.FindEquipped(hero, ItemType.Weapon) is { } weapon
+            )
                 Improve(weapon, star);
         }
     }
@@ -59,11 +62,11 @@ static class Daily
     {
         foreach (var (hero, id) in team.OrderBy(static hero => hero.charID).Zip(Stage > 5 ? Guns : firstGuns))
         {
-            if (HeroItems.Worn(hero, ItemType.Weapon)?.itemID == id)
+            if (HeroEquipment.FindEquipped(hero, ItemType.Weapon)?.itemID == id)
                 continue;
-            if (!Weapons.Exists(item => item.itemID == id && !item.IsCarried))
+            if (!Weapons.Exists(item => item.itemID == id && !item.IsEquipped))
                 Beginning.Give(BonusItems.BonusItemType.ItemWeapon, id);
-            HeroItems.Wear(hero, Weapons.Find(item => item.itemID == id && !item.IsCarried)!);
+            HeroEquipment.Equip(hero, Weapons.Find(item => item.itemID == id && !item.IsEquipped)!);
         }
     }
 
@@ -74,7 +77,7 @@ static class Daily
         {
             Player.IncreaseMoney((double)skill.goldUpgrade * skill.level, CurrencySource.Other);
             Player.IncreaseDiamond(skill.gemUpgrade, CurrencySource.Other);
-            if (HeroUpgrade.Upgrade(hero, skill) != Refusal.None)
+            if (HeroUpgrade.Upgrade(hero, skill) != UpgradeRefusal.None)
                 return;
         }
     }
@@ -84,11 +87,11 @@ static class Daily
     {
         foreach (
             var gun in Game.lisItemWeaponModel.listItemModel.Where(gun =>
-                gun.gameItemType == rarity && !Weapons.Exists(own => own.itemID == gun.itemID && !own.IsCarried)
+                gun.gameItemType == rarity && !Weapons.Exists(own => own.itemID == gun.itemID && !own.IsEquipped)
             )
         )
             Beginning.Give(BonusItems.BonusItemType.ItemWeapon, gun.itemID);
-        return Weapons.FindAll(own => own.gameItemType == rarity && !own.IsCarried);
+        return Weapons.FindAll(own => own.gameItemType == rarity && !own.IsEquipped);
     }
 
     static List<ItemModel> Weapons =>
@@ -98,10 +101,10 @@ static class Daily
     {
         if (weapon.evolutionLevel < star)
             ItemFusion.Evolve(weapon, star, []);
-        while (weapon.evolutionLevel == star && !weapon.IsTopLevel)
+        while (weapon.evolutionLevel == star && !weapon.IsMaxLevel)
         {
-            Player.IncreaseScrap(weapon.NextPrice, CurrencySource.Other);
-            if (ItemUpgrade.ForScrap(weapon) is not null)
+            Player.IncreaseScrap(weapon.NextLevelPrice, CurrencySource.Other);
+            if (ItemUpgrade.LevelUpWithScrap(weapon) is not null)
                 return;
         }
     }
@@ -117,17 +120,17 @@ static class Daily
 
     static bool Raise(CharacterModel hero)
     {
-        if (HeroUpgrade.IsFull(hero) || hero.level >= Usual(Stage, levels))
+        if (HeroUpgrade.IsMaxLevel(hero) || hero.level >= Usual(Stage, levels))
         {
-            if (HeroUpgrade.Next(hero) is not { } star)
+            if (HeroUpgrade.FindNextEvolution(hero) is not { } star)
                 return false;
             DevuriSaveGameManager.instance.AddHeroCard(
-                Math.Max(0, star.numbCardEvolution - HeroUpgrade.Cards(hero)),
+                Math.Max(0, star.numbCardEvolution - HeroUpgrade.GetCardCount(hero)),
                 hero.charID
             );
             return HeroUpgrade.Evolve(hero);
         }
-        Player.IncreaseMoney(HeroUpgrade.Price(hero), CurrencySource.Other);
-        return HeroUpgrade.ForCoins(hero) == Refusal.None;
+        Player.IncreaseMoney(HeroUpgrade.GetLevelPrice(hero), CurrencySource.Other);
+        return HeroUpgrade.LevelUpWithCoins(hero) == UpgradeRefusal.None;
     }
 }

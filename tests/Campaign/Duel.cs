@@ -11,10 +11,10 @@ sealed class Duel
         var fight = new PvpFight(mine, rival, seed);
         for (var (leader, second) = (0, 0); fight.gameStatus == GameStatus.Play; fight.Advance())
         {
-            if (fight.Seconds < second)
+            if (fight.ElapsedSeconds < second)
                 continue;
             second++;
-            var ahead = Left(fight.Mine) - Left(fight.Rivals);
+            var ahead = Left(fight.PlayerTeam) - Left(fight.RivalTeam);
             if (Math.Abs(ahead) < Lead || Math.Sign(ahead) == leader)
                 continue;
             if (leader != 0)
@@ -22,7 +22,7 @@ sealed class Duel
             leader = Math.Sign(ahead);
         }
         Won = fight.gameStatus == GameStatus.Win;
-        Seconds = fight.Seconds;
+        Seconds = fight.ElapsedSeconds;
     }
 
     public bool Won { get; }

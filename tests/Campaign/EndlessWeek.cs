@@ -16,11 +16,11 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     /// <summary>The kilometre to which the player buys a shortcut on the first day, if any.</summary>
     public int Jump { get; init; }
 
-    static EndlessDBModel Run => EndlessRun.Row;
+    static EndlessDBModel Run => EndlessRun.SavedRun;
 
     public int Play(int days)
     {
-        Device.NetworkOn = true;
+        Device.NetworkOverride = true;
         Console.WriteLine(
             Columns,
             "day",
@@ -77,12 +77,12 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
     /// <summary>Takes what waits at home.</summary>
     static int Rest()
     {
-        EndlessRound.Check();
+        EndlessRound.CheckForEnd();
         if (EndlessRound.IsOver)
             EndlessRound.Claim();
-        var away = EndlessAway.Look();
+        var away = EndlessOfflineProgress.FindPending();
         away?.Claim();
-        if (EndlessRun.MayPrestige)
+        if (EndlessRun.CanPrestige)
             EndlessRun.Prestige();
         return away?.Kilometres ?? 0;
     }
@@ -93,10 +93,10 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
         var falls = 0;
         var km = Run.numbKm;
         var held = Player.token;
-        Scenes.Open(GameDataManager.EndlessScene);
-        for (var end = Time.Real + seconds; Time.Real < end; steps++)
+        Scenes.LoadNow(GameDataManager.EndlessScene);
+        for (var end = Time.RealNow + seconds; Time.RealNow < end; steps++)
         {
-            Stage.Step(Frame);
+            Engine.Step(Frame);
             if (PopupManager.Top is PopupSkipLevelControl)
                 Answer();
             else
@@ -105,7 +105,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
             if (steps % 60 != 0)
                 continue;
             // Offers come only to who is there.
-            Input.Point(new(steps % 100, 0));
+            Input.MovePointer(new(steps % 100, 0));
             tokens += Math.Max(0, Player.token - held);
             Answer();
             Raise();
@@ -114,7 +114,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
                 falls++;
             km = Run.numbKm;
         }
-        Scenes.Open("TrialScene");
+        Scenes.LoadNow("TrialScene");
         return (tokens, falls);
     }
 
@@ -130,7 +130,7 @@ sealed class EndlessWeek(Skilled skilled, int minutes)
 
     static void Raise()
     {
-        if (Stage.Find<BattleHud>() is not { Upgrades: var page })
+        if (Engine.Find<BattleHud>() is not { Upgrades: var page })
             return;
         while (
             page

@@ -30,8 +30,8 @@ sealed class Endurance
 
     Fight Try(int stage)
     {
-        Chance.Seed(Seed);
-        var place = StagePlace.Of(stage);
+        GameRandom.Seed(Seed);
+        var place = StageId.FromNumber(stage);
         var entry = Game.listLevelSave.GetLevel(place.Zone, place.Stage)!;
         var level = MapManager.GetInstance().GetLevel(entry)!;
         var usual = level.levelBloodFactor;

@@ -22,7 +22,7 @@ sealed class EventWeek(Skilled skilled)
                         : paid.MaxBy(static tier => tier.Value).Key
                 );
             Console.WriteLine($"     {MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())} boss points held");
-            Purse.Spend();
+            BalanceWatcher.Spend();
         }
         return 0;
     }
@@ -32,12 +32,12 @@ sealed class EventWeek(Skilled skilled)
         var before = BossPointDBAssetData.GetBossPoint();
         var hand = new Hand(skilled);
         BattleMode.Current = new BossEventMode(tier);
-        Scenes.Open(BossEventMode.EventScene);
+        Scenes.LoadNow(BossEventMode.EventScene);
         var last = 0.0;
         var life = 0.0;
         while (PopupManager.Top is not BossEventEndUI)
         {
-            Stage.Step(Frame);
+            Engine.Step(Frame);
             hand.Act();
             last = BossWaveManager.Instance?.listEnemy.FirstOrDefault()?._curEnemy?.damage ?? last;
             life = CastleIngameController.GetInstance()?.blood ?? life;
@@ -56,6 +56,6 @@ sealed class EventWeek(Skilled skilled)
             $"{life / last:0} blows"
         );
         paid[tier] = BossPointDBAssetData.GetBossPoint() - before;
-        Scenes.Open("TrialScene");
+        Scenes.LoadNow("TrialScene");
     }
 }

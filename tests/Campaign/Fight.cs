@@ -27,8 +27,8 @@ sealed class Fight
     {
         var before = Player.money;
         BattleMode.Current = new CampaignMode(stage);
-        Scenes.Open(Game.GetGameplaySceneName());
-        Stage.Step(frame);
+        Scenes.LoadNow(Game.GetGameplaySceneName());
+        Engine.Step(frame);
         var battle = GamePlayController.instance!;
         var castle = CastleIngameController.GetInstance()!;
         var hand = new Hand(skilled);
@@ -42,15 +42,15 @@ sealed class Fight
                 Others += enemy.startBlood;
             Road.Fall(enemy);
         }
-        var latest = Time.Real + Longest;
-        for (var watching = false; battle.gameStatus is not (GameStatus.Win or GameStatus.GameOver); Stage.Step(frame))
+        var latest = Time.RealNow + Longest;
+        for (var watching = false; battle.gameStatus is not (GameStatus.Win or GameStatus.GameOver); Engine.Step(frame))
         {
             if (!watching && EnemyWaveManager.Instance is { } waves)
             {
                 waves.OnEnemyKill += Count;
                 watching = true;
             }
-            if (Time.Real > latest)
+            if (Time.RealNow > latest)
                 throw new InvalidOperationException(
                     $"Stage {stage.zoneID}-{stage.id} does not end: {battle.gameStatus}, enemies {string.Join(", ", EnemyWaveManager.Instance?.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} {enemy.enemyStatus} with {enemy.blood:0}") ?? [])}, wave {EnemyWaveManager.Instance?.curWave}, {PopupManager.Top} at speed {Time.Scale}."
                 );
@@ -74,8 +74,8 @@ sealed class Fight
         Castle = castle.blood * (1 + castle.castleArmor * 0.005);
         if (killed > 0)
             Others /= killed;
-        Stars = Won ? StageWin.StarsFor((float)CastleLeft * 100) : 0;
-        Stage.Play(1);
+        Stars = Won ? StageWin.GetStars((float)CastleLeft * 100) : 0;
+        Engine.Play(1);
         Coins = Player.money - before;
     }
 }

@@ -7,17 +7,20 @@ static class Gunners
     const double Change = 0.03;
 
     public static Wish? Wish =>
-        CannonUpgrade.Next is { } next && CannonUpgrade.IsOpen(next)
+        CannonUpgrade.NextToUnlock is { } next && CannonUpgrade.IsStageReached(next)
             ? new(next.unlockCoins, next.unlockGem, () => CannonUpgrade.Unlock(next))
             : null;
 
-    public static IEnumerable<(double Price, Func<Refusal> Buy)> Levels =>
+    public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> Levels =>
         CannonManager
             .GetInstance()
             .listCannonModel.Where(static cannon =>
-                cannon.isUnlock && CannonUpgrade.Price(cannon) <= StagePlace.Next.Coins * Change
+                cannon.isUnlock && CannonUpgrade.GetLevelPrice(cannon) <= StageId.NextToPlay.Coins * Change
             )
             .Select(static cannon =>
-                (CannonUpgrade.Price(cannon), (Func<Refusal>)(() => CannonUpgrade.RaiseForCoins(cannon)))
+                (
+                    CannonUpgrade.GetLevelPrice(cannon),
+                    (Func<UpgradeRefusal>)(() => CannonUpgrade.LevelUpWithCoins(cannon))
+                )
             );
 }

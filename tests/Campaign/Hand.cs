@@ -59,12 +59,12 @@ sealed class Hand(Skilled skilled)
         // A crate's prizes hold the battle until they are taken, and so do an offer that the finger met by chance and a lesson.
         if (Time.Scale == 0)
         {
-            if (Stage.Find<AirdropClaimControl>() is { } crate)
+            if (Engine.Find<AirdropClaimControl>() is { } crate)
                 crate.ClaimAction();
             else if (PopupManager.Top is { } popup)
                 popup.OnBack();
             else if (
-                Stage
+                Engine
                     .FindAll<Button>()
                     .FirstOrDefault(static button => button.Text == "battle_skip" && button.ActiveInHierarchy) is
                 { } skip
@@ -91,10 +91,11 @@ sealed class Hand(Skilled skilled)
         if (CastleIngameController.GetInstance()!.GetBloodPecent() >= need)
             return false;
         if (
-            Stage
+            Engine
                 .FindAll<SupplyButton>()
                 .Where(static button =>
-                    rescues.Contains(button.Item.skillID) && button.Item is { Locked: false, Stock: > 0, Cover: 0 }
+                    rescues.Contains(button.Item.skillID)
+                    && button.Item is { IsLocked: false, Stock: > 0, CooldownShare: 0 }
                 )
                 .MinBy(static button => button.Item.skillID)
             is not { } button
@@ -114,12 +115,12 @@ sealed class Hand(Skilled skilled)
         if (!crowded)
             return false;
         // Any of them: one that can't be used at the moment must not keep the others waiting.
-        if (Stage.FindAll<AllySkillSign>().FirstOrDefault() is { } ally)
+        if (Engine.FindAll<AllySkillIcon>().FirstOrDefault() is { } ally)
         {
             Input.Tap(ally.Node);
             return true;
         }
-        var ready = Stage
+        var ready = Engine
             .FindAll<SkillInGameControl>()
             .Where(skill =>
                 skill is { readyToUsed: true, isUsedSkill: false, curSkill.Kind: not SkillKind.Passive }
@@ -128,7 +129,7 @@ sealed class Hand(Skilled skilled)
             .ToList();
         if (ready.Count == 0)
             return false;
-        var chosen = ready[Chance.Range(0, ready.Count)];
+        var chosen = ready[GameRandom.Range(0, ready.Count)];
         if (chosen.curSkill!.skillTypes is not (SkillType.Line or SkillType.CycleAoe))
             Input.Tap(chosen.Node);
         else
@@ -148,9 +149,9 @@ sealed class Hand(Skilled skilled)
 
     static void Drag(Node from, Enemy to, Vector2 beside)
     {
-        Input.Press(from.OnScreen(((Widget)from).Size / 2));
-        Input.Move((to.Middle() - beside).OnScreen());
-        Input.Release((to.Middle() - beside).OnScreen());
+        Input.Press(from.PointToScreen(((Widget)from).Size / 2));
+        Input.Move((to.GetCentre() - beside).OnScreen());
+        Input.Release((to.GetCentre() - beside).OnScreen());
     }
 
     void Hold(List<Enemy> near)
@@ -164,7 +165,7 @@ sealed class Hand(Skilled skilled)
         if (target is null)
             return;
         letGo = Time.Now + pace.Hold;
-        Input.Press(target.Middle().OnScreen());
+        Input.Press(target.GetCentre().OnScreen());
     }
 
     /// <summary>
@@ -199,10 +200,10 @@ sealed class Hand(Skilled skilled)
             target = Thickest(ListEnemyOnRange.instance!.listEnemy);
         if (target.IsLive() && Time.Now < letGo && !(skilled == Skilled.Good && IsNeeded()))
         {
-            Input.Move(target.Middle().OnScreen());
+            Input.Move(target.GetCentre().OnScreen());
             return;
         }
-        Input.Release(Input.Touches.FirstOrDefault()?.At ?? default);
+        Input.Release(Input.Touches.FirstOrDefault()?.Position ?? default);
         target = null;
         nextHold = Time.Now + pace.Pause;
     }
@@ -210,5 +211,5 @@ sealed class Hand(Skilled skilled)
 
 static class Glass
 {
-    public static Vector2 OnScreen(this Vector2 place) => Vector2.Transform(place, Camera.Main!.ToScreen);
+    public static Vector2 OnScreen(this Vector2 place) => Vector2.Transform(place, Camera.Main!.ScreenTransform);
 }

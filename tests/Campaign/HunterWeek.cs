@@ -17,7 +17,7 @@ sealed class HunterWeek(Skilled skilled)
             Player.bossHunterDaily = 0;
             while (BossHunterManager.PlaysLeft > 0)
                 Fight(day);
-            Purse.Spend();
+            BalanceWatcher.Spend();
         }
         return 0;
     }
@@ -25,35 +25,35 @@ sealed class HunterWeek(Skilled skilled)
     void Fight(int day)
     {
         var boss = Hunter
-            .Bosses.Where(BossHunterManager.IsHere)
-            .MaxBy(boss => (Hunter.RecordOf(boss).lose < 2, boss.listBossModel[boss.curLevel - 1].coinRefund))!;
-        boss.curLevel = Hunter.TopLevel(boss);
+            .Bosses.Where(BossHunterManager.IsUnlocked)
+            .MaxBy(boss => (Hunter.GetRecord(boss).lose < 2, boss.listBossModel[boss.curLevel - 1].coinRefund))!;
+        boss.curLevel = Hunter.GetTopLevel(boss);
         // Who has lost twice goes back to what he can do.
-        if (boss.curLevel > 1 && Hunter.RecordOf(boss).lose >= 2)
+        if (boss.curLevel > 1 && Hunter.GetRecord(boss).lose >= 2)
             boss.curLevel--;
         var before = (Player.money, Player.diamond);
         var hand = new Hand(skilled);
-        var record = Hunter.RecordOf(boss);
+        var record = Hunter.GetRecord(boss);
         BattleMode.Current = new BossHunterMode(boss);
         Player.bossHunterDaily = Player.bossHunterDaily + 1;
         var wins = record.win;
-        Scenes.Open(BossHunterMode.HuntScene);
+        Scenes.LoadNow(BossHunterMode.HuntScene);
         var played = record.numbPlay;
         double seconds = 0;
         double castle = 0;
         double left = 1;
         for (; record.numbPlay == played && seconds < LongestSeconds; seconds += Frame)
         {
-            Stage.Step(Frame);
+            Engine.Step(Frame);
             hand.Act();
             if (CastleIngameController.GetInstance() is { } wall)
                 castle = wall.GetBloodPecent();
-            left = EndlessWaveManager.Instance?.enemyBoss?.LifeLeft ?? left;
+            left = EndlessWaveManager.Instance?.enemyBoss?.HealthShare ?? left;
         }
         Console.WriteLine(
             Columns,
             day,
-            Texts.Of(boss.bossName),
+            Texts.Localize(boss.bossName),
             boss.curLevel,
             record.win > wins,
             (int)seconds,
@@ -62,6 +62,6 @@ sealed class HunterWeek(Skilled skilled)
             MPHelper.FormatGameMoney(Player.money - before.money),
             Player.diamond - before.diamond
         );
-        Scenes.Open("TrialScene");
+        Scenes.LoadNow("TrialScene");
     }
 }

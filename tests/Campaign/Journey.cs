@@ -70,34 +70,36 @@ sealed class Journey(Skilled hand)
         {
             // What boxes hold must not depend on how the last battle went.
             if (Once)
-                Chance.Seed(Seed * 1000 + level);
+                GameRandom.Seed(Seed * 1000 + level);
             // The first battle follows the choice of a hero at once.
             if (played > 0 || level > 1)
-                Purse.Spend();
+                BalanceWatcher.Spend();
             var heroes = string.Join(
                 " ",
-                Purse.Team.Select(static hero => $"{hero.charID}:{hero.level}*{hero.evolutionLevel}{Gun(hero)}")
+                BalanceWatcher.Team.Select(static hero =>
+                    $"{hero.charID}:{hero.level}*{hero.evolutionLevel}{Gun(hero)}"
+                )
             );
-            var fight = new Fight(Entry(StagePlace.Of(level)), hand);
+            var fight = new Fight(Entry(StageId.FromNumber(level)), hand);
             tries++;
             played += fight.Seconds;
             if (fight.Won || Once || extra > Patience)
             {
                 if (Told)
                     Print(level, fight, tries, extra, heroes);
-                Diary.Add(StagePlace.Of(level), tries, fight.CastleLeft);
+                Diary.Add(StageId.FromNumber(level), tries, fight.CastleLeft);
                 stages++;
                 if (tries == 1 && fight.Won)
                     atOnce++;
                 if (Once && fight.Won)
-                    Beginning.Star(StagePlace.Of(level));
+                    Beginning.Star(StageId.FromNumber(level));
                 else if (Once)
-                    Beginning.Win(StagePlace.Of(level));
+                    Beginning.Win(StageId.FromNumber(level));
                 return fight.Won || Once;
             }
             extra += fight.Seconds;
             // Coins help only who can still spend them.
-            if (tries > 1 && level > 1 && Purse.Team.Any(static hero => !HeroUpgrade.IsFull(hero)))
+            if (tries > 1 && level > 1 && BalanceWatcher.Team.Any(static hero => !HeroUpgrade.IsMaxLevel(hero)))
                 extra += Train(level - 1);
         }
     }
@@ -105,14 +107,14 @@ sealed class Journey(Skilled hand)
     /// <summary>Fights an earlier stage again: the first that still has stars to give, or the last one for its coins.</summary>
     double Train(int last)
     {
-        Purse.Spend();
+        BalanceWatcher.Spend();
         var stars = Enumerable
             .Range(1, last)
-            .Select(StagePlace.Of)
+            .Select(StageId.FromNumber)
             .FirstOrDefault(
                 static place =>
                     GameStageManager.GetInstance().GetGameStage(place.Zone, place.Stage) is { numbStar: < 3 },
-                StagePlace.Of(last)
+                StageId.FromNumber(last)
             );
         var seconds = new Fight(Entry(stars), hand).Seconds;
         played += seconds;
@@ -121,20 +123,22 @@ sealed class Journey(Skilled hand)
 
     static string Allies =>
         string.Concat(
-            AllyLineUp.Standing.Values.Select(static ally =>
+            AllyLineUp.Deployed.Values.Select(static ally =>
                 $" a{ally.charID}:{ally.level}*{ally.evolutionLevel}{Gun(ally)}"
             )
         );
 
     static string Gun(CharacterModel hero) =>
-        HeroItems.Worn(hero, ItemType.Weapon) is { } gun ? $"+{gun.itemID}:{gun.level}*{gun.evolutionLevel}" : "";
+        HeroEquipment.FindEquipped(hero, ItemType.Weapon) is { } gun
+            ? $"+{gun.itemID}:{gun.level}*{gun.evolutionLevel}"
+            : "";
 
-    static LevelSaveModel Entry(StagePlace place) => Game.listLevelSave.GetLevel(place.Zone, place.Stage)!;
+    static LevelSaveModel Entry(StageId place) => Game.listLevelSave.GetLevel(place.Zone, place.Stage)!;
 
     static void Print(int level, Fight fight, int tries, double extra, string heroes) =>
         Console.WriteLine(
             Columns,
-            StagePlace.Of(level),
+            StageId.FromNumber(level),
             tries,
             $"{extra:0}",
             $"{fight.Seconds:0}",
@@ -152,7 +156,7 @@ sealed class Journey(Skilled hand)
             $"{fight.Strength:0}",
             $"{fight.Castle:0}",
             $"{fight.Others:P0}",
-            $"{Scholars.Gain(Purse.Team):P0}",
+            $"{Scholars.Gain(BalanceWatcher.Team):P0}",
             CastleUpgrade.Castle.level,
             heroes + Allies
         );

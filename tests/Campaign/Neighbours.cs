@@ -10,34 +10,34 @@ static class Neighbours
     static readonly (int Stage, int Kind)[] comers = [(45, 3), (65, 2), (90, 5), (150, 6)];
     static readonly int[] stars = [80, 160, 240];
 
-    static int Won => StagePlace.Next.Number - 1;
+    static int Won => StageId.NextToPlay.Number - 1;
 
     public static Wish? Wish =>
-        Opens.IsOpen(Feature.Upgrade) && CastleUpgrade.Next is { } next
-            ? new(next.coinUpgrade, next.gemUpgrade, CastleUpgrade.Raise)
+        Features.IsUnlocked(Feature.Upgrade) && CastleUpgrade.NextLevel is { } next
+            ? new(next.coinUpgrade, next.gemUpgrade, CastleUpgrade.LevelUp)
             : null;
 
-    public static IEnumerable<(double Price, Func<Refusal> Buy)> Levels =>
+    public static IEnumerable<(double Price, Func<UpgradeRefusal> Buy)> Levels =>
         AllyLineUp
-            .Standing.Values.Where(static ally => !HeroUpgrade.IsFull(ally))
+            .Deployed.Values.Where(static ally => !HeroUpgrade.IsMaxLevel(ally))
             .Select(static ally =>
-                ((double)AllyUpgrade.Price(ally).Coins, (Func<Refusal>)(() => AllyUpgrade.Raise(ally)))
+                ((double)AllyUpgrade.GetLevelPrice(ally).Coins, (Func<UpgradeRefusal>)(() => AllyUpgrade.LevelUp(ally)))
             );
 
     public static void Welcome()
     {
-        if (Purse.Plain)
+        if (BalanceWatcher.Plain)
             foreach (var (_, kind) in comers.Where(static one => Won >= one.Stage))
                 if (!AllyLineUp.Roster.Exists(ally => ally.charID == kind))
                     Beginning.Give(BonusItems.BonusItemType.AllyHero, kind);
         var best = AllyLineUp
             .Roster.OrderByDescending(static ally => (ally.gameItemType, ally.evolutionLevel, ally.level))
             .DistinctBy(static ally => ally.charID)
-            .Take(CastleUpgrade.Now.slot)
+            .Take(CastleUpgrade.CurrentLevel.slot)
             .ToList();
         foreach (var (i, ally) in best.Index())
         {
-            if (AllyLineUp.At(i + 1)?.index != ally.index)
+            if (AllyLineUp.FindAlly(i + 1)?.index != ally.index)
                 AllyLineUp.Set(i + 1, ally);
             Dress(ally);
         }
@@ -45,29 +45,35 @@ static class Neighbours
 
     static void Dress(CharacterModel ally)
     {
-        if (Purse.Plain)
+        if (BalanceWatcher.Plain)
             Gift(ally);
         while (
-            AllyEvolution.Materials(ally).Take(AllyEvolution.MostMaterials).ToList() is var twins
-            && AllyEvolution.Odds(ally, twins) >= Sure
+            AllyEvolution.GetMaterials(ally).Take(AllyEvolution.MaxMaterials).ToList() is var twins
+            && AllyEvolution.GetSuccessChance(ally, twins) >= Sure
             && AllyEvolution.Evolve(ally, twins)
         ) { }
-        if (HeroItems.Better(ally, ItemType.Weapon) is { } better)
-            HeroItems.Wear(ally, better);
+        if (HeroEquipment.FindStrongerItem(ally, ItemType.Weapon) is { } better)
+            HeroEquipment.Equip(ally, better);
     }
 
     /// <summary>Copies for the next star, and a gun.</summary>
     static void Gift(CharacterModel ally)
     {
-        if (ally.evolutionLevel < 1 + stars.Count(static stage => Won >= stage) && HeroUpgrade.Next(ally) is { } next)
+        if (
+            ally.evolutionLevel < 1 + stars.Count(static stage => Won >= stage)
+            && HeroUpgrade.FindNextEvolution(ally) is { } next
+        )
         {
-            for (var copies = 0; copies < AllyEvolution.MostMaterials; copies++)
+            for (var copies = 0; copies < AllyEvolution.MaxMaterials; copies++)
                 Beginning.Give(BonusItems.BonusItemType.AllyHero, ally.charID);
-            foreach (var twin in AllyEvolution.Materials(ally))
+            foreach (var twin in AllyEvolution.GetMaterials(ally))
                 twin.evolutionLevel = ally.evolutionLevel;
-            Purse.Add(next.goldEvolution, next.gemEvolution);
+            BalanceWatcher.Add(next.goldEvolution, next.gemEvolution);
         }
-        if (HeroItems.Worn(ally, ItemType.Weapon) is null && HeroItems.Better(ally, ItemType.Weapon) is null)
+        if (
+            HeroEquipment.FindEquipped(ally, ItemType.Weapon) is null
+            && HeroEquipment.FindStrongerItem(ally, ItemType.Weapon) is null
+        )
             Beginning.Give(BonusItems.BonusItemType.ItemWeapon, Gun);
     }
 }

@@ -13,25 +13,28 @@ static class Outings
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
     static SecretEventManager Board => SecretEventManager.GetInstance();
-    static EndlessDBModel Run => EndlessRun.Row;
+    static EndlessDBModel Run => EndlessRun.SavedRun;
 
     public static void Go(int day)
     {
-        if (Opens.IsOpen(Feature.Wheel) && LuckyWheel.TakeFreeSpin())
+        if (Features.IsUnlocked(Feature.Wheel) && LuckyWheel.TakeFreeSpin())
             new LuckyWheel().Spin();
-        for (var hunt = 0; hunt < Hunts && Opens.IsOpen(Feature.BossHunter); hunt++)
+        for (var hunt = 0; hunt < Hunts && Features.IsUnlocked(Feature.BossHunter); hunt++)
             Catch();
-        if (Opens.IsOpen(Feature.Pvp))
+        if (Features.IsUnlocked(Feature.Pvp))
             Rivals.Meet(won: [true, true, false]);
-        if (Opens.IsOpen(Feature.SecretBoard))
+        if (Features.IsUnlocked(Feature.SecretBoard))
             Search();
-        if (Opens.IsOpen(Feature.Endless))
+        if (Features.IsUnlocked(Feature.Endless))
             Walk(day);
         if (
-            Enumerable.Range(1, StagePlace.Next.Number - 1).Select(StagePlace.Of).LastOrDefault(StageSweep.IsOpen) is
+            Enumerable
+                .Range(1, StageId.NextToPlay.Number - 1)
+                .Select(StageId.FromNumber)
+                .LastOrDefault(StageSweep.CanSweep) is
             { Number: > 0 } stage
         )
-            StageSweep.Do(stage, StageSweep.Times);
+            StageSweep.Sweep(stage, StageSweep.AvailableTimes);
     }
 
     /// <summary>The boss who pays best among those whom the heroes can beat. Each victory opens his next level.</summary>
@@ -39,15 +42,15 @@ static class Outings
     {
         var strength = Owned.GetTotalDPS() * Hunt;
         var (boss, level) = Hunter
-            .Bosses.Where(BossHunterManager.IsHere)
+            .Bosses.Where(BossHunterManager.IsUnlocked)
             .Select(boss => (boss, Level: boss.listBossModel.TakeWhile(row => row.blood <= strength).Count()))
             .Where(static one => one.Level > 0)
             .OrderByDescending(static one => one.boss.listBossModel[one.Level - 1].coinRefund)
             .FirstOrDefault();
         if (boss is null)
             return;
-        boss.curLevel = Math.Min(level, Hunter.TopLevel(boss));
-        BossHunt.Won(boss);
+        boss.curLevel = Math.Min(level, Hunter.GetTopLevel(boss));
+        BossHuntResult.RecordWin(boss);
     }
 
     /// <summary>The arena's points open cells of the secret board.</summary>
@@ -55,20 +58,20 @@ static class Outings
     {
         while (Player.pvpPoint >= SecretEventManager.CellPrice)
         {
-            if (Board.NewPrice == 0)
-                Board.Renew();
-            Board.Open(Enumerable.Range(0, SecretEventManager.Cells).First(static place => !Board.IsOpen(place)));
+            if (Board.NewBoardPrice == 0)
+                Board.BuyNewBoard();
+            Board.Open(Enumerable.Range(0, SecretEventManager.CellCount).First(static place => !Board.IsOpen(place)));
         }
     }
 
     /// <summary>As far as the day's quest asks. Until tomorrow the squad walks on alone.</summary>
     static void Walk(int day)
     {
-        Device.NetworkOn = true;
+        Device.NetworkOverride = true;
         Run.endlessCounter = EndlessRound.Current;
-        Run.lastTimePlayEndless = SavedDate.Text(Now.AddDays(-1));
-        EndlessAway.Look()?.Claim();
-        if (day % EndlessCalendar.Days == 0)
+        Run.lastTimePlayEndless = SavedDate.Format(Now.AddDays(-1));
+        EndlessOfflineProgress.FindPending()?.Claim();
+        if (day % EndlessCalendar.DaysPerRound == 0)
         {
             Run.endlessCounter--;
             EndlessRound.Claim();
@@ -77,13 +80,14 @@ static class Outings
             EndlessRun.Prestige();
         EndlessRun.SkipTo(Kilometres);
         while (
-            Purse.Team.Select(static hero => EndlessSquad.Loadout(hero, leaps: true).Hero).MinBy(Price) is { } cheapest
-            && HeroUpgrade.ForTokens(cheapest, 1, Price(cheapest)) == Refusal.None
+            BalanceWatcher.Team.Select(static hero => EndlessSquad.CreateLoadout(hero, leaps: true).Hero).MinBy(Price)
+                is { } cheapest
+            && HeroUpgrade.LevelUpWithTokens(cheapest, 1, Price(cheapest)) == UpgradeRefusal.None
         ) { }
-        EndlessSquad.Remember(Purse.Team);
-        EndlessAway.Rest();
+        EndlessSquad.SaveSquad(BalanceWatcher.Team);
+        EndlessOfflineProgress.ResetAbsence();
         EndlessRun.Save();
-        Device.NetworkOn = false;
+        Device.NetworkOverride = false;
     }
 
     static double Price(CharacterModel hero) => HeroUpgrade.TokenPrice(hero, 1);

@@ -15,12 +15,12 @@ Device.DataFolder =
     save == "" ? Directory.CreateTempSubdirectory("ringwall-campaign-").FullName : Path.Combine(save, "Ringwall");
 if (save == "")
     Device.FixedTime = new(2024, 3, 15, 14, 0, 0, DateTimeKind.Local);
-Device.NetworkOn = false;
+Device.NetworkOverride = false;
 Log.Enabled = false;
 var seed = Option("--seed", 1);
 
 // Whatever luck the fights have, all begin with the same save.
-Chance.Seed(1);
+GameRandom.Seed(1);
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 try
@@ -30,7 +30,7 @@ try
         if (Option("--from", 0) is > 1 and var stage)
         {
             Beginning.Make(stage, Option("--hero", 1));
-            Chance.Seed(seed);
+            GameRandom.Seed(seed);
             Rivals.Measure(stage);
             return 0;
         }
@@ -38,16 +38,16 @@ try
         return 0;
     }
     var from = Option("--from", 1);
-    Purse.Modest = args.Contains("--modest");
-    Purse.Closed = args.Contains("--saving");
-    Purse.AutoEquips = args.Contains("--auto-equip");
-    Purse.Plain = args.Contains("--plain") || args.Contains("--guns");
+    BalanceWatcher.Modest = args.Contains("--modest");
+    BalanceWatcher.Closed = args.Contains("--saving");
+    BalanceWatcher.AutoEquips = args.Contains("--auto-equip");
+    BalanceWatcher.Plain = args.Contains("--plain") || args.Contains("--guns");
     if (Word("--guns", "") is { Length: > 0 } guns)
         Daily.Guns = [.. guns.Split(',').Select(int.Parse)];
     Calendar.StagesADay = Option("--pace", Calendar.StagesADay);
-    Purse.Without = [.. Word("--without", "").Split(',')];
+    BalanceWatcher.Without = [.. Word("--without", "").Split(',')];
     Beginning.Make(from, Option("--hero", 1));
-    Chance.Seed(seed);
+    GameRandom.Seed(seed);
     EndlessMode.AutoSkills.Value = MainHeroAuto.Skills.Value = args.Contains("--auto");
     if (save != "")
     {
@@ -67,17 +67,17 @@ try
     }
     if (Word("--mode", "") == "endless")
     {
-        Purse.Spend();
+        BalanceWatcher.Spend();
         return new EndlessWeek(hand, Option("--minutes", 15)) { Jump = Option("--jump", 0) }.Play(Option("--days", 7));
     }
     if (Word("--mode", "") == "hunter")
     {
-        Purse.Spend();
+        BalanceWatcher.Spend();
         return new HunterWeek(hand).Play(Option("--days", 7));
     }
     if (Word("--mode", "") == "event")
     {
-        Purse.Spend();
+        BalanceWatcher.Spend();
         return new EventWeek(hand).Play(Option("--days", 7));
     }
     var tells = args.Contains("--tell");
@@ -99,14 +99,14 @@ finally
 {
     foreach (var error in Log.Errors.Distinct())
         Console.WriteLine($"error: {error}");
-    Stage.Reset();
+    Engine.Reset();
     if (save == "")
         Directory.Delete(Device.DataFolder, recursive: true);
 }
 
 static void Toughen(int from, int until, float factor)
 {
-    foreach (var place in Enumerable.Range(from, until - from + 1).Select(StagePlace.Of))
+    foreach (var place in Enumerable.Range(from, until - from + 1).Select(StageId.FromNumber))
         MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))!.levelBloodFactor *=
             factor;
 }

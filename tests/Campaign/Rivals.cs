@@ -20,11 +20,11 @@ static class Rivals
         var team = PvpTeamManager.GetInstance();
         foreach (var win in won)
         {
-            var (match, rival) = Find(User, team.LineUp, team.Ready().Worth);
+            var (match, rival) = Find(User, team.LineUp, team.Ready().MatchmakingStrength);
             rival.matchId = match;
-            history.Begin(rival);
-            AntiCheatManager.Awake(UsualSeconds);
-            history.End(rival, win ? arena.pvpUserModel!.id : rival.id, static (_, _) => { });
+            history.StartMatch(rival);
+            AntiCheatManager.AddSleepTime(UsualSeconds);
+            history.EndMatch(rival, win ? arena.pvpUserModel!.id : rival.id, static (_, _) => { });
             Wait();
             Reward.Give(
                 [
@@ -51,8 +51,8 @@ static class Rivals
         while (cloud.IsTransferring);
         PvpManager.GetInstance().GetSessionData();
         Wait();
-        foreach (var hero in Purse.Team.Where(hero => team.CellOf(hero) is null))
-            team.Place(hero, Enumerable.Range(0, PvpArena.Cells).First(cell => !team.Team.ContainsKey(cell)));
+        foreach (var hero in BalanceWatcher.Team.Where(hero => team.FindCell(hero) is null))
+            team.TryPlace(hero, Enumerable.Range(0, PvpArena.Cells).First(cell => !team.Team.ContainsKey(cell)));
     }
 
     public static void Measure(int stage)
@@ -65,11 +65,11 @@ static class Rivals
         var fights = new List<Duel>();
         for (var i = 0; i < Matches; i++)
         {
-            var (match, rival) = Find(User, lineUp, team.Worth);
+            var (match, rival) = Find(User, lineUp, team.MatchmakingStrength);
             var fight = new Duel(Anywhere(team, random), rival.Team, i);
             fights.Add(fight);
             // The server counts no victory that comes sooner than a fight lasts.
-            AntiCheatManager.Awake(fight.Seconds);
+            AntiCheatManager.AddSleepTime(fight.Seconds);
             Request.PvpUpdateMatchResult(User, match, fight.Won ? me : rival.id).Send();
             Wait();
         }
@@ -92,7 +92,7 @@ static class Rivals
     static PvpTeam Twin(int me, string lineUp, PvpTeam team)
     {
         const string Device = "somebody else";
-        var server = InnerServer.Instance;
+        var server = EmbeddedServer.Instance;
         var account = server
             .Answer(
                 "/GameService2/ChallengeDevice?",
@@ -103,7 +103,11 @@ static class Rivals
         // The server reckons strength with more than a team says of itself.
         for (var share = 0.2; ; share *= 1.05)
         for (var i = 0; i < 8; i++)
-            if (Find(user, lineUp, (team.Worth.Damage * share, team.Worth.Blood)).Rival is var rival && rival.id == me)
+            if (
+                Find(user, lineUp, (team.MatchmakingStrength.Damage * share, team.MatchmakingStrength.Blood)).Rival
+                    is var rival
+                && rival.id == me
+            )
                 return rival.Team;
     }
 
@@ -118,8 +122,8 @@ static class Rivals
             .PvPMatchingRequest(user, lineUp, worth.Damage, worth.Blood)
             .Send()
             .Then(call =>
-                found = ServerReply.Read(call) is { } reply
-                    ? (reply.Text("matchId")!, reply.Record<PvpOpponentDataModel>("data")!)
+                found = ServerReply.Parse(call) is { } reply
+                    ? (reply.GetString("matchId")!, reply.GetRecord<PvpOpponentDataModel>("data")!)
                     : null
             );
         Wait();
@@ -129,8 +133,8 @@ static class Rivals
     /// <summary>Until the server has answered and the game has heard it.</summary>
     static void Wait()
     {
-        Http.Finish();
-        Stage.Step(0.02f);
-        Stage.Step(0.02f);
+        Http.WaitForReplies();
+        Engine.Step(0.02f);
+        Engine.Step(0.02f);
     }
 }

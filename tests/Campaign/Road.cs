@@ -23,7 +23,7 @@ sealed class Road
     }
 
     public void Fall(Enemy enemy) =>
-        falls.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.InRange - Field.WallTop));
+        falls.Add((enemy.Node.Position.Y - Field.WallTop) / (Field.FullyVisibleBelow - Field.WallTop));
 
     /// <summary>The place above which all but a part of the enemies fall: 0 is the wall, 1 the ribbon.</summary>
     public float Depth(float part)

@@ -10,13 +10,13 @@ static class Scholars
     /// <summary>Useful ones come early, but luck mixes others in: damage, rifles, coins, machine pistols, haste, shotguns, tokens, launchers.</summary>
     static readonly int[] order = [2, 6, 1, 4, 15, 5, 10, 9, 13, 11, 3, 14, 7, 12, 8, 16, 17, 18];
 
-    static int Won => StagePlace.Next.Number - 1;
+    static int Won => StageId.NextToPlay.Number - 1;
 
     public static void Study()
     {
-        if (!Opens.IsOpen(Feature.Research))
+        if (!Features.IsUnlocked(Feature.Research))
             return;
-        if (!Purse.Plain)
+        if (!BalanceWatcher.Plain)
         {
             while (Spend()) { }
             return;
@@ -28,10 +28,10 @@ static class Scholars
                 .Select(static id => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(id)!)
         )
         {
-            if (!PerkUpgrade.IsLearned(perk) && !Pay(PerkUpgrade.Price(), () => PerkUpgrade.Learn(perk)))
+            if (!PerkUpgrade.IsLearned(perk) && !Pay(PerkUpgrade.GetLearnPrice(), () => PerkUpgrade.Learn(perk)))
                 return;
             var own = PerkUpgrade.Learned.First(own => own.skillID == perk.skillID);
-            while (own.curLevel < level && Pay(PerkUpgrade.RaisePrice(own), () => PerkUpgrade.Raise(own))) { }
+            while (own.curLevel < level && Pay(PerkUpgrade.GetLevelPrice(own), () => PerkUpgrade.LevelUp(own))) { }
         }
     }
 
@@ -41,33 +41,37 @@ static class Scholars
         const double Change = 0.1;
         if (
             !PerkUpgrade.HasAll
-            && (Player.reSearchPoint >= PerkUpgrade.Price() || Player.goldenStar >= GameConstant.vipTokenUnlockPerk)
+            && (
+                Player.reSearchPoint >= PerkUpgrade.GetLearnPrice()
+                || Player.goldenStar >= GameConstant.vipTokenUnlockPerk
+            )
         )
         {
             var drawn = Draw();
-            return PerkUpgrade.Learn(drawn) == Refusal.None || PerkUpgrade.LearnForVipTokens(drawn) == Refusal.None;
+            return PerkUpgrade.Learn(drawn) == UpgradeRefusal.None
+                || PerkUpgrade.LearnWithVipTokens(drawn) == UpgradeRefusal.None;
         }
         return PerkUpgrade
             .Learned.Where(static perk =>
-                PerkUpgrade.HasAll || PerkUpgrade.RaisePrice(perk) <= Change * PerkUpgrade.Price()
+                PerkUpgrade.HasAll || PerkUpgrade.GetLevelPrice(perk) <= Change * PerkUpgrade.GetLearnPrice()
             )
-            .OrderBy(PerkUpgrade.RaisePrice)
+            .OrderBy(PerkUpgrade.GetLevelPrice)
             .ToList()
-            .Exists(static perk => PerkUpgrade.Raise(perk) == Refusal.None);
+            .Exists(static perk => PerkUpgrade.LevelUp(perk) == UpgradeRefusal.None);
     }
 
     /// <summary>The most useful of those that chance lays before him.</summary>
     static ReSearchSkillModel Draw()
     {
         var drawn = new List<ReSearchSkillModel>();
-        GameAssetDataManager.GetInstance().GetListRollResearchSkill(drawn, PerkUpgrade.Offered);
+        GameAssetDataManager.GetInstance().GetListRollResearchSkill(drawn, PerkUpgrade.PerksPerDraw);
         return drawn.MinBy(static perk => Array.IndexOf(order, perk.skillID))!;
     }
 
-    static bool Pay(double price, Func<Refusal> buy)
+    static bool Pay(double price, Func<UpgradeRefusal> buy)
     {
-        Purse.Add(researchPoints: price);
-        return buy() == Refusal.None;
+        BalanceWatcher.Add(researchPoints: price);
+        return buy() == UpgradeRefusal.None;
     }
 
     /// <summary>The part that perks add to the damage of these heroes.</summary>
@@ -75,7 +79,7 @@ static class Scholars
     {
         var all = 0.0;
         var without = 0.0;
-        foreach (var loadout in team.Select(Loadout.Of))
+        foreach (var loadout in team.Select(Loadout.FromHero))
         {
             all += Damage(loadout);
             without += Damage(loadout with { Perks = new([]) });
@@ -86,7 +90,7 @@ static class Scholars
     static double Damage(Loadout loadout)
     {
         var hero = new HeroData();
-        hero.Take(loadout);
+        hero.SetLoadout(loadout);
         return hero.GetHeroDamage() * hero.GetHeroAtkRate();
     }
 }

@@ -7,9 +7,9 @@ static class Smith
 
     /// <summary>One level for the weapon that is cheapest to improve.</summary>
     public static bool Upgrade(IEnumerable<CharacterModel> team) =>
-        Weapons(team).Where(static weapon => !weapon.IsTopLevel).MinBy(static weapon => weapon.NextPrice)
+        Weapons(team).Where(static weapon => !weapon.IsMaxLevel).MinBy(static weapon => weapon.NextLevelPrice)
             is { } cheapest
-        && ItemUpgrade.ForScrap(cheapest) is null;
+        && ItemUpgrade.LevelUpWithScrap(cheapest) is null;
 
     /// <summary>Makes what the recipes, materials and coins allow.</summary>
     /// <param name="hasQuests">Daily quests have brought the simpler materials.</param>
@@ -35,7 +35,7 @@ static class Smith
                 .listCraftItems.Where(static line => Game.GetItemWithId(line.itemId)!.gameItemType < GameItemsType.Epic)
                 .Select(static line => new Reward(
                     BonusItems.BonusItemType.Material,
-                    Crafting.Missing(line),
+                    Crafting.GetMissingUnits(line),
                     line.itemId
                 )),
             CurrencySource.Other
@@ -47,7 +47,7 @@ static class Smith
         foreach (
             var item in Owned
                 .listItemAllModel.listItemModel.OrderByDescending(static item =>
-                    (item.IsCarried, item.evolutionLevel, item.level)
+                    (item.IsEquipped, item.evolutionLevel, item.level)
                 )
                 .ToArray()
         )
@@ -60,5 +60,5 @@ static class Smith
     }
 
     static IEnumerable<ItemModel> Weapons(IEnumerable<CharacterModel> team) =>
-        team.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon)).OfType<ItemModel>();
+        team.Select(static hero => HeroEquipment.FindEquipped(hero, ItemType.Weapon)).OfType<ItemModel>();
 }

@@ -11,7 +11,7 @@ static class Stars
         for (
             ;
             !onlyTiers
-                && Opens.IsOpen(Feature.StarLadder)
+                && Features.IsUnlocked(Feature.StarLadder)
                 && Player.starBonus < Steps
                 && stars >= Math.Max(5, 10 * Player.starBonus);
             Player.starBonus++
@@ -19,17 +19,17 @@ static class Stars
         {
             var step = Player.starBonus;
             Player.IncreaseMoney(
-                Worth.Coins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5),
+                CurrencyValue.Coins(step == 0 ? 2000 : step * 10_000 + 20_000, wins: 0.5),
                 CurrencySource.StarReward
             );
             Player.IncreaseDiamond(step == 0 ? 20 : step * 10, CurrencySource.StarReward);
         }
-        if (!Opens.IsOpen(Feature.StarGifts))
+        if (!Features.IsUnlocked(Feature.StarGifts))
             return;
         foreach (
             var tier in DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.TakeWhile(tier => stars >= tier.star)
         )
             if (StarRewardManager.GetInstance().ClaimStarReward(tier.id))
-                Reward.Give(StarRewardManager.GiftsOf(tier), CurrencySource.StarReward);
+                Reward.Give(StarRewardManager.GetGifts(tier), CurrencySource.StarReward);
     }
 }

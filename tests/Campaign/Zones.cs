@@ -15,9 +15,9 @@ sealed class Diary
 {
     const double Whole = 0.995;
 
-    readonly List<(StagePlace Place, int Tries, double Castle, double Idle)> stages = [];
+    readonly List<(StageId Place, int Tries, double Castle, double Idle)> stages = [];
 
-    public void Add(StagePlace place, int tries, double castle) =>
+    public void Add(StageId place, int tries, double castle) =>
         stages.Add((place, tries, castle, Player.money / place.Coins));
 
     public IEnumerable<ZoneReport> Zones =>
@@ -27,13 +27,13 @@ sealed class Diary
                 zone.Key,
                 zone.Average(static stage => stage.Tries),
                 zone.Max(static stage => stage.Tries),
-                Castle(zone.Where(static stage => !stage.Place.HasGift)),
-                Castle(zone.Where(static stage => stage.Place.HasGift)),
+                Castle(zone.Where(static stage => !stage.Place.HasBonusReward)),
+                Castle(zone.Where(static stage => stage.Place.HasBonusReward)),
                 LongestRow(zone.Key),
                 zone.Last().Idle
             ));
 
-    static double Castle(IEnumerable<(StagePlace, int, double Castle, double)> stages) =>
+    static double Castle(IEnumerable<(StageId, int, double Castle, double)> stages) =>
         stages.Select(static stage => stage.Castle).DefaultIfEmpty(double.NaN).Average();
 
     int LongestRow(int zone)

@@ -30,7 +30,7 @@ sealed partial class LongestWords
             return false;
         var filled = false;
         foreach (
-            var alike in Stage
+            var alike in Engine
                 .FindAll<Label>()
                 .Where(static label => !label.Literal && label.Values.Length == 0)
                 .GroupBy(static label => KindOf(label.Text))
@@ -41,13 +41,13 @@ sealed partial class LongestWords
                     label.Text = term;
                     filled = true;
                 }
-        foreach (var canvas in Stage.Spaces.OfType<Canvas>().ToArray())
-            canvas.Layout();
+        foreach (var canvas in Engine.Spaces.OfType<Canvas>().ToArray())
+            canvas.UpdateLayout();
         return filled;
     }
 
     static IEnumerable<string> Longest(string[] terms) =>
         terms
-            .Where(static term => !Texts.Of(term).Contains('{'))
-            .OrderByDescending(static term => Font.Width(Texts.Of(term), Style.Body.Size));
+            .Where(static term => !Texts.Localize(term).Contains('{'))
+            .OrderByDescending(static term => Font.MeasureWidth(Texts.Localize(term), Style.Body.Size));
 }

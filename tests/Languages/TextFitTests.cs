@@ -28,15 +28,15 @@ public sealed class TextFitTests
         {
             Device.Language = language;
             sample.Open(Path.Combine(home, language, sample.Name));
-            IEnumerable<string> found = Misfits.Find();
+            IEnumerable<string> found = LayoutProblems.Find();
             if (longest.Fill(sample))
-                found = found.Union(Misfits.Find());
+                found = found.Union(LayoutProblems.Find());
             faults.AddRange(from misfit in found select $"{language} {sample.Name}: {misfit}");
             // Without words it looks the same everywhere.
-            if (!Stage.FindAll<Label>().Any(static label => label.Shown.Any(char.IsLetter)))
+            if (!Engine.FindAll<Label>().Any(static label => label.DisplayedText.Any(char.IsLetter)))
                 break;
         }
-        Stage.Reset();
+        Engine.Reset();
         Singletons.Clear();
         Directory.Delete(home, recursive: true);
         Assert.True(faults.Count == 0, string.Join('\n', faults));

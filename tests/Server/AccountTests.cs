@@ -158,5 +158,5 @@ public sealed class AccountTests : ServiceHost
         Reference
     )]
     public void GamesInUseSignLikeThis(string key, string signature, params string[] values) =>
-        Assert.Equal(signature, new Keys(key, "").Sign(values));
+        Assert.Equal(signature, new ServerKeys(key, "").Sign(values));
 }

@@ -156,7 +156,7 @@ public sealed class ArenaTests : ServiceHost
                 ["3"] = user,
                 ["a"] = "somebody",
                 ["t"] = "1",
-                ["s"] = keys.Greet("1", "somebody"),
+                ["s"] = keys.CreateGreeting("1", "somebody"),
             };
     }
 

@@ -8,7 +8,7 @@ public abstract class ServiceHost : IDisposable
     protected const string Reference = "20241503140509";
 
     readonly string folder = Directory.CreateTempSubdirectory("ringwall-").FullName;
-    protected static readonly Keys keys = Keys.Draw();
+    protected static readonly ServerKeys keys = ServerKeys.Draw();
     protected readonly List<string> log = [];
     protected DateTime now = new(2024, 3, 15, 14, 5, 9);
     readonly GameService service;
@@ -23,7 +23,7 @@ public abstract class ServiceHost : IDisposable
                 Keys = keys,
                 Now = () => now,
                 Log = log.Add,
-                Chance = new(1),
+                Random = new(1),
             }
         );
 
@@ -31,7 +31,7 @@ public abstract class ServiceHost : IDisposable
         JsonDocument
             .Parse(
                 await service.Answer(
-                    $"{GameService.Folder}{request}?",
+                    $"{GameService.PathPrefix}{request}?",
                     fields.ToDictionary(field => field.Name, field => FormattableString.Invariant($"{field.Value}"))
                 )
             )

@@ -65,7 +65,7 @@ public sealed class WebHostTests : IDisposable
     public async Task AKilledServerHasAllThatItConfirmed()
     {
         await Start();
-        var keys = KeyRing.Load(folder).Own;
+        var keys = KeyRing.Load(folder).Current;
         var users = await Task.WhenAll(
             Enumerable
                 .Range(0, 8)
@@ -173,7 +173,7 @@ public sealed class WebHostTests : IDisposable
         var port = ((IPEndPoint)free.LocalEndpoint).Port;
         free.Stop();
         await Start("--megabytes", "1", "--lines", "2", "--line", $"{port}");
-        var keys = KeyRing.Load(folder).Own;
+        var keys = KeyRing.Load(folder).Current;
         var answers = new List<int>();
         for (var i = 0; i < 4; i++)
         {
@@ -208,7 +208,7 @@ public sealed class WebHostTests : IDisposable
     public async Task GamesWithTheFormerKeysAreAnsweredForSomeWeeksAndOthersHearWhy()
     {
         await Start();
-        var former = KeyRing.Load(folder).Own;
+        var former = KeyRing.Load(folder).Current;
         Kill();
         // A second time would lock out who still has the first ones.
         foreach (var ended in new[] { 0, 1 })
@@ -225,15 +225,15 @@ public sealed class WebHostTests : IDisposable
             var (keys, reply) in new[]
             {
                 (former, "\"status\":0"),
-                (KeyRing.Load(folder).Own, "\"status\":0"),
-                (Keys.Draw(), """{"status":99,"keys":"other"}"""),
+                (KeyRing.Load(folder).Current, "\"status\":0"),
+                (ServerKeys.Draw(), """{"status":99,"keys":"other"}"""),
             }
         )
             Assert.Contains(
                 reply,
                 (await Post("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")))).Text
             );
-        Assert.NotEqual(former.SharedKey, KeyRing.Load(folder).Own.SharedKey);
+        Assert.NotEqual(former.SharedKey, KeyRing.Load(folder).Current.SharedKey);
     }
 
     [Theory]
@@ -298,7 +298,7 @@ public sealed class WebHostTests : IDisposable
         var file = Path.Combine(folder, name);
         var stop = TestContext.Current.CancellationToken;
         await Start();
-        var keys = KeyRing.Load(folder).Own;
+        var keys = KeyRing.Load(folder).Current;
         await Read("ChallengeDevice", ("deviceToken", "device"), ("mac", keys.Sign("device")));
         Kill();
         File.Delete(file + ".last-good");

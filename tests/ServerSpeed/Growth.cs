@@ -34,7 +34,13 @@ static class Growth
         var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
         try
         {
-            var options = new Options(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20, Line: 0);
+            var options = new ServerOptions(
+                folder,
+                Port: 0,
+                RequestsPerSecond: int.MaxValue / 10,
+                MegabytesPerHour: 1 << 20,
+                Line: 0
+            );
             await using (var server = await WebHost.Start(options))
             {
                 using var first = new Questions(server.Address, folder);

@@ -12,7 +12,7 @@ var folder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
 try
 {
     await using var server = await WebHost.Start(
-        new(folder, Port: 0, Rate: int.MaxValue / 10, Megabytes: 1 << 20, Line: 0)
+        new(folder, Port: 0, RequestsPerSecond: int.MaxValue / 10, MegabytesPerHour: 1 << 20, Line: 0)
     );
     await using var bare = await BareHost.Start();
     var uploads = await Uploads.Prepare(server.Address, folder);

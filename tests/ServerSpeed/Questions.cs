@@ -14,7 +14,7 @@ sealed class Questions(string address, string folder) : IDisposable
     const string Version = "1.0.0";
 
     readonly HttpClient client = new() { BaseAddress = new(address) };
-    readonly Keys keys = KeyRing.Load(folder).Own;
+    readonly ServerKeys keys = KeyRing.Load(folder).Current;
     string user = "";
 
     /// <summary>Brings a save with a team that can fight.</summary>
@@ -147,7 +147,7 @@ sealed class Questions(string address, string folder) : IDisposable
             .. question.Fields.Select(static field => KeyValuePair.Create(field.Name, field.Value)),
             new("mac", keys.Sign(question.Signed)),
         ]);
-        using var reply = await client.PostAsync($"{GameService.Folder}{question.Request}?", form);
+        using var reply = await client.PostAsync($"{GameService.PathPrefix}{question.Request}?", form);
         var read = JsonDocument.Parse(await reply.Content.ReadAsStringAsync()).RootElement;
         return question.Request == "BossEventServlet" || read.GetProperty("status").GetInt32() == 0
             ? read

@@ -26,7 +26,7 @@ sealed class Uploads(List<byte[][]> requests)
     public static async Task<Uploads> Prepare(string address, string folder)
     {
         using var client = new HttpClient { BaseAddress = new(address) };
-        var keys = KeyRing.Load(folder).Own;
+        var keys = KeyRing.Load(folder).Current;
         var requests = new List<byte[][]>();
         for (var player = 0; player < Players; player++)
         {

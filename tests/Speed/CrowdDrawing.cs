@@ -47,9 +47,9 @@ public class CrowdDrawing
         bare = new(device);
         texture = new(device, 64, 64);
         texture.SetData(Enumerable.Repeat(Microsoft.Xna.Framework.Color.White, 64 * 64).ToArray());
-        Screen.Pixels = new(540, 960);
-        Stage.Reset();
-        var field = Stage.Root.Add(new Camera());
+        Screen.SizeInPixels = new(540, 960);
+        Engine.Reset();
+        var field = Engine.Root.Add(new Camera());
         for (var i = 0; i < Fighters; i++)
         {
             var fighter = field.Add(
@@ -62,7 +62,7 @@ public class CrowdDrawing
             fighter.Play("walk");
         }
         do Fighting();
-        while (!painter.Settled);
+        while (!painter.AllPicturesReady);
     }
 
     static System.Numerics.Vector2 At(int i) => new(30 + i % 20 * 25, 50 + i / 20 * 55);
@@ -92,9 +92,9 @@ public class CrowdDrawing
     [Benchmark]
     public void Fighting()
     {
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         painter.Begin(Color.Black);
-        Stage.Draw(painter);
+        Engine.Draw(painter);
         painter.End();
         device.Present();
     }

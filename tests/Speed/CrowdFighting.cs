@@ -22,8 +22,8 @@ public class CrowdFighting
         Device.DataFolder = Directory.CreateTempSubdirectory("ringwall-speed-").FullName;
         Log.Enabled = false;
         Ringwall.Register();
-        Stage.Root.Add(Gallery.Load().First(s => s.Name == Battle).Build());
-        Stage.Play(9);
+        Engine.Root.Add(Gallery.Load().First(s => s.Name == Battle).Build());
+        Engine.Play(9);
         for (var i = 0; i < 60; i++)
             Frame();
     }
@@ -40,6 +40,6 @@ public class CrowdFighting
                 new(called % 20 * 0.5f - 4.8f, called / 20 % 15 * 0.6f),
                 called % Kinds + 1
             );
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
     }
 }

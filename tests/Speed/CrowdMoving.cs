@@ -21,8 +21,8 @@ public class CrowdMoving
     [GlobalSetup]
     public void Open()
     {
-        Stage.Reset();
-        var field = Stage.Root.Add(new Camera());
+        Engine.Reset();
+        var field = Engine.Root.Add(new Camera());
         for (var i = 0; i < Fighters; i++)
         {
             var fighter = new Figure("enemies/01-shambler")
@@ -44,9 +44,9 @@ public class CrowdMoving
                     Components = [new Walk(12, 9), new CircleCollider(0.1f)],
                 }
             );
-        Stage.Play(1);
+        Engine.Play(1);
     }
 
     [Benchmark]
-    public void Frame() => Stage.Step(1 / 60f);
+    public void Frame() => Engine.Step(1 / 60f);
 }

@@ -52,13 +52,13 @@ sealed class Evening : IDisposable
         };
         window.RunOneFrame();
         device = window.GraphicsDevice;
-        Screen.Pixels = new(540, 960);
+        Screen.SizeInPixels = new(540, 960);
         Device.DataFolder = folder;
         painter = new(device);
         Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         Ringwall.Register();
         Log.Enabled = false;
-        Background.Allowed = true;
+        BackgroundWork.IsEnabled = true;
     }
 
     /// <summary>Whether the battle was drawn in few calls.</summary>
@@ -72,19 +72,19 @@ sealed class Evening : IDisposable
         Player.IncreaseMoney(1e9, CurrencySource.Other);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             for (var level = 0; level < HeroLevels; level++)
-                HeroUpgrade.ForCoins(hero);
+                HeroUpgrade.LevelUpWithCoins(hero);
         PlayerManager.GetInstance().SavePlayerData();
-        Stage.Reset();
+        Engine.Reset();
 
-        Scenes.Open(SplashController.Scene);
+        Scenes.LoadNow(SplashController.Scene);
         Run(4);
         Report("start");
         GoTo(GameDataManager.HomeScene);
-        SignIn.As("Evening");
+        SignIn.WithName("Evening");
         Run(2);
         Report("first sign-in");
         PopupManager.Top?.Close();
-        BattleMode.Current = new CampaignMode(new StagePlace(4, 5));
+        BattleMode.Current = new CampaignMode(new StageId(4, 5));
         GoTo("GamePlayScene");
         Fight(minutes * 60);
         var drawnWell = frames.Average(static f => f.Calls) <= MostDrawCalls;
@@ -99,11 +99,11 @@ sealed class Evening : IDisposable
         }
         foreach (var sample in samples)
         {
-            Stage.Reset();
+            Engine.Reset();
             var node = sample.Build();
             if (node.Parent is null)
                 Scenes.Current.Add(
-                    node is Space || node.Find<Camera>() is not null ? node
+                    node is CoordinateSpace || node.Find<Camera>() is not null ? node
                     : node is Widget ? new Canvas { Children = [node] }
                     : new Camera { Children = [node] }
                 );
@@ -124,7 +124,7 @@ sealed class Evening : IDisposable
 
     void Fight(double seconds)
     {
-        for (var end = Time.Real + seconds; Time.Real < end; Step())
+        for (var end = Time.RealNow + seconds; Time.RealNow < end; Step())
         {
             if (CastleIngameController.GetInstance() is { } castle)
                 castle.curBlood = castle.maxCastleBlood = 1e15;
@@ -138,7 +138,7 @@ sealed class Evening : IDisposable
 
     void Run(double seconds)
     {
-        for (var end = Time.Real + seconds; Time.Real < end; )
+        for (var end = Time.RealNow + seconds; Time.RealNow < end; )
             Step();
     }
 
@@ -146,15 +146,15 @@ sealed class Evening : IDisposable
     {
         var began = Stopwatch.GetTimestamp();
         var start = Clock.Now;
-        Stage.Step((float)Frame);
+        Engine.Step((float)Frame);
         var stepped = Clock.Now - start;
         painter.Begin(Color.Black);
-        Stage.Draw(painter);
+        Engine.Draw(painter);
         painter.End();
         var painted = Clock.Now - start;
         device.Present();
         var all = Clock.Now - start;
-        frames.Add((stepped, painted - stepped, all - painted, painter.Calls));
+        frames.Add((stepped, painted - stepped, all - painted, painter.DrawCalls));
         var rest = TimeSpan.FromSeconds(Frame) - Stopwatch.GetElapsedTime(began);
         if (rest > TimeSpan.Zero)
             Thread.Sleep(rest);
@@ -172,7 +172,7 @@ sealed class Evening : IDisposable
 
     public void Dispose()
     {
-        Stage.Reset();
+        Engine.Reset();
         Singletons.Clear();
         painter.Dispose();
         window.Dispose();

@@ -8,7 +8,7 @@ static class Beginning
 
     public static string Make(string folder)
     {
-        Stage.Reset();
+        Engine.Reset();
         Device.DataFolder = folder;
         foreach (var hero in (int[])[1, 2, 3])
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
@@ -16,7 +16,7 @@ static class Beginning
             Owned.AddNewItems(Game.GetItemWithId(item)!, 1, 1);
         for (var number = 1; number <= Stages; number++)
         {
-            var place = StagePlace.Of(number);
+            var place = StageId.FromNumber(number);
             GameStageManager
                 .GetInstance()
                 .SaveGameStage(
@@ -41,12 +41,12 @@ static class Beginning
             Squad.Set(place, place + 1);
         foreach (var hero in Owned.listMainCharacter.listCharacters)
             for (var level = 0; level < HeroLevels; level++)
-                HeroUpgrade.ForCoins(hero);
+                HeroUpgrade.LevelUpWithCoins(hero);
         PlayerManager.GetInstance().SavePlayerData();
-        Stage.Reset();
+        Engine.Reset();
         // The first change of the next run keeps a copy of this one.
         PlayerValues.Instance.Set("seen", "1");
-        Stage.Reset();
+        Engine.Reset();
         return folder;
     }
 

@@ -32,7 +32,7 @@ sealed class Damage(string folder, string beginning, Report report)
         {
             loss = e.ToString();
         }
-        Stage.Reset();
+        Engine.Reset();
         report.Add(kind, loss);
     }
 
@@ -41,7 +41,7 @@ sealed class Damage(string folder, string beginning, Report report)
     {
         var found = Look();
         Device.DataFolder = folder;
-        if (!PlayerManager.GetInstance().ds.Repaired)
+        if (!PlayerManager.GetInstance().ds.IsRepaired)
             return found == whole ? null : $"{whole} became {found} without a word";
         if (
             !Directory
@@ -49,8 +49,8 @@ sealed class Damage(string folder, string beginning, Report report)
                 .Any(file => File.ReadAllBytes(file).AsSpan().SequenceEqual(spoilt))
         )
             return "the damaged file is gone";
-        PlayerManager.GetInstance().UseCopy();
-        Stage.Reset();
+        PlayerManager.GetInstance().RestoreLastGood();
+        Engine.Reset();
         found = Look();
         return found == whole ? null : $"{whole} became {found} with the copy";
     }
@@ -65,7 +65,7 @@ sealed class Damage(string folder, string beginning, Report report)
             Owned.listMainCharacter.listCharacters.Count,
             GameStageManager.GetInstance().GetTotalStar()
         );
-        Stage.Reset();
+        Engine.Reset();
         return found;
     }
 

@@ -25,31 +25,31 @@ static class FastFingers
 
     public static void Play(int seed)
     {
-        Background.Allowed = true;
-        Chance.Seed(seed);
+        BackgroundWork.IsEnabled = true;
+        GameRandom.Seed(seed);
         var store = PlayerManager.GetInstance();
-        if (SaveFolder.Taken)
+        if (SaveFolder.IsUsedByOtherGame)
             Tell(Fault, "the folder was still taken");
-        if (store.ds.Repaired)
+        if (store.ds.IsRepaired)
             Tell(Fault, "the save was damaged");
         // Killed on the way to the title, where a new player begins.
         if (store.GetSavePlayerDataModel().Tutorial == 0)
             return;
         // Loading is no change.
         change = raw.sqlite3_total_changes(store.ds.connection.Handle);
-        Stage.FrameEnded += TellState;
+        Engine.FrameEnded += TellState;
         store.GetPlayerData();
         DevuriSaveGameManager.instance.InitAllData();
         Scenes.Register(Game.SplashScene, static () => new Node("end"));
-        Scenes.Open(GameDataManager.HomeScene);
+        Scenes.LoadNow(GameDataManager.HomeScene);
         // Whoever starts over comes to the title, where another save begins.
-        for (var errors = 0; Scenes.CurrentName != Game.SplashScene; Stage.Step(1 / 60f))
+        for (var errors = 0; Scenes.CurrentName != Game.SplashScene; Engine.Step(1 / 60f))
         {
             if (Time.Frame % (IsFighting ? Fight : Tap) == 0)
                 Touch();
             Watch();
             for (; errors < Log.Errors.Count; errors++)
-                if (SaveFolder.Refusal is null)
+                if (SaveFolder.WriteError is null)
                     Tell(Error, Log.Errors[errors].Split('\n')[0]);
         }
     }
@@ -57,11 +57,11 @@ static class FastFingers
     /// <summary>A new player begins at the title. He presses all there is, also the back key, and looks at other windows.</summary>
     public static void Begin(int seed)
     {
-        Background.Allowed = true;
-        Chance.Seed(seed);
-        if (PlayerManager.GetInstance().ds.Repaired)
+        BackgroundWork.IsEnabled = true;
+        GameRandom.Seed(seed);
+        if (PlayerManager.GetInstance().ds.IsRepaired)
             Tell(Fault, "a new player's save was called damaged");
-        for (Scenes.Open(SplashController.Scene); !Device.Finished; Stage.Step(1 / 60f))
+        for (Scenes.LoadNow(SplashController.Scene); !Device.IsExitRequested; Engine.Step(1 / 60f))
         {
             if (Scenes.CurrentName == GameDataManager.HomeScene && Owned.listMainCharacter.listCharacters.Count == 0)
             {
@@ -70,8 +70,8 @@ static class FastFingers
             }
             if (Time.Frame % Newcomer != 0)
                 continue;
-            if (Chance.Range(0, 4) == 0)
-                Stage.Pause(true);
+            if (GameRandom.Range(0, 4) == 0)
+                Engine.NotifyPause(true);
             Touch();
         }
     }
@@ -81,11 +81,11 @@ static class FastFingers
 
     static void Touch()
     {
-        if (Chance.Range(0, 10) == 0)
-            Input.Strike(Key.Back);
-        var buttons = Stage.FindAll<Pressable>().Where(static button => button.Interactable).ToList();
+        if (GameRandom.Range(0, 10) == 0)
+            Input.PressKey(Key.Back);
+        var buttons = Engine.FindAll<Pressable>().Where(static button => button.Interactable).ToList();
         if (buttons.Count > 0)
-            Input.Tap(Chance.Pick(buttons));
+            Input.Tap(GameRandom.Pick(buttons));
     }
 
     static void TellState()
@@ -104,7 +104,7 @@ static class FastFingers
         if (top is not null)
             openedAt.TryAdd(top, states);
         // Whoever knows that the disk takes nothing has been told that this may be lost, also when it takes something again.
-        if (SaveFolder.Refusal is not null)
+        if (SaveFolder.WriteError is not null)
         {
             if (top is not null)
                 openedAt[top] = 0;
@@ -112,7 +112,7 @@ static class FastFingers
         }
         if (
             top is ClaimBonusItemUI
-            && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Sign is not null)
+            && top.Node.FindAll<BonusItemUI>().Any(static cell => cell.Active && cell.Icon is not null)
         )
             Tell(Seen, openedAt[top]);
         if (top is PopupWinController { curPopupStatus: > PopupWinController.PopupWinStatus.showStar })
@@ -120,9 +120,9 @@ static class FastFingers
         if (Time.Frame % 60 != 0)
             return;
         var now = states;
-        SaveFolder.WhenWritten(() =>
+        SaveFolder.RunAfterSave(() =>
         {
-            if (SaveFolder.Refusal is null)
+            if (SaveFolder.WriteError is null)
                 Tell(Seen, now);
         });
     }

@@ -8,7 +8,7 @@ var home = args is ["--play" or "--begin", var save, ..]
     : Directory.CreateTempSubdirectory("ringwall-trial-").FullName;
 Device.DataFolder = home;
 Log.Enabled = false;
-Device.NetworkOn = false;
+Device.NetworkOverride = false;
 Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
 Ringwall.Register();
 if (args is ["--play", _, var seed])

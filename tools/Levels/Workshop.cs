@@ -14,7 +14,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
 
     public LevelModel Build(Recipe recipe, int id)
     {
-        var level = new StagePlace(recipe.zone, id).Number;
+        var level = new StageId(recipe.zone, id).Number;
         var text = new WaveText(enemies, new Random(level));
         var stage = new LevelModel
         {
@@ -109,8 +109,7 @@ sealed class Workshop(ListEnemy enemies, ExpectedTeam team, IReadOnlyDictionary<
 
     public string NameOf(int enemy) => enemies.listEnemy[enemy - 1].name!;
 
-    public Forecast Try(LevelModel stage) =>
-        new(stage, team.At(new StagePlace(stage.zoneId, stage.id).Number), enemies);
+    public Forecast Try(LevelModel stage) => new(stage, team.At(new StageId(stage.zoneId, stage.id).Number), enemies);
 
     /// <summary>The text term under the stage number: what the zone is about, who waits at the end, or whom the player hasn't met here yet.</summary>
     string Banner(Recipe recipe, LevelModel stage) =>

@@ -10,16 +10,16 @@ public static class BattleScenes
         BattleMode.Register("TutorialScene", static () => new FirstBattleMode());
         BattleMode.Register(TrialMode.TrialScene, static () => new TrialMode());
         MainController.IsFighting = static () => GamePlayController.instance is { gameStatus: GameStatus.Play };
-        Greetings.Register(
-            GreetingRank.Return,
-            static () => Game.Battle is TrialMode { LeadsToChests: true },
+        HomePrompts.Register(
+            HomePromptPriority.Return,
+            static () => Game.Battle is TrialMode { OpensChestsAtHome: true },
             static () =>
             {
-                ((TrialMode)Game.Battle!).LeadsToChests = false;
+                ((TrialMode)Game.Battle!).OpensChestsAtHome = false;
                 MainController.LeadTo(Feature.Shop);
             }
         );
-        GuardedRecipe.Ahead = StageWin.RecipesAhead;
-        MainController.TryHero = static hero => BattleMode.Start(new TrialMode(hero.charID));
+        GuardedRecipe.GetUpcoming = StageWin.FindRecipesAhead;
+        MainController.StartHeroTrial = static hero => BattleMode.Start(new TrialMode(hero.charID));
     }
 }

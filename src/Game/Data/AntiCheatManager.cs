@@ -10,7 +10,7 @@ public sealed class AntiCheatManager : Component
     const int FirstBelievedYear = 2020;
 
 #pragma warning disable RS0030 // It begins with the computer's clock, and falls back on it.
-    static DateTime Computer => Device.Now;
+    static DateTime ComputerTime => Device.Now;
 #pragma warning restore RS0030
 
     static AntiCheatManager? instance;
@@ -23,30 +23,30 @@ public sealed class AntiCheatManager : Component
         private set
         {
             field = value;
-            setAt = Time.Real;
+            setAt = Time.RealNow;
         }
-    } = Computer;
-    double setAt = Time.Real;
+    } = ComputerTime;
+    double setAt = Time.RealNow;
 
     /// <summary>To the second.</summary>
-    public DateTime Exact => _timeNow.AddSeconds(Time.Real - setAt);
+    public DateTime ExactNow => _timeNow.AddSeconds(Time.RealNow - setAt);
 
     public static AntiCheatManager GetInstance() =>
-        instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("clock")).Attach(new AntiCheatManager()));
+        instance.IfAlive() ?? (instance = Scenes.Persistent.Add(new Node("clock")).Attach(new AntiCheatManager()));
 
-    protected override void OnCreate() => OnlineTime.Ask(OnlineTimeCallback);
+    protected override void OnCreate() => OnlineTime.RequestTime(OnlineTimeCallback);
 
     public void OnlineTimeCallback(bool success, DateTime utc)
     {
         if (!success || Destroyed)
             return;
-        _timeNow = utc.Year < FirstBelievedYear ? Computer : utc.ToLocalTime();
+        _timeNow = utc.Year < FirstBelievedYear ? ComputerTime : utc.ToLocalTime();
     }
 
     /// <summary>The computer slept, and the game stood still meanwhile. What it knows of the time of day must not.</summary>
-    public static void Awake(double seconds)
+    public static void AddSleepTime(double seconds)
     {
-        if (instance.Alive() is not { } clock)
+        if (instance.IfAlive() is not { } clock)
             return;
         // Its minute goes on where it was.
         var setAt = clock.setAt;
@@ -60,7 +60,7 @@ public sealed class AntiCheatManager : Component
         if (getServerTime is not null)
             return;
         // The time at the title has passed too.
-        _timeNow = Exact;
+        _timeNow = ExactNow;
         getServerTime = Run(GetServerTime());
     }
 
@@ -68,7 +68,7 @@ public sealed class AntiCheatManager : Component
     {
         while (true)
         {
-            yield return Wait.Real(MinuteSeconds);
+            yield return Wait.RealSeconds(MinuteSeconds);
             _timeNow = _timeNow.AddMinutes(1);
         }
     }

@@ -14,21 +14,21 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
     /// <summary>Shows it to a new player, whose save lies in the folder.</summary>
     public void Open(string save)
     {
-        Stage.Reset();
+        Engine.Reset();
         Singletons.Clear();
         Device.DataFolder = save;
         Device.FixedTime = new(2026, 5, 20, 10, 0, 0);
-        Chance.Seed(1);
-        GameLanguage.Stored.Use();
+        GameRandom.Seed(1);
+        GameLanguage.Selected.Select();
         Show(Build());
         for (var part = 0; part < Parts; part++)
         {
-            Stage.Play(Seconds / Parts);
+            Engine.Play(Seconds / Parts);
             // Time passes faster here than servers answer.
-            Http.Finish();
+            Http.WaitForReplies();
             // Nor is anything drawn, which gives all widgets their places.
-            foreach (var canvas in Stage.Spaces.OfType<Canvas>().ToArray())
-                canvas.Layout();
+            foreach (var canvas in Engine.Spaces.OfType<Canvas>().ToArray())
+                canvas.UpdateLayout();
         }
     }
 
@@ -39,7 +39,7 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
         Scenes.Current.Add(
             sample switch
             {
-                Space => sample,
+                CoordinateSpace => sample,
                 _ when sample.Find<Camera>() is not null => sample,
                 Widget => new Canvas { Children = [sample] },
                 _ => new Camera { Children = [sample] },
@@ -65,7 +65,11 @@ public static class Gallery
 
     /// <summary>A popup over the city: <c>Gallery.Popup("items/recycle", () => Main.ShowPopupRecycle(Some.Gun))</c>.</summary>
     public static void Popup(string name, Action open, float seconds = 0.6f, string behind = "scene/city-01") =>
-        Add(name, () => new Widget { Children = [new Scenery(behind)], Components = [new After(0, open)] }, seconds);
+        Add(
+            name,
+            () => new Widget { Children = [new Scenery(behind)], Components = [new DelayedAction(0, open)] },
+            seconds
+        );
 
     /// <summary>All samples, every scene among them.</summary>
     public static IReadOnlyCollection<Sample> Load()
@@ -75,7 +79,7 @@ public static class Gallery
             if (type.IsClass && typeof(ISamples).IsAssignableFrom(type))
                 ((ISamples)Activator.CreateInstance(type)!).Add();
         foreach (var scene in Scenes.Names)
-            samples.TryAdd("scenes/" + scene, new("scenes/" + scene, () => Scenes.Open(scene), 2));
+            samples.TryAdd("scenes/" + scene, new("scenes/" + scene, () => Scenes.LoadNow(scene), 2));
         return samples.Values;
     }
 }

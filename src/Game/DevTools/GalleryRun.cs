@@ -8,7 +8,7 @@ public sealed partial class GalleryRun : IDisposable
 {
     readonly string folder;
     readonly Queue<Sample> waiting;
-    readonly List<(Sample Sample, string? Fault)> done = [];
+    readonly List<(Sample Sample, string? Fault)> results = [];
     readonly TranslatorPage texts = new();
     readonly string home = Directory.CreateTempSubdirectory("ringwall-gallery-").FullName;
 
@@ -19,12 +19,12 @@ public sealed partial class GalleryRun : IDisposable
         waiting = new(Gallery.Load().Where(s => s.Name.Contains(filter, StringComparison.OrdinalIgnoreCase)));
     }
 
-    public int Failed => done.Count(d => d.Fault is not null);
+    public int FailedCount => results.Count(d => d.Fault is not null);
 
-    static string PictureOf(Sample sample) => sample.Name.Replace('/', '-') + ".png";
+    static string GetFileName(Sample sample) => sample.Name.Replace('/', '-') + ".png";
 
     /// <summary>Shows the next sample; each picture taken calls it again.</summary>
-    public void Next()
+    public void ShowNext()
     {
         if (!waiting.TryDequeue(out var sample))
         {
@@ -32,50 +32,55 @@ public sealed partial class GalleryRun : IDisposable
             return;
         }
         Log.Errors.Clear();
-        texts.Picture = PictureOf(sample);
+        texts.Picture = GetFileName(sample);
         try
         {
-            sample.Open(Path.Combine(home, $"{done.Count}"));
+            sample.Open(Path.Combine(home, $"{results.Count}"));
         }
         catch (Exception e)
         {
             Log.Error(e.ToString());
         }
-        Time.Hold();
+        Time.Pause();
         Screenshot.Save(
-            Path.Combine(folder, PictureOf(sample)),
+            Path.Combine(folder, GetFileName(sample)),
             () =>
             {
-                done.Add((sample, FaultOfPicture()));
-                Console.WriteLine($"{(done[^1].Fault is null ? "ok    " : "FAILED")} {sample.Name} {done[^1].Fault}");
-                Next();
+                results.Add((sample, FindError()));
+                Console.WriteLine(
+                    $"{(results[^1].Fault is null ? "ok    " : "FAILED")} {sample.Name} {results[^1].Fault}"
+                );
+                ShowNext();
             }
         );
     }
 
-    static string? FaultOfPicture()
+    static string? FindError()
     {
         if (Log.Errors.Count > 0)
             return Log.Errors[0];
         if (Screenshot.WasEmpty)
             return "an empty picture";
         if (
-            Stage.FindAll<Label>().Select(label => label.Shown).FirstOrDefault(text => RawTerm().IsMatch(text)) is
+            Engine
+                .FindAll<Label>()
+                .Select(label => label.DisplayedText)
+                .FirstOrDefault(text => RawTextKey().IsMatch(text)) is
             { } term
         )
             return $"no text for '{term}'";
-        return Misfits.Find() is { Count: > 0 } all ? string.Join("; ", all) : null;
+        return LayoutProblems.Find() is { Count: > 0 } all ? string.Join("; ", all) : null;
     }
 
     [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
-    private static partial Regex RawTerm();
+    private static partial Regex RawTextKey();
 
     void End()
     {
         File.WriteAllText(Path.Combine(folder, "index.html"), Page());
         File.WriteAllText(Path.Combine(folder, "texts.html"), texts.Html());
-        Console.WriteLine($"gallery: {done.Count - Failed} passed, {Failed} failed");
-        Device.Finish();
+        Console.WriteLine($"gallery: {results.Count - FailedCount} passed, {FailedCount} failed");
+        Device.RequestExit();
     }
 
     public void Dispose() => Directory.Delete(home, recursive: true);
@@ -84,16 +89,16 @@ public sealed partial class GalleryRun : IDisposable
         $$"""
             <!doctype html><meta charset="utf-8"><title>Ringwall</title>
             <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}a{color:#ffd84a}figure{display:inline-block;width:270px;margin:8px;vertical-align:top}img{width:100%}.bad{color:#ff9a8f}</style>
-            <h1>{{done.Count}} pictures, {{Failed}} failed</h1>
+            <h1>{{results.Count}} pictures, {{FailedCount}} failed</h1>
             <p><a href="texts.html">All texts</a>, for translators</p>
             {{string.Join(
                 '\n',
-                done.OrderBy(d => d.Fault is null).GroupBy(d => d.Sample.Name.Split('/')[0]).Select(g =>
+                results.OrderBy(d => d.Fault is null).GroupBy(d => d.Sample.Name.Split('/')[0]).Select(g =>
                     $"<h2>{g.Key}</h2>\n{string.Join('\n', g.Select(d => Entry(d.Sample, d.Fault)))}"
                 )
             )}}
             """;
 
     static string Entry(Sample sample, string? fault) =>
-        $"""<figure><a href="{PictureOf(sample)}"><img loading="lazy" src="{PictureOf(sample)}"></a><figcaption>{sample.Name}<div class="bad">{WebUtility.HtmlEncode(fault)}</div></figcaption></figure>""";
+        $"""<figure><a href="{GetFileName(sample)}"><img loading="lazy" src="{GetFileName(sample)}"></a><figcaption>{sample.Name}<div class="bad">{WebUtility.HtmlEncode(fault)}</div></figcaption></figure>""";
 }

@@ -8,8 +8,8 @@ namespace Tolvane.QV.DevTools;
 /// </summary>
 public sealed class MapLineDrawer : Widget
 {
-    const int MostPoints = 16384;
-    const int MostPieces = 65534;
+    const int MaxPoints = 16384;
+    const int MaxPieces = 65534;
     static readonly Color line = Color.White;
     static readonly Color dots = "#FFD84A";
     static readonly Color control = "#00BF1A99";
@@ -27,7 +27,7 @@ public sealed class MapLineDrawer : Widget
             new Column
             {
                 Gap = 12,
-                Across = 0,
+                CrossAlign = 0,
                 Anchor = new(0, 0),
                 Margin = new(24),
                 Width = 420,
@@ -37,13 +37,17 @@ public sealed class MapLineDrawer : Widget
                     new Slider(60, segments)
                     {
                         Min = 3,
-                        Whole = true,
+                        WholeNumbersOnly = true,
                         Changed = value => ChangeSegments((int)value),
                     },
                     new Row
                     {
                         Gap = 12,
-                        Children = [new Toggle { Changed = on => dotted = on }, new Label("Dotted line", Style.Word)],
+                        Children =
+                        [
+                            new Toggle { Changed = on => dotted = on },
+                            new Label("Dotted line", Style.OnPicture),
+                        ],
                     },
                     new Button("List points") { Clicked = ListPoints },
                     list,
@@ -58,7 +62,7 @@ public sealed class MapLineDrawer : Widget
     /// <summary>Goes on from the last anchor, or back when that would leave the page.</summary>
     public void AddPoint()
     {
-        if (Curves * (segments + 1) + points.Count + segments + 4 >= MostPoints)
+        if (Curves * (segments + 1) + points.Count + segments + 4 >= MaxPoints)
             return;
         var i = points.Count;
         var anchor = points[i - 2];
@@ -73,7 +77,7 @@ public sealed class MapLineDrawer : Widget
 
     public void ChangeSegments(int to)
     {
-        if (to * Curves * 4 <= MostPieces)
+        if (to * Curves * 4 <= MaxPieces)
             segments = to;
     }
 
@@ -97,7 +101,10 @@ public sealed class MapLineDrawer : Widget
             {
                 Anchor = default(Vector2),
                 Margin = new(-28, -28, 0, 0),
-                Components = [new Drag { Moved = (_, by) => UpdateLine(index, points[index] + by / Screen.Scale) }],
+                Components =
+                [
+                    new Drag { Moved = (_, by) => UpdateLine(index, points[index] + by / Screen.PixelsPerUnit) },
+                ],
             }
         );
 
@@ -139,15 +146,15 @@ public sealed class MapLineDrawer : Widget
     protected override void Paint(Painter painter)
     {
         for (var i = 0; i < points.Count; i += 2)
-            painter.Mesh(null, LineSmoother.Band([points[i], points[i + 1]], 3, control));
+            painter.DrawMesh(null, LineSmoother.CreateBand([points[i], points[i + 1]], 3, control));
         for (var number = 0; number < Curves; number++)
         {
             var curve = Curve(number);
             if (!dotted)
-                painter.Mesh(null, LineSmoother.Band(curve, 8, line));
+                painter.DrawMesh(null, LineSmoother.CreateBand(curve, 8, line));
             else
                 foreach (var at in curve)
-                    painter.Fill(Rect.Around(at, new(12)), dots, 6);
+                    painter.Fill(Rect.FromCentre(at, new(12)), dots, 6);
         }
     }
 

@@ -8,12 +8,12 @@ sealed class TranslatorPage
     const int PicturesEach = 3;
     readonly Dictionary<string, (string Example, List<string> Pictures)> seen = [];
 
-    public TranslatorPage() => Texts.Heard = Hear;
+    public TranslatorPage() => Texts.OnTextUsed = OnTextShown;
 
     /// <summary>The picture that is being made.</summary>
     public string Picture { get; set; } = "";
 
-    void Hear(string term, string text)
+    void OnTextShown(string term, string text)
     {
         var pictures = seen.GetValueOrDefault(term).Pictures ?? [];
         if (pictures.Count < PicturesEach && !pictures.Contains(Picture))
@@ -23,13 +23,13 @@ sealed class TranslatorPage
 
     public string Html()
     {
-        Texts.Heard = null;
+        Texts.OnTextUsed = null;
         return $$"""
             <!doctype html><meta charset="utf-8"><title>Ringwall: texts</title>
             <style>body{font:16px sans-serif;background:#34285a;color:#fff1d4}td,th{text-align:left;vertical-align:top;padding:6px 12px;border-top:1px solid #6a5a9a}a{color:#ffd84a}.gap{background:#8a3040}code{color:#b9a8e8}</style>
-            <h1>{{GameLanguage.Stored.Title}}</h1>
+            <h1>{{GameLanguage.Selected.NativeName}}</h1>
             <p>Red lines are not translated yet and show in English.</p>
-            <table><tr><th>Term<th>English<th>Chinese<th>{{GameLanguage.Stored.Title}}<th>As players saw it<th>Stands in</tr>
+            <table><tr><th>Term<th>English<th>Chinese<th>{{GameLanguage.Selected.NativeName}}<th>As players saw it<th>Stands in</tr>
             {{string.Join(
                 '\n',
                 Texts.Topics.Select(topic =>
@@ -50,7 +50,7 @@ sealed class TranslatorPage
             {
                 texts["en"],
                 texts["zh"],
-                Texts.Of(term),
+                Texts.Localize(term),
                 $"{example} {texts.GetValueOrDefault("note")}",
             }.Select(static text => WebUtility.HtmlEncode(text).Replace("\n", "<br>")),
             string.Join(
@@ -60,6 +60,6 @@ sealed class TranslatorPage
                 )
             ),
         ];
-        return $"<tr{(Texts.Translated(term) ? "" : " class=gap")}>{string.Concat(cells.Select(static cell => $"<td>{cell}"))}</tr>";
+        return $"<tr{(Texts.HasTranslation(term) ? "" : " class=gap")}>{string.Concat(cells.Select(static cell => $"<td>{cell}"))}</tr>";
     }
 }

@@ -10,10 +10,10 @@ public sealed class PopupCodeUI : BasePopup
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Me, "noto:ticket", "code_title", static () => PopupManager.Open<PopupCodeUI>())
+            new(HomeSection.Profile, "noto:ticket", "code_title", static () => PopupManager.Open<PopupCodeUI>())
             {
-                Here = static () => Redeem is not null,
-                State = static () => Texts.Of("home_code_hint"),
+                IsPresent = static () => Redeem is not null,
+                StatusText = static () => Texts.Localize("home_code_hint"),
             }
         );
 

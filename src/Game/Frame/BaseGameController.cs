@@ -12,18 +12,23 @@ public abstract class BaseGameController : Component
     protected virtual void OnBack() { }
 
     /// <summary>Where Enter finds its button with no popup open.</summary>
-    protected virtual Node? Entrance => null;
+    protected virtual Node? EnterKeyArea => null;
 
     /// <summary>Both keys belong to the top popup, else to the scene; a lesson, the cover or a card of an outside service keeps them from both.</summary>
     protected override void OnLateFrame()
     {
-        var back = Input.Take(Key.Back);
-        var enter = Input.Take(Key.Enter);
+        var back = Input.Consume(Key.Back);
+        var enter = Input.Consume(Key.Enter);
         var top = PopupManager.Top;
-        if (!back && !enter || Game.onTutorial || MainController.GetInstance().Covered || Cards.Open.Count > 0)
+        if (
+            !back && !enter
+            || Game.onTutorial
+            || MainController.GetInstance().IsCovered
+            || ServicePrompts.Pending.Count > 0
+        )
             return;
         if (enter)
-            PressNext(top is null ? Entrance : top.Node);
+            PressNext(top is null ? EnterKeyArea : top.Node);
         else if (top is null)
             OnBack();
         else
@@ -34,7 +39,7 @@ public abstract class BaseGameController : Component
     static void PressNext(Node? screen)
     {
         if (
-            screen?.FindAll<Button>().FirstOrDefault(static button => button.IsNext && Input.Reaches(button)) is
+            screen?.FindAll<Button>().FirstOrDefault(static button => button.IsDefault && Input.CanTap(button)) is
             { } next
         )
             Input.Tap(next);

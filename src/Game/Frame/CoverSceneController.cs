@@ -18,9 +18,9 @@ public sealed class CoverSceneController : Component
     const float Hidden = 300;
 
     readonly Gate gate = new();
-    readonly Seal seal = new();
+    readonly LoadingSeal seal = new();
     readonly Label lblNotes = new("", Style.Body with { Size = 36 }) { Align = 0, Grow = 1 };
-    readonly ProgressBar imgLine = new() { Width = 620, Glides = false };
+    readonly ProgressBar imgLine = new() { Width = 620, IsAnimated = false };
     readonly FigureView preLoadAnim = new("pets/01-repair-drone", 3)
     {
         Width = 300,
@@ -37,15 +37,15 @@ public sealed class CoverSceneController : Component
             Anchor = new(0.5f, 0.5f),
             Children =
             [
-                Lower(seal, 500),
-                Lower(
-                    new Label("loading", Style.MainWord with { Size = 64 })
+                PlaceAt(seal, 500),
+                PlaceAt(
+                    new Label("loading", Style.LargeOnPicture with { Size = 64 })
                     {
                         Components =
                         [
                             new LoadingText
                             {
-                                _arrayString = LoadingText.Dots("loading"),
+                                _arrayString = LoadingText.WithDots("loading"),
                                 _startDelay = 0,
                                 _changeTextDelay = Tick,
                             },
@@ -53,9 +53,9 @@ public sealed class CoverSceneController : Component
                     },
                     1089
                 ),
-                Lower(imgLine, 1196),
-                Lower(preLoadAnim, 1240),
-                Lower(
+                PlaceAt(imgLine, 1196),
+                PlaceAt(preLoadAnim, 1240),
+                PlaceAt(
                     new Panel
                     {
                         Width = 924,
@@ -66,23 +66,23 @@ public sealed class CoverSceneController : Component
             ],
         };
 
-    static Widget Lower(Widget part, float y)
+    static Widget PlaceAt(Widget part, float y)
     {
         part.Anchor = new(0.5f, 0);
         part.Margin = new(0, y, 0, 0);
         return part;
     }
 
-    public static CoverSceneController Make()
+    public static CoverSceneController Create()
     {
         var cover = new CoverSceneController();
-        Scenes.Kept.Add(
+        Scenes.Persistent.Add(
             new Canvas("cover")
             {
                 SortingOrder = Above,
-                Column = false,
+                KeepsDesignWidth = false,
                 Components = [cover],
-                Children = [new Widget { Solid = true, Children = [cover.gate, cover.front] }],
+                Children = [new Widget { BlocksTouches = true, Children = [cover.gate, cover.front] }],
             }
         );
         return cover;
@@ -102,12 +102,12 @@ public sealed class CoverSceneController : Component
             return;
         }
         lblNotes.Text = isloadAnim.Value
-            ? $"tip_{Chance.ForShow.Range(1, (TimeAway.Pays() ? AwayTip : Tips) + 1)}"
+            ? $"tip_{GameRandom.Cosmetic.Range(1, (TimeAway.HasEarnings() ? AwayTip : Tips) + 1)}"
             : "tip_first";
         if (!isloadAnim.Value)
             Tween.Custom(preLoadAnim, GreetSeconds, Rise).Eased(Ease.OutBack).After(GreetAfter).RealTime();
         isloadAnim.Value = true;
-        seal.Turn(6);
+        seal.StartSpinning(6);
         Tween.Custom(imgLine, LineSeconds, u => imgLine.Value = u).Eased(Ease.Linear).BackAndForth().RealTime();
     }
 
@@ -120,7 +120,7 @@ public sealed class CoverSceneController : Component
 
     void Part(float open)
     {
-        gate.Gap = open * Screen.Size.X / 2;
+        gate.Gap = open * Screen.SizeInUnits.X / 2;
         front.Alpha = Math.Max(0, 1 - open * 3);
     }
 }

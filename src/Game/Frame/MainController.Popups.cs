@@ -8,26 +8,26 @@ public sealed partial class MainController
     public void ShowPopupQuitGame() =>
         ShowPopupConfirm(
             "quit_title",
-            SaveFolder.Refusal is { } refusal ? Reason(refusal) : "quit_question",
+            SaveFolder.WriteError is { } refusal ? DescribeSaveError(refusal) : "quit_question",
             "quit_no",
             null,
-            Device.Finish,
+            Device.RequestExit,
             "quit_yes",
             about: "noto:door"
         );
 
     public void ShowAlertNoGem() =>
-        OfferMore("no_gems", Signs.Gems, "get_gems", ShowPopupMoney, UserDetailManager.WithoutGems);
+        OfferMore("no_gems", Icons.Gems, "get_gems", ShowPopupMoney, UserDetailManager.GemShortages);
 
     public void ShowAlertNoCoins() =>
-        OfferMore("no_coins", Signs.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.WithoutCoins);
+        OfferMore("no_coins", Icons.Coins, "get_coins", ShowPopupExchangeGem, UserDetailManager.CoinShortages);
 
     public void ShowAlertNoResearch(string missing = "no_research") =>
-        OfferMore(missing, Signs.Research, "get_research", ShowPopupBuyResearch);
+        OfferMore(missing, Icons.Research, "get_research", ShowPopupBuyResearch);
 
-    public void ShowAlertNoStamina() => OfferMore("alert_out_food", Signs.Energy, "get_stamina", ShowPopupExchangeGem);
+    public void ShowAlertNoStamina() => OfferMore("alert_out_food", Icons.Energy, "get_stamina", ShowPopupExchangeGem);
 
-    void OfferMore(string missing, Sign about, string get, Action? way, Stored<int>? count = null)
+    void OfferMore(string missing, Icon about, string get, Action? way, Stored<int>? count = null)
     {
         if (count is not null)
             count.Value++;
@@ -37,7 +37,7 @@ public sealed partial class MainController
             ShowPopupConfirm("alert_title", missing, get, way, null, "close", about: about);
     }
 
-    public void ShowAlert(string title, string content, Sign? about = null) =>
+    public void ShowAlert(string title, string content, Icon? about = null) =>
         PopupManager.Open<AlertController>().ShowAlert(title, content, about);
 
     /// <summary>A line that pops up and goes by itself.</summary>
@@ -51,7 +51,7 @@ public sealed partial class MainController
         Action? noAction,
         string? btnNo = null,
         bool showBtnNo = true,
-        Sign? about = null
+        Icon? about = null
     )
     {
         var confirm = PopupManager.Open<PopupConfirmController>();
@@ -67,16 +67,16 @@ public sealed partial class MainController
         popupAlertVideoAds.ShowPopupAlertAds();
     }
 
-    public void ShowAlertVideoAdsFailed() => popupAlertVideoAds.Alive()?.ShowErrorLoadingAds();
+    public void ShowAlertVideoAdsFailed() => popupAlertVideoAds.IfAlive()?.ShowErrorLoadingAds();
 
-    public void ClosePopupAlertAds() => popupAlertVideoAds.Alive()?.Finish();
+    public void ClosePopupAlertAds() => popupAlertVideoAds.IfAlive()?.Finish();
 
     /// <summary>Covers everything while an answer from outside is waited for.</summary>
     public void ShowPopupLoading(bool show)
     {
         if (!show)
-            loadingPopup.Alive()?.Close();
-        else if (loadingPopup.Alive() is not { Closing: false })
+            loadingPopup.IfAlive()?.Close();
+        else if (loadingPopup.IfAlive() is not { IsClosing: false })
             loadingPopup = PopupManager.Open<LoadingOverlay>();
     }
 }

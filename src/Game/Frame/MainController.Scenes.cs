@@ -10,43 +10,43 @@ public sealed partial class MainController
     CoverSceneController? coverScenePopup;
 
     /// <summary>Another scene is on its way.</summary>
-    public bool Changing { get; private set; }
+    public bool IsChangingScene { get; private set; }
 
-    internal bool Covered => coverScenePopup.Alive() is { Node.Active: true };
+    internal bool IsCovered => coverScenePopup.IfAlive() is { Node.Active: true };
 
     /// <summary>The one way to another scene. A request during a change is dropped; the new scene itself may lead on at once.</summary>
     public void goToScecen(string scene)
     {
-        if (Changing)
+        if (IsChangingScene)
             return;
-        if (!Scenes.Knows(scene))
+        if (!Scenes.IsRegistered(scene))
         {
             Log.Error($"no scene called '{scene}'");
             return;
         }
         Stop(loadSceneCover);
-        Changing = true;
+        IsChangingScene = true;
         loadSceneCover = Run(LoadSceneCover(scene));
     }
 
     IEnumerator<Wait> LoadSceneCover(string scene)
     {
-        var cover = Cover();
+        var cover = GetCover();
         cover.ShowCoverScene(true);
-        yield return Wait.Real(CoverSeconds);
+        yield return Wait.RealSeconds(CoverSeconds);
         var load = Scenes.Load(scene, activate: false);
         while (load.Progress < 0.9f)
             yield return Wait.EndOfFrame;
         load.AllowActivation = true;
         while (!load.Done)
             yield return Wait.EndOfFrame;
-        Changing = false;
-        yield return Wait.Real(
+        IsChangingScene = false;
+        yield return Wait.RealSeconds(
             SettleSeconds + (scene.Contains("HomeScene", StringComparison.Ordinal) ? HomeSettleSeconds : 0)
         );
         cover.ShowCoverScene(false);
     }
 
     /// <summary>The cover in use, taken back from its way out when a new change begins.</summary>
-    CoverSceneController Cover() => coverScenePopup = coverScenePopup.Alive() ?? CoverSceneController.Make();
+    CoverSceneController GetCover() => coverScenePopup = coverScenePopup.IfAlive() ?? CoverSceneController.Create();
 }

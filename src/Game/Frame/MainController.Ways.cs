@@ -2,7 +2,7 @@ namespace Tolvane.QV.Frame;
 
 /// <param name="word">What to say with the price: a term with the place {0}.</param>
 /// <param name="choice">Asked when the player presses and kept with the order: which city, which perk.</param>
-public delegate Button PackSeller(int pack, string word, Func<string>? choice = null);
+public delegate Button PackButtonFactory(int pack, string word, Func<string>? choice = null);
 
 /// <summary>
 /// Ways to screens that others offer as well: the plus beside a balance, "get more", a picture that can be tapped. Whoever
@@ -24,7 +24,7 @@ public sealed partial class MainController
     public static Action? ShowPopupBuyPunch { get; set; }
 
     /// <summary>How many stars of the campaign bring the next cards of this hero; none when all of them are taken.</summary>
-    public static Func<CharacterModel, int?> StarsForCards { get; set; } = static _ => null;
+    public static Func<CharacterModel, int?> GetStarsForCards { get; set; } = static _ => null;
 
     /// <summary>To cards of this hero for those of others.</summary>
     public static Action<CharacterModel>? ShowPopupExchangeHeroCard { get; set; }
@@ -43,16 +43,16 @@ public sealed partial class MainController
     public static Action? ShowPopupBuyResearch { get; set; }
 
     /// <summary>Makes the button that sells a pack for money.</summary>
-    public static PackSeller? SellPack { get; set; }
+    public static PackButtonFactory? CreatePackButton { get; set; }
 
     /// <summary>Brings back what was paid and never came.</summary>
     public static Action? RestorePurchases { get; set; }
 
     /// <summary>To a pack with a hero or an ally who has not joined yet; null while none is sold.</summary>
-    public static Func<CharacterModel, Action?> Recruit { get; set; } = static _ => null;
+    public static Func<CharacterModel, Action?> GetRecruitAction { get; set; } = static _ => null;
 
     /// <summary>What he would bring along in that pack.</summary>
-    public static Func<CharacterModel, ItemType, ItemModel?> Brings { get; set; } = static (_, _) => null;
+    public static Func<CharacterModel, ItemType, ItemModel?> FindPackItem { get; set; } = static (_, _) => null;
 
     /// <summary>To the allies that are sold.</summary>
     public static Action? ShowPopupAlliesPack { get; set; }
@@ -67,16 +67,16 @@ public sealed partial class MainController
     public static Action<ChosenBattle> ShowPopupRaidLevel { get; set; } = static _ => { };
 
     /// <summary>To a battle with a hero at his best.</summary>
-    public static Action<CharacterModel>? TryHero { get; set; }
+    public static Action<CharacterModel>? StartHeroTrial { get; set; }
 
     /// <summary>To the player's options.</summary>
     public static Action? ShowPopupSettings { get; set; }
 
     /// <summary>To the stages where a material lies.</summary>
-    public static Action<ItemModel>? ShowPlacesOf { get; set; }
+    public static Action<ItemModel>? ShowMaterialStages { get; set; }
 
     /// <summary>Gives the stamina that has come back; it is asked as often as one comes.</summary>
-    public static Action GiveStamina { get; set; } = static () => { };
+    public static Action RestoreStamina { get; set; } = static () => { };
 
     /// <summary>Whether a fight is on, which nothing should interrupt.</summary>
     public static Func<bool> IsFighting { get; set; } = static () => false;

@@ -20,46 +20,46 @@ public sealed partial class MainController : Component
     /// <summary>Lost battles of this run; the lose popup raises it.</summary>
     public int numbPlay { get; set; }
 
-    public static MainController GetInstance() => instance.Alive() ?? Make();
+    public static MainController GetInstance() => instance.IfAlive() ?? Make();
 
     static MainController Make()
     {
         instance = new();
-        Scenes.Kept.Add(new Node("MainController") { Components = [instance] });
+        Scenes.Persistent.Add(new Node("MainController") { Components = [instance] });
         return instance;
     }
 
     protected override void OnCreate()
     {
         Run(CountTime());
-        Run(TellOfSaving());
+        Run(ReportSaveErrors());
     }
 
     protected override void OnPause(bool paused)
     {
         if (!paused)
             return;
-        TimeAway.StillHere();
+        TimeAway.SaveLastPlayed();
         WriteAll();
     }
 
     /// <summary>The game may not get another frame.</summary>
     static void WriteAll()
     {
-        PlayerManager._instance?.WriteRows();
-        SaveFolder.Finish();
+        PlayerManager._instance?.FlushRows();
+        SaveFolder.SaveNow();
     }
 
     IEnumerator<Wait> CountTime()
     {
         while (true)
         {
-            yield return Wait.Real(Stamina.Seconds);
+            yield return Wait.RealSeconds(Stamina.SecondsPerPoint);
             try
             {
-                timeOnline += Stamina.Seconds;
-                GiveStamina();
-                TimeAway.StillHere();
+                timeOnline += Stamina.SecondsPerPoint;
+                RestoreStamina();
+                TimeAway.SaveLastPlayed();
             }
             catch (Exception e)
             {

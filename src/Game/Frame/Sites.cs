@@ -3,7 +3,7 @@ namespace Tolvane.QV.Frame;
 /// <summary>Pages outside the game. The build names their addresses; what leads to one without a secure address is left out.</summary>
 public static class Sites
 {
-    public static string? Address(string site) =>
+    public static string? FindAddress(string site) =>
         AppContext.GetData("Ringwall." + site) is string address
         && address.StartsWith("https://", StringComparison.Ordinal)
             ? address
@@ -11,7 +11,7 @@ public static class Sites
 
     public static void Open(string site, string path = "")
     {
-        if (Address(site) is { } address)
-            Device.OpenAddress(address + path);
+        if (FindAddress(site) is { } address)
+            Device.OpenWebPage(address + path);
     }
 }

@@ -3,19 +3,19 @@ namespace Tolvane.QV.Frame;
 /// <summary>What a battle costs while the operators ask for it. <see cref="Refill"/> brings it back.</summary>
 public static class Stamina
 {
-    public const int Full = 100;
+    public const int Max = 100;
     public const int Cost = 5;
 
     /// <summary>For one more.</summary>
-    public const int Seconds = 90;
+    public const int SecondsPerPoint = 90;
 
     public static bool IsNeeded => RemoteSettingSaveGame.GetInstance().staminaEnable;
 
     /// <summary>For the buttons that lead into a battle; none when it is free.</summary>
-    public static Price[] Prices => IsNeeded ? [new(Signs.Energy, Numbers.Of(Cost))] : [];
+    public static Price[] Prices => IsNeeded ? [new(Icons.Energy, Numbers.Format(Cost))] : [];
 
     /// <summary>False, with an alert, when there is too little left.</summary>
-    public static bool Pay()
+    public static bool TryPay()
     {
         if (!IsNeeded)
             return true;

@@ -4,12 +4,12 @@ namespace Tolvane.QV.Home;
 public sealed class ChoseHeroUI : BasePopup
 {
     const int None = -1;
-    const int Usual = 1;
-    const float ChoosesAfter = 5;
+    const int DefaultHero = 1;
+    const float AutoSelectSeconds = 5;
     static readonly int[] offered = [1, 2];
 
     /// <summary>The splash screen asks no more.</summary>
-    public static readonly Stored<bool> Chosen = Stored.Player("choose_hero", false);
+    public static readonly Stored<bool> HasChosen = Stored.Player("choose_hero", false);
 
     readonly Dictionary<int, FigureCard> cards = [];
     readonly Dictionary<int, FigureView> figures = [];
@@ -17,7 +17,7 @@ public sealed class ChoseHeroUI : BasePopup
     {
         Width = 384,
         Interactable = false,
-        Cue = "creation",
+        ClickCue = "creation",
     };
     int curHero = None;
 
@@ -59,15 +59,15 @@ public sealed class ChoseHeroUI : BasePopup
                 Gap = 12,
                 Children =
                 [
-                    new SkillCell(Sign.Round(skill.spritePath!, Palette.Red), 88),
+                    new SkillCell(Icon.OnPlate(skill.spritePath!, Palette.Red), 88),
                     new Column
                     {
-                        Across = 0,
+                        CrossAlign = 0,
                         Width = 210,
                         Children =
                         [
-                            new Label(skill.name, Style.Value with { Size = 36 }) { Fits = true },
-                            new Label($"hero_{hero.charID}_short", Style.Tiny) { Fits = true },
+                            new Label(skill.name, Style.Value with { Size = 36 }) { ShrinksToFit = true },
+                            new Label($"hero_{hero.charID}_short", Style.Tiny) { ShrinksToFit = true },
                         ],
                     },
                 ],
@@ -80,9 +80,9 @@ public sealed class ChoseHeroUI : BasePopup
 
     IEnumerator<Wait> AutoSelectHero()
     {
-        yield return Wait.Real(ChoosesAfter);
+        yield return Wait.RealSeconds(AutoSelectSeconds);
         if (curHero == None)
-            SelectHero(Usual);
+            SelectHero(DefaultHero);
     }
 
     public void SelectHero(int hero)
@@ -91,7 +91,7 @@ public sealed class ChoseHeroUI : BasePopup
             return;
         curHero = hero;
         foreach (var (id, card) in cards)
-            card.Chosen = id == hero;
+            card.IsSelected = id == hero;
         figures[hero].Figure.Replay("victory", false);
         figures[hero].Figure.Queue("idle", true);
         btnGo.Interactable = true;
@@ -101,10 +101,10 @@ public sealed class ChoseHeroUI : BasePopup
     {
         btnGo.Interactable = false;
         Choose(curHero);
-        Chosen.Value = true;
+        HasChosen.Value = true;
         if (GameStageManager.GetInstance().GetGameStage(1, 1) == null)
             GameStageManager.GetInstance().UnlockStage(1, 1);
-        BattleMode.Start(new CampaignMode(new StagePlace(1, 1)), free: true);
+        BattleMode.Start(new CampaignMode(new StageId(1, 1)), free: true);
     }
 
     /// <summary>The chosen one takes the starter's place and weapon.</summary>

@@ -2,8 +2,8 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class HomeController
 {
-    const float Fade = 0.2f;
-    static readonly HomeTab[] byPlace =
+    const float FadeSeconds = 0.2f;
+    static readonly HomeTab[] tabOrder =
     [
         HomeTab.Shop,
         HomeTab.Craft,
@@ -14,32 +14,32 @@ public sealed partial class HomeController
     ];
 
     /// <summary>Covers the tabs while they change.</summary>
-    readonly Fill imgBg = new(Palette.Night) { Active = false, Alpha = 0 };
+    readonly ColorBox imgBg = new(Palette.Night) { Active = false, Alpha = 0 };
     Widget? curTab;
 
     public HomeTab curHomeTab { get; private set; } = HomeTab.Nothing;
     public HomeTab previewTab { get; private set; } = HomeTab.Nothing;
 
-    public static HomeTab TabAt(Tabbar place) => byPlace[(int)place];
+    public static HomeTab GetHomeTab(Tabbar place) => tabOrder[(int)place];
 
     /// <summary>The tab that a place of the home screen is; the fight's for all that stands beside the city.</summary>
-    public static Tabbar TabOf(HomePlace place) =>
+    public static Tabbar GetTabbar(HomeSection place) =>
         place switch
         {
-            HomePlace.Shop => Tabbar.Shop,
-            HomePlace.Workshop => Tabbar.Craft,
-            HomePlace.Heroes => Tabbar.Heroes,
-            HomePlace.Upgrade => Tabbar.Upgrade,
-            HomePlace.Endless => Tabbar.Endless,
+            HomeSection.Shop => Tabbar.Shop,
+            HomeSection.Workshop => Tabbar.Craft,
+            HomeSection.Heroes => Tabbar.Heroes,
+            HomeSection.Upgrade => Tabbar.Upgrade,
+            HomeSection.Endless => Tabbar.Endless,
             _ => Tabbar.Fight,
         };
 
-    static Tabbar PlaceOf(HomeTab tab) => (Tabbar)Array.IndexOf(byPlace, tab);
+    static Tabbar GetTabbar(HomeTab tab) => (Tabbar)Array.IndexOf(tabOrder, tab);
 
     /// <summary>The player has opened a tab on the bar.</summary>
     public void ShowTab(Tabbar place)
     {
-        SelectTab(TabAt(place));
+        SelectTab(GetHomeTab(place));
         Game.lastTabSelect = place;
     }
 
@@ -47,11 +47,11 @@ public sealed partial class HomeController
     /// <param name="shown">Chooses the page, once the tab is there.</param>
     public void ShowTab(Tabbar place, bool updateTabbar, Action? shown = null)
     {
-        if (!HomeTabUI.HasPage(TabAt(place)))
+        if (!HomeTabUI.HasPage(GetHomeTab(place)))
             return;
-        SelectTab(TabAt(place), shown);
+        SelectTab(GetHomeTab(place), shown);
         if (updateTabbar)
-            Stage.Find<GameTabbar>()?.ChangeTab(place);
+            Engine.Find<GameTabbar>()?.ChangeTab(place);
     }
 
     void SelectTab(HomeTab tab, Action? shown = null)
@@ -64,22 +64,22 @@ public sealed partial class HomeController
         previewTab = curHomeTab;
         curHomeTab = tab;
         SwitchTo(tabs[tab], shown);
-        NewPlace.Welcome(PlaceOf(tab));
+        FeatureIntroduction.GiveTabGift(GetTabbar(tab));
         Node.Find<PlayerController>()?.ShowTab(tab);
     }
 
     /// <summary>A new day has other things on some pages. The player stays on his.</summary>
-    void ShowAgain()
+    void ReloadTab()
     {
         if (curTab is not { Active: true } tab)
             return;
-        Choice[] choices = [.. tab.FindAll<Choice>()];
+        SegmentedControl[] choices = [.. tab.FindAll<SegmentedControl>()];
         foreach (var choice in choices)
-            choice.IsHeld = true;
+            choice.IsFrozen = true;
         tab.Active = false;
         tab.Active = true;
         foreach (var choice in choices)
-            choice.IsHeld = false;
+            choice.IsFrozen = false;
     }
 
     /// <summary>The old page goes and the new one is made behind the cover.</summary>
@@ -95,7 +95,7 @@ public sealed partial class HomeController
         imgBg.Active = true;
         Tween.Stop(imgBg);
         imgBg
-            .FadeTo(1, Fade)
+            .FadeTo(1, FadeSeconds)
             .RealTime()
             .Then(() =>
             {
@@ -103,7 +103,7 @@ public sealed partial class HomeController
                     other.Active = other == tab;
                 curTab = tab;
                 shown?.Invoke();
-                imgBg.FadeTo(0, Fade).RealTime().Then(() => imgBg.Active = false);
+                imgBg.FadeTo(0, FadeSeconds).RealTime().Then(() => imgBg.Active = false);
             });
     }
 
@@ -115,7 +115,7 @@ public sealed partial class HomeController
             MainController.GetInstance().ShowPopupQuitGame();
             return;
         }
-        ShowTab(PlaceOf(previewTab), true);
+        ShowTab(GetTabbar(previewTab), true);
         previewTab = HomeTab.Nothing;
     }
 }

@@ -9,11 +9,11 @@ public sealed partial class HomeController : BaseGameController
     HomeController() =>
         tabs = Enum.GetValues<HomeTab>()
             .Where(static tab => tab != HomeTab.Nothing)
-            .ToDictionary(static tab => tab, HomeTabUI.Root);
+            .ToDictionary(static tab => tab, HomeTabUI.CreateRoot);
 
     public static HomeController? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -26,14 +26,14 @@ public sealed partial class HomeController : BaseGameController
             [
                 new Canvas("Home")
                 {
-                    Components = [home, new GreetingQueue()],
+                    Components = [home, new HomePromptQueue()],
                     Children =
                     [
                         home.imgBgCurCity,
                         .. home.tabs.Values,
                         home.imgBg,
-                        PlayerPanel.Template(),
-                        GameTabbar.Template(),
+                        PlayerPanel.Create(),
+                        GameTabbar.Create(),
                     ],
                 },
             ],
@@ -50,7 +50,7 @@ public sealed partial class HomeController : BaseGameController
     protected override void OnStart()
     {
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
-        imgBgCurCity.Picture = StagePlace.CityPicture(StagePlace.Next.City);
+        imgBgCurCity.Picture = StageId.GetCityPicture(StageId.NextToPlay.City);
         Run(LoadDataOnStart());
     }
 

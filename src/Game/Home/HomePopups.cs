@@ -15,7 +15,7 @@ public static class HomePopups
 
     static void Prepare(BattleMode mode)
     {
-        if (mode is CampaignMode { Design: null })
+        if (mode is CampaignMode { LevelDesign: null })
             MainController.GetInstance().ShowAlert("", "level_missing");
         else
             PopupManager.Open<RaidLevelController>().Show(mode);
@@ -24,30 +24,30 @@ public static class HomePopups
     static void LeadToBoss()
     {
         PopupManager.CloseAll();
-        var next = StagePlace.Next;
-        var ofZone = next.Stage == StagePlace.StagesOfZone ? next.Zone : next.Zone - 1;
+        var next = StageId.NextToPlay;
+        var ofZone = next.Stage == StageId.StagesPerZone ? next.Zone : next.Zone - 1;
         (
-            ofZone > 0 ? new StagePlace(ofZone, StagePlace.StagesOfZone) : new(1, Math.Min(next.Stage, FirstBoss))
-        ).Prepare();
+            ofZone > 0 ? new StageId(ofZone, StageId.StagesPerZone) : new(1, Math.Min(next.Stage, FirstBoss))
+        ).OpenBattlePopup();
     }
 
     static void LeadTo(Feature? feature)
     {
         PopupManager.CloseAll();
         if (feature is not { } place)
-            StagePlace.Next.Prepare();
-        else if (HomeEntries.Of(place) is { Open: not null } entry)
+            StageId.NextToPlay.OpenBattlePopup();
+        else if (HomeEntries.Find(place) is { Open: not null } entry)
             entry.Visit();
-        else if (HomeEntries.Of(place) is { } part)
+        else if (HomeEntries.Find(place) is { } part)
         {
             HomeController.instance?.ShowTab(
-                HomeController.TabOf(part.Place),
+                HomeController.GetTabbar(part.Section),
                 true,
                 () =>
                 {
-                    Stage.Find<UpgradeTabController>()?.Open(place);
-                    Stage.Find<TabShopController>()?.Open(place);
-                    Stage.Find<HeroHomeTab>()?.ShowHeroes();
+                    Engine.Find<UpgradeTabController>()?.Open(place);
+                    Engine.Find<TabShopController>()?.Open(place);
+                    Engine.Find<HeroHomeTab>()?.ShowHeroes();
                 }
             );
         }
@@ -56,7 +56,7 @@ public static class HomePopups
     static void LeadToBag()
     {
         PopupManager.CloseAll();
-        HomeController.instance?.ShowTab(Tabbar.Craft, true, static () => Stage.Find<CraftTabController>()?.OpenBag());
+        HomeController.instance?.ShowTab(Tabbar.Craft, true, static () => Engine.Find<CraftTabController>()?.OpenBag());
     }
 
     extension(MainController main)
@@ -67,32 +67,36 @@ public static class HomePopups
         public void ShowPopupZones(int zone) => PopupManager.Open<MapListUI>().Show(zone);
     }
 
-    extension(StagePlace place)
+    extension(StageId place)
     {
         public LevelModel? Level =>
             MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage));
 
         /// <summary>The player has tapped it on a map.</summary>
-        public void Visit()
+        public void OpenFromMap()
         {
-            if (StageResult.Of(place).IsOpen)
-                place.Prepare();
+            if (StageResult.Get(place).IsOpen)
+                place.OpenBattlePopup();
             else
                 MainController
                     .GetInstance()
-                    .ShowAlert("", Texts.Of("alert_pass_level", StagePlace.Of(place.Number - 1)), Signs.Lock);
+                    .ShowAlert(
+                        "",
+                        Texts.Localize("alert_pass_level", StageId.FromNumber(place.Number - 1)),
+                        Icons.Lock
+                    );
         }
 
         /// <summary>Opens the popup from which the stage is fought.</summary>
-        public void Prepare() => MainController.ShowPopupRaidLevel(new CampaignMode(place));
+        public void OpenBattlePopup() => MainController.ShowPopupRaidLevel(new CampaignMode(place));
 
         /// <summary>Goes into battle with the squad as it stands.</summary>
         public void Fight()
         {
-            if (Squad.Standing.Any())
+            if (Squad.Deployed.Any())
                 BattleMode.Start(new CampaignMode(place));
             else
-                place.Prepare();
+                place.OpenBattlePopup();
         }
     }
 }

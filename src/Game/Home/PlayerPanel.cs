@@ -4,13 +4,13 @@ namespace Tolvane.QV.Home;
 static class PlayerPanel
 {
     /// <summary>As many as stages are won.</summary>
-    public static int Level => Math.Max(1, Player.Progress);
+    public static int Level => Math.Max(1, Player.StagesWon);
 
-    public static Widget Template()
+    public static Widget Create()
     {
-        var picture = HeroPortrait.Of(Game.GetMainHero(), 136);
+        var picture = HeroPortrait.Create(Game.GetMainHero(), 136);
         picture.Level = Level;
-        picture.Clicked = static () => HomeGroupUI.Open(HomePlace.Me, "home_me");
+        picture.Clicked = static () => HomeGroupUI.Open(HomeSection.Profile, "home_me");
         picture.Attach(new Face(picture));
         return new()
         {
@@ -22,12 +22,12 @@ static class PlayerPanel
                 new Row
                 {
                     Gap = 40,
-                    Along = 0,
-                    Across = 0,
+                    MainAlign = 0,
+                    CrossAlign = 0,
                     Children =
                     [
                         picture,
-                        new Widget { Padding = new(0, 20, 0, 0), Children = [PlayerController.Template()] },
+                        new Widget { Padding = new(0, 20, 0, 0), Children = [PlayerController.Create()] },
                     ],
                 },
             ],
@@ -40,12 +40,12 @@ static class PlayerPanel
         protected override void OnCreate()
         {
             PlayerEvents.Instance.AlliesChanged += Reload;
-            Until(() => PlayerEvents.Instance.AlliesChanged -= Reload);
+            AddCleanup(() => PlayerEvents.Instance.AlliesChanged -= Reload);
         }
 
         void Reload()
         {
-            var hero = HeroPortrait.Of(Game.GetMainHero(), 136);
+            var hero = HeroPortrait.Create(Game.GetMainHero(), 136);
             picture.Rarity = hero.Rarity;
             picture.Content = hero.Content;
         }

@@ -3,36 +3,36 @@ namespace Tolvane.QV.Home;
 /// <summary>Asks a player who has just won a zone without a scratch how he likes the game. Five stars lead to the store.</summary>
 public sealed class PopupRateGame : BasePopup
 {
-    const int Best = 4;
+    const int LastStar = 4;
     static readonly string[] msg = ["rate_msg1", "rate_msg1", "rate_msg2", "rate_msg3", "rate_msg4"];
     static readonly Stored<bool> rated = Stored.Computer("isShowRating", false);
-    static readonly Stored<bool> later = Stored.Run("Show_later", false);
+    static readonly Stored<bool> wasAsked = Stored.Run("Show_later", false);
 
-    readonly Image[] imgStar = [.. Enumerable.Range(0, Best + 1).Select(static _ => new Image(Signs.Star, 124))];
+    readonly Image[] imgStar = [.. Enumerable.Range(0, LastStar + 1).Select(static _ => new Image(Icons.Star, 124))];
     readonly Label lblAllert = new("", Style.Large);
-    int curStar = Best;
+    int curStar = LastStar;
 
     public static void Register() =>
-        Greetings.Register(
-            GreetingRank.Rating,
-            static () => StageWin.Happy.Value && !rated.Value && !later.Value,
+        HomePrompts.Register(
+            HomePromptPriority.Rating,
+            static () => StageWin.MayAskForRating.Value && !rated.Value && !wasAsked.Value,
             static () => PopupManager.Open<PopupRateGame>()
         );
 
     protected override Widget Build()
     {
-        for (var i = 0; i <= Best; i++)
+        for (var i = 0; i <= LastStar; i++)
         {
             var star = i;
             imgStar[i].Attach(new Tap(() => SelectStar(star)));
         }
-        SelectStar(Best);
+        SelectStar(LastStar);
         return new PopupFrame("rate_title", Close)
         {
             Body = new Column
             {
                 Gap = 40,
-                Across = null,
+                CrossAlign = null,
                 Children = [new Row { Gap = 16, Children = [.. imgStar] }, lblAllert],
             },
             Buttons =
@@ -44,24 +44,24 @@ public sealed class PopupRateGame : BasePopup
     }
 
     /// <summary>Whoever leaves without an answer is not asked again before the game's next start.</summary>
-    protected override void OnStart() => later.Value = true;
+    protected override void OnStart() => wasAsked.Value = true;
 
     public void SelectStar(int star)
     {
         curStar = star;
-        for (var i = 0; i <= Best; i++)
-            imgStar[i].Sign = i <= star ? Signs.Star : "ui/star-empty";
+        for (var i = 0; i <= LastStar; i++)
+            imgStar[i].Icon = i <= star ? Icons.Star : "ui/star-empty";
         lblAllert.Text = msg[star];
         lblAllert.Values = star < 3 ? ["<color=red>", "</color>"] : ["", ""];
     }
 
     public void RateAction()
     {
-        if (Closing)
+        if (IsClosing)
             return;
         rated.Value = true;
         Publisher.Instance.Report("rate", curStar + 1);
-        if (curStar == Best)
+        if (curStar == LastStar)
             Sites.Open("StorePage");
         Close();
         MainController.GetInstance().ShowAlert("thank_you", "rate_thanks", "noto:red-heart");

@@ -29,7 +29,7 @@ public static class ItemPopups
 
         public void ShowPopupQuickFusion(ItemModel item)
         {
-            if (item.IsTopEvolution)
+            if (item.IsMaxEvolution)
                 main.ShowAlert("", "alert_max_level_upgrade");
             else
                 PopupManager.Open<QuickFusionItemUI>().SetFusionITem(item);

@@ -5,11 +5,11 @@ public static class DailyAttempts
 {
     const int FewTickets = 4;
     const int MoreTickets = 5;
-    const int LeastEnergy = 10;
+    const int MinEnergy = 10;
 
     public static void Register()
     {
-        NewDay.Do(
+        NewDay.AddStep(
             "boss hunter",
             static () =>
             {
@@ -17,8 +17,8 @@ public static class DailyAttempts
                 Player.numbAdsBossHunter = 0;
             }
         );
-        NewDay.Do("boss tickets", GiveTickets);
-        NewDay.Do("arena", static () => Player.pvpEnergy = Math.Max(Player.pvpEnergy, LeastEnergy));
+        NewDay.AddStep("boss tickets", GiveTickets);
+        NewDay.AddStep("arena", static () => Player.pvpEnergy = Math.Max(Player.pvpEnergy, MinEnergy));
     }
 
     /// <summary>Fills up tickets that ran low.</summary>

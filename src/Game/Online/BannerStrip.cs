@@ -7,7 +7,7 @@ namespace Tolvane.QV.Online;
 public sealed class BannerStrip : Widget
 {
     const int FirstStage = 7;
-    const float Room = 120;
+    const float BannerHeight = 120;
 
     readonly Widget[] below;
 
@@ -18,11 +18,11 @@ public sealed class BannerStrip : Widget
         Add(new Show());
     }
 
-    static bool MayCome =>
+    static bool CanShowBanner =>
         Player.removeAds == 0
-        && Device.Reachable
+        && Device.HasNetwork
         && RemoteSettingSaveGame.GetInstance().bannerAds
-        && Player.Progress >= FirstStage;
+        && Player.StagesWon >= FirstStage;
 
     sealed class Show : Component
     {
@@ -31,9 +31,9 @@ public sealed class BannerStrip : Widget
                 1,
                 () =>
                 {
-                    if (!MayCome)
+                    if (!CanShowBanner)
                         return;
-                    Make(Room);
+                    Make(BannerHeight);
                     Ads.Instance.Banner.Display();
                 }
             );

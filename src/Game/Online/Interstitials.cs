@@ -31,19 +31,19 @@ public static class Interstitials
     {
         if (
             !RemoteSettingSaveGame.GetInstance().adsInterstitial
-            || Player.Progress < FirstStage
+            || Player.StagesWon < FirstStage
             || Player.removeAds == 1
         )
             return false;
         numbAds.Value++;
-        if (Period() is not (> 0 and var period) || numbAds.Value % period != 0)
+        if (GetInterval() is not (> 0 and var period) || numbAds.Value % period != 0)
             return false;
         if (!Ads.Instance.Interstitial.Ready)
             Ads.Instance.Interstitial.Load();
         return true;
     }
 
-    static int Period()
+    static int GetInterval()
     {
         var most = RemoteSettingSaveGame.GetInstance().numbAdsInterstitial;
         var user = UserDetailManager.GetInstance();

@@ -10,40 +10,40 @@ public static class InviteUserController
     const string Referrer = "af_referrer_uid";
     const string ActionKey = "RvqAction";
     const int IdDigits = 32;
-    const int LongestAction = 24;
+    const int MaxActionLength = 24;
 
     static readonly Stored<int> invited = Stored.Computer("RvqInvite", 0);
 
     /// <summary>Offered once the build names a page that the link can lead to.</summary>
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Me, "noto:love-letter", "invite", ShareLink)
+            new(HomeSection.Profile, "noto:love-letter", "invite", ShareLink)
             {
-                Here = static () => Sites.Address(Site) is not null,
+                IsPresent = static () => Sites.FindAddress(Site) is not null,
             }
         );
 
-    public static string Link(string page) =>
+    public static string CreateLink(string page) =>
         $"{page}?pid=af_app_invites&{Referrer}={GameServer.PublicId}&af_channel=RvqInvite&{ActionKey}={Action}";
 
     public static void ShareLink()
     {
-        if (Sites.Address(Site) is not { } page)
+        if (Sites.FindAddress(Site) is not { } page)
             return;
-        Device.Clipboard = Link(page);
-        ShareSheet.Share(Texts.Of("invite_subject"), Link(page));
+        Device.Clipboard = CreateLink(page);
+        ShareSheet.Share(Texts.Localize("invite_subject"), CreateLink(page));
     }
 
     /// <summary>The game was opened with a link. Returns whether it is an invitation; anything else is left alone.</summary>
     public static bool Accept(string link)
     {
-        if (Http.IsInside || !Uri.TryCreate(link, UriKind.Absolute, out var uri))
+        if (Http.UsesEmbeddedServer || !Uri.TryCreate(link, UriKind.Absolute, out var uri))
             return false;
         var values = HttpUtility.ParseQueryString(uri.Query);
         if (
             values[Referrer] is not { Length: IdDigits } friend
             || !friend.All(char.IsAsciiHexDigit)
-            || values[ActionKey] is not { Length: > 0 and <= LongestAction } action
+            || values[ActionKey] is not { Length: > 0 and <= MaxActionLength } action
         )
             return false;
         Request
@@ -51,7 +51,7 @@ public static class InviteUserController
             .Send()
             .Then(static call =>
             {
-                if (ServerReply.Read(call) is not null)
+                if (ServerReply.Parse(call) is not null)
                     invited.Value = 1;
             });
         return true;

@@ -8,7 +8,7 @@ public static class ServerGifts
     static readonly Letter letter = new("letter.server", "noto:love-letter", "letters_server");
 
     /// <summary>The arena knows how its leagues are called.</summary>
-    public static Func<int, string> NameOfLeague { get; set; } = Numbers.Of;
+    public static Func<int, string> GetLeagueName { get; set; } = Numbers.Format;
 
     /// <summary>The last one that came. A part of the save, like what was in it.</summary>
     static readonly Stored<string> last = Stored.Player("server_letter", "");
@@ -20,7 +20,7 @@ public static class ServerGifts
         // Only an account can have been given something.
         Scenes.Loaded += static scene =>
         {
-            if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.LoggedIn)
+            if (scene == GameDataManager.HomeScene && SaveGameTolvaneManager.IsLoggedIn)
                 CheckResource();
         };
     }
@@ -32,13 +32,13 @@ public static class ServerGifts
             .Send()
             .Then(call =>
             {
-                if (ServerReply.Read(call) is not { Succeeded: true } reply)
+                if (ServerReply.Parse(call) is not { Succeeded: true } reply)
                     return;
-                var title = reply.Number("league") is > 0 and var league
-                    ? Texts.Of("letters_season", reply.Number("season") ?? 0, NameOfLeague((int)league))
+                var title = reply.GetInt("league") is > 0 and var league
+                    ? Texts.Localize("letters_season", reply.GetInt("season") ?? 0, GetLeagueName((int)league))
                     : "letters_server";
                 // Two questions can get the same answer.
-                if (reply.Text("letter") is { Length: > 0 } id)
+                if (reply.GetString("letter") is { Length: > 0 } id)
                 {
                     if (id == last.Value)
                         return;
@@ -58,6 +58,6 @@ public static class ServerGifts
                     title
                 );
 
-                Reward Of(Kind kind, string member) => new Reward(kind, reply.Number(member) ?? 0).Grown;
+                Reward Of(Kind kind, string member) => new Reward(kind, reply.GetInt(member) ?? 0).ScaledToProgress;
             });
 }

@@ -16,7 +16,7 @@ public sealed class CastleManager
             ?? new() { id = 1, level = 1 };
         curCastleModel = (
             listCastle.listCastle.Find(castle => castle.castleId == curCastleDBModel.id) ?? listCastle.listCastle[0]
-        ).Of(curCastleDBModel);
+        ).WithRow(curCastleDBModel);
         FieldFirstHero();
     }
 

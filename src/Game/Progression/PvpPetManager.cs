@@ -13,7 +13,7 @@ public sealed class PvpPetManager
     }
 
     /// <summary>How much a pet brings at its first level: percent, points of armour, or heroes.</summary>
-    public static int Power(int petID) =>
+    public static int GetBasePower(int petID) =>
         petID switch
         {
             1 => GameConstant.pvpBotdmg,
@@ -31,7 +31,7 @@ public sealed class PvpPetManager
     public event Action<PVPItemDBModel>? Changed;
 
     /// <summary>Shows the player that a pet has grown; its screen sets it.</summary>
-    public static Action<PVPItemDBModel>? Grown { get; set; }
+    public static Action<PVPItemDBModel>? ShowLevelUp { get; set; }
 
     public PVPItemDBModel? GetItemWithID(int id) => listPvpPetModel.Find(pet => pet.id == id);
 
@@ -58,6 +58,6 @@ public sealed class PvpPetManager
         pet.level++;
         UnloclPet(pet);
         if (known is not null)
-            Grown?.Invoke(pet);
+            ShowLevelUp?.Invoke(pet);
     }
 }

@@ -8,23 +8,23 @@ public static class PvpPets
     const int Claws = 1;
     const int Wrench = 2;
     const int Eyes = 4;
-    const int Place = 5;
+    const int ExtraPlace = 5;
 
     /// <summary>What a pet adds at this level: percent, points of armour, or places in the team.</summary>
-    public static int Value(int pet, int level) =>
+    public static int GetBonus(int pet, int level) =>
         pet switch
         {
             Claws => GameConstant.pvpBotdmg + GameConstant.pvpBotdmgLvUp * level,
             Wrench => GameConstant.pvpBotHP + GameConstant.pvpBotHPLvUp * level,
             Shell => GameConstant.pvpBotArmor + GameConstant.pvpBotArmorLvUp * level,
             Eyes => GameConstant.pvpBotatkRange + GameConstant.pvpBotatkRangeLvUp * level,
-            Place => level,
+            ExtraPlace => level,
             _ => 0,
         };
 
-    public static void Help(HeroData hero, PVPItemDBModel pet)
+    public static void ApplyBonus(HeroData hero, PVPItemDBModel pet)
     {
-        var value = Value(pet.id, pet.level);
+        var value = GetBonus(pet.id, pet.level);
         switch (pet.id)
         {
             case Claws:
@@ -43,9 +43,9 @@ public static class PvpPets
     }
 
     /// <summary>A further place helps only who has a hero for it.</summary>
-    public static bool IsIdle(int pet) => pet == Place && Squad.Heroes.Count() <= PvpTeamManager.Places;
+    public static bool HasNoEffect(int pet) => pet == ExtraPlace && Squad.Heroes.Count() <= PvpTeamManager.MaxHeroes;
 
     /// <summary>Heroes who may fight besides those whom the season allows.</summary>
-    public static int MorePlaces(IEnumerable<PVPItemDBModel> pets) =>
-        pets.Where(static pet => pet.id == Place).Sum(static pet => pet.level);
+    public static int GetExtraPlaces(IEnumerable<PVPItemDBModel> pets) =>
+        pets.Where(static pet => pet.id == ExtraPlace).Sum(static pet => pet.level);
 }

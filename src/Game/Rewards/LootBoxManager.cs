@@ -12,13 +12,13 @@ public sealed class LootBoxManager
 
     public static void Register()
     {
-        NewDay.Do("free chests", static () => Player.BeginFreeBoxes());
+        NewDay.AddStep("free chests", static () => Player.ResetFreeBoxes());
         HomeEntries.Register(
-            new(HomePlace.Shop, Feature.Shop)
+            new(HomeSection.Shop, Feature.Shop)
             {
                 Name = "treasure_boxes",
-                Ready = static () => FreeCrateBar.Waiting,
-                Page = TabCaseUI.Template,
+                Ready = static () => FreeCrateBar.FreeOpenings,
+                CreatePage = TabCaseUI.Create,
             }
         );
     }
@@ -32,7 +32,7 @@ public sealed class LootBoxManager
     public void SaveLootBoxDbModel(LootBoxDBModel item) => PlayerManager.GetInstance().SaveRow(item);
 
     /// <summary>The counters of a box, which start at 0.</summary>
-    internal LootBoxDBModel Counters(int id)
+    internal LootBoxDBModel GetCounters(int id)
     {
         if (!listLootBoxDBModel.TryGetValue(id, out var row))
             listLootBoxDBModel[id] = row = new() { id = id };

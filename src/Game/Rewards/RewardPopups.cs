@@ -17,26 +17,26 @@ public static class RewardPopups
         {
             if (given.Count == 0)
                 return;
-            if (title == "" && chest is null && given.All(static one => one.Sum > 0))
+            if (title == "" && chest is null && given.All(static one => one.CurrencyAmount > 0))
                 PopupAddMoneyUI.SetAddMoney(given);
             else
                 PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
         }
 
         public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) =>
-            Reward.GiveAndShow(rewards.Select(Reward.Of), source);
+            Reward.GiveAndShow(rewards.Select(Reward.From), source);
 
         public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) =>
-            Reward.GiveAndShow(bundles.Select(Reward.Of), source);
+            Reward.GiveAndShow(bundles.Select(Reward.From), source);
 
         public void ShowPopupClaimItemPVP(
             IReadOnlyList<LevelBonusItemModel> bundles,
             CurrencySource source,
             string title
-        ) => Reward.GiveAndShow(bundles.Select(Reward.Of), source, title);
+        ) => Reward.GiveAndShow(bundles.Select(Reward.From), source, title);
 
         public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) =>
-            Reward.GiveAndShow(StarRewardManager.GiftsOf(tier), source);
+            Reward.GiveAndShow(StarRewardManager.GetGifts(tier), source);
 
         public void ShowPopupDailyQuest() => PopupManager.Open<QuestPanel>().OpenAtReady();
 

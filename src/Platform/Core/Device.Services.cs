@@ -10,7 +10,7 @@ public static partial class Device
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
     /// <summary>In megabytes.</summary>
-    public static int Memory => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+    public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>The language that the computer speaks, such as "de" or "pt-BR"; empty when it isn't known.</summary>
     public static string Language { get; set; } = "";
@@ -22,9 +22,9 @@ public static partial class Device
     public static string Id => Singletons.Get<DeviceId>().Value;
 
     /// <summary>Takes the place of another installation. False when the disk refuses.</summary>
-    public static bool Become(string id) => Singletons.Get<DeviceId>().Become(id);
+    public static bool TryChangeId(string id) => Singletons.Get<DeviceId>().TryChange(id);
 
-    static string copied = "";
+    static string internalClipboard = "";
     public static string Clipboard
     {
         get => ClipboardAccess.Get();
@@ -33,25 +33,25 @@ public static partial class Device
 
     /// <summary>How the window reaches the system's clipboard; without one the text stays in the game.</summary>
     public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } =
-        (() => copied, text => copied = text);
+        (() => internalClipboard, text => internalClipboard = text);
 
     /// <summary>For who wants to play with or without a network, whatever the system says.</summary>
-    public static bool? NetworkOn { get; set; }
-    public static bool Reachable => NetworkOn ?? NetworkInterface.GetIsNetworkAvailable();
+    public static bool? NetworkOverride { get; set; }
+    public static bool HasNetwork => NetworkOverride ?? NetworkInterface.GetIsNetworkAvailable();
 
     /// <summary>Opens a web page; anything else than http and https is refused, since addresses also come from servers.</summary>
-    public static bool OpenAddress(string address)
+    public static bool OpenWebPage(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
             return false;
-        Browser(uri);
+        BrowserOpener(uri);
         return true;
     }
 
     /// <summary>What opens web pages; the window sets the system's browser.</summary>
-    public static Action<Uri> Browser { get; set; } = uri => Log.Info($"would open {uri}");
+    public static Action<Uri> BrowserOpener { get; set; } = uri => Log.Info($"would open {uri}");
 
-    public static void SystemBrowser(Uri uri)
+    public static void OpenSystemBrowser(Uri uri)
     {
         try
         {
@@ -64,7 +64,7 @@ public static partial class Device
     }
 
     /// <summary>The window closes when it sees this, after everything is saved.</summary>
-    public static bool Finished { get; set; }
+    public static bool IsExitRequested { get; set; }
 
-    public static void Finish() => Finished = true;
+    public static void RequestExit() => IsExitRequested = true;
 }

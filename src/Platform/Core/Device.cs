@@ -7,9 +7,9 @@ public static partial class Device
     public static DateTime? FixedTime { get; set; }
 
     /// <summary>How far the game's clock is ahead of the computer's, for who wants to see another day or season.</summary>
-    public static TimeSpan Ahead { get; set; }
+    public static TimeSpan ClockOffset { get; set; }
 #pragma warning disable RS0030 // The only place that may ask the system.
-    public static DateTime Now => FixedTime ?? DateTime.Now + Ahead;
+    public static DateTime Now => FixedTime ?? DateTime.Now + ClockOffset;
 #pragma warning restore RS0030
 
     /// <summary>Where saves and settings lie.</summary>
@@ -29,16 +29,16 @@ public static partial class Device
         set
         {
             field = value;
-            ForgetContent();
+            ClearContentCaches();
         }
     } = Path.Combine(AppContext.BaseDirectory, "content");
 
-    static void ForgetContent()
+    static void ClearContentCaches()
     {
-        Art.Forget();
-        Cutout.Forget();
-        Cast.Forget();
-        Cue.Forget();
-        Clip.Forget();
+        Art.ClearCache();
+        Cutout.ClearCache();
+        RigLibrary.ClearCache();
+        Cue.ClearCache();
+        SoundClip.ClearCache();
     }
 }

@@ -11,16 +11,16 @@ sealed class DeviceId
 
     /// <summary>Opens another account from now on. The identifier from before stays in a file beside, since an account may hang on it.</summary>
     /// <returns>Whether the disk has taken it; otherwise nothing has changed.</returns>
-    public bool Become(string id)
+    public bool TryChange(string id)
     {
         if (id == Value)
             return true;
         try
         {
-            WholeFile.Write(Beside(SaveFolder.Place(files[0]), "before"), Value, onlyForUser: true);
+            AtomicFile.Write(GetDatedPath(SaveFolder.GetPath(files[0]), "before"), Value, onlyForUser: true);
             // The first of them decides, so it comes last.
             foreach (var file in files.Reverse())
-                WholeFile.Write(SaveFolder.Place(file), id, onlyForUser: true);
+                AtomicFile.Write(SaveFolder.GetPath(file), id, onlyForUser: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -38,14 +38,14 @@ sealed class DeviceId
         var id = Array.Find(found, static one => one is not null) ?? Guid.NewGuid().ToString("N");
         // What another program holds may be sound.
         if (found.Contains(null) && !held)
-            Keep(id, found);
+            WriteCopies(id, found);
         return id;
 
         string? Try(string file)
         {
             try
             {
-                return Read(SaveFolder.Place(file));
+                return Read(SaveFolder.GetPath(file));
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
@@ -57,15 +57,15 @@ sealed class DeviceId
     }
 
     /// <summary>Writes both, since early versions let everybody read the first.</summary>
-    static void Keep(string id, string?[] found)
+    static void WriteCopies(string id, string?[] found)
     {
         try
         {
             for (var i = 0; i < files.Length; i++)
             {
                 if (found[i] is null)
-                    SetAside(SaveFolder.Place(files[i]));
-                WholeFile.Write(SaveFolder.Place(files[i]), id, onlyForUser: true);
+                    SetAside(SaveFolder.GetPath(files[i]));
+                AtomicFile.Write(SaveFolder.GetPath(files[i]), id, onlyForUser: true);
             }
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
@@ -81,11 +81,11 @@ sealed class DeviceId
     {
         if (!File.Exists(place))
             return;
-        var aside = Beside(place, "damaged");
+        var aside = GetDatedPath(place, "damaged");
         File.Move(place, aside, overwrite: true);
         Log.Error($"{place} is damaged and is kept as {aside}");
     }
 
-    static string Beside(string place, string why) =>
+    static string GetDatedPath(string place, string why) =>
         $"{place}.{why}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 }

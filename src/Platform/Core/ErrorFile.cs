@@ -10,9 +10,9 @@ public sealed partial class ErrorFile
     public const string Name = "errors.txt";
 
     /// <summary>What earlier runs left and what one run adds stay below a megabyte together, in any alphabet.</summary>
-    const int MostKept = 100_000,
-        MostOfRun = 60,
-        Longest = 4000;
+    const int MaxKeptLength = 100_000,
+        MaxErrorsPerRun = 60,
+        MaxErrorLength = 4000;
     const int Days = 7;
     const string Date = "yyyy-MM-dd HH:mm:ss";
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
@@ -23,24 +23,27 @@ public sealed partial class ErrorFile
     /// <summary>The game doesn't wait for it: often it is the disk that has the fault.</summary>
     Task writing;
 
-    public ErrorFile() => writing = Task.Run(() => Safely(ForgetOld));
+    public ErrorFile() => writing = Task.Run(() => IgnoreDiskErrors(RemoveOldEntries));
 
     public void Add(string fault)
     {
         lock (told)
         {
-            if (told.Count >= MostOfRun || !told.Add(fault))
+            if (told.Count >= MaxErrorsPerRun || !told.Add(fault))
                 return;
             var entry =
-                $"{Device.Now.ToString(Date, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymous(fault[..Math.Min(fault.Length, Longest)])}\n\n";
-            writing = writing.ContinueWith(_ => Safely(() => File.AppendAllText(path, entry)), TaskScheduler.Default);
+                $"{Device.Now.ToString(Date, CultureInfo.InvariantCulture)}  {Device.Version}, {RuntimeInformation.OSDescription}\n{Anonymize(fault[..Math.Min(fault.Length, MaxErrorLength)])}\n\n";
+            writing = writing.ContinueWith(
+                _ => IgnoreDiskErrors(() => File.AppendAllText(path, entry)),
+                TaskScheduler.Default
+            );
         }
     }
 
     /// <summary>For the moment before the game ends.</summary>
-    public void Finish() => writing.Wait(patience);
+    public void Flush() => writing.Wait(patience);
 
-    void ForgetOld()
+    void RemoveOldEntries()
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         if (!File.Exists(path))
@@ -50,7 +53,7 @@ public sealed partial class ErrorFile
         var first = Entry()
             .Matches(text)
             .FirstOrDefault(entry =>
-                text.Length - entry.Index <= MostKept
+                text.Length - entry.Index <= MaxKeptLength
                 && DateTime.TryParseExact(
                     entry.Value,
                     Date,
@@ -64,7 +67,7 @@ public sealed partial class ErrorFile
             File.WriteAllText(path, first is null ? "" : text[first.Index..]);
     }
 
-    static void Safely(Action write)
+    static void IgnoreDiskErrors(Action write)
     {
         try
         {
@@ -74,7 +77,7 @@ public sealed partial class ErrorFile
     }
 
     /// <summary>Paths name the player, and messages may quote what opens his account.</summary>
-    static string Anonymous(string text)
+    static string Anonymize(string text)
     {
         text = text.Replace(
             Environment.GetFolderPath(Environment.SpecialFolder.UserProfile) is { Length: > 1 } home ? home : "\0",

@@ -14,12 +14,12 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public Vector2 Size => new(Width, Height);
     public Vector2 Centre => new(X + Width / 2, Y + Height / 2);
 
-    public static Rect Around(Vector2 centre, Vector2 size) =>
+    public static Rect FromCentre(Vector2 centre, Vector2 size) =>
         new(centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y);
 
     public bool Contains(Vector2 p) => p.X >= X && p.X < Right && p.Y >= Y && p.Y < Bottom;
 
-    public Rect Grown(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
+    public Rect Expanded(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 }
 
 /// <summary>Distances from the four sides, in the order left, top, right, bottom.</summary>
@@ -40,7 +40,7 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Color White = new(255, 255, 255),
         Black = new(0, 0, 0),
-        Clear = new(0, 0, 0, 0);
+        Transparent = new(0, 0, 0, 0);
 
     /// <summary>Reads "#RRGGBB" and "#RRGGBBAA", the forms that designers write.</summary>
     public static Color Parse(string text)
@@ -53,7 +53,7 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 
     public static implicit operator Color(string text) => Parse(text);
 
-    public Color Fade(float alpha) => this with { A = (byte)(A * Math.Clamp(alpha, 0, 1)) };
+    public Color MultiplyAlpha(float alpha) => this with { A = (byte)(A * Math.Clamp(alpha, 0, 1)) };
 
     public static Color Mix(Color a, Color b, float u)
     {

@@ -18,7 +18,7 @@ public sealed class MainThreadDispatcher
     public void Enqueue(Action action, double seconds)
     {
         lock (_executionQueue)
-            delayed.Add((action, Time.Real + seconds));
+            delayed.Add((action, Time.RealNow + seconds));
     }
 
     /// <summary>Runs all that waits, also what is added meanwhile. A failing action ends the pass; those behind it run in the next frame.</summary>
@@ -41,7 +41,7 @@ public sealed class MainThreadDispatcher
         lock (_executionQueue)
         {
             for (var i = 0; i < delayed.Count; i++)
-                if (Time.Real >= delayed[i].At)
+                if (Time.RealNow >= delayed[i].At)
                 {
                     _executionQueue.Enqueue(delayed[i].Action);
                     delayed.RemoveAt(i--);

@@ -19,18 +19,18 @@ public static class Singletons
         return value;
     }
 
-    public static void Drop<T>()
-        where T : class => Drop(typeof(T));
+    public static void Remove<T>()
+        where T : class => Remove(typeof(T));
 
     /// <summary>The newest go first, so that they can still use those they were built on.</summary>
     public static void Clear()
     {
         while (all.Keys.LastOrDefault(type => all[type] is IDisposable) is { } type)
-            Drop(type);
+            Remove(type);
         all.Clear();
     }
 
-    static void Drop(Type type)
+    static void Remove(Type type)
     {
         // Those before it may still have something to write.
         try

@@ -6,23 +6,23 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public abstract class Effect(string name = "") : Node(name)
 {
-    double born;
+    double startTime;
 
     /// <summary>Seconds until it is over; endless ones go on until they are taken away.</summary>
-    public float Life { get; init; } = float.PositiveInfinity;
+    public float Duration { get; init; } = float.PositiveInfinity;
 
     /// <summary>Counts real time, for popups that stop the game.</summary>
-    public bool RealTime { get; init; }
+    public bool UsesRealTime { get; init; }
 
     /// <summary>Begins later than its neighbours.</summary>
     public float Wait { get; init; }
 
-    protected double Now => RealTime ? Time.Real : Time.Now;
-    protected float Age => (float)(Now - born) - Wait;
+    protected double Now => UsesRealTime ? Time.RealNow : Time.Now;
+    protected float Age => (float)(Now - startTime) - Wait;
 
-    public virtual void Restart() => born = Now;
+    public virtual void Restart() => startTime = Now;
 
-    protected override void OnActivated(bool active)
+    protected override void OnActiveChanged(bool active)
     {
         if (active)
             Restart();
@@ -30,14 +30,15 @@ public abstract class Effect(string name = "") : Node(name)
 
     protected sealed override void Paint(Painter painter)
     {
-        if (Age >= 0 && Age <= Life)
+        if (Age >= 0 && Age <= Duration)
             PaintAt(painter, Age);
     }
 
     protected abstract void PaintAt(Painter painter, float age);
 
-    private protected static float Between((float From, float To) range, float u) =>
+    private protected static float Lerp((float From, float To) range, float u) =>
         range.From + (range.To - range.From) * u;
 
-    private protected static float Any((float From, float To) range) => Between(range, (float)Chance.ForShow.Unit());
+    private protected static float RandomIn((float From, float To) range) =>
+        Lerp(range, (float)GameRandom.Cosmetic.NextDouble());
 }

@@ -37,18 +37,18 @@ public static class Effects
         .. Enum.GetValues<Element>()
             .Select(static e => new Template(
                 "Muzzle" + e,
-                () => new Stamp(Key(e, "muzzle"), 0.8f) { Life = 0.08f, Grow = (0.7f, 1.1f) }
+                () => new PictureEffect(Key(e, "muzzle"), 0.8f) { Duration = 0.08f, ScaleRange = (0.7f, 1.1f) }
             )),
     ];
     static readonly Template[] impacts =
     [
         .. Enum.GetValues<Element>()
-            .Select(static e => new Template("Impact" + e, () => Burst(Key(e, "impact"), 1, Light(e)))),
+            .Select(static e => new Template("Impact" + e, () => CreateBurst(Key(e, "impact"), 1, GetLightColor(e)))),
     ];
 
     static string Key(Element element, string kind) => $"effects/{kind}-{element.ToString().ToLowerInvariant()}";
 
-    static Color Light(Element element) =>
+    static Color GetLightColor(Element element) =>
         element switch
         {
             Element.Fire => Palette.Fire,
@@ -59,13 +59,13 @@ public static class Effects
         };
 
     /// <summary>Grows upwards: turn it like the gun.</summary>
-    public static Template Muzzle(Element element) => muzzles[(int)element];
+    public static Template GetMuzzleFlash(Element element) => muzzles[(int)element];
 
-    public static Template Impact(Element element) => impacts[(int)element];
+    public static Template GetImpact(Element element) => impacts[(int)element];
 
     public static readonly Template Critical = new(
         "Critical",
-        static () => Burst("effects/impact-critical", 1.3f, Palette.Fire)
+        static () => CreateBurst("effects/impact-critical", 1.3f, Palette.Fire)
     );
     public static readonly Template Explosion = new(
         "Explosion",
@@ -77,13 +77,13 @@ public static class Effects
                     new FrameSprite("effects/explosion", 2.2f, 0.5f),
                     new Particles(dot)
                     {
-                        Burst = 9,
-                        Life = 0.6f,
+                        InitialCount = 9,
+                        Duration = 0.6f,
                         Speed = (3, 6),
                         Gravity = 9,
                         Size = 0.16f,
-                        From = Palette.Gold,
-                        To = Palette.Fire,
+                        StartColor = Palette.Gold,
+                        EndColor = Palette.Fire,
                     },
                 ],
             }
@@ -94,7 +94,7 @@ public static class Effects
     );
     public static readonly Template IceTrap = new(
         "IceTrap",
-        static () => new Stamp("effects/ice-trap", 1.8f) { Grow = (0.3f, 1) }
+        static () => new PictureEffect("effects/ice-trap", 1.8f) { ScaleRange = (0.3f, 1) }
     );
     public static readonly Template Dust = new("Dust", static () => new FrameSprite("effects/dust-puff", 0.7f, 0.35f));
     public static readonly Template EnemyDeath = new(
@@ -107,15 +107,15 @@ public static class Effects
                     new FrameSprite("effects/dust-puff", 1.3f, 0.4f),
                     new Particles(dot)
                     {
-                        Burst = 8,
-                        Life = 0.7f,
+                        InitialCount = 8,
+                        Duration = 0.7f,
                         Speed = (1.5f, 3.5f),
                         Direction = 90,
                         Spread = 70,
                         Gravity = 9,
                         Size = 0.15f,
-                        From = Palette.Green,
-                        To = "#4C9A2A",
+                        StartColor = Palette.Green,
+                        EndColor = "#4C9A2A",
                     },
                 ],
             }
@@ -128,23 +128,23 @@ public static class Effects
             {
                 Children =
                 [
-                    new Stamp("effects/level-up-rays", 3.4f, "Rays")
+                    new PictureEffect("effects/level-up-rays", 3.4f, "Rays")
                     {
-                        Life = 0.45f,
-                        Grow = (0.3f, 1),
+                        Duration = 0.45f,
+                        ScaleRange = (0.3f, 1),
                         Spin = 120,
                     },
-                    new Stamp("effects/impact-critical", 2.2f) { Life = 0.16f, Grow = (0.4f, 1.1f) },
+                    new PictureEffect("effects/impact-critical", 2.2f) { Duration = 0.16f, ScaleRange = (0.4f, 1.1f) },
                     new Particles(spark)
                     {
-                        Burst = 12,
-                        Life = 0.7f,
-                        Lifetime = (0.4f, 0.7f),
+                        InitialCount = 12,
+                        Duration = 0.7f,
+                        ParticleSeconds = (0.4f, 0.7f),
                         Speed = (4, 7),
                         Drag = 3,
                         Size = 0.34f,
-                        From = Palette.Gold,
-                        To = Palette.Fire,
+                        StartColor = Palette.Gold,
+                        EndColor = Palette.Fire,
                     },
                 ],
             }
@@ -154,15 +154,15 @@ public static class Effects
         static () =>
             new Particles(Art.Get("effects/coin"))
             {
-                Burst = 6,
-                Life = 0.9f,
-                Lifetime = (0.6f, 0.9f),
+                InitialCount = 6,
+                Duration = 0.9f,
+                ParticleSeconds = (0.6f, 0.9f),
                 Speed = (3, 5),
                 Spread = 35,
                 Gravity = 11,
                 Size = 0.4f,
-                Shrink = 0.9f,
-                To = Color.White,
+                EndScale = 0.9f,
+                EndColor = Color.White,
             }
     );
     public static readonly Template Coin = new(
@@ -176,23 +176,23 @@ public static class Effects
             {
                 Children =
                 [
-                    new Stamp("effects/heal-cross", 0.9f)
+                    new PictureEffect("effects/heal-cross", 0.9f)
                     {
-                        Life = 0.9f,
-                        Grow = (0.4f, 1),
-                        Way = new(0, 1),
-                        FadesFrom = 0.6f,
+                        Duration = 0.9f,
+                        ScaleRange = (0.4f, 1),
+                        Displacement = new(0, 1),
+                        FadeStart = 0.6f,
                     },
                     new Particles(spark)
                     {
-                        Burst = 4,
-                        Rate = 14,
-                        Duration = 0.4f,
-                        Life = 1,
+                        InitialCount = 4,
+                        ParticlesPerSecond = 14,
+                        EmitSeconds = 0.4f,
+                        Duration = 1,
                         Radius = 0.5f,
                         Spread = 10,
                         Size = 0.2f,
-                        From = Palette.Green,
+                        StartColor = Palette.Green,
                     },
                 ],
             }
@@ -204,28 +204,28 @@ public static class Effects
             {
                 Children =
                 [
-                    new Stamp("effects/level-up-rays", 3, "Rays")
+                    new PictureEffect("effects/level-up-rays", 3, "Rays")
                     {
-                        Life = 1.2f,
-                        Grow = (0.2f, 1),
+                        Duration = 1.2f,
+                        ScaleRange = (0.2f, 1),
                         Spin = 40,
-                        FadesFrom = 0.6f,
+                        FadeStart = 0.6f,
                     },
-                    new Stamp("effects/level-up-rays", 3, "Arrow")
+                    new PictureEffect("effects/level-up-rays", 3, "Arrow")
                     {
-                        Life = 1.2f,
-                        Grow = (0.4f, 1),
-                        Way = new(0, 0.9f),
-                        FadesFrom = 0.7f,
+                        Duration = 1.2f,
+                        ScaleRange = (0.4f, 1),
+                        Displacement = new(0, 0.9f),
+                        FadeStart = 0.7f,
                     },
                     new Particles(spark)
                     {
-                        Burst = 10,
-                        Life = 1.2f,
-                        Lifetime = (0.5f, 1),
+                        InitialCount = 10,
+                        Duration = 1.2f,
+                        ParticleSeconds = (0.5f, 1),
                         Speed = (1, 2.5f),
                         Size = 0.25f,
-                        From = Palette.Gold,
+                        StartColor = Palette.Gold,
                     },
                 ],
             }
@@ -237,21 +237,21 @@ public static class Effects
             {
                 Children =
                 [
-                    new Stamp("effects/level-up-rays", 3.4f, "Rays")
+                    new PictureEffect("effects/level-up-rays", 3.4f, "Rays")
                     {
-                        Life = 0.7f,
-                        Grow = (0.1f, 1),
+                        Duration = 0.7f,
+                        ScaleRange = (0.1f, 1),
                         Spin = 90,
                     },
                     new Particles(spark)
                     {
-                        Burst = 14,
-                        Life = 0.8f,
+                        InitialCount = 14,
+                        Duration = 0.8f,
                         Speed = (1.5f, 3),
                         Radius = 0.4f,
                         Size = 0.28f,
-                        From = Palette.Cream,
-                        To = Palette.Gold.Fade(0),
+                        StartColor = Palette.Cream,
+                        EndColor = Palette.Gold.MultiplyAlpha(0),
                     },
                 ],
             }
@@ -259,16 +259,16 @@ public static class Effects
     public static readonly Template TapRing = new(
         "TapRing",
         static () =>
-            new Stamp("effects/tap-ring", 1)
+            new PictureEffect("effects/tap-ring", 1)
             {
-                Life = 0.3f,
-                Grow = (0.3f, 1),
-                RealTime = true,
+                Duration = 0.3f,
+                ScaleRange = (0.3f, 1),
+                UsesRealTime = true,
             }
     );
     public static readonly Template Shield = new(
         "Shield",
-        static () => new Stamp("effects/shield-bubble", 2.2f) { Grow = (0.4f, 1), Pulse = 0.8f }
+        static () => new PictureEffect("effects/shield-bubble", 2.2f) { ScaleRange = (0.4f, 1), PulsesPerSecond = 0.8f }
     );
     public static readonly Template StunStars = new("StunStars", static () => new StunStars(1.1f));
     public static readonly Template FirePatch = new(
@@ -281,13 +281,13 @@ public static class Effects
                     new FrameSprite("effects/fire-patch", 1.4f, 0.3f, loop: true),
                     new Particles(dot)
                     {
-                        Rate = 5,
+                        ParticlesPerSecond = 5,
                         Radius = 0.5f,
-                        Flatness = 0.2f,
+                        VerticalScale = 0.2f,
                         Spread = 15,
                         Size = 0.1f,
-                        From = Palette.Gold,
-                        To = Palette.Red.Fade(0),
+                        StartColor = Palette.Gold,
+                        EndColor = Palette.Red.MultiplyAlpha(0),
                     },
                 ],
             }
@@ -302,11 +302,11 @@ public static class Effects
                 [
                     .. new[] { "Puff_1", "Puff_2", "Puff_3", "Puff_4", "Puff_5", "Skull" }.Select(
                         static (puff, i) =>
-                            new Stamp("effects/gas-cloud", 2.8f, puff)
+                            new PictureEffect("effects/gas-cloud", 2.8f, puff)
                             {
-                                Grow = (0.2f, 1),
-                                Pulse = 0.4f + i * 0.13f,
-                                Tint = Color.White.Fade(0.9f),
+                                ScaleRange = (0.2f, 1),
+                                PulsesPerSecond = 0.4f + i * 0.13f,
+                                Tint = Color.White.MultiplyAlpha(0.9f),
                             }
                     ),
                 ],
@@ -317,13 +317,13 @@ public static class Effects
         static () =>
             new Particles(Art.Get("shots/poison"))
             {
-                Rate = 5,
+                ParticlesPerSecond = 5,
                 Radius = 0.4f,
                 Speed = (0, 0.2f),
                 Gravity = 2.5f,
                 Size = 0.4f,
-                Shrink = 0.8f,
-                To = Color.White,
+                EndScale = 0.8f,
+                EndColor = Color.White,
             }
     );
     public static readonly Template Smoke = new(
@@ -331,15 +331,15 @@ public static class Effects
         static () =>
             new Particles(puff)
             {
-                Rate = 26,
-                Loose = true,
+                ParticlesPerSecond = 26,
+                IsInWorldSpace = true,
                 Radius = 0.05f,
                 Speed = (0, 0.4f),
-                Lifetime = (0.35f, 0.6f),
+                ParticleSeconds = (0.35f, 0.6f),
                 Size = 0.34f,
-                Shrink = 0.1f,
-                From = "#FFF6E4",
-                To = "#C9BFD8",
+                EndScale = 0.1f,
+                StartColor = "#FFF6E4",
+                EndColor = "#C9BFD8",
             }
     );
     public static readonly Template // Streams upwards: turn it like the gun.
@@ -348,14 +348,14 @@ public static class Effects
         static () =>
             new Particles(Art.Get("shots/fire"))
             {
-                Rate = 45,
+                ParticlesPerSecond = 45,
                 Spread = 8,
                 Speed = (6, 8),
-                Lifetime = (0.3f, 0.5f),
-                Pointed = true,
+                ParticleSeconds = (0.3f, 0.5f),
+                FacesMovement = true,
                 Size = 0.4f,
-                Shrink = 3,
-                To = Color.White.Fade(0.2f),
+                EndScale = 3,
+                EndColor = Color.White.MultiplyAlpha(0.2f),
             }
     );
     public static readonly Template Snow = new(
@@ -363,41 +363,41 @@ public static class Effects
         static () =>
             new Particles(dot)
             {
-                Rate = 40,
+                ParticlesPerSecond = 40,
                 Radius = 3,
                 Direction = -100,
                 Spread = 12,
                 Speed = (1.5f, 3),
-                Lifetime = (0.8f, 1.4f),
+                ParticleSeconds = (0.8f, 1.4f),
                 Size = 0.14f,
-                Shrink = 1,
-                From = Color.White,
-                To = Palette.Ice.Fade(0),
+                EndScale = 1,
+                StartColor = Color.White,
+                EndColor = Palette.Ice.MultiplyAlpha(0),
             }
     );
 
-    static Node Burst(string key, float width, Color light) =>
+    static Node CreateBurst(string key, float width, Color light) =>
         new()
         {
             Children =
             [
-                new Stamp(key, width) { Life = 0.14f, Grow = (0.4f, 1) },
+                new PictureEffect(key, width) { Duration = 0.14f, ScaleRange = (0.4f, 1) },
                 new Particles(spark)
                 {
-                    Burst = 5,
-                    Life = 0.35f,
-                    Lifetime = (0.2f, 0.35f),
+                    InitialCount = 5,
+                    Duration = 0.35f,
+                    ParticleSeconds = (0.2f, 0.35f),
                     Speed = (2, 4),
                     Drag = 3,
                     Size = 0.2f,
-                    From = light,
-                    To = light.Fade(0.2f),
+                    StartColor = light,
+                    EndColor = light.MultiplyAlpha(0.2f),
                 },
             ],
         };
 
     /// <summary>How much of its size and colour an explosion may have at a place, 0 to 1: some would hide those who matter.</summary>
-    public static Func<System.Numerics.Vector2, float> Room { get; set; } = static _ => 1;
+    public static Func<System.Numerics.Vector2, float> ExplosionVisibility { get; set; } = static _ => 1;
 
     /// <summary>Plays an effect; what ends by itself returns to its pool.</summary>
     /// <param name="rotation">Degrees against the clock; effects point up.</param>
@@ -410,22 +410,22 @@ public static class Effects
     )
     {
         var pool = Pools.Get("VFXPool");
-        var node = pool.Take(effect, at, rotation, parent);
-        var room = effect == Explosion ? Room(at) : 1;
-        node.Zoom = size * room;
+        var node = pool.Rent(effect, at, rotation, parent);
+        var room = effect == Explosion ? ExplosionVisibility(at) : 1;
+        node.UniformScale = size * room;
         node.Alpha = room;
-        if (Longest(node) is > 0 and < float.PositiveInfinity and var life)
+        if (GetMaxDuration(node) is > 0 and < float.PositiveInfinity and var life)
             pool.Return(node, life);
         return node;
     }
 
-    public static void End(Node? effect) => Pools.Get("VFXPool").Return(effect);
+    public static void Remove(Node? effect) => Pools.Get("VFXPool").Return(effect);
 
-    static float Longest(Node node)
+    static float GetMaxDuration(Node node)
     {
-        var longest = node is Effect effect ? effect.Life + effect.Wait : 0;
+        var longest = node is Effect effect ? effect.Duration + effect.Wait : 0;
         for (var i = 0; i < node.All.Count; i++)
-            longest = Math.Max(longest, Longest(node.All[i]));
+            longest = Math.Max(longest, GetMaxDuration(node.All[i]));
         return longest;
     }
 }

@@ -12,23 +12,23 @@ public sealed class FrameSprite : Effect
     {
         drawing = Cutout.Get(key);
         // Frames lie side by side, or, in flat drawings, one below the other.
-        var across = drawing.Page.X > drawing.Page.Y * 1.5f || drawing.Slots.Count == 1;
-        scale = width / (across ? drawing.Page.X / drawing.Slots.Count : drawing.Page.X);
-        Round = seconds;
-        Life = loop ? float.PositiveInfinity : seconds;
+        var across = drawing.PageSize.X > drawing.PageSize.Y * 1.5f || drawing.Slots.Count == 1;
+        scale = width / (across ? drawing.PageSize.X / drawing.Slots.Count : drawing.PageSize.X);
+        SecondsPerLoop = seconds;
+        Duration = loop ? float.PositiveInfinity : seconds;
     }
 
-    public float Round { get; }
-    public int Frames => drawing.Slots.Count;
+    public float SecondsPerLoop { get; }
+    public int FrameCount => drawing.Slots.Count;
     public Color Tint { get; set; } = Color.White;
 
     /// <summary>Shows one frame only; the game changes it.</summary>
-    public int? Frame { get; set; }
+    public int? FixedFrame { get; set; }
 
     protected override void PaintAt(Painter painter, float age)
     {
-        var slot = drawing.Slots[(Frame ?? (int)(age / Round * Frames)) % Frames];
+        var slot = drawing.Slots[(FixedFrame ?? (int)(age / SecondsPerLoop * FrameCount)) % FrameCount];
         var place = Matrix3x2.CreateTranslation(-slot.Pivot) * Matrix3x2.CreateScale(scale, -scale);
-        painter.Draw(slot.Picture, place, slot.Page, Tint);
+        painter.Draw(slot.Picture, place, slot.PageArea, Tint);
     }
 }

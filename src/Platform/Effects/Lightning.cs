@@ -10,7 +10,7 @@ public sealed class Lightning(float width = 0.9f) : Effect
     public Node? To { get; set; }
     public Color Tint { get; set; } = Color.White;
 
-    public Lightning Between(Node from, Node to)
+    public Lightning Connect(Node from, Node to)
     {
         From = from;
         To = to;
@@ -20,22 +20,22 @@ public sealed class Lightning(float width = 0.9f) : Effect
     protected override void PaintAt(Painter painter, float age)
     {
         if (
-            From.Alive() is not { ActiveInHierarchy: true } from
-            || To.Alive() is not { ActiveInHierarchy: true } to
-            || !Matrix3x2.Invert(World, out var back)
+            From.IfAlive() is not { ActiveInHierarchy: true } from
+            || To.IfAlive() is not { ActiveInHierarchy: true } to
+            || !Matrix3x2.Invert(WorldTransform, out var back)
         )
             return;
         Vector2 a = Vector2.Transform(Centre(from), back);
         Vector2 b = Vector2.Transform(Centre(to), back);
         Vector2 way = b - a;
         var slot = drawing.Slots[(int)(age * FramesPerSecond) % drawing.Slots.Count];
-        var frameHeight = drawing.Page.Y / drawing.Slots.Count;
+        var frameHeight = drawing.PageSize.Y / drawing.Slots.Count;
         var place =
             Matrix3x2.CreateTranslation(-slot.Pivot)
-            * Matrix3x2.CreateScale(way.Length() / drawing.Page.X, -width / frameHeight)
+            * Matrix3x2.CreateScale(way.Length() / drawing.PageSize.X, -width / frameHeight)
             * Matrix3x2.CreateRotation(MathF.Atan2(way.Y, way.X))
             * Matrix3x2.CreateTranslation(a);
-        painter.Draw(slot.Picture, place, slot.Page, Tint);
+        painter.Draw(slot.Picture, place, slot.PageArea, Tint);
     }
 
     static Vector2 Centre(Node node) => node is Figure figure ? figure.Bounds.Centre : node.WorldPosition;

@@ -22,7 +22,7 @@ public sealed class MovingPart
     Picture? picture;
     Color tint;
 
-    internal Vector2 At => new(Place[4], Place[5]);
+    internal Vector2 Position => new(Place[4], Place[5]);
 
     public void Paint(Painter painter, double time, Color light)
     {
@@ -34,13 +34,13 @@ public sealed class MovingPart
         var place = new Matrix3x2(Place[0], Place[1], Place[2], Place[3], Place[4], Place[5]);
         // Neighbours are not in step.
         var t = (float)((time + Place[4] * 0.013 + Place[5] * 0.007) % 3600);
-        var to = Rect.Around(default, picture.Size);
+        var to = Rect.FromCentre(default, picture.Size);
         if (Stir == Stir.Flickers)
-            painter.Glow(
+            painter.DrawGlow(
                 picture,
                 place,
                 to,
-                tint.Fade(0.34f + 0.1f * MathF.Sin(t * 9) * MathF.Sin(t * 5.3f) + 0.08f * MathF.Sin(t * 2.1f))
+                tint.MultiplyAlpha(0.34f + 0.1f * MathF.Sin(t * 9) * MathF.Sin(t * 5.3f) + 0.08f * MathF.Sin(t * 2.1f))
             );
         else
             painter.Draw(picture, Pose(t) * place, to, light);

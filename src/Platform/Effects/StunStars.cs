@@ -10,8 +10,8 @@ public sealed class StunStars(float width) : Effect
     protected override void PaintAt(Painter painter, float age)
     {
         var scale =
-            Matrix3x2.CreateTranslation(-drawing.Page / 2)
-            * Matrix3x2.CreateScale(width / drawing.Page.X, -width / drawing.Page.X);
+            Matrix3x2.CreateTranslation(-drawing.PageSize / 2)
+            * Matrix3x2.CreateScale(width / drawing.PageSize.X, -width / drawing.PageSize.X);
         var stars = drawing.Slots.Count - 1;
         for (var i = 0; i < drawing.Slots.Count; i++)
         {
@@ -20,8 +20,8 @@ public sealed class StunStars(float width) : Effect
             var moved =
                 slot.Name == "Ring"
                     ? Matrix3x2.Identity
-                    : Matrix3x2.CreateTranslation(drawing.Page / 2 + new Vector2(x, y) * orbit - slot.Pivot);
-            painter.Draw(slot.Picture, moved * scale, slot.Page, Color.White);
+                    : Matrix3x2.CreateTranslation(drawing.PageSize / 2 + new Vector2(x, y) * orbit - slot.Pivot);
+            painter.Draw(slot.Picture, moved * scale, slot.PageArea, Color.White);
         }
     }
 }

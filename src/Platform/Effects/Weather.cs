@@ -65,7 +65,7 @@ public sealed class Weather
         float x = (float)(place * Across % 1);
         float y = (float)(place * Down % 1);
         var at =
-            new Vector2(Beside ? Aside(area, x) : area.X + x * area.Width, area.Y + y * area.Height)
+            new Vector2(Beside ? GetRoadsideX(area, x) : area.X + x * area.Width, area.Y + y * area.Height)
             + new Vector2(Right, Fall) * (age - 0.5f)
             + new Vector2(Sway * MathF.Sin(age * 2 * MathF.Tau + which), 0);
         var size = Size * reach * (1 + (Grow - 1) * age);
@@ -73,21 +73,23 @@ public sealed class Weather
             Matrix3x2.CreateRotation(
                 (float)((time * Spin * reach + which * 70) % 360) * (Spin == 0 ? 0 : MathF.PI / 180)
             ) * Matrix3x2.CreateTranslation(at);
-        var to = Rect.Around(default, new(size, size * picture!.Size.Y / picture.Size.X));
+        var to = Rect.FromCentre(default, new(size, size * picture!.Size.Y / picture.Size.X));
         var tint = tints!
             [which % tints.Length]
-            .Fade(Opacity * (Shines ? 1 : Light(area, at.X)) * Math.Min(1, 4 * Math.Min(age, 1 - age)));
+            .MultiplyAlpha(
+                Opacity * (Shines ? 1 : GetBrightness(area, at.X)) * Math.Min(1, 4 * Math.Min(age, 1 - age))
+            );
         if (Shines)
-            painter.Glow(picture, turned, to, tint);
+            painter.DrawGlow(picture, turned, to, tint);
         else
             painter.Draw(picture, turned, to, tint);
     }
 
     /// <summary>Beside the page the land lies in the dark.</summary>
-    static float Light(in Rect area, float x) =>
+    static float GetBrightness(in Rect area, float x) =>
         1 - 0.7f * Math.Clamp((Math.Abs(x - area.Centre.X) - Screen.DesignWidth / 2) / HalfRoad, 0, 1);
 
-    static float Aside(in Rect area, float x)
+    static float GetRoadsideX(in Rect area, float x)
     {
         var wide = area.Width / 2 - HalfRoad;
         return x < 0.5f ? area.X + 2 * x * wide : area.Right - (2 * x - 1) * wide;

@@ -8,15 +8,15 @@ sealed class Cutout
     /// <summary>Guns point up at this angle while a hero stands at ease.</summary>
     const float GunAngle = -70;
 
-    static readonly Dictionary<string, Cutout> known = [];
-    readonly Dictionary<string, Arms> guns = [];
+    static readonly Dictionary<string, Cutout> cache = [];
+    readonly Dictionary<string, HeldWeapon> guns = [];
 
     Cutout(string key, Vector2 page, Slot[] slots)
     {
         Key = key;
-        Page = page;
+        PageSize = page;
         Slots = slots;
-        (Stand, Scale) = key.Split('/')[0] switch
+        (Origin, CanvasUnitsPerPageUnit) = key.Split('/')[0] switch
         {
             "enemies" => (new(200, 450), 0.42f),
             "bosses" => (new(360, 690), 0.47f),
@@ -28,36 +28,36 @@ sealed class Cutout
     }
 
     public string Key { get; }
-    public Vector2 Page { get; }
+    public Vector2 PageSize { get; }
     public IReadOnlyList<Slot> Slots { get; }
 
     /// <summary>The point of the page that lies on the figure's position.</summary>
-    public Vector2 Stand { get; }
+    public Vector2 Origin { get; }
 
     /// <summary>Canvas units in battle for one unit of the page.</summary>
-    public float Scale { get; }
+    public float CanvasUnitsPerPageUnit { get; }
 
     /// <summary>Where a turret's shots begin; characters have it in their roles.</summary>
     public SlotPoint? Muzzle { get; private init; }
-    Vector2 Root => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? Page / 2;
+    Vector2 Root => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? PageSize / 2;
 
     public Slot? Find(string name) => Slots.FirstOrDefault(s => s.Name == name);
 
     public static Cutout Get(string key)
     {
-        if (!known.TryGetValue(key, out var cutout))
-            known[key] = cutout = Load(key);
+        if (!cache.TryGetValue(key, out var cutout))
+            cache[key] = cutout = Load(key);
         return cutout;
     }
 
-    internal static void Forget() => known.Clear();
+    internal static void ClearCache() => cache.Clear();
 
     static Cutout Load(string key) =>
         CutoutFile.Read(
             key,
             root =>
             {
-                var page = CutoutFile.Page(root);
+                var page = CutoutFile.ReadPageSize(root);
                 // Slots to exchange lie side by side on one sheet, each drawn for its own page.
                 return new Cutout(
                     key,
@@ -65,13 +65,13 @@ sealed class Cutout
                     [
                         .. root.Descendants()
                             .Where(static e => e.Attribute("data-pivot") is not null)
-                            .Select(e => CutoutFile.Cut(key, page, e)),
+                            .Select(e => CutoutFile.ReadSlot(key, page, e)),
                     ]
                 )
                 {
                     Muzzle = root.Elements().FirstOrDefault(static e => e.Attribute("data-muzzle") is not null)
                         is { } head
-                        ? new((string)head.Attribute("id")!, CutoutFile.Point(head, "data-muzzle"))
+                        ? new((string)head.Attribute("id")!, CutoutFile.ReadPoint(head, "data-muzzle"))
                         : null,
                 };
             }
@@ -93,21 +93,24 @@ sealed class Cutout
         );
 
     /// <summary>The gun slot with another weapon in the hand, and where its muzzle is.</summary>
-    public Arms? Armed(string weapon)
+    public HeldWeapon? FindHeldWeapon(string weapon)
     {
         if (guns.TryGetValue(weapon, out var known))
             return known;
-        if (Find("Gun") is not { } old || CutoutFile.Read(weapon, file => Arm(weapon, file, old)) is not { } arms)
+        if (
+            Find("Gun") is not { } old
+            || CutoutFile.Read(weapon, file => CreateHeldWeapon(weapon, file, old)) is not { } arms
+        )
             return null;
         return guns[weapon] = arms;
     }
 
-    public sealed record Arms(Slot Gun, SlotPoint Muzzle);
+    public sealed record HeldWeapon(Slot Gun, SlotPoint Muzzle);
 
-    Arms Arm(string weapon, XElement file, Slot old)
+    HeldWeapon CreateHeldWeapon(string weapon, XElement file, Slot old)
     {
         var gun = file.Elements().First(static e => (string?)e.Attribute("id") == "Gun");
-        var grip = CutoutFile.Point(gun, "data-pivot");
+        var grip = CutoutFile.ReadPoint(gun, "data-pivot");
         var palm = old.Pivot + new Vector2(2, 0);
         var held = new XElement(
             gun.Name,
@@ -122,13 +125,13 @@ sealed class Cutout
         var muzzle =
             palm
             + Vector2.Transform(
-                CutoutFile.Point(gun, "data-muzzle") - grip,
+                CutoutFile.ReadPoint(gun, "data-muzzle") - grip,
                 Matrix3x2.CreateRotation(GunAngle * MathF.PI / 180)
             );
         return new(
-            CutoutFile.Slot(
+            CutoutFile.CreateSlot(
                 FormattableString.Invariant($"{weapon}@{palm.X},{palm.Y}"),
-                Page,
+                PageSize,
                 held,
                 old.Name,
                 old.Parent,

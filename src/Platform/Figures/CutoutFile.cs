@@ -8,7 +8,7 @@ namespace Tolvane.QV.Platform;
 static class CutoutFile
 {
     /// <summary>Slots may be drawn over the edge of their page.</summary>
-    const float Room = 200;
+    const float PageMargin = 200;
 
     public static T? Read<T>(string key, Func<XElement, T> read)
         where T : class
@@ -24,9 +24,11 @@ static class CutoutFile
         }
     }
 
-    public static Vector2 Page(XElement root) => Numbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
+    public static Vector2 ReadPageSize(XElement root) =>
+        Numbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
 
-    public static Vector2 Point(XElement e, string name) => Numbers(e, name, 2) is var v ? new(v[0], v[1]) : default;
+    public static Vector2 ReadPoint(XElement e, string name) =>
+        Numbers(e, name, 2) is var v ? new(v[0], v[1]) : default;
 
     static float[] Numbers(XElement e, string name, int count)
     {
@@ -36,22 +38,29 @@ static class CutoutFile
         return [.. cells.Select(static c => float.Parse(c, CultureInfo.InvariantCulture))];
     }
 
-    public static Slot Cut(string key, Vector2 page, XElement group)
+    public static Slot ReadSlot(string key, Vector2 page, XElement group)
     {
         var name = (string?)group.Attribute("id") ?? "";
-        return Slot(
+        return CreateSlot(
             $"{key}#{name}",
             page,
             group,
             name,
             (string?)group.Attribute("data-parent") ?? "",
-            Point(group, "data-pivot")
+            ReadPoint(group, "data-pivot")
         );
     }
 
-    public static Slot Slot(string key, Vector2 page, XElement shown, string name, string parent, Vector2 pivot)
+    public static Slot CreateSlot(string key, Vector2 page, XElement shown, string name, string parent, Vector2 pivot)
     {
         var text = shown.ToString(SaveOptions.DisableFormatting);
-        return new(name, parent, pivot, key, () => text, new(-Room, -Room, page.X + 2 * Room, page.Y + 2 * Room));
+        return new(
+            name,
+            parent,
+            pivot,
+            key,
+            () => text,
+            new(-PageMargin, -PageMargin, page.X + 2 * PageMargin, page.Y + 2 * PageMargin)
+        );
     }
 }

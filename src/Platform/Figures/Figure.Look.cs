@@ -14,17 +14,17 @@ public sealed partial class Figure
 
     Color? flash;
     double flashEnd;
-    Echoes? echoes;
+    GhostImages? ghostImages;
 
     public Color Tint { get; set; } = Color.White;
-    public Condition Condition { get; set; }
+    public StatusEffect StatusEffect { get; set; }
     public bool HasShadow { get; set; }
 
     /// <summary>Leaves fading copies behind while it moves.</summary>
-    public bool GhostTrail
+    public bool HasGhostTrail
     {
-        get => echoes is not null;
-        set => echoes = value ? echoes ?? new() : null;
+        get => ghostImages is not null;
+        set => ghostImages = value ? ghostImages ?? new() : null;
     }
 
     /// <summary>Shines for a moment, white unless a colour is given: a hit.</summary>
@@ -34,43 +34,43 @@ public sealed partial class Figure
         flashEnd = Now + seconds;
     }
 
-    double Now => RealTime ? Time.Real : Time.Now;
+    double Now => UsesRealTime ? Time.RealNow : Time.Now;
 
     protected override void Paint(Painter painter)
     {
-        Settle();
-        var page = FromPage;
+        UpdatePose();
+        var page = PageToFigure;
         if (HasShadow)
             PaintShadow(painter);
-        echoes?.Paint(painter, bones, page * World, World, Now);
+        ghostImages?.Paint(painter, bones, page * WorldTransform, WorldTransform, Now);
         var flashing = Now < flashEnd;
         var tint = flashing && flash is { } color ? color * Tint : Tint;
-        var dye = flashing && flash is null ? Condition.Struck : Condition;
-        var dyed = dye == Condition.Struck ? tint.Fade(FlashStrength) : tint;
+        var dye = flashing && flash is null ? StatusEffect.Hit : StatusEffect;
+        var dyed = dye == StatusEffect.Hit ? tint.MultiplyAlpha(FlashStrength) : tint;
         for (var i = 0; i < bones.Slots.Length; i++)
         {
-            var place = bones.Places[i] * page;
+            var place = bones.Transforms[i] * page;
             if (place.GetDeterminant() == 0)
                 continue;
             var slot = bones.Slots[i];
             // Stays below the dyed picture, which may not be ready when it is first needed.
-            painter.Draw(slot.Picture, place, slot.Page, tint);
-            if (dye != Condition.None)
-                painter.Draw(slot.Dyed(dye), place, slot.Page, dyed);
+            painter.Draw(slot.Picture, place, slot.PageArea, tint);
+            if (dye != StatusEffect.None)
+                painter.Draw(slot.GetStatusPicture(dye), place, slot.PageArea, dyed);
         }
     }
 
     void PaintShadow(Painter painter)
     {
-        var size = Unit * look.Page.X / 4 / 100;
-        painter.Draw(shadow, Matrix3x2.CreateScale(size), shadowPage, Color.White.Fade(0.3f));
+        var size = WorldUnitsPerPageUnit * cutout.PageSize.X / 4 / 100;
+        painter.Draw(shadow, Matrix3x2.CreateScale(size), shadowPage, Color.White.MultiplyAlpha(0.3f));
     }
 
     /// <summary>Earlier pictures of the figure, one every few hundredths of a second.</summary>
-    sealed class Echoes
+    sealed class GhostImages
     {
         const int Count = 5;
-        const double Every = 0.05;
+        const double SecondsBetweenImages = 0.05;
         readonly Matrix3x2[][] places = new Matrix3x2[Count][];
         double last;
         int next;
@@ -79,25 +79,25 @@ public sealed partial class Figure
         {
             if (!Matrix3x2.Invert(world, out var back))
                 return;
-            if (now >= last + Every)
-                Keep(bones, place, now);
+            if (now >= last + SecondsBetweenImages)
+                AddImage(bones, place, now);
             for (var age = Count - 1; age >= 0; age--)
             {
                 var echo = places[(next + Count - 1 - age) % Count];
                 if (echo is null || echo.Length != bones.Slots.Length)
                     continue;
-                var tint = Palette.Violet.Fade(0.45f * (1 - age / (float)Count));
+                var tint = Palette.Violet.MultiplyAlpha(0.45f * (1 - age / (float)Count));
                 for (var i = 0; i < echo.Length; i++)
-                    painter.Draw(bones.Slots[i].Picture, echo[i] * back, bones.Slots[i].Page, tint);
+                    painter.Draw(bones.Slots[i].Picture, echo[i] * back, bones.Slots[i].PageArea, tint);
             }
         }
 
-        void Keep(Skeleton bones, in Matrix3x2 place, double now)
+        void AddImage(Skeleton bones, in Matrix3x2 place, double now)
         {
             if (places[next]?.Length != bones.Slots.Length)
                 places[next] = new Matrix3x2[bones.Slots.Length];
             for (var i = 0; i < bones.Slots.Length; i++)
-                places[next][i] = bones.Places[i] * place;
+                places[next][i] = bones.Transforms[i] * place;
             next = (next + 1) % Count;
             last = now;
         }

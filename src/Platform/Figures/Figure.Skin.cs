@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 public sealed partial class Figure
 {
     /// <summary>Key of the drawing that it wears.</summary>
-    public string Key => look.Key;
+    public string Key => cutout.Key;
 
     /// <summary>Makes the pictures of a character ready before it comes, behind a cover.</summary>
     /// <param name="size">1 as in battle.</param>
@@ -14,51 +14,51 @@ public sealed partial class Figure
         return Art.Prepare(
             [
                 .. look.Slots.Select(static s => s.Picture),
-                .. struck ? look.Slots.Select(static s => s.Dyed(Condition.Struck)) : [],
+                .. struck ? look.Slots.Select(static s => s.GetStatusPicture(StatusEffect.Hit)) : [],
             ],
-            look.Scale * size
+            look.CanvasUnitsPerPageUnit * size
         );
     }
 
     /// <summary>Wears another drawing of the same build, whole (a ghost grown angry) or only in the named slots (a zombie's other hat).</summary>
-    public void Skin(string key, params ReadOnlySpan<string> slots)
+    public void SetSkin(string key, params ReadOnlySpan<string> slots)
     {
         var other = Cutout.Get(key);
         if (slots.Length > 0)
         {
             foreach (var slot in slots)
-                Swap(slot, key, slot);
+                ReplaceSlot(slot, key, slot);
             return;
         }
-        look = other;
-        role = Cast.Of(key) ?? role;
-        muzzle = role?.Muzzle ?? look.Muzzle;
-        Dress([.. other.Slots]);
+        cutout = other;
+        profile = RigLibrary.FindProfile(key) ?? profile;
+        muzzle = profile?.Muzzle ?? cutout.Muzzle;
+        SetSlots([.. other.Slots]);
     }
 
     /// <summary>Shows a slot of another drawing in place of one of its own: "Gun" becomes "Gun_Sword".</summary>
-    public void Swap(string slot, string key, string by)
+    public void ReplaceSlot(string slot, string key, string by)
     {
         if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
-            bones.Slots[i] = found.As(bones.Slots[i]);
+            bones.Slots[i] = found.WithJointOf(bones.Slots[i]);
         else
             Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
     }
 
     /// <summary>Wears some slots in another colour, shades included: the shirt of the next zombie.</summary>
-    public void Repaint(Color from, Color to, params ReadOnlySpan<string> slots)
+    public void RecolorSlots(Color from, Color to, params ReadOnlySpan<string> slots)
     {
         foreach (var slot in slots)
             if (bones.IndexOf(slot) is >= 0 and var i)
-                bones.Slots[i] = bones.Slots[i].In(to, from);
+                bones.Slots[i] = bones.Slots[i].WithColor(to, from);
             else
                 Log.ErrorOnce($"{Key} has no '{slot}' to repaint");
     }
 
     /// <summary>Puts a weapon, such as "weapons/15-frost-ray", into a hero's hand and tells where its muzzle is.</summary>
-    public SlotPoint? Take(string weapon)
+    public SlotPoint? EquipWeapon(string weapon)
     {
-        if (look.Armed(weapon) is { } arm && bones.IndexOf("Gun") is >= 0 and var i)
+        if (cutout.FindHeldWeapon(weapon) is { } arm && bones.IndexOf("Gun") is >= 0 and var i)
         {
             bones.Slots[i] = arm.Gun;
             return muzzle = arm.Muzzle;
@@ -67,10 +67,10 @@ public sealed partial class Figure
         return muzzle;
     }
 
-    void Dress(Slot[] slots)
+    void SetSlots(Slot[] slots)
     {
-        bones = new(slots, rig, role);
+        bones = new(slots, rig, profile);
         fade = 1;
-        posed = false;
+        isPoseCurrent = false;
     }
 }

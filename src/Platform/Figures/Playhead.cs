@@ -3,26 +3,26 @@ namespace Tolvane.QV.Platform;
 /// <summary>Clips that play one after another, and their events.</summary>
 sealed class Playhead(Action<string> raise)
 {
-    readonly Queue<(Movement Clip, bool Loop)> next = [];
+    readonly Queue<(AnimationClip Clip, bool Loop)> next = [];
     int round;
 
-    public Movement? Clip { get; private set; }
+    public AnimationClip? Clip { get; private set; }
     public bool Loop { get; private set; }
     public double Time { get; private set; }
 
     /// <summary>A clip that does not loop keeps its last pose.</summary>
-    public bool Done => Clip is null || !Loop && Time >= Clip.Length;
+    public bool IsFinished => Clip is null || !Loop && Time >= Clip.Length;
 
-    public void DropQueue() => next.Clear();
+    public void ClearQueue() => next.Clear();
 
-    public void Set(Movement? clip, bool loop, double at = 0)
+    public void Set(AnimationClip? clip, bool loop, double at = 0)
     {
         next.Clear();
         Start(clip, loop);
         Time = at;
     }
 
-    public void Add(Movement clip, bool loop)
+    public void Add(AnimationClip clip, bool loop)
     {
         if (Clip is null)
             Start(clip, loop);
@@ -30,7 +30,7 @@ sealed class Playhead(Action<string> raise)
             next.Enqueue((clip, loop));
     }
 
-    void Start(Movement? clip, bool loop)
+    void Start(AnimationClip? clip, bool loop)
     {
         Clip = clip;
         Loop = loop;
@@ -43,7 +43,7 @@ sealed class Playhead(Action<string> raise)
     public bool Step(double seconds)
     {
         var changed = false;
-        while (Clip is { } clip && seconds > 0 && (!Done || next.Count > 0))
+        while (Clip is { } clip && seconds > 0 && (!IsFinished || next.Count > 0))
         {
             var started = round;
             var to = Math.Min(Time + seconds, clip.Length);

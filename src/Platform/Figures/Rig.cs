@@ -6,8 +6,8 @@ namespace Tolvane.QV.Platform;
 public sealed class Rig
 {
     public static readonly Rig None = new();
-    readonly Dictionary<string, Movement> clips = [];
-    readonly Dictionary<string, int> places = [];
+    readonly Dictionary<string, AnimationClip> clips = [];
+    readonly Dictionary<string, int> slotIndexes = [];
 
     Rig() { }
 
@@ -17,18 +17,18 @@ public sealed class Rig
         foreach (var clip in root.GetProperty("clips").EnumerateObject())
             clips[clip.Name] = new(this, clip.Name, clip.Value);
         if (root.TryGetProperty("hold", out var hold))
-            Holds = [.. hold.EnumerateObject().Select(h => (h.Name, h.Value.GetString()!))];
-        foreach (var slot in clips.Values.SelectMany(c => c.Slots))
-            places.TryAdd(slot, places.Count);
+            HandGrips = [.. hold.EnumerateObject().Select(h => (h.Name, h.Value.GetString()!))];
+        foreach (var slot in clips.Values.SelectMany(c => c.SlotNames))
+            slotIndexes.TryAdd(slot, slotIndexes.Count);
     }
 
-    public IReadOnlyDictionary<string, Movement> Clips => clips;
+    public IReadOnlyDictionary<string, AnimationClip> Clips => clips;
 
     /// <summary>Every slot that any clip moves.</summary>
-    public IReadOnlyCollection<string> Slots => places.Keys;
+    public IReadOnlyCollection<string> SlotNames => slotIndexes.Keys;
 
     /// <summary>Hands that stay on a thing carried by the other hand.</summary>
-    public IReadOnlyList<(string Hand, string Thing)> Holds { get; } = [];
+    public IReadOnlyList<(string Hand, string Thing)> HandGrips { get; } = [];
 
-    internal int IndexOf(string slot) => places.GetValueOrDefault(slot, -1);
+    internal int IndexOf(string slot) => slotIndexes.GetValueOrDefault(slot, -1);
 }

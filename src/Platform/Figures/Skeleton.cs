@@ -3,34 +3,34 @@ namespace Tolvane.QV.Platform;
 /// <summary>The slots of one figure and where they are in its present pose. Everything lies in arrays by slot.</summary>
 sealed class Skeleton
 {
-    readonly record struct Grip(int Hand, int Fore, int Upper, int Body, int Thing);
+    readonly record struct Grip(int Hand, int Forearm, int UpperArm, int Body, int HeldSlot);
 
     readonly int[] parents;
     readonly int[] order;
-    readonly float[] factors;
+    readonly float[] motionFactors;
     readonly Grip[] grips;
-    readonly Matrix3x2[] places;
+    readonly Matrix3x2[] transforms;
 
-    public Skeleton(Slot[] slots, Rig rig, Role? role)
+    public Skeleton(Slot[] slots, Rig rig, RigProfile? role)
     {
         Slots = slots;
         parents = [.. slots.Select(s => IndexOf(s.Parent))];
         order = [.. Enumerable.Range(0, slots.Length).OrderBy(Depth)];
-        InRig = [.. slots.Select(s => rig.IndexOf(s.Name))];
-        factors = [.. slots.Select(s => role?.Of(s.Name) ?? 1)];
+        RigSlotIndexes = [.. slots.Select(s => rig.IndexOf(s.Name))];
+        motionFactors = [.. slots.Select(s => role?.GetMotionFactor(s.Name) ?? 1)];
         Pose = new SlotPose[slots.Length];
-        places = new Matrix3x2[slots.Length];
+        transforms = new Matrix3x2[slots.Length];
         Array.Fill(Pose, SlotPose.Rest);
-        grips = [.. rig.Holds.Select(h => Holding(IndexOf(h.Hand), IndexOf(h.Thing))).OfType<Grip>()];
+        grips = [.. rig.HandGrips.Select(h => CreateGrip(IndexOf(h.Hand), IndexOf(h.Thing))).OfType<Grip>()];
     }
 
     public Slot[] Slots { get; }
     public SlotPose[] Pose { get; }
-    public int[] InRig { get; }
-    public ReadOnlySpan<float> Factors => factors;
+    public int[] RigSlotIndexes { get; }
+    public ReadOnlySpan<float> MotionFactors => motionFactors;
 
     /// <summary>From each slot's page coordinates to where they are now, also in page units.</summary>
-    public ReadOnlySpan<Matrix3x2> Places => places;
+    public ReadOnlySpan<Matrix3x2> Transforms => transforms;
 
     public int IndexOf(string name)
     {
@@ -48,7 +48,7 @@ sealed class Skeleton
         return depth;
     }
 
-    Grip? Holding(int hand, int thing)
+    Grip? CreateGrip(int hand, int thing)
     {
         if (
             hand < 0
@@ -60,34 +60,34 @@ sealed class Skeleton
         return new(hand, fore, upper, parents[upper], thing);
     }
 
-    public void Settle()
+    public void UpdateTransforms()
     {
         foreach (var i in order)
-            Place(i);
+            UpdateTransform(i);
         foreach (var grip in grips)
-            if (Pose[grip.Hand].Hold > 0)
-                Hold(grip);
+            if (Pose[grip.Hand].GripStrength > 0)
+                ApplyGrip(grip);
     }
 
-    void Place(int i)
+    void UpdateTransform(int i)
     {
-        var own = Pose[i].Around(Slots[i].Pivot);
-        places[i] = parents[i] < 0 ? own : own * places[parents[i]];
+        var own = Pose[i].ToMatrix(Slots[i].Pivot);
+        transforms[i] = parents[i] < 0 ? own : own * transforms[parents[i]];
     }
 
     /// <summary>Bends the arm of a holding hand so that it stays on the thing it holds.</summary>
-    void Hold(in Grip grip)
+    void ApplyGrip(in Grip grip)
     {
-        var body = grip.Body < 0 ? Matrix3x2.Identity : places[grip.Body];
+        var body = grip.Body < 0 ? Matrix3x2.Identity : transforms[grip.Body];
         if (!Matrix3x2.Invert(body, out var back))
             return;
-        var seen = places[grip.Thing] * back;
-        Vector2 upper = Slots[grip.Upper].Pivot;
-        Vector2 fore = Slots[grip.Fore].Pivot;
+        var seen = transforms[grip.HeldSlot] * back;
+        Vector2 upper = Slots[grip.UpperArm].Pivot;
+        Vector2 fore = Slots[grip.Forearm].Pivot;
         Vector2 hand = Slots[grip.Hand].Pivot;
         Vector2 a = fore - upper;
         Vector2 b = hand - fore;
-        Vector2 way = Vector2.Transform(hand, seen) - upper - Pose[grip.Upper].Move;
+        Vector2 way = Vector2.Transform(hand, seen) - upper - Pose[grip.UpperArm].Move;
         float la = a.Length();
         float lb = b.Length();
         float reach = Math.Clamp(way.Length(), MathF.Abs(la - lb) + 1, la + lb - 1);
@@ -97,25 +97,25 @@ sealed class Skeleton
         var elbow = new Vector2(cos, sin) * la;
         float turnUpper = Angle(elbow) - Angle(a);
         float turnFore = Angle(Vector2.Normalize(way) * reach - elbow) - Angle(b) - turnUpper;
-        Turn(grip.Upper, turnUpper, grip);
-        Turn(grip.Fore, turnFore, grip);
-        Turn(grip.Hand, MathF.Atan2(seen.M12, seen.M11) - turnUpper - turnFore, grip);
+        RotateSlot(grip.UpperArm, turnUpper, grip);
+        RotateSlot(grip.Forearm, turnFore, grip);
+        RotateSlot(grip.Hand, MathF.Atan2(seen.M12, seen.M11) - turnUpper - turnFore, grip);
         foreach (var i in order)
-            if (Follows(i, grip.Upper))
-                Place(i);
+            if (IsInSubtreeOf(i, grip.UpperArm))
+                UpdateTransform(i);
     }
 
-    void Turn(int slot, float radians, in Grip grip) =>
-        Pose[slot] = SlotPose.Mix(
+    void RotateSlot(int slot, float radians, in Grip grip) =>
+        Pose[slot] = SlotPose.Blend(
             Pose[slot],
             Pose[slot] with
             {
                 Turn = radians * (180 / MathF.PI),
             },
-            Pose[grip.Hand].Hold
+            Pose[grip.Hand].GripStrength
         );
 
-    bool Follows(int slot, int leader)
+    bool IsInSubtreeOf(int slot, int leader)
     {
         for (var steps = 0; slot >= 0 && steps <= Slots.Length; slot = parents[slot], steps++)
             if (slot == leader)

@@ -9,7 +9,7 @@ public class WorldView : Widget
     public WorldView() => Add(ground);
 
     /// <summary>1 shows things as large as in battle.</summary>
-    public float Magnify
+    public float Magnification
     {
         get;
         set
@@ -31,7 +31,7 @@ public class WorldView : Widget
     void Arrange()
     {
         ground.Position = new(Area.Width / 2, Area.Height);
-        ground.Scale = new Vector2(1, -1) * (CanvasUnitsPerWorldUnit * Magnify);
+        ground.Scale = new Vector2(1, -1) * (CanvasUnitsPerWorldUnit * Magnification);
     }
 }
 
@@ -40,18 +40,18 @@ public sealed class FigureView : WorldView
 {
     public FigureView(string key, float size = 1)
     {
-        Figure = Show(new Figure(key) { RealTime = true });
-        Magnify = size;
+        Figure = Show(new Figure(key) { UsesRealTime = true });
+        Magnification = size;
     }
 
     public Figure Figure { get; }
 
     /// <summary>As large as fits this height.</summary>
-    public float Tall
+    public float FitHeight
     {
-        init => Magnify = value / (Figure.Extent.Y * CanvasUnitsPerWorldUnit);
+        init => Magnification = value / (Figure.StandingSize.Y * CanvasUnitsPerWorldUnit);
     }
 
     protected override Vector2 Measure(Vector2 room) =>
-        Figure.Extent * new Vector2(1.35f, 1) * (CanvasUnitsPerWorldUnit * Magnify);
+        Figure.StandingSize * new Vector2(1.35f, 1) * (CanvasUnitsPerWorldUnit * Magnification);
 }

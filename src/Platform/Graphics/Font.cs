@@ -17,7 +17,7 @@ public static class Font
     static readonly Lazy<SKTypeface>[] faces = [chinese, japanese, korean, thai],
         japaneseFirst = [japanese, chinese, korean, thai];
 
-    static Dictionary<Letter, Glyph> glyphs = [];
+    static Dictionary<Grapheme, Glyph> glyphs = [];
 
     static Font() => Texts.Changed += static () => glyphs = [];
 
@@ -31,27 +31,27 @@ public static class Font
             return SKTypeface.Default;
         });
 
-    public static float Width(ReadOnlySpan<char> text, float size)
+    public static float MeasureWidth(ReadOnlySpan<char> text, float size)
     {
         var sum = 0f;
-        foreach (var letter in Letter.In(text))
-            sum += Find(letter).Width;
+        foreach (var letter in Grapheme.Split(text))
+            sum += GetGlyph(letter).Width;
         return sum * size;
     }
 
-    internal static List<Glyph> Of(string text)
+    internal static List<Glyph> GetGlyphs(string text)
     {
         List<Glyph> found = [];
-        foreach (var letter in Letter.In(text))
-            found.Add(Find(letter));
+        foreach (var letter in Grapheme.Split(text))
+            found.Add(GetGlyph(letter));
         return found;
     }
 
-    internal static Glyph Find(Letter letter) =>
+    internal static Glyph GetGlyph(Grapheme letter) =>
         glyphs.TryGetValue(letter, out var known) ? known : glyphs[letter] = Choose(letter);
 
     /// <summary>Names that players chose may hold any letter: at last the computer's own fonts help out. A letter that none has is shown as a question mark, never as an empty box.</summary>
-    static Glyph Choose(Letter letter)
+    static Glyph Choose(Grapheme letter)
     {
         var first = letter.First;
         // The Chinese letters are as wide as an ideograph and hang their dots at half height.

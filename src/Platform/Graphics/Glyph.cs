@@ -6,7 +6,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>A letter as a font draws it.</summary>
 sealed class Glyph
 {
-    const int Measured = 1000;
+    const int MeasuringSize = 1000;
     readonly SKTypeface face;
     readonly string text;
 
@@ -14,18 +14,18 @@ sealed class Glyph
     {
         this.face = face;
         this.text = text;
-        using var font = Sized(Measured);
-        Width = (HasMarks ? Shape(font).Width : font.MeasureText(text)) / Measured;
+        using var font = CreateFont(MeasuringSize);
+        Width = (HasMarks ? Shape(font).Width : font.MeasureText(text)) / MeasuringSize;
     }
 
     /// <summary>For size 1.</summary>
     public float Width { get; }
     public bool IsDigit => text is [>= '0' and <= '9'];
-    bool HasMarks => text.Length > 1 && Letter.IsMark(text[^1]);
+    bool HasMarks => text.Length > 1 && Grapheme.IsMark(text[^1]);
 
-    public SKPath? Outline(float size)
+    public SKPath? GetOutline(float size)
     {
-        using var font = Sized(size);
+        using var font = CreateFont(size);
         if (!HasMarks)
             return font.GetTextPath(text);
         var shape = Shape(font);
@@ -37,7 +37,7 @@ sealed class Glyph
         return all.Detach();
     }
 
-    SKFont Sized(float size) =>
+    SKFont CreateFont(float size) =>
         new(face, size)
         {
             Edging = SKFontEdging.Antialias,

@@ -7,19 +7,19 @@ namespace Tolvane.QV.Platform;
 /// <summary>Saves what the window shows as PNG files.</summary>
 public static class Screenshot
 {
-    static readonly Queue<(string Path, Action? Then)> wanted = [];
+    static readonly Queue<(string Path, Action? Then)> requests = [];
     static byte[] pixels = [];
 
     /// <summary>Whether the last picture had one colour only.</summary>
     public static bool WasEmpty { get; private set; }
 
     /// <summary>Asks for a picture. It is taken after the next frame that has all its pictures; then the action is called.</summary>
-    public static void Save(string path, Action? then = null) => wanted.Enqueue((path, then));
+    public static void Save(string path, Action? then = null) => requests.Enqueue((path, then));
 
     /// <summary>Called by the window between drawing and showing a frame.</summary>
     public static void Take(GraphicsDevice device, bool settled)
     {
-        if (!settled || !wanted.TryDequeue(out var order))
+        if (!settled || !requests.TryDequeue(out var order))
             return;
         var width = device.PresentationParameters.BackBufferWidth;
         var height = device.PresentationParameters.BackBufferHeight;

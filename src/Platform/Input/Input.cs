@@ -47,37 +47,37 @@ public sealed class Touch(int finger, Vector2 at)
 {
     public int Finger => finger;
     public Vector2 Start { get; } = at;
-    public Vector2 At { get; internal set; } = at;
+    public Vector2 Position { get; internal set; } = at;
 
     /// <summary>How far it went since the last frame.</summary>
-    public Vector2 Moved { get; internal set; }
+    public Vector2 Delta { get; internal set; }
     public TouchPhase Phase { get; internal set; }
 
     /// <summary>It went down on a widget, so the field must not act on it.</summary>
-    public bool OnWidget { get; internal set; }
-    public bool Over => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
-    internal TouchPhase? Next { get; set; }
+    public bool StartedOnWidget { get; internal set; }
+    public bool HasEnded => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
+    internal TouchPhase? NextPhase { get; set; }
 }
 
 /// <summary>
 /// Fingers, mouse and keys. The window reports with <see cref="Press"/>, <see cref="Move"/>, <see cref="Release"/>,
-/// <see cref="Wheel"/>, <see cref="Strike"/> and <see cref="Type"/> before it steps the stage; tests call the same.
+/// <see cref="TurnWheel"/>, <see cref="PressKey"/> and <see cref="Type"/> before it steps the stage; tests call the same.
 /// </summary>
 public static class Input
 {
     static readonly List<Touch> touches = [];
-    static readonly HashSet<Key> struck = [];
+    static readonly HashSet<Key> pressedKeys = [];
 
     public static IReadOnlyList<Touch> Touches => touches;
 
     /// <summary>Where the mouse is, its button up or down; none where there is no mouse.</summary>
-    public static Vector2? Pointer { get; private set; }
+    public static Vector2? PointerPosition { get; private set; }
 
     /// <summary>The key went down since the last frame.</summary>
-    public static bool Pressed(Key key) => struck.Contains(key);
+    public static bool WasPressed(Key key) => pressedKeys.Contains(key);
 
     /// <summary>Whoever acts on a key takes it from the others.</summary>
-    public static bool Take(Key key) => struck.Remove(key);
+    public static bool Consume(Key key) => pressedKeys.Remove(key);
 
     public static void Press(Vector2 at, int finger = 0)
     {
@@ -85,18 +85,18 @@ public static class Input
             Cancel(finger);
         var touch = new Touch(finger, at);
         touches.Add(touch);
-        Pointers.Down(touch);
+        TouchRouter.Down(touch);
     }
 
     public static void Move(Vector2 at, int finger = 0)
     {
-        if (Find(finger) is not { } touch || touch.At == at)
+        if (Find(finger) is not { } touch || touch.Position == at)
             return;
-        touch.Moved += at - touch.At;
-        touch.At = at;
+        touch.Delta += at - touch.Position;
+        touch.Position = at;
         if (touch.Phase != TouchPhase.Began)
             touch.Phase = TouchPhase.Moved;
-        Pointers.Move(touch);
+        TouchRouter.Move(touch);
     }
 
     public static void Release(Vector2 at, int finger = 0)
@@ -107,9 +107,9 @@ public static class Input
     }
 
     /// <summary>The mouse went somewhere, with its button up or down.</summary>
-    public static void Point(Vector2 at)
+    public static void MovePointer(Vector2 at)
     {
-        Pointer = at;
+        PointerPosition = at;
         Move(at);
     }
 
@@ -123,69 +123,69 @@ public static class Input
     /// <summary>Touches the middle of a widget, or of an object in the world, as a player would: what covers it gets the touch.</summary>
     public static void Tap(Node target)
     {
-        var at = Middle(target);
+        var at = GetCentre(target);
         Press(at);
         Release(at);
     }
 
     /// <summary>Whether such a touch would press the widget: it is seen, hears touches by now, and nothing covers it.</summary>
-    public static bool Reaches(Widget target) => ReferenceEquals(Pointers.Pressed(Middle(target)), target);
+    public static bool CanTap(Widget target) => ReferenceEquals(TouchRouter.FindPressTarget(GetCentre(target)), target);
 
-    static Vector2 Middle(Node target)
+    static Vector2 GetCentre(Node target)
     {
-        (target.InSpace as Canvas)?.Layout();
-        return target.OnScreen(target is Widget widget ? widget.Size / 2 : default);
+        (target.Space as Canvas)?.UpdateLayout();
+        return target.PointToScreen(target is Widget widget ? widget.Size / 2 : default);
     }
 
     /// <summary>Notches of the mouse wheel, positive away from the hand.</summary>
-    public static void Wheel(Vector2 at, float notches) => Pointers.Wheel(at, notches);
+    public static void TurnWheel(Vector2 at, float notches) => TouchRouter.TurnWheel(at, notches);
 
-    public static void Strike(Key key) => struck.Add(key);
+    public static void PressKey(Key key) => pressedKeys.Add(key);
 
     /// <summary>A written character or a <see cref="TextKey"/> for the text field in use; '\b' deletes the last one, '\r' finishes.</summary>
-    public static void Type(char letter) => Typed.Tell(heard => heard(letter));
+    public static void Type(char letter) => CharacterTyped.NotifyAll(heard => heard(letter));
 
-    internal static event Action<char>? Typed;
+    internal static event Action<char>? CharacterTyped;
 
     /// <summary>What an input method has written so far, as for Chinese; once the player has chosen, it comes as typed letters.</summary>
-    public static string Unfinished { get; set; } = "";
+    public static string CompositionText { get; set; } = "";
 
     /// <summary>The text field in use, in pixels; none while keys are no letters.</summary>
-    public static Rect? WritesAt { get; internal set; }
+    public static Rect? TextInputArea { get; internal set; }
 
-    static Touch? Find(int finger) => touches.Find(t => t.Finger == finger && !t.Over && t.Next is null);
+    static Touch? Find(int finger) => touches.Find(t => t.Finger == finger && !t.HasEnded && t.NextPhase is null);
 
     static void End(Touch touch, TouchPhase how)
     {
         // Down and up between two frames: whoever looks at phases still sees both.
         if (touch.Phase == TouchPhase.Began)
-            touch.Next = how;
+            touch.NextPhase = how;
         else
             touch.Phase = how;
-        Pointers.Up(touch, how == TouchPhase.Ended);
+        TouchRouter.Up(touch, how == TouchPhase.Ended);
     }
 
     internal static void NextFrame()
     {
-        Pointers.NextFrame();
-        struck.Clear();
-        touches.RemoveAll(static t => t.Over);
+        TouchRouter.NextFrame();
+        pressedKeys.Clear();
+        touches.RemoveAll(static t => t.HasEnded);
         foreach (var touch in touches)
         {
-            touch.Phase = touch.Next ?? TouchPhase.Stationary;
-            touch.Next = null;
-            touch.Moved = default;
+            touch.Phase = touch.NextPhase ?? TouchPhase.Stationary;
+            touch.NextPhase = null;
+            touch.Delta = default;
         }
     }
 
     internal static void Reset()
     {
         touches.Clear();
-        struck.Clear();
-        Typed = null;
-        Pointer = null;
-        Unfinished = "";
-        WritesAt = null;
-        Pointers.Reset();
+        pressedKeys.Clear();
+        CharacterTyped = null;
+        PointerPosition = null;
+        CompositionText = "";
+        TextInputArea = null;
+        TouchRouter.Reset();
     }
 }

@@ -18,7 +18,7 @@ public interface IPress
 /// <summary>What follows a moving finger; the innermost one that takes the way gets it.</summary>
 public interface IDrag
 {
-    bool TakesWay(Vector2 way) => true;
+    bool AcceptsDrag(Vector2 way) => true;
     void OnDragStart(Touch touch) { }
 
     /// <summary>Moved by so many pixels.</summary>
@@ -27,9 +27,9 @@ public interface IDrag
 }
 
 /// <summary>What has something to tell while the mouse, or a finger that hasn't moved, rests on it. Such a touch is no click.</summary>
-public interface IRest
+public interface IHover
 {
-    void OnRest(bool resting);
+    void OnHover(bool resting);
 }
 
 public interface IWheel
@@ -69,7 +69,7 @@ public sealed class Drag : Component, IDrag
     void IDrag.OnDragEnd(Touch touch) => Ended?.Invoke(touch);
 }
 
-public enum Way
+public enum Direction
 {
     Up,
     Down,
@@ -78,17 +78,17 @@ public enum Way
 }
 
 /// <summary>Names the direction of a finished drag.</summary>
-public sealed class Swipe(Action<Way> swiped) : Component, IDrag
+public sealed class Swipe(Action<Direction> swiped) : Component, IDrag
 {
-    void IDrag.OnDragEnd(Touch touch) => swiped(WayOf(touch.At - touch.Start));
+    void IDrag.OnDragEnd(Touch touch) => swiped(GetDirection(touch.Position - touch.Start));
 
     /// <summary>The longer of the two distances decides; pixels count downwards.</summary>
-    public static Way WayOf(Vector2 moved) =>
+    public static Direction GetDirection(Vector2 moved) =>
         Math.Abs(moved.X) > Math.Abs(moved.Y)
             ? moved.X > 0
-                ? Way.Right
-                : Way.Left
+                ? Direction.Right
+                : Direction.Left
             : moved.Y > 0
-                ? Way.Down
-                : Way.Up;
+                ? Direction.Down
+                : Direction.Up;
 }

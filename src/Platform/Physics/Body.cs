@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <summary>Moves and turns its object at a speed: bullets, thrown things, the prize wheel.</summary>
 public sealed class Body : Component
 {
-    float ahead;
+    float secondsAhead;
 
     /// <summary>World units a second.</summary>
     public Vector2 Velocity { get; set; }
@@ -28,27 +28,27 @@ public sealed class Body : Component
         Node.WorldPosition = new(FreezeX ? now.X : place.X, FreezeY ? now.Y : place.Y);
     }
 
-    public void Halt()
+    public void Stop()
     {
         Velocity = default;
         Spin = 0;
     }
 
-    protected override void OnEnable() => ahead = 0;
+    protected override void OnEnable() => secondsAhead = 0;
 
     // Moving in physics steps keeps fast bullets from passing through enemies. The rest up to the present is added
     // for the picture and taken off the next step, or bullets would stutter.
     protected override void OnPhysics()
     {
-        Advance(Time.PhysicsStep - ahead);
-        ahead = 0;
+        Advance(Time.PhysicsStep - secondsAhead);
+        secondsAhead = 0;
     }
 
     protected override void OnFrame()
     {
-        var rest = Stage.SincePhysics;
-        Advance(rest - ahead);
-        ahead = rest;
+        var rest = Engine.SecondsSincePhysics;
+        Advance(rest - secondsAhead);
+        secondsAhead = rest;
     }
 
     void Advance(float seconds)

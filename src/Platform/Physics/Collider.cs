@@ -7,9 +7,9 @@ namespace Tolvane.QV.Platform;
 public abstract class Collider : Component
 {
     internal readonly List<Collider> Touching = [];
-    internal Rect Reach;
-    internal Shape Now;
-    internal bool Listed;
+    internal Rect StepBounds;
+    internal Shape StepShape;
+    internal bool IsRegistered;
 
     public Vector2 Offset { get; set; }
     public string Tag => Node.Tag;
@@ -18,13 +18,13 @@ public abstract class Collider : Component
     public Rect Bounds => Shape.Bounds;
 
     /// <summary>The point itself when it lies inside.</summary>
-    public Vector2 Closest(Vector2 point) => Shape.Closest(point);
+    public Vector2 GetClosestPoint(Vector2 point) => Shape.GetClosestPoint(point);
 
     internal Shape Shape
     {
         get
         {
-            var world = Node.World;
+            var world = Node.WorldTransform;
             Vector2 x = new(world.M11, world.M12);
             Vector2 y = new(world.M21, world.M22);
             float width = x.Length();

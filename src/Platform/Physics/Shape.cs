@@ -1,10 +1,10 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>A box with a rounded border around it. Without a border it is a plain box, without a box a circle, from a segment a capsule.</summary>
-readonly record struct Shape(Vector2 Centre, Vector2 Half, Vector2 Axis, float Border)
+readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, float CornerRadius)
 {
     Vector2 Across => new(-Axis.Y, Axis.X);
-    bool IsCircle => Half == Vector2.Zero;
+    bool IsCircle => HalfSize == Vector2.Zero;
 
     public static Shape Circle(Vector2 centre, float radius) => new(centre, default, Vector2.UnitX, radius);
 
@@ -26,62 +26,63 @@ readonly record struct Shape(Vector2 Centre, Vector2 Half, Vector2 Axis, float B
     {
         get
         {
-            var reach = Vector2.Abs(Axis) * Half.X + Vector2.Abs(Across) * Half.Y + new Vector2(Border);
-            return Rect.Around(Centre, reach * 2);
+            var reach = Vector2.Abs(Axis) * HalfSize.X + Vector2.Abs(Across) * HalfSize.Y + new Vector2(CornerRadius);
+            return Rect.FromCentre(Centre, reach * 2);
         }
     }
 
     /// <summary>The nearest point of the inner box.</summary>
-    Vector2 Inner(Vector2 point)
+    Vector2 GetClosestInnerPoint(Vector2 point)
     {
         if (IsCircle)
             return Centre;
         var way = point - Centre;
         return Centre
-            + Axis * Math.Clamp(Vector2.Dot(way, Axis), -Half.X, Half.X)
-            + Across * Math.Clamp(Vector2.Dot(way, Across), -Half.Y, Half.Y);
+            + Axis * Math.Clamp(Vector2.Dot(way, Axis), -HalfSize.X, HalfSize.X)
+            + Across * Math.Clamp(Vector2.Dot(way, Across), -HalfSize.Y, HalfSize.Y);
     }
 
     /// <summary>How far a point is from the area, 0 inside.</summary>
-    public float Distance(Vector2 point) => Math.Max(0, Vector2.Distance(point, Inner(point)) - Border);
+    public float Distance(Vector2 point) =>
+        Math.Max(0, Vector2.Distance(point, GetClosestInnerPoint(point)) - CornerRadius);
 
-    public Vector2 Closest(Vector2 point)
+    public Vector2 GetClosestPoint(Vector2 point)
     {
-        var inner = Inner(point);
+        var inner = GetClosestInnerPoint(point);
         var distance = Vector2.Distance(point, inner);
-        return distance <= Border ? point : inner + (point - inner) * (Border / distance);
+        return distance <= CornerRadius ? point : inner + (point - inner) * (CornerRadius / distance);
     }
 
     public bool Overlaps(in Shape other)
     {
-        var reach = Border + other.Border;
+        var reach = CornerRadius + other.CornerRadius;
         if (IsCircle)
-            return Vector2.DistanceSquared(Centre, other.Inner(Centre)) <= reach * reach;
+            return Vector2.DistanceSquared(Centre, other.GetClosestInnerPoint(Centre)) <= reach * reach;
         if (other.IsCircle)
             return other.Overlaps(this);
-        return !Separated(other) && !other.Separated(this)
-            || reach > 0 && Math.Min(Gap(other), other.Gap(this)) <= reach;
+        return !IsSeparatedFrom(other) && !other.IsSeparatedFrom(this)
+            || reach > 0 && Math.Min(GetCornerDistance(other), other.GetCornerDistance(this)) <= reach;
     }
 
     /// <summary>Whether a gap between the inner boxes shows along one of this box's sides.</summary>
-    bool Separated(in Shape other)
+    bool IsSeparatedFrom(in Shape other)
     {
         var way = other.Centre - Centre;
-        return Apart(way, Axis, Half.X, other) || Apart(way, Across, Half.Y, other);
+        return HasGapAlong(way, Axis, HalfSize.X, other) || HasGapAlong(way, Across, HalfSize.Y, other);
     }
 
-    static bool Apart(Vector2 way, Vector2 side, float half, in Shape other) =>
+    static bool HasGapAlong(Vector2 way, Vector2 side, float half, in Shape other) =>
         MathF.Abs(Vector2.Dot(way, side))
         > half
-            + MathF.Abs(Vector2.Dot(other.Axis, side)) * other.Half.X
-            + MathF.Abs(Vector2.Dot(other.Across, side)) * other.Half.Y;
+            + MathF.Abs(Vector2.Dot(other.Axis, side)) * other.HalfSize.X
+            + MathF.Abs(Vector2.Dot(other.Across, side)) * other.HalfSize.Y;
 
     /// <summary>From this box's corners to the other box; two boxes that do not cross are nearest at a corner.</summary>
-    float Gap(in Shape other)
+    float GetCornerDistance(in Shape other)
     {
-        Vector2 x = Axis * Half.X;
-        Vector2 y = Across * Half.Y;
-        float To(in Shape it, Vector2 corner) => Vector2.Distance(corner, it.Inner(corner));
+        Vector2 x = Axis * HalfSize.X;
+        Vector2 y = Across * HalfSize.Y;
+        float To(in Shape it, Vector2 corner) => Vector2.Distance(corner, it.GetClosestInnerPoint(corner));
         return Math.Min(
             Math.Min(To(other, Centre + x + y), To(other, Centre + x - y)),
             Math.Min(To(other, Centre - x + y), To(other, Centre - x - y))
@@ -89,7 +90,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 Half, Vector2 Axis, float B
     }
 
     /// <summary>How far a ray runs before it meets the area, or none.</summary>
-    public float? Hit(Vector2 from, Vector2 direction, float length)
+    public float? GetRayDistance(Vector2 from, Vector2 direction, float length)
     {
         const float near = 0.001f;
         var run = 0f;

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Platform;
 public static partial class Triggers
 {
     /// <summary>All areas on a layer (none: on every layer) that touch a circle. Pass a list to use it again; it is emptied first.</summary>
-    public static List<Collider> Circle(
+    public static List<Collider> FindInCircle(
         Vector2 centre,
         float radius,
         string? layer = null,
         List<Collider>? results = null
     ) => Overlapping(Shape.Circle(centre, radius), layer, results);
 
-    public static List<Collider> Box(
+    public static List<Collider> FindInBox(
         Vector2 centre,
         Vector2 size,
         float degrees = 0,
@@ -18,7 +18,7 @@ public static partial class Triggers
         List<Collider>? results = null
     ) => Overlapping(Shape.Box(centre, size, degrees), layer, results);
 
-    public static List<Collider> Capsule(
+    public static List<Collider> FindInCapsule(
         Vector2 centre,
         Vector2 size,
         float degrees = 0,
@@ -39,8 +39,8 @@ public static partial class Triggers
         foreach (var collider in all)
         {
             if (
-                !On(layer, collider)
-                || collider.Shape.Hit(from, direction, length) is not { } run
+                !IsOnLayer(layer, collider)
+                || collider.Shape.GetRayDistance(from, direction, length) is not { } run
                 || first is not null && run >= length
             )
                 continue;
@@ -51,17 +51,17 @@ public static partial class Triggers
         return first;
     }
 
-    public static Collider? At(Vector2 point, string? layer = null) => RayCast(point, default, 0, layer);
+    public static Collider? FindAt(Vector2 point, string? layer = null) => RayCast(point, default, 0, layer);
 
     static List<Collider> Overlapping(in Shape area, string? layer, List<Collider>? results)
     {
         results ??= [];
         results.Clear();
         foreach (var collider in all)
-            if (On(layer, collider) && area.Overlaps(collider.Shape))
+            if (IsOnLayer(layer, collider) && area.Overlaps(collider.Shape))
                 results.Add(collider);
         return results;
     }
 
-    static bool On(string? layer, Collider collider) => layer is null || collider.Node.Layer == layer;
+    static bool IsOnLayer(string? layer, Collider collider) => layer is null || collider.Node.Layer == layer;
 }

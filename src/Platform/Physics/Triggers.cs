@@ -7,20 +7,20 @@ namespace Tolvane.QV.Platform;
 public static partial class Triggers
 {
     static readonly List<Collider> all = [];
-    static readonly List<(Collider A, Collider B)> met = [];
+    static readonly List<(Collider A, Collider B)> newContacts = [];
 
     internal static void Add(Collider collider)
     {
-        collider.Listed = true;
+        collider.IsRegistered = true;
         all.Add(collider);
     }
 
     internal static void Remove(Collider collider)
     {
-        collider.Listed = false;
+        collider.IsRegistered = false;
         all.Remove(collider);
         while (collider.Touching.Count > 0)
-            Part(collider, collider.Touching[^1]);
+            EndContact(collider, collider.Touching[^1]);
     }
 
     internal static void Reset()
@@ -28,7 +28,7 @@ public static partial class Triggers
         foreach (var collider in all)
             collider.Touching.Clear();
         all.Clear();
-        met.Clear();
+        newContacts.Clear();
     }
 
     /// <summary>Tells who began to touch and who stopped. Runs once in a physics step.</summary>
@@ -36,27 +36,27 @@ public static partial class Triggers
     {
         foreach (var collider in all)
         {
-            collider.Now = collider.Shape;
-            collider.Reach = collider.Now.Bounds;
+            collider.StepShape = collider.Shape;
+            collider.StepBounds = collider.StepShape.Bounds;
         }
-        Release();
-        Meet();
-        foreach (var (a, b) in met)
+        EndLostContacts();
+        FindContacts();
+        foreach (var (a, b) in newContacts)
         {
-            if (!a.Listed || !b.Listed)
+            if (!a.IsRegistered || !b.IsRegistered)
                 continue;
             a.Touching.Add(b);
             b.Touching.Add(a);
-            Tell(a, b, entered: true);
+            Notify(a, b, entered: true);
             // The first may have taken the other out of the game.
             if (a.Touching.Contains(b))
-                Tell(b, a, entered: true);
+                Notify(b, a, entered: true);
         }
-        met.Clear();
+        newContacts.Clear();
     }
 
     /// <summary>Ends the touches of those that have moved apart.</summary>
-    static void Release()
+    static void EndLostContacts()
     {
         for (var i = all.Count - 1; i >= 0; i--)
         {
@@ -64,53 +64,53 @@ public static partial class Triggers
                 continue;
             var a = all[i];
             for (var j = a.Touching.Count - 1; j >= 0; j--)
-                if (j < a.Touching.Count && !a.Now.Overlaps(a.Touching[j].Now))
-                    Part(a, a.Touching[j]);
+                if (j < a.Touching.Count && !a.StepShape.Overlaps(a.Touching[j].StepShape))
+                    EndContact(a, a.Touching[j]);
         }
     }
 
     /// <summary>Sweeps upwards over the field. The list stays nearly sorted, which insertion sort likes.</summary>
-    static void Meet()
+    static void FindContacts()
     {
         for (var i = 1; i < all.Count; i++)
         {
             var moving = all[i];
             var j = i;
-            for (; j > 0 && all[j - 1].Reach.Y > moving.Reach.Y; j--)
+            for (; j > 0 && all[j - 1].StepBounds.Y > moving.StepBounds.Y; j--)
                 all[j] = all[j - 1];
             all[j] = moving;
         }
         for (var i = 0; i < all.Count; i++)
         {
             var a = all[i];
-            var top = a.Reach.Bottom;
-            for (var j = i + 1; j < all.Count && all[j].Reach.Y <= top; j++)
+            var top = a.StepBounds.Bottom;
+            for (var j = i + 1; j < all.Count && all[j].StepBounds.Y <= top; j++)
             {
                 var b = all[j];
                 if (
-                    a.Reach.X > b.Reach.Right
-                    || b.Reach.X > a.Reach.Right
+                    a.StepBounds.X > b.StepBounds.Right
+                    || b.StepBounds.X > a.StepBounds.Right
                     || a.Tag == b.Tag
                     || ReferenceEquals(a.Node, b.Node)
                 )
                     continue;
-                if (a.Now.Overlaps(b.Now) && !a.Touching.Contains(b))
-                    met.Add((a, b));
+                if (a.StepShape.Overlaps(b.StepShape) && !a.Touching.Contains(b))
+                    newContacts.Add((a, b));
             }
         }
     }
 
-    static void Part(Collider a, Collider b)
+    static void EndContact(Collider a, Collider b)
     {
         a.Touching.Remove(b);
         b.Touching.Remove(a);
-        Tell(a, b, entered: false);
-        Tell(b, a, entered: false);
+        Notify(a, b, entered: false);
+        Notify(b, a, entered: false);
     }
 
-    static void Tell(Collider to, Collider about, bool entered)
+    static void Notify(Collider to, Collider about, bool entered)
     {
-        var parts = to.Node.Behaviours;
+        var parts = to.Node.AttachedComponents;
         for (var i = 0; i < parts.Count; i++)
         {
             if (parts[i].Destroyed)

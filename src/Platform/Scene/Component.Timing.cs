@@ -2,15 +2,15 @@ namespace Tolvane.QV.Platform;
 
 public abstract partial class Component
 {
-    sealed record Call(Action Action)
+    sealed record DelayedCall(Action Action)
     {
-        public double At;
+        public double DueTime;
         public double Every;
     }
 
     List<Routine>? routines;
-    List<Call>? calls;
-    List<Pace>? paces;
+    List<DelayedCall>? delayedCalls;
+    List<TimeScaleRequest>? timeScales;
 
     /// <summary>Starts a routine: it runs at once up to its first wait and ends when the object is deactivated or destroyed.</summary>
     public Routine Run(IEnumerator<Wait> body)
@@ -24,14 +24,14 @@ public abstract partial class Component
         routines ??= [];
         routines.RemoveAll(static r => r.Done);
         routines.Add(routine);
-        Stage.Register(routine);
+        Engine.Register(routine);
         routine.Advance(Wait.Kind.Frame, first: true);
         return routine;
     }
 
     public void Stop(Routine? routine) => routine?.Stop();
 
-    public void StopAll()
+    public void StopAllRoutines()
     {
         routines?.ForEach(static r => r.Stop());
         routines?.Clear();
@@ -41,65 +41,65 @@ public abstract partial class Component
     /// Holds (0), slows or hastens game time until the handle is ended or changed, and no longer than the component is at
     /// work: <c>OnEnable() => PaceTime(0)</c> holds the game while a screen is open.
     /// </summary>
-    public Pace PaceTime(float factor)
+    public TimeScaleRequest ScaleTime(float factor)
     {
-        var pace = new Pace(factor);
+        var pace = new TimeScaleRequest(factor);
         if (!Running)
         {
             pace.End();
             return pace;
         }
-        paces ??= [];
-        paces.RemoveAll(static p => p.Ended);
-        paces.Add(pace);
+        timeScales ??= [];
+        timeScales.RemoveAll(static p => p.Ended);
+        timeScales.Add(pace);
         return pace;
     }
 
     /// <summary>Calls an action after some game seconds, also while the object is inactive.</summary>
-    public void Delay(double seconds, Action action) => Schedule(new(action) { At = Time.Now + seconds });
+    public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.Now + seconds });
 
     /// <summary>Calls an action again and again, first after <paramref name="first"/> game seconds.</summary>
     public void Repeat(double first, double every, Action action) =>
-        Schedule(new(action) { At = Time.Now + first, Every = every });
+        Schedule(new(action) { DueTime = Time.Now + first, Every = every });
 
     /// <summary>Calls an action now and then each real second, until the object is deactivated: for screens that show what a clock changes.</summary>
-    public void EachSecond(Action action) => Run(Again(action));
+    public void RunEverySecond(Action action) => Run(Again(action));
 
     static IEnumerator<Wait> Again(Action action)
     {
         while (true)
         {
             action();
-            yield return Wait.Real(1);
+            yield return Wait.RealSeconds(1);
         }
     }
 
-    void Schedule(Call call)
+    void Schedule(DelayedCall call)
     {
         if (Destroyed)
             return;
-        if (calls is null)
+        if (delayedCalls is null)
         {
-            calls = [];
-            Stage.RegisterCalls(this);
+            delayedCalls = [];
+            Engine.RegisterDelayedCalls(this);
         }
-        calls.Add(call);
+        delayedCalls.Add(call);
     }
 
-    public void CancelAll() => calls?.Clear();
+    public void CancelDelayedCalls() => delayedCalls?.Clear();
 
-    internal void RunCalls()
+    internal void RunDueCalls()
     {
-        for (var i = 0; i < calls!.Count; i++)
+        for (var i = 0; i < delayedCalls!.Count; i++)
         {
-            var call = calls[i];
-            if (Time.Now < call.At)
+            var call = delayedCalls[i];
+            if (Time.Now < call.DueTime)
                 continue;
             if (call.Every > 0)
-                call.At = Math.Max(call.At + call.Every, Time.Now);
+                call.DueTime = Math.Max(call.DueTime + call.Every, Time.Now);
             else
-                calls.RemoveAt(i--);
-            Safely(call.Action);
+                delayedCalls.RemoveAt(i--);
+            RunSafely(call.Action);
         }
     }
 }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// Behaviour of a <see cref="Node"/>. Override the calls you need; whatever a component starts (routines, delayed
-/// calls, tweens, subscriptions made with <see cref="Until"/>) ends with it.
+/// calls, tweens, subscriptions made with <see cref="AddCleanup"/>) ends with it.
 /// </summary>
 public abstract partial class Component : EngineObject
 {
@@ -11,9 +11,9 @@ public abstract partial class Component : EngineObject
     bool started;
     bool running;
 
-    protected Component() => Calls = CallTable.Of(GetType());
+    protected Component() => Callbacks = CallbackTable.Get(GetType());
 
-    internal Calls Calls { get; }
+    internal LoopCallbacks Callbacks { get; }
     public Node Node { get; internal set; } = null!;
 
     /// <summary>The component's own switch; it works only while its object is active too.</summary>
@@ -26,7 +26,7 @@ public abstract partial class Component : EngineObject
                 return;
             enabled = value;
             if (Node is not null)
-                Refresh(Node.ActiveInHierarchy);
+                UpdateRunning(Node.ActiveInHierarchy);
         }
     }
 
@@ -56,7 +56,7 @@ public abstract partial class Component : EngineObject
     protected virtual void OnQuit() { }
 
     /// <summary>The object entered or left the camera's view.</summary>
-    protected virtual void OnSight(bool visible) { }
+    protected virtual void OnVisibilityChanged(bool visible) { }
 
     protected virtual void OnTriggerEnter(Collider other) { }
 
@@ -66,21 +66,21 @@ public abstract partial class Component : EngineObject
         where T : class => Node.Get<T>();
 
     /// <summary>Runs an undoing action when the component is destroyed: <c>Until(() => enemy.Died -= Count)</c>.</summary>
-    protected void Until(Action undo) => (endings ??= []).Add(undo);
+    protected void AddCleanup(Action undo) => (cleanups ??= []).Add(undo);
 
-    List<Action>? endings;
+    List<Action>? cleanups;
 
     /// <summary>Removes the component from its object at the end of the frame.</summary>
-    public void Remove() => Stage.Doom(this);
+    public void Remove() => Engine.DestroyLater(this);
 
-    internal void Refresh(bool active)
+    internal void UpdateRunning(bool active)
     {
         if (Destroyed)
             return;
         if (active && !created)
         {
             created = true;
-            Safely(static c => c.OnCreate());
+            RunSafely(static c => c.OnCreate());
             if (Destroyed)
                 return;
         }
@@ -90,14 +90,14 @@ public abstract partial class Component : EngineObject
         running = shouldRun;
         if (running)
         {
-            Stage.Register(this);
-            Safely(static c => c.OnEnable());
+            Engine.Register(this);
+            RunSafely(static c => c.OnEnable());
         }
         else
         {
-            Stage.Unregister(this);
-            Safely(static c => c.OnDisable());
-            paces?.ForEach(static p => p.End());
+            Engine.Unregister(this);
+            RunSafely(static c => c.OnDisable());
+            timeScales?.ForEach(static p => p.End());
         }
     }
 
@@ -105,13 +105,13 @@ public abstract partial class Component : EngineObject
     {
         if (Destroyed)
             return;
-        Refresh(false);
+        UpdateRunning(false);
         Destroyed = true;
-        StopAll();
-        CancelAll();
+        StopAllRoutines();
+        CancelDelayedCalls();
         if (created)
-            Safely(OnDestroy);
-        endings?.ForEach(Safely);
+            RunSafely(OnDestroy);
+        cleanups?.ForEach(RunSafely);
     }
 
     internal bool Running => running && !Destroyed;
@@ -121,11 +121,11 @@ public abstract partial class Component : EngineObject
         if (started)
             return;
         started = true;
-        Safely(OnStart);
+        RunSafely(OnStart);
     }
 
     /// <summary>One failing call must not stop the others.</summary>
-    internal void Safely(Action call)
+    internal void RunSafely(Action call)
     {
         try
         {
@@ -138,7 +138,7 @@ public abstract partial class Component : EngineObject
     }
 
     /// <summary>The same without a new object each time, for what pools do all the time.</summary>
-    internal void Safely(Action<Component> call)
+    internal void RunSafely(Action<Component> call)
     {
         try
         {
@@ -160,7 +160,7 @@ public abstract partial class Component : EngineObject
 
     internal void CallQuit() => OnQuit();
 
-    internal void CallSight(bool visible) => OnSight(visible);
+    internal void CallVisibility(bool visible) => OnVisibilityChanged(visible);
 
     internal void CallTrigger(Collider other, bool entered)
     {

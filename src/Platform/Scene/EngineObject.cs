@@ -2,7 +2,7 @@ namespace Tolvane.QV.Platform;
 
 /// <summary>
 /// What can be destroyed while others still remember it. A destroyed object equals null, so test with
-/// <c>== null</c>; <c>is null</c>, <c>?.</c> and <c>??</c> do not know, use <see cref="Mortality.Alive"/> before them.
+/// <c>== null</c>; <c>is null</c>, <c>?.</c> and <c>??</c> do not know, use <see cref="EngineObjectExtensions.IfAlive"/> before them.
 /// </summary>
 public abstract class EngineObject
 {
@@ -19,9 +19,9 @@ public abstract class EngineObject
     static bool Gone(EngineObject? it) => it is null || it.Destroyed;
 }
 
-public static class Mortality
+public static class EngineObjectExtensions
 {
     /// <summary>The object itself, or null when it is gone: <c>target.Alive()?.Hit()</c>.</summary>
-    public static T? Alive<T>(this T? it)
+    public static T? IfAlive<T>(this T? it)
         where T : EngineObject => it is { Destroyed: false } ? it : null;
 }

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Platform;
 public partial class Node
 {
     static readonly Comparison<Node> byOrder = static (a, b) =>
-        a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.drawIndex - b.drawIndex;
+        a.DrawOrder != b.DrawOrder ? a.DrawOrder.CompareTo(b.DrawOrder) : a.drawIndex - b.drawIndex;
     List<Node>? sorted;
     int drawIndex;
 
     /// <summary>Among siblings, higher numbers are drawn later when the parent sorts.</summary>
-    public float Order { get; set; }
+    public float DrawOrder { get; set; }
 
-    /// <summary>Draws the children by <see cref="Order"/> instead of by their place in the tree.</summary>
+    /// <summary>Draws the children by <see cref="DrawOrder"/> instead of by their place in the tree.</summary>
     public bool SortsChildren { get; set; }
 
     /// <summary>Paints the object itself, in its own coordinates.</summary>
@@ -24,22 +24,22 @@ public partial class Node
         if (!ActiveInHierarchy || Alpha <= 0)
             return;
         alpha *= Alpha;
-        Aim(painter, space, alpha);
+        PreparePainter(painter, space, alpha);
         try
         {
             Paint(painter);
         }
         catch (Exception e)
         {
-            Fail(e);
+            LogError(e);
         }
         if (children.Count > 0)
         {
             var order = SortsChildren ? Sorted() : children;
             for (var i = 0; i < order.Count; i++)
-                if (order[i] is not Space)
+                if (order[i] is not CoordinateSpace)
                     order[i].Draw(painter, space, alpha);
-            Aim(painter, space, alpha);
+            PreparePainter(painter, space, alpha);
         }
         try
         {
@@ -47,16 +47,16 @@ public partial class Node
         }
         catch (Exception e)
         {
-            Fail(e);
+            LogError(e);
         }
     }
 
     /// <summary>The rest of the picture is drawn, and the rest of the scene comes and goes, all the same.</summary>
-    void Fail(Exception e) => Log.ErrorOnce($"{this}: {e}");
+    void LogError(Exception e) => Log.ErrorOnce($"{this}: {e}");
 
-    void Aim(Painter painter, in Matrix3x2 space, float alpha)
+    void PreparePainter(Painter painter, in Matrix3x2 space, float alpha)
     {
-        painter.Place = World * space;
+        painter.Transform = WorldTransform * space;
         painter.Alpha = alpha;
     }
 

@@ -17,7 +17,7 @@ public partial class Node
             if (position != value)
             {
                 position = value;
-                Moved();
+                InvalidateTransform();
             }
         }
     }
@@ -29,7 +29,7 @@ public partial class Node
             if (scale != value)
             {
                 scale = value;
-                Moved();
+                InvalidateTransform();
             }
         }
     }
@@ -43,57 +43,60 @@ public partial class Node
             if (rotation != value)
             {
                 rotation = value;
-                Moved();
+                InvalidateTransform();
             }
         }
     }
     public float Alpha { get; set; } = 1;
-    public float Zoom
+    public float UniformScale
     {
         get => scale.X;
         set => Scale = new(value, value);
     }
 
-    /// <summary>From the object's own coordinates to those of its space (see <see cref="Space"/>).</summary>
-    public Matrix3x2 World
+    /// <summary>From the object's own coordinates to those of its space (see <see cref="CoordinateSpace"/>).</summary>
+    public Matrix3x2 WorldTransform
     {
         get
         {
             if (placed)
                 return world;
             placed = true;
-            return world = Parent is { } parent and not Space ? Local * parent.World : Local;
+            return world = Parent is { } parent and not CoordinateSpace
+                ? LocalTransform * parent.WorldTransform
+                : LocalTransform;
         }
     }
     public Vector2 WorldPosition
     {
-        get => World.Translation;
+        get => WorldTransform.Translation;
         set =>
             Position =
-                Parent is { } parent and not Space && Matrix3x2.Invert(parent.World, out var back)
+                Parent is { } parent and not CoordinateSpace && Matrix3x2.Invert(parent.WorldTransform, out var back)
                     ? Vector2.Transform(value, back)
                     : value;
     }
 
-    protected virtual Matrix3x2 Local =>
+    protected virtual Matrix3x2 LocalTransform =>
         rotation == 0
             ? new(scale.X, 0, 0, scale.Y, position.X, position.Y)
             : Matrix3x2.CreateScale(scale)
                 * Matrix3x2.CreateRotation(rotation * MathF.PI / 180)
                 * Matrix3x2.CreateTranslation(position);
 
-    /// <summary>Call when something that <see cref="Local"/> depends on has changed.</summary>
-    protected void Moved()
+    /// <summary>Call when something that <see cref="LocalTransform"/> depends on has changed.</summary>
+    protected void InvalidateTransform()
     {
         if (!placed)
             return;
         placed = false;
         for (var i = 0; i < children.Count; i++)
-            children[i].Moved();
+            children[i].InvalidateTransform();
     }
 
     /// <summary>The space that the object lies in, or none outside a scene.</summary>
-    public Space? InSpace => this as Space ?? Parent?.InSpace;
+    public CoordinateSpace? Space => this as CoordinateSpace ?? Parent?.Space;
 
-    public Vector2 OnScreen(Vector2 own) => Vector2.Transform(own, World * (InSpace?.ToScreen ?? Matrix3x2.Identity));
+    public Vector2 PointToScreen(Vector2 own) =>
+        Vector2.Transform(own, WorldTransform * (Space?.ScreenTransform ?? Matrix3x2.Identity));
 }

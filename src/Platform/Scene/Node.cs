@@ -35,7 +35,7 @@ public partial class Node : EngineObject
                 Add(part!);
         }
     }
-    public IReadOnlyList<Component> Behaviours => components;
+    public IReadOnlyList<Component> AttachedComponents => components;
 
     /// <summary>The object's own switch.</summary>
     public bool Active
@@ -46,7 +46,7 @@ public partial class Node : EngineObject
             if (active == value || Destroyed)
                 return;
             active = value;
-            Refresh();
+            UpdateActive();
         }
     }
     public bool ActiveInHierarchy { get; private set; }
@@ -54,7 +54,7 @@ public partial class Node : EngineObject
     public T Add<T>(T child)
         where T : Node
     {
-        child.MoveTo(this);
+        child.SetParent(this);
         return child;
     }
 
@@ -63,7 +63,7 @@ public partial class Node : EngineObject
         part.Node = this;
         components.Add(part);
         if (ActiveInHierarchy)
-            part.Refresh(true);
+            part.UpdateRunning(true);
         return this;
     }
 
@@ -75,17 +75,17 @@ public partial class Node : EngineObject
     }
 
     /// <summary>Puts the object under another parent, keeping its local place.</summary>
-    public void MoveTo(Node? parent)
+    public void SetParent(Node? parent)
     {
-        Parent?.Lose(this);
+        Parent?.RemoveChild(this);
         Parent = parent;
         parent?.children.Add(this);
-        parent?.OnChildren();
-        Moved();
-        Refresh();
+        parent?.OnChildrenChanged();
+        InvalidateTransform();
+        UpdateActive();
     }
 
-    internal bool IsBelow(Node root)
+    internal bool IsWithin(Node root)
     {
         for (var node = this; node is not null; node = node.Parent)
             if (ReferenceEquals(node, root))
@@ -102,11 +102,11 @@ public partial class Node : EngineObject
                 return;
             parent.children.Remove(this);
             parent.children.Insert(Math.Clamp(value, 0, parent.children.Count), this);
-            parent.OnChildren();
+            parent.OnChildrenChanged();
         }
     }
 
-    public void ToFront() => SiblingIndex = int.MaxValue;
+    public void MoveToFront() => SiblingIndex = int.MaxValue;
 
     /// <summary>The first component or node of a type on this object.</summary>
     public T? Get<T>()
@@ -118,7 +118,7 @@ public partial class Node : EngineObject
         return null;
     }
 
-    public T Need<T>()
+    public T GetRequired<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}");
 
     /// <summary>The first component or node of a type on this object or below it.</summary>
@@ -160,7 +160,7 @@ public partial class Node : EngineObject
     }
 
     /// <summary>Destroys the object at the end of the frame, or after some game seconds.</summary>
-    public void Destroy(double after = 0) => Stage.Doom(this, after);
+    public void Destroy(double after = 0) => Engine.DestroyLater(this, after);
 
     public void DestroyNow()
     {
@@ -178,17 +178,17 @@ public partial class Node : EngineObject
         }
         catch (Exception e)
         {
-            Fail(e);
+            LogError(e);
         }
         Destroyed = true;
         ActiveInHierarchy = false;
-        Parent?.Lose(this);
+        Parent?.RemoveChild(this);
     }
 
-    void Lose(Node child)
+    void RemoveChild(Node child)
     {
         children.Remove(child);
-        OnChildren();
+        OnChildrenChanged();
     }
 
     public void DestroyChildrenNow()
@@ -201,30 +201,30 @@ public partial class Node : EngineObject
     protected virtual void OnDestroyed() { }
 
     /// <summary>The object came into a running scene or left it.</summary>
-    protected virtual void OnActivated(bool active) { }
+    protected virtual void OnActiveChanged(bool active) { }
 
     /// <summary>Children came, went or changed their order.</summary>
-    protected virtual void OnChildren() { }
+    protected virtual void OnChildrenChanged() { }
 
     /// <summary>Ends all movements, routines and delayed calls here and below.</summary>
-    internal void EndAll()
+    internal void StopEverything()
     {
-        Tween.StopBelow(this);
-        EndCalls();
+        Tween.StopWithin(this);
+        StopRoutinesAndCalls();
     }
 
-    void EndCalls()
+    void StopRoutinesAndCalls()
     {
         for (var i = 0; i < components.Count; i++)
         {
-            components[i].StopAll();
-            components[i].CancelAll();
+            components[i].StopAllRoutines();
+            components[i].CancelDelayedCalls();
         }
         for (var i = 0; i < children.Count; i++)
-            children[i].EndCalls();
+            children[i].StopRoutinesAndCalls();
     }
 
-    internal void Drop(Component part)
+    internal void RemoveComponent(Component part)
     {
         part.End();
         components.Remove(part);
@@ -232,7 +232,7 @@ public partial class Node : EngineObject
 
     private protected virtual bool IsRoot => false;
 
-    internal void Refresh()
+    internal void UpdateActive()
     {
         var now = active && !Destroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
         if (now == ActiveInHierarchy)
@@ -240,23 +240,23 @@ public partial class Node : EngineObject
         ActiveInHierarchy = now;
         try
         {
-            OnActivated(now);
+            OnActiveChanged(now);
         }
         catch (Exception e)
         {
-            Fail(e);
+            LogError(e);
         }
         if (!now)
-            Tween.ObjectHidden(this);
+            Tween.StopEndless(this);
         // One of them may switch the object off again.
         for (var i = 0; i < components.Count && ActiveInHierarchy == now; i++)
         {
             if (!now)
-                components[i].StopAll();
-            components[i].Refresh(now);
+                components[i].StopAllRoutines();
+            components[i].UpdateRunning(now);
         }
         for (var i = 0; i < children.Count; i++)
-            children[i].Refresh();
+            children[i].UpdateActive();
     }
 
     public override string ToString() => $"{GetType().Name} {Name}";

@@ -5,16 +5,16 @@ public sealed class Template(string name, Func<Node> make)
 {
     public string Name => name;
 
-    public Node Make()
+    public Node Create()
     {
         var node = make();
         node.Name = name;
         return node;
     }
 
-    public Node Make(Node parent, Vector2 at = default, float rotation = 0)
+    public Node Create(Node parent, Vector2 at = default, float rotation = 0)
     {
-        var node = Make();
+        var node = Create();
         node.Position = at;
         node.Rotation = rotation;
         return parent.Add(node);
@@ -27,31 +27,31 @@ public sealed class Template(string name, Func<Node> make)
 /// </summary>
 public sealed class Pool(string name)
 {
-    readonly Dictionary<Template, Stack<Node>> resting = [];
-    readonly Dictionary<Node, Template> used = [];
+    readonly Dictionary<Template, Stack<Node>> available = [];
+    readonly Dictionary<Node, Template> rented = [];
     Node? home;
 
-    public int InUse => used.Count;
-    public IEnumerable<Node> Used => used.Keys;
-    Node Home => home.Alive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
+    public int RentedCount => rented.Count;
+    public IEnumerable<Node> Rented => rented.Keys;
+    Node Home => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
 
     /// <summary>Position and rotation are in world coordinates.</summary>
-    public Node Take(Template template, Vector2 at = default, float rotation = 0, Node? parent = null)
+    public Node Rent(Template template, Vector2 at = default, float rotation = 0, Node? parent = null)
     {
-        var node = Rested(template) ?? template.Make();
-        used[node] = template;
+        var node = FindAvailable(template) ?? template.Create();
+        rented[node] = template;
         node.Name = template.Name;
         if (node.Parent is null || parent != null && node.Parent != parent || parent == null && node.Parent != Home)
-            node.MoveTo(parent.Alive() ?? Home);
+            node.SetParent(parent.IfAlive() ?? Home);
         node.WorldPosition = at;
         node.Rotation = rotation;
         node.Active = true;
         return node;
     }
 
-    Node? Rested(Template template)
+    Node? FindAvailable(Template template)
     {
-        if (!resting.TryGetValue(template, out var free))
+        if (!available.TryGetValue(template, out var free))
             return null;
         while (free.TryPop(out var node))
             if (!node.Destroyed)
@@ -62,42 +62,42 @@ public sealed class Pool(string name)
     /// <summary>Takes an object back, now or after some game seconds. What the pool does not know, or has already, is left alone.</summary>
     public void Return(Node? node, double after = 0)
     {
-        if (node.Alive() is not { } back || !used.ContainsKey(back))
+        if (node.IfAlive() is not { } back || !rented.ContainsKey(back))
             return;
         if (after > 0)
         {
             Pools.ReturnLater(this, back, after);
             return;
         }
-        used.Remove(back, out var template);
+        rented.Remove(back, out var template);
         back.Active = false;
-        back.EndAll();
+        back.StopEverything();
         if (back.Parent != Home)
-            back.MoveTo(Home);
-        if (!resting.TryGetValue(template!, out var free))
-            resting[template!] = free = [];
+            back.SetParent(Home);
+        if (!available.TryGetValue(template!, out var free))
+            available[template!] = free = [];
         free.Push(back);
     }
 
     public void ReturnAll()
     {
-        foreach (var node in used.Keys.ToArray())
+        foreach (var node in rented.Keys.ToArray())
             Return(node);
     }
 
     /// <summary>What went with its scene is gone for the pool too.</summary>
-    internal void DropDestroyed()
+    internal void RemoveDestroyed()
     {
-        foreach (var node in used.Keys.Where(static node => node.Destroyed).ToArray())
-            used.Remove(node);
+        foreach (var node in rented.Keys.Where(static node => node.Destroyed).ToArray())
+            rented.Remove(node);
         if (home is { Destroyed: true })
-            resting.Clear();
+            available.Clear();
     }
 
-    internal void Forget()
+    internal void Clear()
     {
-        used.Clear();
-        resting.Clear();
+        rented.Clear();
+        available.Clear();
         home = null;
     }
 }
@@ -106,18 +106,18 @@ public sealed class Pool(string name)
 public static class Pools
 {
     /// <summary>Ends the stay of an object, unless it goes back earlier.</summary>
-    sealed class Returner : Component
+    sealed class ReturnTimer : Component
     {
         public Pool? Pool { get; set; }
-        public double At { get; set; }
+        public double ReturnTime { get; set; }
 
         protected override void OnFrame()
         {
-            if (Time.Now >= At)
+            if (Time.Now >= ReturnTime)
                 Pool!.Return(Node);
         }
 
-        protected override void OnDisable() => At = double.PositiveInfinity;
+        protected override void OnDisable() => ReturnTime = double.PositiveInfinity;
     }
 
     static readonly Dictionary<string, Pool> pools = [];
@@ -131,21 +131,21 @@ public static class Pools
 
     internal static void ReturnLater(Pool pool, Node node, double after)
     {
-        var returner = node.Get<Returner>() ?? node.Attach(new Returner());
+        var returner = node.Get<ReturnTimer>() ?? node.Attach(new ReturnTimer());
         returner.Pool = pool;
-        returner.At = Time.Now + after;
+        returner.ReturnTime = Time.Now + after;
     }
 
-    internal static void DropDestroyed()
+    internal static void RemoveDestroyed()
     {
         foreach (var pool in pools.Values)
-            pool.DropDestroyed();
+            pool.RemoveDestroyed();
     }
 
     internal static void Reset()
     {
         foreach (var pool in pools.Values)
-            pool.Forget();
+            pool.Clear();
         pools.Clear();
     }
 }

@@ -14,15 +14,15 @@ public readonly struct Wait
         Routine,
     }
 
-    internal readonly Kind What;
-    internal readonly double For;
-    internal readonly object? On;
+    internal readonly Kind Condition;
+    internal readonly double Duration;
+    internal readonly object? Awaited;
 
     Wait(Kind what, double seconds = 0, object? on = null)
     {
-        What = what;
-        For = seconds;
-        On = on;
+        Condition = what;
+        Duration = seconds;
+        Awaited = on;
     }
 
     public static Wait Frame => default;
@@ -32,15 +32,15 @@ public readonly struct Wait
     /// <summary>Game seconds; they stand still while the time scale is 0.</summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
 
-    public static Wait Real(double seconds) => new(Kind.Real, seconds);
+    public static Wait RealSeconds(double seconds) => new(Kind.Real, seconds);
 
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
 
     /// <param name="seconds">Real ones, after which it goes on in any case.</param>
     public static Wait Until(Func<bool> condition, double seconds)
     {
-        var end = Time.Real + seconds;
-        return Until(() => condition() || Time.Real >= end);
+        var end = Time.RealNow + seconds;
+        return Until(() => condition() || Time.RealNow >= end);
     }
 
     /// <summary>The end of another routine, however it ends.</summary>
@@ -92,12 +92,12 @@ public sealed class Routine
                     continue;
                 }
                 wait = steps.Peek().Current;
-                if (wait is { What: Wait.Kind.Routine, On: IEnumerator<Wait> inner })
+                if (wait is { Condition: Wait.Kind.Routine, Awaited: IEnumerator<Wait> inner })
                 {
                     steps.Push(inner);
                     continue;
                 }
-                wakeAt = wait.For + (wait.What == Wait.Kind.Real ? Time.Real : Time.Now);
+                wakeAt = wait.Duration + (wait.Condition == Wait.Kind.Real ? Time.RealNow : Time.Now);
                 return;
             }
         }
@@ -109,14 +109,14 @@ public sealed class Routine
     }
 
     bool Ready(Wait.Kind moment) =>
-        wait.What switch
+        wait.Condition switch
         {
-            Wait.Kind.EndOfFrame or Wait.Kind.Physics => moment == wait.What,
+            Wait.Kind.EndOfFrame or Wait.Kind.Physics => moment == wait.Condition,
             _ when moment != Wait.Kind.Frame => false,
             Wait.Kind.Seconds => Time.Now >= wakeAt,
-            Wait.Kind.Real => Time.Real >= wakeAt,
-            Wait.Kind.Until => ((Func<bool>)wait.On!)(),
-            Wait.Kind.Routine => wait.On is not Routine { Done: false },
+            Wait.Kind.Real => Time.RealNow >= wakeAt,
+            Wait.Kind.Until => ((Func<bool>)wait.Awaited!)(),
+            Wait.Kind.Routine => wait.Awaited is not Routine { Done: false },
             _ => true,
         };
 }

@@ -13,7 +13,7 @@ public sealed class SceneLoad(string name)
     internal Camera? Camera { get; set; }
 }
 
-/// <summary>Scenes by name. Loading one replaces the current scene; objects moved to <see cref="Kept"/> stay.</summary>
+/// <summary>Scenes by name. Loading one replaces the current scene; objects moved to <see cref="Persistent"/> stay.</summary>
 public static class Scenes
 {
     static readonly Dictionary<string, Func<Node>> builders = [];
@@ -22,30 +22,30 @@ public static class Scenes
     static Node? current;
 
     public static string CurrentName { get; private set; } = "";
-    public static Node Current => current.Alive() ?? (current = Stage.Root.Add(new Node("scene")));
+    public static Node Current => current.IfAlive() ?? (current = Engine.Root.Add(new Node("scene")));
 
     /// <summary>Parent of the objects that outlive a change of scene.</summary>
-    public static Node Kept => kept.Alive() ?? (kept = Stage.Root.Add(new Node("kept")));
+    public static Node Persistent => kept.IfAlive() ?? (kept = Engine.Root.Add(new Node("kept")));
 
     /// <summary>Raised when the new scene's objects are enabled and before their start.</summary>
     public static event Action<string>? Loaded;
 
     public static void Register(string name, Func<Node> build) => builders[name] = build;
 
-    public static bool Knows(string name) => builders.ContainsKey(name);
+    public static bool IsRegistered(string name) => builders.ContainsKey(name);
 
     public static IEnumerable<string> Names => builders.Keys;
 
     /// <summary>Begins a change; it comes into force in a later frame.</summary>
     public static SceneLoad Load(string name, bool activate = true)
     {
-        if (!Knows(name))
+        if (!IsRegistered(name))
             throw new ArgumentException($"no scene called '{name}'");
         return next = new SceneLoad(name) { AllowActivation = activate };
     }
 
     /// <summary>Changes at once; for start-up and tests.</summary>
-    public static Node Open(string name)
+    public static Node LoadNow(string name)
     {
         Load(name);
         Advance();
@@ -66,15 +66,15 @@ public static class Scenes
         if (!load.AllowActivation)
             return;
         next = null;
-        current.Alive()?.DestroyNow();
-        Pools.DropDestroyed();
+        current.IfAlive()?.DestroyNow();
+        Pools.RemoveDestroyed();
         CurrentName = load.Name;
         Camera.Main = load.Camera;
         current = load.Scene;
-        Stage.Root.Add(load.Scene);
+        Engine.Root.Add(load.Scene);
         load.Progress = 1;
         load.Done = true;
-        Loaded.Tell(static heard => heard(CurrentName));
+        Loaded.NotifyAll(static heard => heard(CurrentName));
     }
 
     /// <summary>The old scene goes on with its own camera, and stays when the new one cannot be built.</summary>

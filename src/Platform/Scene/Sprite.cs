@@ -21,7 +21,7 @@ public class Sprite : Node
     public bool Mirrored { get; set; }
 
     /// <summary>Which part of the picture is shown, for pictures that hold several frames.</summary>
-    public Rect? Part { get; set; }
+    public Rect? SourceArea { get; set; }
 
     public Vector2 Size =>
         new(
@@ -29,7 +29,7 @@ public class Sprite : Node
             Height
                 ?? (
                     Picture is { Size.X: > 0 } p
-                        ? Width * p.Size.Y / p.Size.X * (Part is { } part ? part.Height / part.Width : 1)
+                        ? Width * p.Size.Y / p.Size.X * (SourceArea is { } part ? part.Height / part.Width : 1)
                         : Width
                 )
         );
@@ -39,7 +39,7 @@ public class Sprite : Node
         if (Picture is null)
             return;
         // The world counts upwards, pictures downwards.
-        painter.Place = Matrix3x2.CreateScale(Mirrored ? -1 : 1, -1) * painter.Place;
-        painter.Draw(Picture, new(-Size.X * Origin.X, -Size.Y * Origin.Y, Size.X, Size.Y), Tint, Part);
+        painter.Transform = Matrix3x2.CreateScale(Mirrored ? -1 : 1, -1) * painter.Transform;
+        painter.Draw(Picture, new(-Size.X * Origin.X, -Size.Y * Origin.Y, Size.X, Size.Y), Tint, SourceArea);
     }
 }

@@ -37,7 +37,7 @@ public sealed class Tween
     Action? then;
     float time;
     int loops = 1;
-    bool real;
+    bool usesRealTime;
 
     Tween(Node target, float seconds, Action<float> apply)
     {
@@ -66,7 +66,7 @@ public sealed class Tween
 
     public Tween RealTime()
     {
-        real = true;
+        usesRealTime = true;
         return this;
     }
 
@@ -110,14 +110,14 @@ public sealed class Tween
                 tween.Done = true;
     }
 
-    internal static void StopBelow(Node root)
+    internal static void StopWithin(Node root)
     {
         for (var i = 0; i < running.Count; i++)
-            if (running[i].target.IsBelow(root))
+            if (running[i].target.IsWithin(root))
                 running[i].Done = true;
     }
 
-    internal static void ObjectHidden(Node target)
+    internal static void StopEndless(Node target)
     {
         for (var i = 0; i < running.Count; i++)
             if (running[i].loops < 0 && ReferenceEquals(running[i].target, target))
@@ -153,7 +153,7 @@ public sealed class Tween
             Done = true;
             return;
         }
-        time += real ? Time.RealDelta : Time.Delta;
+        time += usesRealTime ? Time.RealDelta : Time.Delta;
         if (time < 0)
             return;
         var round = (int)(time / seconds);
@@ -205,7 +205,7 @@ public static class Tweens
         return Tween.Custom(node, seconds, u => node.Position = Vector2.Lerp(from, to, u));
     }
 
-    public static Tween FlyTo(this Node node, Vector2 world, float seconds)
+    public static Tween MoveToWorldPosition(this Node node, Vector2 world, float seconds)
     {
         var from = node.WorldPosition;
         return Tween.Custom(node, seconds, u => node.WorldPosition = Vector2.Lerp(from, world, u));

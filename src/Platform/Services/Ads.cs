@@ -9,7 +9,7 @@ public sealed class Ads
     public AdUnit Video { get; } = new("ad_video", 5, "watched", "skipped");
 
     /// <summary>Of a second network, for when the first has none.</summary>
-    public AdUnit OtherVideo { get; } = new("ad_video", 5, "watched", "skipped");
+    public AdUnit FallbackVideo { get; } = new("ad_video", 5, "watched", "skipped");
     public AdUnit Interstitial { get; } = new("ad_interstitial", 3, "close");
     public BannerAd Banner { get; } = new();
 }
@@ -18,11 +18,11 @@ public sealed class Ads
 public sealed class AdUnit(string kind, int seconds, params string[] choices)
 {
     /// <summary>Tests switch it off: then nothing can be loaded.</summary>
-    public bool Available { get; set; } = true;
+    public bool IsAvailable { get; set; } = true;
     public bool Ready { get; private set; }
 
     /// <summary>One is on the screen, or about to be.</summary>
-    public bool Running { get; private set; }
+    public bool IsShowing { get; private set; }
 
     /// <summary>Some networks report the end first and the reward after it.</summary>
     public bool ClosesBeforeReward { get; set; }
@@ -31,7 +31,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public void Load(Action<bool>? loaded = null) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            Ready = Available;
+            Ready = IsAvailable;
             loaded?.Invoke(Ready);
         });
 
@@ -41,9 +41,9 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     public void Show(Action? rewarded = null, Action? closed = null)
     {
         Ready = false;
-        Running = true;
+        IsShowing = true;
         MainThreadDispatcher.Instance.Enqueue(() =>
-            Cards.Ask(
+            ServicePrompts.Ask(
                 new(kind, "", choices)
                 {
                     Seconds = seconds,
@@ -55,7 +55,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
 
     void End(Action? rewarded, Action? closed)
     {
-        Running = false;
+        IsShowing = false;
         if (ClosesBeforeReward)
             closed?.Invoke();
         rewarded?.Invoke();
@@ -67,8 +67,8 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
 /// <summary>A strip at the upper edge.</summary>
 public sealed class BannerAd
 {
-    public bool Available { get; set; } = true;
-    public bool Visible { get; private set; }
+    public bool IsAvailable { get; set; } = true;
+    public bool IsVisible { get; private set; }
     Canvas? strip;
 
     public event Action? Loaded,
@@ -81,7 +81,7 @@ public sealed class BannerAd
     public void Load() =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            if (Available)
+            if (IsAvailable)
                 Loaded?.Invoke();
             else
                 Failed?.Invoke("no fill");
@@ -90,19 +90,19 @@ public sealed class BannerAd
     public void Display()
     {
         Hide();
-        Visible = Available;
-        if (Visible && Cards.View is not null)
-            strip = BannerView.Show(Click);
+        IsVisible = IsAvailable;
+        if (IsVisible && ServicePrompts.Presenter is not null)
+            strip = BannerView.Show(SimulateClick);
     }
 
     public void Hide()
     {
-        Visible = false;
-        strip.Alive()?.Destroy();
+        IsVisible = false;
+        strip.IfAlive()?.Destroy();
     }
 
     /// <summary>The player taps it, looks and comes back.</summary>
-    public void Click()
+    public void SimulateClick()
     {
         Clicked?.Invoke();
         Presented?.Invoke();

@@ -6,7 +6,7 @@ static class BannerView
     const int Above = 9_000;
 
     public static Canvas Show(Action clicked) =>
-        Scenes.Kept.Add(
+        Scenes.Persistent.Add(
             new Canvas("Banner")
             {
                 SortingOrder = Above,
@@ -17,11 +17,11 @@ static class BannerView
                         Height = 120,
                         Width = Screen.DesignWidth,
                         Anchor = new(0.5f, 0),
-                        Solid = true,
+                        BlocksTouches = true,
                         Components = [new Tap(clicked)],
                         Children =
                         [
-                            new Fill(Palette.Night),
+                            new ColorBox(Palette.Night),
                             new Row
                             {
                                 Gap = 24,

@@ -11,11 +11,11 @@ public static partial class Http
     const string AddressKey = "server_address";
 
     /// <summary>Nobody waits longer for a server that says nothing.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(15);
+    static readonly TimeSpan timeout = TimeSpan.FromSeconds(15);
 
-    static readonly List<Task> running = [];
+    static readonly List<Task> pending = [];
     static HttpClient client = new();
-    static CancellationTokenSource waiting = new();
+    static CancellationTokenSource awaitedCancellation = new();
 
     /// <summary>The game server: what the player chose, or else what the build names.</summary>
     public static string BaseAddress
@@ -39,8 +39,8 @@ public static partial class Http
         bool awaited = false
     )
     {
-        if (StaysInside(address))
-            return Send(call => AskInside(call, address, fields.ToDictionary()));
+        if (IsEmbeddedRequest(address))
+            return Send(call => SendEmbedded(call, address, fields.ToDictionary()));
         var sent = fields.ToArray();
         return Send(
             HttpMethod.Post,
@@ -52,35 +52,35 @@ public static partial class Http
                     form.Headers.ContentType = MediaTypeHeaderValue.Parse(contentType);
                 return form;
             },
-            awaited ? waiting.Token : default
+            awaited ? awaitedCancellation.Token : default
         );
     }
 
     public static HttpCall Get(string address) =>
-        StaysInside(address)
-            ? Send(call => AskInside(call, address, new Dictionary<string, string>()))
+        IsEmbeddedRequest(address)
+            ? Send(call => SendEmbedded(call, address, new Dictionary<string, string>()))
             : Send(HttpMethod.Get, address);
 
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
 
     /// <summary>Waits for all replies; they are delivered with the next frame. For tests and the end of the game.</summary>
     /// <param name="longest">Seconds; for ever without it.</param>
-    public static void Finish(double? longest = null)
+    public static void WaitForReplies(double? longest = null)
     {
         Task[] all;
-        lock (running)
-            all = [.. running];
+        lock (pending)
+            all = [.. pending];
         Task.WaitAll(all, longest is { } seconds ? TimeSpan.FromSeconds(seconds) : Timeout.InfiniteTimeSpan);
     }
 
     /// <summary>The player won't wait any longer: the requests for which he does have failed. What runs behind goes on.</summary>
-    public static void GiveUp()
+    public static void CancelAwaited()
     {
-        waiting.Cancel();
-        waiting = new();
+        awaitedCancellation.Cancel();
+        awaitedCancellation = new();
     }
 
-    static bool IsOwn(string address) => address.StartsWith('/');
+    static bool IsServerPath(string address) => address.StartsWith('/');
 
     /// <summary>All of it happens elsewhere: the first request alone would cost several frames.</summary>
     static HttpCall Send(
@@ -90,7 +90,7 @@ public static partial class Http
         CancellationToken stop = default
     )
     {
-        var whole = IsOwn(address) ? BaseAddress.TrimEnd('/') + address : address;
+        var whole = IsServerPath(address) ? BaseAddress.TrimEnd('/') + address : address;
         return Send(call => Task.Run(() => Exchange(call, method, whole, content, stop)));
     }
 
@@ -98,10 +98,10 @@ public static partial class Http
     {
         var call = new HttpCall();
         var task = exchange(call);
-        lock (running)
+        lock (pending)
         {
-            running.RemoveAll(static t => t.IsCompleted);
-            running.Add(task);
+            pending.RemoveAll(static t => t.IsCompleted);
+            pending.Add(task);
         }
         return call;
     }
@@ -115,15 +115,17 @@ public static partial class Http
     )
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(given);
-        stop.CancelAfter(patience);
+        stop.CancelAfter(timeout);
         try
         {
-            if (!Device.Reachable)
+            if (!Device.HasNetwork)
                 throw new HttpRequestException("No network");
             using var request = new HttpRequestMessage(method, new Uri(address)) { Content = content?.Invoke() };
             using var reply = await client.SendAsync(request, stop.Token).ConfigureAwait(false);
             var bytes = await reply.Content.ReadAsByteArrayAsync(stop.Token).ConfigureAwait(false);
-            MainThreadDispatcher.Instance.Enqueue(() => call.Answer((int)reply.StatusCode, bytes, reply.Headers.Date));
+            MainThreadDispatcher.Instance.Enqueue(() =>
+                call.Complete((int)reply.StatusCode, bytes, reply.Headers.Date)
+            );
         }
         catch (Exception e)
         {

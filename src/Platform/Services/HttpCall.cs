@@ -8,10 +8,10 @@ public sealed class HttpCall
     Action<HttpCall>? then;
 
     /// <summary>Changes on the main thread only.</summary>
-    public bool Done { get; private set; }
+    public bool IsDone { get; private set; }
 
     /// <summary>No reply came. A reply with an error status is none of these.</summary>
-    public bool NetworkError { get; private set; }
+    public bool HasNetworkError { get; private set; }
     public string Error { get; private set; } = "";
     public int Status { get; private set; }
     public byte[] Bytes { get; private set; } = [];
@@ -20,42 +20,42 @@ public sealed class HttpCall
     public string Text => Encoding.UTF8.GetString(Bytes);
 
     /// <summary>The reply as a picture, or none when it is no picture.</summary>
-    public Picture? Picture => NetworkError || Status >= 400 ? null : Art.FromPhoto(Bytes);
+    public Picture? Picture => HasNetworkError || Status >= 400 ? null : Art.FromPhoto(Bytes);
 
     /// <summary>The server's clock.</summary>
-    public DateTimeOffset? Date { get; private set; }
+    public DateTimeOffset? ServerTime { get; private set; }
 
     public HttpCall Then(Action<HttpCall> action)
     {
-        if (Done)
+        if (IsDone)
             action(this);
         else
             then += action;
         return this;
     }
 
-    public static implicit operator Wait(HttpCall call) => Wait.Until(() => call.Done);
+    public static implicit operator Wait(HttpCall call) => Wait.Until(() => call.IsDone);
 
-    internal void Answer(int status, byte[] bytes, DateTimeOffset? date)
+    internal void Complete(int status, byte[] bytes, DateTimeOffset? date)
     {
         Status = status;
         Bytes = bytes;
-        Date = date;
+        ServerTime = date;
         if (status >= 400)
             Error = $"HTTP {status}";
-        End();
+        Finish();
     }
 
     internal void Fail(string error)
     {
-        NetworkError = true;
+        HasNetworkError = true;
         Error = error;
-        End();
+        Finish();
     }
 
-    void End()
+    void Finish()
     {
-        Done = true;
+        IsDone = true;
         then?.Invoke(this);
     }
 }

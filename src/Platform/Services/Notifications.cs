@@ -3,7 +3,7 @@ namespace Tolvane.QV.Platform;
 /// <param name="Data">Comes back to the game when the player opens the notification.</param>
 public sealed record Notification(string Title, string Text, TimeSpan Delay, string Data = "", int Id = 0)
 {
-    public DateTime At { get; internal init; }
+    public DateTime DueTime { get; internal init; }
 }
 
 /// <summary>Stand-in for the device's reminders: it lists what would be shown, and when.</summary>
@@ -21,14 +21,14 @@ public sealed class Notifications
             pending.Clear();
     }
 
-    public void Schedule(Notification reminder) => pending.Add(reminder with { At = Device.Now + reminder.Delay });
+    public void Schedule(Notification reminder) => pending.Add(reminder with { DueTime = Device.Now + reminder.Delay });
 
     /// <summary>Shows the list as a card.</summary>
     public void Show() =>
-        Cards.Ask(
+        ServicePrompts.Ask(
             new(
                 "notifications",
-                string.Join('\n', pending.Select(n => $"{Texts.Of(n.At)} {n.Title} {n.Text}")),
+                string.Join('\n', pending.Select(n => $"{Texts.Localize(n.DueTime)} {n.Title} {n.Text}")),
                 "close"
             )
             {

@@ -16,15 +16,15 @@ public static class OnlineTime
     /// Tells success and the time in UTC. When nobody is named, the game server's clock counts; who plays without one gets a
     /// failure and follows the device.
     /// </summary>
-    public static void Ask(Action<bool, DateTime> answered)
+    public static void RequestTime(Action<bool, DateTime> answered)
     {
         if (Address == "" && Http.BaseAddress is { Length: > 0 } server)
             Read(server, answered);
         else
-            Ask(Address, answered);
+            RequestTime(Address, answered);
     }
 
-    public static void Ask(string address, Action<bool, DateTime> answered)
+    public static void RequestTime(string address, Action<bool, DateTime> answered)
     {
         // A clock that anyone on the way could set would be no check.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
@@ -36,5 +36,5 @@ public static class OnlineTime
     }
 
     static void Read(string address, Action<bool, DateTime> answered) =>
-        Http.Head(address).Then(call => answered(call.Date is not null, call.Date?.UtcDateTime ?? default));
+        Http.Head(address).Then(call => answered(call.ServerTime is not null, call.ServerTime?.UtcDateTime ?? default));
 }

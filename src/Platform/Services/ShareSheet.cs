@@ -5,7 +5,7 @@ public static class ShareSheet
 {
     /// <param name="done">Told whether the player shared it.</param>
     public static void Share(string subject, string text, Action<bool>? done = null) =>
-        Cards.Ask(
+        ServicePrompts.Ask(
             new("share", $"{subject}\n{text}", "copy", "cancel")
             {
                 Answered = choice =>

@@ -5,7 +5,7 @@ public enum ProductKind
     Consumable,
 
     /// <summary>Bought once for ever; the store remembers whose it is, and brings it back when it is asked to restore.</summary>
-    Lasting,
+    NonConsumable,
 
     /// <summary>Paid for some days at a time, until the player ends it.</summary>
     Subscription,
@@ -23,7 +23,7 @@ public sealed record StoreProduct(
     int Days = 0
 )
 {
-    internal string Offer => FormattableString.Invariant($"{Title?.Invoke() ?? Id}  {Price:0.00} {Currency}");
+    internal string OfferText => FormattableString.Invariant($"{Title?.Invoke() ?? Id}  {Price:0.00} {Currency}");
 }
 
 /// <param name="LastDay">Of a subscription. When it is renewed, the store reports the same order with a later day.</param>
@@ -37,21 +37,21 @@ public sealed record StoreOrder(
     string Note = ""
 )
 {
-    internal bool IsOver => LastDay < Device.Now.Date;
+    internal bool IsExpired => LastDay < Device.Now.Date;
 }
 
 /// <summary>Who sells: it hears from the store, always on the main thread.</summary>
-public interface ISeller
+public interface IPurchaseHandler
 {
-    void StoreReady(IReadOnlyList<StoreProduct> products);
-    void StoreFailed(string reason);
+    void OnStoreReady(IReadOnlyList<StoreProduct> products);
+    void OnStoreUnavailable(string reason);
 
     /// <summary>True completes the order; false leaves it pending, and the store reports it again.</summary>
-    bool Bought(StoreOrder order);
-    void PurchaseFailed(string product, string reason);
+    bool DeliverOrder(StoreOrder order);
+    void OnPurchaseFailed(string product, string reason);
 
     /// <summary>It isn't paid yet: the order comes some time, or never.</summary>
-    void Postponed(string product);
+    void OnPaymentDeferred(string product);
 }
 
 /// <summary>Stand-in for the app store. Pending orders outlive a run.</summary>
@@ -61,28 +61,28 @@ public sealed class Store
 
     readonly StoreOrders orders = StoreOrders.Load();
     IReadOnlyList<StoreProduct> products = [];
-    ISeller? seller;
+    IPurchaseHandler? seller;
 
     public static Store Instance => Singletons.Get<Store>();
 
     /// <summary>Tests switch it off: then the store can't be reached.</summary>
-    public bool Available { get; set; } = true;
+    public bool IsAvailable { get; set; } = true;
     public IReadOnlyList<StoreOrder> Pending => orders.Pending;
 
-    public void Start(ISeller by, IEnumerable<StoreProduct> sold)
+    public void Start(IPurchaseHandler by, IEnumerable<StoreProduct> sold)
     {
         seller = by;
         products = [.. sold.DistinctBy(p => p.Id)];
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            if (!Available)
+            if (!IsAvailable)
             {
-                by.StoreFailed("The store can't be reached");
+                by.OnStoreUnavailable("The store can't be reached");
                 return;
             }
-            by.StoreReady(products);
+            by.OnStoreReady(products);
             AskForRenewal();
-            Remind();
+            RepeatDelivery();
         });
     }
 
@@ -90,31 +90,31 @@ public sealed class Store
     /// <param name="note">Comes back with the order, whenever that is.</param>
     public void Buy(string product, string note = "")
     {
-        if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !Available)
+        if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !IsAvailable)
         {
-            seller?.PurchaseFailed(product, "not sold");
+            seller?.OnPurchaseFailed(product, "not sold");
             return;
         }
-        Cards.Ask(
-            new("purchase", sold.Offer, "buy", "fail", "later", "twice")
+        ServicePrompts.Ask(
+            new("purchase", sold.OfferText, "buy", "fail", "later", "twice")
             {
-                Answered = choice => Decide(sold, choice, note),
+                Answered = choice => HandleChoice(sold, choice, note),
             }
         );
     }
 
-    void Decide(StoreProduct sold, string choice, string note)
+    void HandleChoice(StoreProduct sold, string choice, string note)
     {
         if (choice == "fail")
         {
-            seller?.PurchaseFailed(sold.Id, "declined");
+            seller?.OnPurchaseFailed(sold.Id, "declined");
             return;
         }
         var order = new StoreOrder($"order-{Guid.NewGuid():N}", sold.Id, LastDay(sold), Note: note);
         orders.Add(order, keep: sold.Kind != ProductKind.Consumable);
         if (choice == "later")
         {
-            seller?.Postponed(sold.Id);
+            seller?.OnPaymentDeferred(sold.Id);
             return;
         }
         Report(order);
@@ -130,18 +130,18 @@ public sealed class Store
         const string Renewal = "renewal";
         const string Renew = "renew";
         if (
-            Cards.Open.Exists(static card => card.Kind == Renewal)
-            || orders.Owned.Find(static order => order.IsOver) is not { } order
+            ServicePrompts.Pending.Exists(static card => card.Kind == Renewal)
+            || orders.Owned.Find(static order => order.IsExpired) is not { } order
         )
             return;
         if (products.FirstOrDefault(product => product.Id == order.Product) is not { } sold)
             return;
-        Cards.Ask(
-            new(Renewal, sold.Offer, Renew, "end")
+        ServicePrompts.Ask(
+            new(Renewal, sold.OfferText, Renew, "end")
             {
                 Answered = choice =>
                 {
-                    orders.Forget(order);
+                    orders.RemoveOwned(order);
                     if (choice == Renew)
                     {
                         var renewed = order with
@@ -162,24 +162,24 @@ public sealed class Store
     public void Restore(Action<bool> answered) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            if (Available)
+            if (IsAvailable)
             {
-                Deliver();
-                foreach (var order in orders.Owned.Where(static order => !order.IsOver).ToArray())
-                    seller?.Bought(order with { Restored = true });
+                ReportPending();
+                foreach (var order in orders.Owned.Where(static order => !order.IsExpired).ToArray())
+                    seller?.DeliverOrder(order with { Restored = true });
             }
-            answered(Available);
+            answered(IsAvailable);
         });
 
-    void Remind()
+    void RepeatDelivery()
     {
         if (Singletons.Find<Store>() != this)
             return;
-        Deliver();
-        MainThreadDispatcher.Instance.Enqueue(Remind, RepeatSeconds);
+        ReportPending();
+        MainThreadDispatcher.Instance.Enqueue(RepeatDelivery, RepeatSeconds);
     }
 
-    void Deliver()
+    void ReportPending()
     {
         foreach (var order in orders.Pending.ToArray())
             Report(order);
@@ -188,10 +188,10 @@ public sealed class Store
     /// <summary>An order stays in the books until its goods are on the disk. While the disk refuses them, the next report tries again.</summary>
     void Report(StoreOrder order)
     {
-        if (seller?.Bought(order) == true)
-            SaveFolder.WhenWritten(() =>
+        if (seller?.DeliverOrder(order) == true)
+            SaveFolder.RunAfterSave(() =>
             {
-                if (SaveFolder.Refusal is null)
+                if (SaveFolder.WriteError is null)
                     orders.Complete(other => other == order);
             });
     }

@@ -13,7 +13,7 @@ sealed class StoreOrders
     public static StoreOrders Load()
     {
         var orders = new StoreOrders();
-        var file = SaveFolder.Follow(
+        var file = SaveFolder.Track(
             new(Path.Combine(Device.DataFolder, "orders.json"), () => orders.changes, () => orders)
             {
                 HoldsUpOthers = false,
@@ -37,7 +37,7 @@ sealed class StoreOrders
         changes++;
     }
 
-    public void Forget(StoreOrder order)
+    public void RemoveOwned(StoreOrder order)
     {
         if (Owned.Remove(order))
             changes++;

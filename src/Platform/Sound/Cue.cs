@@ -4,14 +4,14 @@ namespace Tolvane.QV.Platform;
 sealed class Cue(string name, CueRow row)
 {
     /// <summary>Seconds; what comes more seldom than that can't rattle.</summary>
-    const float Seldom = 0.5f;
+    const float ExactGapSeconds = 0.5f;
 
     static Dictionary<string, Cue>? table;
     readonly List<Sound> sounds = [];
-    Clip[]? clips;
+    SoundClip[]? clips;
     int last = -1;
     double started;
-    double next = double.NegativeInfinity;
+    double readyTime = double.NegativeInfinity;
 
     /// <summary>Nobody has asked for it since it started.</summary>
     bool isAlone;
@@ -23,12 +23,12 @@ sealed class Cue(string name, CueRow row)
     public bool IsFanfare => row.fanfare;
 
     /// <summary>Whether its last start is long enough ago. Who asks too early is one of a crowd: its shots get unequal gaps, or they would rattle.</summary>
-    public bool IsDue()
+    public bool IsReady()
     {
-        if (Time.Real >= next)
+        if (Time.RealNow >= readyTime)
             return true;
-        if (isAlone && !row.renews && row.gap < Seldom)
-            next = started + row.gap * Chance.ForShow.Range(0.8f, 2f);
+        if (isAlone && !row.renews && row.gap < ExactGapSeconds)
+            readyTime = started + row.gap * GameRandom.Cosmetic.Range(0.8f, 2f);
         isAlone = false;
         return false;
     }
@@ -37,42 +37,42 @@ sealed class Cue(string name, CueRow row)
 
     public static IEnumerable<Cue> All => (table ??= Load()).Values;
 
-    public Clip[] Clips =>
-        clips ??= [.. row.files.Select(static file => Clip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
+    public SoundClip[] Clips =>
+        clips ??= [.. row.files.Select(static file => SoundClip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
 
     /// <summary>Any recording but the last one again.</summary>
-    public Clip Draw()
+    public SoundClip Draw()
     {
         var count = row.files.Length;
         last =
             count == 1 ? 0
-            : last < 0 ? Chance.ForShow.Range(0, count)
-            : (last + Chance.ForShow.Range(1, count)) % count;
+            : last < 0 ? GameRandom.Cosmetic.Range(0, count)
+            : (last + GameRandom.Cosmetic.Range(1, count)) % count;
         return Clips[last];
     }
 
-    public void Rest()
+    public void StartCooldown()
     {
-        started = Time.Real;
-        next = Time.Real + row.gap;
+        started = Time.RealNow;
+        readyTime = Time.RealNow + row.gap;
         isAlone = true;
     }
 
     /// <summary>A sound for the next start. When as many play as may, it is the oldest of them, or none.</summary>
-    public Sound? FreeSound()
+    public Sound? FindFreeSound()
     {
         foreach (var sound in sounds)
-            if (!sound.Playing)
+            if (!sound.IsPlaying)
                 return sound;
         if (sounds.Count >= row.max)
-            return row.renews ? sounds.MaxBy(static sound => sound.Position) : null;
+            return row.renews ? sounds.MaxBy(static sound => sound.PositionSeconds) : null;
         sounds.Add(new(this));
         return sounds[^1];
     }
 
-    public float DrawPitch() => Chance.ForShow.Range(row.pitch[0], row.pitch[1]);
+    public float PickPitch() => GameRandom.Cosmetic.Range(row.pitch[0], row.pitch[1]);
 
-    internal static void Forget() => table = null;
+    internal static void ClearCache() => table = null;
 
     internal static void Reset()
     {
@@ -85,13 +85,13 @@ sealed class Cue(string name, CueRow row)
         foreach (var cue in table.Values)
         {
             cue.last = -1;
-            cue.next = double.NegativeInfinity;
+            cue.readyTime = double.NegativeInfinity;
         }
     }
 
     static Dictionary<string, Cue> Load()
     {
-        var path = Path.Combine(Clip.Folder, "cues", "cues.json");
+        var path = Path.Combine(SoundClip.Folder, "cues", "cues.json");
         try
         {
             return Json.Read<Dictionary<string, CueRow>>(File.ReadAllText(path), path)

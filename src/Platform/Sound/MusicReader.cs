@@ -9,19 +9,19 @@ sealed class MusicReader(string file, bool loop, double from) : IDisposable
     VorbisReader reader = new(file);
     long skip = -1;
 
-    public int Rate => reader.SampleRate;
+    public int SampleRate => reader.SampleRate;
     public int Channels => reader.Channels;
 
     /// <summary>The number of bytes read; less than asked for only at the end.</summary>
-    public int Fill(Span<byte> bytes)
+    public int Read(Span<byte> bytes)
     {
         Skip();
-        var count = Samples.Fill(reader, bytes, buffer);
+        var count = DecodedSound.Fill(reader, bytes, buffer);
         while (loop && count < bytes.Length)
         {
             reader.Dispose();
             reader = new(file);
-            count += Samples.Fill(reader, bytes[count..], buffer);
+            count += DecodedSound.Fill(reader, bytes[count..], buffer);
         }
         return count;
     }
@@ -29,7 +29,7 @@ sealed class MusicReader(string file, bool loop, double from) : IDisposable
     void Skip()
     {
         if (skip < 0)
-            skip = (long)(from * Rate) * Channels;
+            skip = (long)(from * SampleRate) * Channels;
         while (skip > 0)
         {
             var count = reader.ReadSamples(buffer, 0, (int)Math.Min(skip, buffer.Length));

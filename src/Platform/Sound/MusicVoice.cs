@@ -13,18 +13,18 @@ sealed class MusicVoice : Voice
     Task<int> next;
 
     public MusicVoice(MusicReader reader)
-        : this(reader, new(reader.Rate, (AudioChannels)reader.Channels)) { }
+        : this(reader, new(reader.SampleRate, (AudioChannels)reader.Channels)) { }
 
     MusicVoice(MusicReader reader, DynamicSoundEffectInstance output)
         : base(output)
     {
         this.reader = reader;
         this.output = output;
-        piece = new byte[reader.Rate / 2 * reader.Channels * 2];
+        piece = new byte[reader.SampleRate / 2 * reader.Channels * 2];
         next = Read();
     }
 
-    public override bool Done =>
+    public override bool IsFinished =>
         output.PendingBufferCount == 0 && next.IsCompleted && (next.IsFaulted || next.Result == 0);
     protected override bool Ready => output.PendingBufferCount > 0;
 
@@ -40,7 +40,7 @@ sealed class MusicVoice : Voice
         base.Advance(volume, pitch, pan);
     }
 
-    Task<int> Read() => Task.Run(() => reader.Fill(piece));
+    Task<int> Read() => Task.Run(() => reader.Read(piece));
 
     public override void Dispose()
     {

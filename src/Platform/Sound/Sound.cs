@@ -13,16 +13,16 @@ public sealed class Sound
         Playing,
     }
 
-    Clip? clip;
+    SoundClip? clip;
     Voice? voice;
     State state;
-    double at;
+    double position;
     float level;
 
     /// <param name="file">Path below content/sound without its ending.</param>
     public Sound(string file)
     {
-        clip = Clip.Get(file);
+        clip = SoundClip.Get(file);
         IsMusic = file.StartsWith("music/", StringComparison.Ordinal);
     }
 
@@ -32,8 +32,8 @@ public sealed class Sound
     public bool IsMusic { get; }
 
     /// <summary>Menus and tunes are in stereo.</summary>
-    internal bool IsOfField => !IsMusic && clip is { IsMono: true };
-    public bool Loop { get; set; }
+    internal bool IsBattleEffect => !IsMusic && clip is { IsMono: true };
+    public bool IsLooping { get; set; }
     public float Volume { get; set; } = 1;
 
     /// <summary>2 is an octave higher and twice as fast.</summary>
@@ -43,18 +43,18 @@ public sealed class Sound
     public float Pan { get; set; }
 
     /// <summary>Seconds in which it comes and goes; two pieces that change places cross-fade.</summary>
-    public float Fade { get; set; }
+    public float FadeSeconds { get; set; }
 
-    public bool Playing => state == State.Playing;
-    public bool Paused => state == State.Paused;
+    public bool IsPlaying => state == State.Playing;
+    public bool IsPaused => state == State.Paused;
 
     /// <summary>Seconds from the start of the recording.</summary>
-    public double Position => at;
+    public double PositionSeconds => position;
 
     /// <summary>From the start.</summary>
     public void Play()
     {
-        Silence();
+        StopAtOnce();
         if (Cue is not null)
             clip = Cue.Draw();
         Begin();
@@ -62,14 +62,14 @@ public sealed class Sound
 
     public void Pause()
     {
-        if (Playing)
+        if (IsPlaying)
             state = State.Paused;
     }
 
     /// <summary>Goes on where it was paused.</summary>
     public void Resume()
     {
-        if (Paused)
+        if (IsPaused)
             Begin();
     }
 
@@ -78,21 +78,21 @@ public sealed class Sound
     void Begin()
     {
         state = State.Playing;
-        if (Fade <= 0)
+        if (FadeSeconds <= 0)
             level = 1;
         Audio.Register(this);
     }
 
-    internal void Silence()
+    internal void StopAtOnce()
     {
-        Renew();
+        ResetVoice();
         state = State.Stopped;
-        at = 0;
+        position = 0;
         level = 0;
     }
 
     /// <summary>Goes on at its place with a new voice.</summary>
-    internal void Renew()
+    internal void ResetVoice()
     {
         voice?.Dispose();
         voice = null;
@@ -102,44 +102,44 @@ public sealed class Sound
     internal bool Advance()
     {
         level =
-            Fade <= 0
-                ? Playing
+            FadeSeconds <= 0
+                ? IsPlaying
                     ? 1
                     : 0
-                : Math.Clamp(level + (Playing ? 1 : -1) * Time.RealDelta / Fade, 0, 1);
-        if (!Playing && level <= 0)
-            return Rest();
-        if (voice is null && !SoundDevice.TryVoice(clip!, IsMusic, Loop, at, out voice))
+                : Math.Clamp(level + (IsPlaying ? 1 : -1) * Time.RealDelta / FadeSeconds, 0, 1);
+        if (!IsPlaying && level <= 0)
+            return Suspend();
+        if (voice is null && !SoundDevice.TryCreateVoice(clip!, IsMusic, IsLooping, position, out voice))
             return true;
-        at += Time.RealDelta * Pitch;
+        position += Time.RealDelta * Pitch;
         voice?.Advance(
-            (IsMusic ? Audio.MusicOn : Audio.SoundOn) ? level * Volume * Mix.Of(this) * Audio.Loudness : 0,
+            (IsMusic ? Audio.MusicOn : Audio.SoundOn) ? level * Volume * Mixer.GetGain(this) * Audio.Gain : 0,
             Pitch,
             Pan
         );
-        if (at < clip!.Seconds)
+        if (position < clip!.Seconds)
             return true;
-        if (Loop)
+        if (IsLooping)
         {
-            at %= Math.Max(clip.Seconds, 0.01);
+            position %= Math.Max(clip.Seconds, 0.01);
             return true;
         }
-        if (voice is { Done: false })
+        if (voice is { IsFinished: false })
             return true;
-        Silence();
+        StopAtOnce();
         return false;
     }
 
     /// <summary>A paused source remembers its place, not its voice.</summary>
-    bool Rest()
+    bool Suspend()
     {
         var was = state;
-        var place = at;
-        Silence();
+        var place = position;
+        StopAtOnce();
         if (was == State.Paused)
         {
             state = was;
-            at = place;
+            position = place;
         }
         return false;
     }

@@ -36,7 +36,7 @@ public static class SoundDevice
     }
 
     /// <summary>False while the recording is still being decoded. A silent game has no voices.</summary>
-    internal static bool TryVoice(Clip clip, bool music, bool loop, double from, out Voice? voice)
+    internal static bool TryCreateVoice(SoundClip clip, bool music, bool loop, double from, out Voice? voice)
     {
         voice = null;
         if (!IsOpen || clip.Seconds <= 0)
@@ -46,7 +46,7 @@ public static class SoundDevice
             voice = new MusicVoice(new(clip.File, loop, from));
             return true;
         }
-        if (!clip.TryEffect(out var effect))
+        if (!clip.TryGetEffect(out var effect))
             return false;
         if (effect is null)
             return true;

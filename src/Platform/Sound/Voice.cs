@@ -10,7 +10,7 @@ class Voice(SoundEffectInstance output) : IDisposable
     float pan;
     bool started;
 
-    public virtual bool Done => output.State == SoundState.Stopped;
+    public virtual bool IsFinished => output.State == SoundState.Stopped;
     protected virtual bool Ready => true;
 
     /// <summary>Once a frame.</summary>

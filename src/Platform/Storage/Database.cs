@@ -15,11 +15,11 @@ public sealed class Database : SQLiteConnection
     readonly string path;
     readonly int version;
     readonly TableMapping[] tables;
-    readonly SavedFile file;
+    readonly AutoSavedFile file;
 
     /// <summary>Changes that came from the file, and those that no row shows.</summary>
-    long loaded,
-        others;
+    long loadedChanges,
+        otherChanges;
 
     /// <param name="version">Grows when older games could no longer make sense of the rows.</param>
     public Database(string path, int version, IEnumerable<Type> rows)
@@ -32,40 +32,44 @@ public sealed class Database : SQLiteConnection
         foreach (var row in rows)
             CreateTable(row);
         tables = [.. rows.Select(row => GetMapping(row))];
-        file = SaveFolder.Follow(
-            new(path, () => Newer ? 0 : raw.sqlite3_total_changes(Handle) - loaded + others, Copy),
+        file = SaveFolder.Track(
+            new(
+                path,
+                () => IsFromNewerVersion ? 0 : raw.sqlite3_total_changes(Handle) - loadedChanges + otherChanges,
+                Copy
+            ),
             first: true
         );
         Read();
-        loaded = raw.sqlite3_total_changes(Handle);
-        if (Damaged)
-            SetAside("it is damaged");
+        loadedChanges = raw.sqlite3_total_changes(Handle);
+        if (IsDamaged)
+            BackUpDamaged("it is damaged");
     }
 
     /// <summary>There was no file.</summary>
     public bool IsNew { get; private set; }
 
     /// <summary>There is one, but it could not be read at present. It stays as it is; whoever starts again may find it readable.</summary>
-    public bool Unread => file.Unread;
+    public bool WasUnreadable => file.WasUnreadable;
 
     /// <summary>A newer game wrote the file. It stays as it is; what is done here is forgotten.</summary>
-    public bool Newer { get; private set; }
+    public bool IsFromNewerVersion { get; private set; }
 
     /// <summary>Not all of the file could be read.</summary>
-    public bool Damaged { get; private set; }
+    public bool IsDamaged { get; private set; }
 
     /// <summary>Keeps the file as it was found under another name, before it is first replaced.</summary>
-    public void KeepOld(string name) => file.KeepOld(name);
+    public void BackUpAs(string name) => file.BackUpAs(name);
 
     /// <summary>The same for one that is faulty.</summary>
-    public void SetAside(string why)
+    public void BackUpDamaged(string why)
     {
-        file.SetAside(why);
-        others++;
+        file.BackUpDamaged(why);
+        otherChanges++;
     }
 
     /// <summary>Does all of it or, when it fails, nothing.</summary>
-    public void Together(Action work)
+    public void RunAtomically(Action work)
     {
         var start = SaveTransactionPoint();
         try
@@ -87,7 +91,7 @@ public sealed class Database : SQLiteConnection
             Insert(row);
     }
 
-    /// <summary>All that is stored now, to be read as <see cref="Remains"/> on any thread.</summary>
+    /// <summary>All that is stored now, to be read as <see cref="DatabaseSnapshot"/> on any thread.</summary>
     public byte[] Image()
     {
         using var image = new MemoryStream();
@@ -97,13 +101,13 @@ public sealed class Database : SQLiteConnection
 
     /// <summary>Takes the rows of another file in the place of all that is here.</summary>
     public void Replace(string path) =>
-        Together(() =>
+        RunAtomically(() =>
         {
             foreach (var table in tables)
                 Execute($"delete from \"{table.TableName}\"");
-            using var old = new Remains(File.ReadAllBytes(path));
+            using var old = new DatabaseSnapshot(File.ReadAllBytes(path));
             foreach (var table in tables)
-                Take(old, table);
+                AddRows(old, table);
         });
 
     protected override void Dispose(bool disposing)
@@ -115,27 +119,27 @@ public sealed class Database : SQLiteConnection
 
     void Read()
     {
-        Merge();
-        if (file.Found is not { } found)
+        MergeOldLog();
+        if (file.ExistingContent is not { } found)
         {
-            IsNew = !Unread;
+            IsNew = !WasUnreadable;
             return;
         }
-        using var old = new Remains(found);
-        Newer = old.Version > version;
-        Damaged = !old.Sound;
-        Together(() => Array.ForEach(tables, table => Take(old, table)));
+        using var old = new DatabaseSnapshot(found);
+        IsFromNewerVersion = old.Version > version;
+        IsDamaged = !old.IsIntact;
+        RunAtomically(() => Array.ForEach(tables, table => AddRows(old, table)));
     }
 
     /// <summary>Of rows with the same key the last counts.</summary>
-    void Take(Remains old, TableMapping table)
+    void AddRows(DatabaseSnapshot old, TableMapping table)
     {
-        foreach (var row in old.Rows(table))
+        foreach (var row in old.ReadRows(table))
             InsertOrReplace(row, table.MappedType);
     }
 
     /// <summary>Early versions kept the last changes in a log beside the file.</summary>
-    void Merge()
+    void MergeOldLog()
     {
         if (!File.Exists(path + "-wal"))
             return;

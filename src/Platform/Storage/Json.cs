@@ -20,7 +20,7 @@ public static class Json
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
         Converters = { new JsonStringEnumConverter() },
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutIgnored, KeepRanges } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RemoveIgnored, CheckRanges } },
     };
 
     /// <summary>Newer games and servers may say more than this one knows, and write numbers as texts.</summary>
@@ -39,7 +39,7 @@ public static class Json
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
 
     /// <summary>Without blanks and breaks, for texts that travel inside others.</summary>
-    public static string WriteLine(object record) => JsonSerializer.Serialize(record, record.GetType(), oneLine);
+    public static string WriteCompact(object record) => JsonSerializer.Serialize(record, record.GetType(), oneLine);
 
     /// <summary>An unknown member or a wrong value is an error that names the source and the place in it.</summary>
     public static T Read<T>(string text, string source = "text") => (T)Read(typeof(T), text, source);
@@ -47,7 +47,7 @@ public static class Json
     public static object Read(Type type, string text, string source = "text") => Read(type, text, source, options);
 
     /// <summary>A record that came over the network: only what it says wrongly is an error.</summary>
-    public static object ReadReceived(Type type, string text, string source = "text") =>
+    public static object ReadLenient(Type type, string text, string source = "text") =>
         Read(type, text, source, lenient);
 
     static object Read(Type type, string text, string source, JsonSerializerOptions options)
@@ -66,7 +66,7 @@ public static class Json
         }
     }
 
-    static void KeepRanges(JsonTypeInfo type)
+    static void CheckRanges(JsonTypeInfo type)
     {
         var ofAll = type.Type.GetCustomAttribute<WithinAttribute>();
         foreach (var member in type.Properties)
@@ -74,13 +74,13 @@ public static class Json
                 member.Set = (record, value) =>
                 {
                     var number = Convert.ToDouble(value, CultureInfo.InvariantCulture);
-                    if (number >= range.Least && number <= range.Most)
+                    if (number >= range.Min && number <= range.Max)
                         set(record, value);
                     else
                         throw new JsonException(
                             string.Create(
                                 CultureInfo.InvariantCulture,
-                                $"{number} is not {(range.Most < double.MaxValue ? $"from {range.Least} to {range.Most}" : $"{range.Least} or more")}"
+                                $"{number} is not {(range.Max < double.MaxValue ? $"from {range.Min} to {range.Max}" : $"{range.Min} or more")}"
                             )
                         );
                 };
@@ -94,7 +94,7 @@ public static class Json
     }
 
     /// <summary>What a row keeps out of its table is no part of the record.</summary>
-    static void LeaveOutIgnored(JsonTypeInfo type)
+    static void RemoveIgnored(JsonTypeInfo type)
     {
         foreach (
             var member in type

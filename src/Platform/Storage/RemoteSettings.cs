@@ -14,10 +14,10 @@ public sealed class RemoteSettings
 
     public string? Find(string key) => values.GetValueOrDefault(key);
 
-    public void Fetch(string path) => Take(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
+    public void Fetch(string path) => Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
 
     /// <summary>They came from elsewhere.</summary>
-    public void Take(IReadOnlyDictionary<string, JsonElement> given)
+    public void Apply(IReadOnlyDictionary<string, JsonElement> given)
     {
         values = given.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToString());
         Fetched?.Invoke(true, true, true);

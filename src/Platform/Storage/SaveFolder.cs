@@ -14,7 +14,7 @@ public sealed partial class SaveFolder : IDisposable
     const int Patience = 2;
 
     /// <summary>A drive that takes longer doesn't answer any more; one that slept does by then.</summary>
-    static readonly TimeSpan longest = TimeSpan.FromSeconds(8);
+    static readonly TimeSpan maxWriteTime = TimeSpan.FromSeconds(8);
 
     /// <summary>"In use by another process", as Windows, Linux and macOS say it.</summary>
     const int InUse = unchecked((int)0x80070020),
@@ -26,18 +26,18 @@ public sealed partial class SaveFolder : IDisposable
         FullUnix = 28;
 
     readonly string folder = Device.DataFolder;
-    readonly List<SavedFile> files = [];
-    readonly List<(long Frame, Action Then)> waiting = [];
+    readonly List<AutoSavedFile> files = [];
+    readonly List<(long Frame, Action Then)> afterSave = [];
     readonly FileStream? claim;
     readonly bool taken;
     Task<Exception?>? writing;
-    Exception? refusal;
+    Exception? writeError;
     long frame;
-    long begun;
-    long written = -1;
+    long begunFrame;
+    long writtenFrame = -1;
     double nextTry;
     double begunAt;
-    int refusals;
+    int failures;
 
     public SaveFolder()
     {
@@ -58,29 +58,30 @@ public sealed partial class SaveFolder : IDisposable
     static SaveFolder Instance => Singletons.Get<SaveFolder>();
 
     /// <summary>Another game has the folder; this one writes nothing.</summary>
-    public static bool Taken => Instance.taken;
+    public static bool IsUsedByOtherGame => Instance.taken;
 
     /// <summary>Something in it can't be read, as while another program holds it.</summary>
-    public static bool Unread => Instance.files.Exists(static file => file.Unread);
+    public static bool HadUnreadableFile => Instance.files.Exists(static file => file.WasUnreadable);
 
     /// <summary>That is still so. What can be read by now comes with the next start.</summary>
-    public static bool Held => Instance.files.Exists(static file => file is { Unread: true, Found: null });
+    public static bool IsStillUnreadable =>
+        Instance.files.Exists(static file => file is { WasUnreadable: true, ExistingContent: null });
 
-    internal static string Place(string file) => Path.Combine(Instance.folder, file);
+    internal static string GetPath(string file) => Path.Combine(Instance.folder, file);
 
     /// <summary>Appears for a moment when another window of the game wants this one to come forward.</summary>
-    public const string Call = "call";
+    public const string ActivationFile = "call";
     const int AnyProgram = -1;
 
     [LibraryImport("user32")]
     private static partial int AllowSetForegroundWindow(int process);
 
-    public static void CallOwner()
+    public static void ActivateOtherWindow()
     {
         // Else Windows lets no other program come forward.
         if (OperatingSystem.IsWindows())
             _ = AllowSetForegroundWindow(AnyProgram);
-        var call = Path.Combine(Instance.folder, Call);
+        var call = Path.Combine(Instance.folder, ActivationFile);
         try
         {
             File.WriteAllText(call, "");
@@ -93,23 +94,23 @@ public sealed partial class SaveFolder : IDisposable
     }
 
     /// <summary>Why the disk takes nothing at present.</summary>
-    public static Exception? Refusal => Singletons.Find<SaveFolder>()?.refusal;
+    public static Exception? WriteError => Singletons.Find<SaveFolder>()?.writeError;
 
-    public static bool IsFull(Exception refusal) => refusal is IOException { HResult: Full or FullUnix };
+    public static bool IsDiskFull(Exception refusal) => refusal is IOException { HResult: Full or FullUnix };
 
     /// <summary>
     /// For showing what the player got: the action runs as soon as all that this frame changes is on the disk. While the disk takes
     /// nothing, which the player is told, it does not wait.
     /// </summary>
-    public static void WhenWritten(Action then) => Instance.waiting.Add((Instance.frame, then));
+    public static void RunAfterSave(Action then) => Instance.afterSave.Add((Instance.frame, then));
 
     /// <summary>Writes at once, for the moment before the game is sent away or ends.</summary>
-    public static void Finish() => Singletons.Find<SaveFolder>()?.WriteAll();
+    public static void SaveNow() => Singletons.Find<SaveFolder>()?.WriteAll();
 
     internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();
 
     /// <param name="first">Written before those that are here already: first a store's orders, then the save with their goods, then the rest.</param>
-    internal static SavedFile Follow(SavedFile file, bool first = false)
+    internal static AutoSavedFile Track(AutoSavedFile file, bool first = false)
     {
         Instance.files.Insert(first ? 0 : Instance.files.Count, file);
         file.Folder = Instance;
@@ -117,11 +118,11 @@ public sealed partial class SaveFolder : IDisposable
     }
 
     /// <summary>Whether all of it is written.</summary>
-    internal bool Release(SavedFile file)
+    internal bool Untrack(AutoSavedFile file)
     {
         WriteAll();
         files.Remove(file);
-        return taken || !file.Changed;
+        return taken || !file.HasChanges;
     }
 
     public void Dispose()
@@ -134,56 +135,56 @@ public sealed partial class SaveFolder : IDisposable
     {
         if (writing is null or { IsCompleted: true })
         {
-            TakeResult();
-            if (taken || !files.Exists(static file => file.Changed))
-                written = frame;
-            else if (Time.Real >= nextTry)
-                Begin();
-            if (!Background.Allowed)
-                TakeResult();
+            HandleWriteResult();
+            if (taken || !files.Exists(static file => file.HasChanges))
+                writtenFrame = frame;
+            else if (Time.RealNow >= nextTry)
+                StartWrite();
+            if (!BackgroundWork.IsEnabled)
+                HandleWriteResult();
         }
-        else if (Time.Real > begunAt + longest.TotalSeconds)
-            refusal ??= new TimeoutException();
+        else if (Time.RealNow > begunAt + maxWriteTime.TotalSeconds)
+            writeError ??= new TimeoutException();
         frame++;
-        CallWaiting();
+        RunWaiting();
     }
 
     void WriteAll()
     {
-        Await();
-        if (writing is not null || taken || !files.Exists(static file => file.Changed))
+        WaitForWrite();
+        if (writing is not null || taken || !files.Exists(static file => file.HasChanges))
             return;
-        Begin();
-        Await();
+        StartWrite();
+        WaitForWrite();
     }
 
     /// <summary>Not for ever, or a drive that hangs would keep the window from closing.</summary>
-    void Await()
+    void WaitForWrite()
     {
-        if (writing?.Wait(refusal is TimeoutException ? TimeSpan.Zero : longest) == false)
-            refusal = new TimeoutException();
-        TakeResult();
+        if (writing?.Wait(writeError is TimeoutException ? TimeSpan.Zero : maxWriteTime) == false)
+            writeError = new TimeoutException();
+        HandleWriteResult();
     }
 
-    void Begin()
+    void StartWrite()
     {
-        var changed = files.FindAll(static file => file.Changed);
+        var changed = files.FindAll(static file => file.HasChanges);
         foreach (var file in changed)
             file.Copy();
-        begun = frame;
-        begunAt = Time.Real;
-        writing = Background.Run(() => Write(changed));
+        begunFrame = frame;
+        begunAt = Time.RealNow;
+        writing = BackgroundWork.Run(() => Write(changed));
     }
 
     /// <summary>On a full disk the pictures give their room to the saves.</summary>
-    static Exception? Write(List<SavedFile> changed) =>
+    static Exception? Write(List<AutoSavedFile> changed) =>
         Try(changed) is { } fault
-            ? IsFull(fault) && RasterCache.GiveBack()
+            ? IsDiskFull(fault) && RasterCache.DeleteAll()
                 ? Try(changed)
                 : fault
             : null;
 
-    static Exception? Try(List<SavedFile> changed)
+    static Exception? Try(List<AutoSavedFile> changed)
     {
         Exception? fault = null;
         foreach (var file in changed)
@@ -202,35 +203,35 @@ public sealed partial class SaveFolder : IDisposable
         return fault;
     }
 
-    void TakeResult()
+    void HandleWriteResult()
     {
         if (writing is not { IsCompleted: true, Result: var fault })
             return;
         writing = null;
         if (fault is null)
         {
-            written = begun;
-            refusal = null;
-            refusals = 0;
+            writtenFrame = begunFrame;
+            writeError = null;
+            failures = 0;
         }
         else
         {
-            nextTry = Time.Real + TryAgainSeconds;
-            if (++refusals < Patience)
+            nextTry = Time.RealNow + TryAgainSeconds;
+            if (++failures < Patience)
                 return;
-            refusal = fault;
+            writeError = fault;
             Log.ErrorOnce($"Not saved yet: {fault.Message}");
         }
     }
 
-    void CallWaiting()
+    void RunWaiting()
     {
-        for (var i = 0; i < waiting.Count; i++)
+        for (var i = 0; i < afterSave.Count; i++)
         {
-            if (waiting[i].Frame > written && refusal is null)
+            if (afterSave[i].Frame > writtenFrame && writeError is null)
                 continue;
-            var then = waiting[i].Then;
-            waiting.RemoveAt(i--);
+            var then = afterSave[i].Then;
+            afterSave.RemoveAt(i--);
             try
             {
                 then();

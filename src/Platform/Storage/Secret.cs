@@ -8,7 +8,7 @@ public sealed class Secret
 {
     const int NonceSize = 12;
     const int TagSize = 16;
-    readonly byte[] key = Key(SaveFolder.Place("secret.key"));
+    readonly byte[] key = Key(SaveFolder.GetPath("secret.key"));
 
     static Secret Instance => Singletons.Get<Secret>();
 
@@ -57,7 +57,7 @@ public sealed class Secret
         var drawn = RandomNumberGenerator.GetBytes(32);
         try
         {
-            WholeFile.Write(path, drawn, onlyForUser: true);
+            AtomicFile.Write(path, drawn, onlyForUser: true);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -7,14 +7,14 @@ namespace Tolvane.QV.Platform;
 /// <summary>The settings as one file of texts. Players edit it, so each value is read by itself: a number counts as its text, and a comma too many costs nothing.</summary>
 sealed partial class SettingsFile : IDisposable
 {
-    readonly SavedFile file;
+    readonly AutoSavedFile file;
     readonly SortedDictionary<string, string> values = [];
     long changes;
 
     public SettingsFile()
     {
-        file = SaveFolder.Follow(new(SaveFolder.Place("settings.json"), () => changes, () => values));
-        if (file.Found is { } found)
+        file = SaveFolder.Track(new(SaveFolder.GetPath("settings.json"), () => changes, () => values));
+        if (file.ExistingContent is { } found)
             Read(Encoding.UTF8.GetString(found));
     }
 
@@ -40,9 +40,9 @@ sealed partial class SettingsFile : IDisposable
                 values[key] = value;
         // Nobody but the game and its player writes here, so whatever remains is damage.
         if (Pair().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
-            file.SetAside("parts of it make no sense");
+            file.BackUpDamaged("parts of it make no sense");
         else if (!text.TrimEnd().EndsWith('}'))
-            file.SetAside("its end is missing");
+            file.BackUpDamaged("its end is missing");
     }
 
     /// <summary>None when nothing is given, or the text within the quotes makes no sense.</summary>

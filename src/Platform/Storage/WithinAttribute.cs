@@ -7,6 +7,6 @@ namespace Tolvane.QV.Platform;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class WithinAttribute(double least, double most = double.MaxValue) : Attribute
 {
-    public double Least => least;
-    public double Most => most;
+    public double Min => least;
+    public double Max => most;
 }

@@ -9,7 +9,7 @@ namespace Tolvane.QV.Platform;
 public static class Texts
 {
     static readonly Dictionary<string, Dictionary<string, string>> terms = [];
-    static Dictionary<string, string> translated = [];
+    static Dictionary<string, string> translations = [];
     static string folder = "";
 
     /// <summary>Code of the language in use, such as "zh" or "de".</summary>
@@ -17,10 +17,10 @@ public static class Texts
     public static event Action? Changed;
 
     /// <summary>How the language writes numbers. What is stored or sent is written the same everywhere instead.</summary>
-    public static NumberFormatInfo Numbers { get; private set; } = NumberFormatInfo.InvariantInfo;
+    public static NumberFormatInfo NumberFormat { get; private set; } = NumberFormatInfo.InvariantInfo;
 
     /// <summary>Hears every text that is read, with its term and its places filled: for checks and for translators.</summary>
-    public static Action<string, string>? Heard { get; set; }
+    public static Action<string, string>? OnTextUsed { get; set; }
 
     public static void Load(string from)
     {
@@ -30,7 +30,7 @@ public static class Texts
         foreach (var (term, texts) in its)
             if (!terms.TryAdd(term, texts))
                 Log.Error($"{topic}: term '{term}' stands twice");
-        Translate();
+        LoadTranslation();
     }
 
     static Dictionary<string, T> Read<T>(string file)
@@ -46,20 +46,20 @@ public static class Texts
         }
     }
 
-    public static void Use(string language)
+    public static void SetLanguage(string language)
     {
         if (Language == language)
             return;
         Language = language;
-        Translate();
-        Changed.Tell(static heard => heard());
+        LoadTranslation();
+        Changed.NotifyAll(static heard => heard());
     }
 
-    static void Translate()
+    static void LoadTranslation()
     {
         var file = Path.Combine(folder, "languages", Language + ".json");
-        translated = File.Exists(file) ? Read<string>(file) : [];
-        Numbers = new()
+        translations = File.Exists(file) ? Read<string>(file) : [];
+        NumberFormat = new()
         {
             NumberDecimalSeparator = Find("number_decimals") ?? ".",
             NumberGroupSeparator = Find("number_thousands") ?? ",",
@@ -67,7 +67,8 @@ public static class Texts
     }
 
     /// <summary>Whether the current language has words of its own for it.</summary>
-    public static bool Translated(string term) => translated.ContainsKey(term) || terms[term].ContainsKey(Language);
+    public static bool HasTranslation(string term) =>
+        translations.ContainsKey(term) || terms[term].ContainsKey(Language);
 
     /// <summary>The originals as they lie in their files. A "note" tells translators what can't be seen.</summary>
     public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> Topics =>
@@ -84,25 +85,25 @@ public static class Texts
         if (!terms.TryGetValue(term, out var texts))
             return null;
         var text =
-            translated.GetValueOrDefault(term) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
+            translations.GetValueOrDefault(term) ?? texts.GetValueOrDefault(Language) ?? texts.GetValueOrDefault("en");
         if (text is not null)
-            Heard?.Invoke(term, text);
+            OnTextUsed?.Invoke(term, text);
         return text;
     }
 
     /// <summary>A day and time as the language writes them.</summary>
-    public static string Of(DateTime time) => time.ToString(Of("date_time"), CultureInfo.InvariantCulture);
+    public static string Localize(DateTime time) => time.ToString(Localize("date_time"), CultureInfo.InvariantCulture);
 
     /// <summary>The text, or the term itself so that a gap can be seen.</summary>
-    public static string Of(string term) => Find(term) ?? term;
+    public static string Localize(string term) => Find(term) ?? term;
 
-    public static string Of(string term, params object[] values)
+    public static string Localize(string term, params object[] values)
     {
-        var text = Of(term);
+        var text = Localize(term);
         try
         {
-            var filled = string.Format(Numbers, text, values);
-            Heard?.Invoke(term, filled);
+            var filled = string.Format(NumberFormat, text, values);
+            OnTextUsed?.Invoke(term, filled);
             return filled;
         }
         catch (FormatException)

@@ -3,39 +3,39 @@ namespace Tolvane.QV.Platform;
 /// <summary>Where widgets are given their places.</summary>
 interface ILayoutRoot
 {
-    void Soil();
+    void InvalidateLayout();
 }
 
 /// <summary>Root of an interface, 1080 units wide in a design-sized window. Y counts downwards.</summary>
-public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
+public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILayoutRoot
 {
     Vector2 laidOutFor;
-    bool soiled = true;
+    bool isDirty = true;
     string language = "";
 
     /// <summary>Keeps the contents in a column as wide as the design, in the middle of wider windows.</summary>
-    public bool Column { get; set; } = true;
+    public bool KeepsDesignWidth { get; set; } = true;
 
     public bool Touchable { get; set; } = true;
 
-    public override Matrix3x2 ToScreen =>
-        Matrix3x2.CreateTranslation(Column ? (Screen.Size.X - Screen.DesignWidth) / 2 : 0, 0)
-        * Matrix3x2.CreateScale(Screen.Scale);
+    public override Matrix3x2 ScreenTransform =>
+        Matrix3x2.CreateTranslation(KeepsDesignWidth ? (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 : 0, 0)
+        * Matrix3x2.CreateScale(Screen.PixelsPerUnit);
 
-    void ILayoutRoot.Soil() => soiled = true;
+    void ILayoutRoot.InvalidateLayout() => isDirty = true;
 
-    protected override void OnChildren() => soiled = true;
+    protected override void OnChildrenChanged() => isDirty = true;
 
     /// <summary>Works out all places now, for code that needs them before the next picture.</summary>
-    public void Layout()
+    public void UpdateLayout()
     {
-        var size = Column ? new(Screen.DesignWidth, Screen.Size.Y) : Screen.Size;
-        if (!soiled && size == laidOutFor && language == Texts.Language)
+        var size = KeepsDesignWidth ? new(Screen.DesignWidth, Screen.SizeInUnits.Y) : Screen.SizeInUnits;
+        if (!isDirty && size == laidOutFor && language == Texts.Language)
             return;
-        soiled = false;
+        isDirty = false;
         laidOutFor = size;
         language = Texts.Language;
-        Widget.Pass++;
+        Widget.LayoutPass++;
         foreach (var child in All)
             if (child is Widget { Active: true } widget)
                 Arrange(widget, size);
@@ -43,7 +43,7 @@ public sealed class Canvas(string name = "Canvas") : Space(name), ILayoutRoot
 
     public override void Show(Painter painter)
     {
-        Layout();
+        UpdateLayout();
         base.Show(painter);
     }
 

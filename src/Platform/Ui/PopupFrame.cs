@@ -11,7 +11,7 @@ public sealed class PopupFrame : Widget
     readonly Row buttons = new()
     {
         Gap = Style.Gap,
-        Across = null,
+        CrossAlign = null,
         Active = false,
     };
 
@@ -20,24 +20,24 @@ public sealed class PopupFrame : Widget
         Width = Style.PopupWidth;
         Anchor = new(0.5f, 0.5f);
         Padding = new(64, 104, 64, 96);
-        Solid = true;
+        BlocksTouches = true;
         contents.Add(body);
         contents.Add(buttons);
         Add(contents);
         body.Grow = 1;
         Ribbon = new Ribbon(title) { Anchor = new(0.5f, 0), Margin = new(0, -154, 0, 0) };
         Add(Ribbon);
-        Close = new CloseButton(close)
+        CloseButton = new CloseButton(close)
         {
             Anchor = new(1, 0),
             Margin = new(0, -132, -90, 0),
             Active = close is not null,
         };
-        Add(Close);
+        Add(CloseButton);
     }
 
     public Ribbon Ribbon { get; }
-    public CloseButton Close { get; }
+    public CloseButton CloseButton { get; }
     public Node Body
     {
         init => body.Add(value);
@@ -54,5 +54,5 @@ public sealed class PopupFrame : Widget
         }
     }
 
-    protected override void Paint(Painter painter) => painter.Frame(Art.Get("ui/popup"), Area, Color.White);
+    protected override void Paint(Painter painter) => painter.DrawFrame(Art.Get("ui/popup"), Area, Color.White);
 }

@@ -7,10 +7,10 @@ namespace Tolvane.QV.Platform;
 public class Widget(string name = "") : Node(name)
 {
     Rect slot;
-    (int Pass, Vector2 Room, Vector2 Size) wanted;
+    (int Pass, Vector2 Room, Vector2 Size) desired;
 
     /// <summary>Counts how often places were worked out, so that a size is measured only once each time.</summary>
-    internal static int Pass { get; set; }
+    internal static int LayoutPass { get; set; }
 
     Vector2 pivot = new(0.5f, 0.5f);
 
@@ -18,38 +18,38 @@ public class Widget(string name = "") : Node(name)
     public float? Width
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
     public float? Height
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
     public Insets Margin
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Room between its edge and its children.</summary>
     public Insets Padding
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Share of the room that is left over in a row or column.</summary>
     public float Grow
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Where it lies in a box: 0, 0 upper left, 1, 1 lower right, none to fill it as far as no size is fixed.</summary>
     public Vector2? Anchor
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
     public Vector2 Pivot
     {
@@ -57,12 +57,12 @@ public class Widget(string name = "") : Node(name)
         set
         {
             pivot = value;
-            Moved();
+            InvalidateTransform();
         }
     }
 
     /// <summary>Touches on it do not reach what lies below.</summary>
-    public bool Solid { get; set; }
+    public bool BlocksTouches { get; set; }
 
     /// <summary>Whether it and everything in it can be touched at all.</summary>
     public bool Touchable { get; set; } = true;
@@ -73,23 +73,23 @@ public class Widget(string name = "") : Node(name)
     public Rect Area => new(0, 0, slot.Width, slot.Height);
 
     /// <summary>The area inside the padding.</summary>
-    public Rect Inside => new(Padding.Left, Padding.Top, slot.Width - Padding.Across, slot.Height - Padding.Down);
+    public Rect ContentArea => new(Padding.Left, Padding.Top, slot.Width - Padding.Across, slot.Height - Padding.Down);
 
     /// <summary>Hides and ignores what lies outside its area.</summary>
-    public virtual bool Clips => false;
+    public virtual bool ClipsChildren => false;
 
     /// <summary>How large it would like to be, margin included.</summary>
-    internal Vector2 Wanted(Vector2 room)
+    internal Vector2 GetDesiredSize(Vector2 room)
     {
-        if (wanted.Pass == Pass && wanted.Room == room)
-            return wanted.Size;
+        if (desired.Pass == LayoutPass && desired.Room == room)
+            return desired.Size;
         var inner = new Vector2(Width ?? room.X - Margin.Across, Height ?? room.Y - Margin.Down);
-        var content = Width is { } w && Height is { } h ? new(w, h) : Measure(inner - Edges) + Edges;
-        wanted = (Pass, room, new((Width ?? content.X) + Margin.Across, (Height ?? content.Y) + Margin.Down));
-        return wanted.Size;
+        var content = Width is { } w && Height is { } h ? new(w, h) : Measure(inner - PaddingSize) + PaddingSize;
+        desired = (LayoutPass, room, new((Width ?? content.X) + Margin.Across, (Height ?? content.Y) + Margin.Down));
+        return desired.Size;
     }
 
-    Vector2 Edges => new(Padding.Across, Padding.Down);
+    Vector2 PaddingSize => new(Padding.Across, Padding.Down);
 
     /// <summary>The size of the contents, padding left out, in the given room.</summary>
     protected virtual Vector2 Measure(Vector2 room)
@@ -97,7 +97,7 @@ public class Widget(string name = "") : Node(name)
         var size = Vector2.Zero;
         foreach (var child in All)
             if (child is Widget { Active: true } w)
-                size = Vector2.Max(size, w.Wanted(room));
+                size = Vector2.Max(size, w.GetDesiredSize(room));
         return size;
     }
 
@@ -112,7 +112,7 @@ public class Widget(string name = "") : Node(name)
         if (place != slot)
         {
             slot = place;
-            Moved();
+            InvalidateTransform();
         }
         ArrangeChildren();
     }
@@ -122,73 +122,73 @@ public class Widget(string name = "") : Node(name)
     {
         foreach (var child in All)
             if (child is Widget { Active: true } w)
-                Place(w, Inside);
+                PlaceChild(w, ContentArea);
     }
 
-    internal static void ArrangeRoot(Widget child, Vector2 room) => Place(child, new(0, 0, room.X, room.Y));
+    internal static void ArrangeRoot(Widget child, Vector2 room) => PlaceChild(child, new(0, 0, room.X, room.Y));
 
-    protected static void Place(Widget child, Rect room)
+    protected static void PlaceChild(Widget child, Rect room)
     {
         if (child.Anchor is { } anchor)
         {
-            Place(child, room, anchor);
+            PlaceChild(child, room, anchor);
             return;
         }
         var size = new Vector2(
             child.Width + child.Margin.Across ?? room.Width,
             child.Height + child.Margin.Down ?? room.Height
         );
-        child.Arrange(Rect.Around(room.Centre, size));
+        child.Arrange(Rect.FromCentre(room.Centre, size));
     }
 
-    protected static void Place(Widget child, Rect room, Vector2 anchor)
+    protected static void PlaceChild(Widget child, Rect room, Vector2 anchor)
     {
-        var size = child.Wanted(room.Size);
+        var size = child.GetDesiredSize(room.Size);
         child.Arrange(
             new(room.X + (room.Width - size.X) * anchor.X, room.Y + (room.Height - size.Y) * anchor.Y, size.X, size.Y)
         );
     }
 
-    protected override Matrix3x2 Local
+    protected override Matrix3x2 LocalTransform
     {
         get
         {
             var centre = slot.Size * pivot;
             return Matrix3x2.CreateTranslation(-centre)
-                * base.Local
+                * base.LocalTransform
                 * Matrix3x2.CreateTranslation(slot.Corner + centre);
         }
     }
 
     /// <summary>Where a finger is, in the widget's own coordinates.</summary>
-    private protected Vector2? Under(Touch touch) =>
-        InSpace is { } space && Matrix3x2.Invert(World, out var back)
-            ? Vector2.Transform(space.FromScreen(touch.At), back)
+    private protected Vector2? GetLocalPosition(Touch touch) =>
+        Space is { } space && Matrix3x2.Invert(WorldTransform, out var back)
+            ? Vector2.Transform(space.PointFromScreen(touch.Position), back)
             : null;
 
-    protected void Set<T>(ref T field, T value)
+    protected void SetLayoutProperty<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;
         field = value;
-        Relayout();
+        InvalidateLayout();
     }
 
     /// <summary>Something that decides places has changed; they are worked out again before the next picture.</summary>
-    public void Relayout()
+    public void InvalidateLayout()
     {
         for (Node? at = this; at is not null; at = at.Parent)
         {
             if (at is Widget widget)
-                widget.wanted = default;
+                widget.desired = default;
             if (at is not ILayoutRoot root)
                 continue;
-            root.Soil();
+            root.InvalidateLayout();
             return;
         }
     }
 
-    protected override void OnActivated(bool active) => Relayout();
+    protected override void OnActiveChanged(bool active) => InvalidateLayout();
 
-    protected override void OnChildren() => Relayout();
+    protected override void OnChildrenChanged() => InvalidateLayout();
 }

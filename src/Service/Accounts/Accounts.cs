@@ -5,43 +5,43 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>Logs players in.</summary>
-sealed class Accounts(Ledger ledger, Func<DateTime> now)
+sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
 {
     const int SessionDigits = 32;
     const string DateFormat = "MM/dd/yyyy HH:mm:ss";
 
     /// <summary>With a name that the player typed. It is a label: it opens nothing.</summary>
-    public Task<string> LogIn(Form form)
+    public Task<string> LogIn(RequestFields form)
     {
-        var device = form.Text("fbToken");
+        var device = form.GetText("fbToken");
         form.CheckSignature(device);
-        var typed = form.Whole("deviceName");
-        return PlayerName.Of(typed) is var name && name == "" && typed != ""
+        var typed = form.GetRawText("deviceName");
+        return PlayerName.Clean(typed) is var name && name == "" && typed != ""
             ? throw new Refusal("nobody could see this name")
-            : Open(device, name);
+            : OpenAccount(device, name);
     }
 
     /// <summary>Without one. The computer's own name is not for the world to read.</summary>
-    public Task<string> Challenge(Form form)
+    public Task<string> LogInDevice(RequestFields form)
     {
-        var device = form.Text("deviceToken");
+        var device = form.GetText("deviceToken");
         form.CheckSignature(device);
-        return Open(device, "");
+        return OpenAccount(device, "");
     }
 
-    Task<string> Open(string device, string name) =>
-        ledger.Do(tables =>
+    Task<string> OpenAccount(string device, string name) =>
+        ledger.Execute(tables =>
         {
             var userId = Identity.UserId(device);
-            var account = tables.Find(userId) ?? Create(tables, device, userId);
+            var account = tables.FindAccount(userId) ?? Create(tables, device, userId);
             if ((name != "" && name != account.Name) || account.Seen != now().Date)
             {
                 account.Name = name == "" ? account.Name : name;
                 account.Seen = now().Date;
                 tables.Update(account);
             }
-            var progress = CloudCopy.Progress(tables, account.Id);
-            return Reply.Of(
+            var progress = CloudCopy.GetProgress(tables, account.Id);
+            return Reply.Serialize(
                 new
                 {
                     status = Reply.Done,
@@ -61,7 +61,7 @@ sealed class Accounts(Ledger ledger, Func<DateTime> now)
 
     static Account Create(SQLiteConnection tables, string device, string userId)
     {
-        var account = new Account { Device = Identity.Public(device), User = Identity.Digest(userId) };
+        var account = new Account { Device = Identity.GetPublicId(device), User = Identity.HashUserId(userId) };
         tables.Insert(account);
         account.Name = $"Player_{account.ArenaId()}";
         tables.Update(account);

@@ -3,36 +3,36 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>Gives players what waits for them. An answer can get lost, so a letter comes again until the game says that it has arrived.</summary>
-sealed class Gifts(Ledger ledger, Seasons seasons)
+sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
 {
-    const string Arrived = "letter";
-    static readonly string nothing = Write("", new());
+    const string ReceivedLetterField = "letter";
+    static readonly string emptyReply = FormatReply("", new());
 
-    public Task<string> HandOut(Form form)
+    public Task<string> SendGifts(RequestFields form)
     {
-        var device = Identity.Public(form.Text("deviceToken"));
+        var device = Identity.GetPublicId(form.GetText("deviceToken"));
         form.CheckSharedKey("sckey");
-        return ledger.Do(tables =>
+        return ledger.Execute(tables =>
         {
             if (tables.FindWithQuery<Account>("select * from Account where Device = ?", device) is not { } account)
-                return nothing;
+                return emptyReply;
             var letter = tables.Find<Letter>(account.Id);
-            if (letter != null && form.Has(Arrived) && form.Whole(Arrived) == letter.Id)
+            if (letter != null && form.Has(ReceivedLetterField) && form.GetRawText(ReceivedLetterField) == letter.Id)
             {
                 tables.Delete(letter);
                 letter = null;
             }
-            seasons.Settle(tables, account.Id);
-            letter ??= Next(tables, tables.Get<Account>(account.Id));
+            seasons.PayPastSeason(tables, account.Id);
+            letter ??= CreateLetter(tables, tables.Get<Account>(account.Id));
             // Early games take what comes and say nothing.
-            if (letter != null && !form.Has(Arrived))
+            if (letter != null && !form.Has(ReceivedLetterField))
                 tables.Delete(letter);
-            return letter?.Content ?? nothing;
+            return letter?.Content ?? emptyReply;
         });
     }
 
     /// <summary>All that waits, or null.</summary>
-    static Letter? Next(SQLiteConnection tables, Account account)
+    static Letter? CreateLetter(SQLiteConnection tables, Account account)
     {
         if (account is { Boss: 0, Coin: 0, Gem: 0, Research: 0, Scrap: 0 })
             return null;
@@ -41,7 +41,7 @@ sealed class Gifts(Ledger ledger, Seasons seasons)
         {
             Account = account.Id,
             Id = id,
-            Content = Write(id, account),
+            Content = FormatReply(id, account),
         };
         tables.Insert(letter);
         tables.Execute(
@@ -51,8 +51,8 @@ sealed class Gifts(Ledger ledger, Seasons seasons)
         return letter;
     }
 
-    static string Write(string letter, Account gifts) =>
-        Reply.Of(
+    static string FormatReply(string letter, Account gifts) =>
+        Reply.Serialize(
             new
             {
                 status = Reply.Done,

@@ -12,12 +12,12 @@ public static class Identity
     const int Bytes = 16;
 
     /// <summary>Names a device to others, as in invitations, without opening its account.</summary>
-    public static string Public(string device) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
+    public static string GetPublicId(string device) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
 
     internal static string UserId(string device) =>
         Short(HMACSHA256.HashData(Encoding.UTF8.GetBytes(device), "user"u8));
 
-    internal static string Digest(string userId) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
+    internal static string HashUserId(string userId) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
 
     static string Short(byte[] digest) => Convert.ToHexStringLower(digest, 0, Bytes);
 }

@@ -1,15 +1,15 @@
 namespace Tolvane.QV.Service;
 
 /// <summary>Notes who brought a player here.</summary>
-sealed class Invitations(Ledger ledger)
+sealed class Invitations(ServiceDatabase ledger)
 {
-    public Task<string> Note(Form form)
+    public Task<string> Record(RequestFields form)
     {
-        var receiver = Identity.Public(form.Text("rvq_receive_uid"));
-        var friend = form.Text("af_referrer_uid").ToLowerInvariant();
-        var action = form.Whole("rvq_action");
+        var receiver = Identity.GetPublicId(form.GetText("rvq_receive_uid"));
+        var friend = form.GetText("af_referrer_uid").ToLowerInvariant();
+        var action = form.GetRawText("rvq_action");
         form.CheckSharedKey("scKey");
-        return ledger.Do(tables =>
+        return ledger.Execute(tables =>
         {
             if (
                 friend == receiver

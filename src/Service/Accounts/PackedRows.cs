@@ -7,18 +7,18 @@ namespace Tolvane.QV.Service;
 /// <summary>Opens tables that games have packed. A few letters can hold gigabytes, or a million rows.</summary>
 static class PackedRows
 {
-    const int LongestTable = 2 << 20;
-    const int MostRows = 4000;
+    const int MaxTableBytes = 2 << 20;
+    const int MaxRows = 4000;
 
     /// <summary>Each row is packed by itself, then all of them together. What lies behind a damaged one or the limits is left out.</summary>
-    public static IEnumerable<JsonElement> Rows(string data)
+    public static IEnumerable<JsonElement> ReadRows(string data)
     {
-        int whole = LongestTable;
-        int left = LongestTable;
+        int whole = MaxTableBytes;
+        int left = MaxTableBytes;
         foreach (
             var row in Unpack(data, ref whole)
-                .Split('#', MostRows + 1, StringSplitOptions.RemoveEmptyEntries)
-                .Take(MostRows)
+                .Split('#', MaxRows + 1, StringSplitOptions.RemoveEmptyEntries)
+                .Take(MaxRows)
         )
         {
             JsonElement read;
@@ -34,7 +34,7 @@ static class PackedRows
         }
     }
 
-    public static int Number(JsonElement row, string column) =>
+    public static int GetNumber(JsonElement row, string column) =>
         row.ValueKind == JsonValueKind.Object
         && row.TryGetProperty(column, out var value)
         && value.ValueKind == JsonValueKind.Number

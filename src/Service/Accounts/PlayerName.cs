@@ -6,7 +6,7 @@ namespace Tolvane.QV.Service;
 /// <summary>What players may be called, for the game and its server.</summary>
 public static class PlayerName
 {
-    public const int Longest = 24;
+    public const int MaxLength = 24;
 
     /// <summary>Fill a place and show nothing, though they count as letters or signs.</summary>
     const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
@@ -15,7 +15,7 @@ public static class PlayerName
     const string Joiners = "\u200C\u200D";
 
     /// <summary>One line of it, without what turns the line round; empty when nothing could be seen.</summary>
-    public static string Of(string typed)
+    public static string Clean(string typed)
     {
         var name = string.Concat(
                 typed
@@ -27,12 +27,12 @@ public static class PlayerName
                     )
             )
             .Trim();
-        if (name.Length > Longest)
-            name = name[..(char.IsHighSurrogate(name[Longest - 1]) ? Longest - 1 : Longest)].TrimEnd();
-        return name.EnumerateRunes().Any(IsSeen) ? name : "";
+        if (name.Length > MaxLength)
+            name = name[..(char.IsHighSurrogate(name[MaxLength - 1]) ? MaxLength - 1 : MaxLength)].TrimEnd();
+        return name.EnumerateRunes().Any(IsVisible) ? name : "";
     }
 
-    static bool IsSeen(Rune letter) =>
+    static bool IsVisible(Rune letter) =>
         !Blanks.Contains($"{letter}")
         && Rune.GetUnicodeCategory(letter)
             is not (

@@ -9,11 +9,11 @@ namespace Tolvane.QV.Service;
 static class Uploads
 {
     /// <summary>Names the upload that a copy comes from.</summary>
-    const string MarkTable = "LastUpload";
+    const string UploadIdTable = "LastUpload";
     const char Between = ' ';
 
     /// <summary>A player has one at a time: tables of another upload give way, and that one can't be ended any more.</summary>
-    public static void Take(SQLiteConnection tables, Entry sent, string upload) =>
+    public static void AddTable(SQLiteConnection tables, Entry sent, string upload) =>
         tables.InsertOrReplace(
             new Waiting
             {
@@ -28,15 +28,15 @@ static class Uploads
 
     /// <param name="count">How many tables were sent.</param>
     /// <param name="known">The marks of all copies that this one follows on. Another means that the player went on at another computer meanwhile.</param>
-    public static void End(SQLiteConnection tables, int account, string upload, long count, string known)
+    public static void Complete(SQLiteConnection tables, int account, string upload, long count, string known)
     {
-        if (!known.Split(Between).Contains(CloudCopy.Find(tables, account, MarkTable)?.Data ?? ""))
-            throw new Refusal("another computer has sent a copy", Reply.PutOff);
+        if (!known.Split(Between).Contains(CloudCopy.FindTable(tables, account, UploadIdTable)?.Data ?? ""))
+            throw new Refusal("another computer has sent a copy", Reply.RetryLater);
         if (
             tables.ExecuteScalar<int>("select count(*) from Waiting where Account = ? and Upload = ?", account, upload)
             != count
         )
-            throw new Refusal("a part of the upload is missing", Reply.PutOff);
+            throw new Refusal("a part of the upload is missing", Reply.RetryLater);
         tables.Execute(
             "insert or replace into Entry (Account, \"Table\", Data, Written, Stage) select Account, \"Table\", Data, Written, Stage from Waiting where Account = ? and Upload = ?",
             account,

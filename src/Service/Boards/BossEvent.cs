@@ -6,26 +6,26 @@ namespace Tolvane.QV.Service;
 /// <summary>Rounds of seven days in which all count what they do to the same bosses.</summary>
 sealed class BossEvent
 {
-    const int Days = 7;
+    const int DaysPerRound = 7;
     const string TimeFormat = "yyyyMMddHHmm";
 
     /// <summary>What a good player who has just joined does in a week.</summary>
-    const double FirstDamage = 1.5e9;
-    const string MiddleBest = """
+    const double NewcomerDamage = 1.5e9;
+    const string MedianBest = """
         with Best as (select max(Damage) as Most from BossDamage where Round < ? group by Account)
         select Most from Best order by Most desc limit 1 offset (select count(*) / 2 from Best)
         """;
 
     /// <summary>A Monday.</summary>
-    static readonly DateTime begin = new(2024, 1, 1);
+    static readonly DateTime firstRoundStart = new(2024, 1, 1);
 
-    readonly Ledger ledger;
+    readonly ServiceDatabase ledger;
     readonly Func<DateTime> now;
     readonly Rivals rivals;
     readonly StoredSaves saves;
     readonly Kept<(Ranking Ranking, double MiddleBest)> board;
 
-    public BossEvent(Ledger ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
+    public BossEvent(ServiceDatabase ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
         this.ledger = ledger;
         this.now = now;
@@ -34,10 +34,10 @@ sealed class BossEvent
         board = new(
             now,
             round =>
-                ledger.Survey(tables =>
+                ledger.ReadInParallel(tables =>
                     (
                         Ranking.Read(tables, "BossDamage", "Damage", "Round", round),
-                        tables.ExecuteScalar<double>(MiddleBest, round)
+                        tables.ExecuteScalar<double>(MedianBest, round)
                     )
                 )
         );
@@ -48,20 +48,23 @@ sealed class BossEvent
     {
         get
         {
-            var round = Math.Max(0, (int)Math.Floor((now() - begin).TotalDays / Days));
-            return (round + 1, begin.AddDays(round * Days));
+            var round = Math.Max(0, (int)Math.Floor((now() - firstRoundStart).TotalDays / DaysPerRound));
+            return (round + 1, firstRoundStart.AddDays(round * DaysPerRound));
         }
     }
 
     public int Round => Current.Round;
 
-    public async Task<string> State(Form form)
+    public async Task<string> GetState(RequestFields form)
     {
-        var (user, (round, start)) = (form.Text("userId"), Current);
+        var (user, (round, start)) = (form.GetText("userId"), Current);
         var (ranking, middle) = await board.Get(round).ConfigureAwait(false);
-        var mine = await ledger.Do(tables => Find(tables, user, round), form.Gone).ConfigureAwait(false);
-        var (list, place) = ranking.For(mine is { Point: > 0 } ? mine : null, MadeUp(ranking.Players, middle, start));
-        return Reply.Of(
+        var mine = await ledger.Execute(tables => Find(tables, user, round), form.Disconnected).ConfigureAwait(false);
+        var (list, place) = ranking.GetBoard(
+            mine is { Point: > 0 } ? mine : null,
+            GetRivals(ranking.PlayerCount, middle, start)
+        );
+        return Reply.Serialize(
             new
             {
                 round,
@@ -69,8 +72,8 @@ sealed class BossEvent
                 status = 1,
                 rank = place,
                 startDate = start.ToString(TimeFormat, CultureInfo.InvariantCulture),
-                endDate = start.AddDays(Days).ToString(TimeFormat, CultureInfo.InvariantCulture),
-                left = (int)(start.AddDays(Days) - now()).TotalSeconds,
+                endDate = start.AddDays(DaysPerRound).ToString(TimeFormat, CultureInfo.InvariantCulture),
+                left = (int)(start.AddDays(DaysPerRound) - now()).TotalSeconds,
                 // Less than the game has sent when the server went back to a copy.
                 yourDamage = mine?.Point ?? 0,
                 name = "",
@@ -90,22 +93,24 @@ sealed class BossEvent
     }
 
     /// <summary>The game sends its total of the round. Another device of the same player may be behind.</summary>
-    public async Task<string> Post(Form form)
+    public async Task<string> PostDamage(RequestFields form)
     {
-        var reference = form.Reference("txRef");
-        var user = form.Text("userId");
-        var round = form.Number("eventId");
-        var damage = form.Amount("damage");
-        var dps = form.Amount("totalDPS");
-        form.CheckSignature(user, form.Text("eventId"), form.Text("damage"), reference);
-        var account = await ledger.Do(tables => tables.KnownId(user), form.Gone).ConfigureAwait(false);
+        var reference = form.GetTimestamp("txRef");
+        var user = form.GetText("userId");
+        var round = form.GetNumber("eventId");
+        var damage = form.GetAmount("damage");
+        var dps = form.GetAmount("totalDPS");
+        form.CheckSignature(user, form.GetText("eventId"), form.GetText("damage"), reference);
+        var account = await ledger
+            .Execute(tables => tables.GetAccountId(user), form.Disconnected)
+            .ConfigureAwait(false);
         var heroes = await saves.Heroes(account).ConfigureAwait(false);
         return await ledger
-            .Do(tables =>
+            .Execute(tables =>
             {
                 if (round != Current.Round)
                     throw new Refusal("this round is over");
-                if (damage > Reach.Damage(heroes, dps, now() - Current.Start))
+                if (damage > DesignLimits.Damage(heroes, dps, now() - Current.Start))
                     throw new Refusal("these heroes don't do so much damage");
                 if (Find(tables, user, (int)round) is not { } known || known.Point < damage)
                     tables.InsertOrReplace(
@@ -122,18 +127,23 @@ sealed class BossEvent
             .ConfigureAwait(false);
     }
 
-    static Contender? Find(SQLiteConnection tables, string user, int round) =>
-        tables.FindWithQuery<Contender>(
+    static BoardEntry? Find(SQLiteConnection tables, string user, int round) =>
+        tables.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Damage as Point from Account join BossDamage on Id = Account where User = ? and Round = ?",
-            Identity.Digest(user),
+            Identity.HashUserId(user),
             round
         );
 
     /// <summary>They measure themselves by what a middle player once did in a round, and fight on as the week goes by.</summary>
-    Contender[] MadeUp(int players, double middle, DateTime start)
+    BoardEntry[] GetRivals(int players, double middle, DateTime start)
     {
-        middle = Math.Max(FirstDamage, middle);
-        var fought = Math.Clamp((now() - start).TotalDays / Days, 0.02, 1);
-        return [.. rivals.Beside(players).Select(one => one.With(fought * one.Reach(middle, middle / 4), start))];
+        middle = Math.Max(NewcomerDamage, middle);
+        var fought = Math.Clamp((now() - start).TotalDays / DaysPerRound, 0.02, 1);
+        return
+        [
+            .. rivals
+                .GetNeeded(players)
+                .Select(one => one.ToBoardEntry(fought * one.GetPoints(middle, middle / 4), start)),
+        ];
     }
 }

@@ -15,16 +15,16 @@ sealed class EndlessRounds(ServiceSettings settings)
             .listEndlessPrizeModel
     );
 
-    public Task<string> Prizes(Form _)
+    public Task<string> GetPrizes(RequestFields _)
     {
-        var round = EndlessCalendar.Round(settings.Now());
+        var round = EndlessCalendar.GetRound(settings.Now());
         return Task.FromResult(
-            Reply.Of(
+            Reply.Serialize(
                 new
                 {
                     round,
                     startDate = EndlessCalendar
-                        .Begin.AddDays(round * EndlessCalendar.Days)
+                        .FirstRoundStart.AddDays(round * EndlessCalendar.DaysPerRound)
                         .ToString("MM/dd/yyyy", CultureInfo.InvariantCulture),
                     list = tiers.Value,
                 }

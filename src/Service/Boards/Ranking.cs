@@ -5,16 +5,16 @@ namespace Tolvane.QV.Service;
 /// <summary>A board as all see it.</summary>
 /// <param name="Best">Those who are shown.</param>
 /// <param name="Points">Of everybody, from the least: they tell each player's place.</param>
-sealed record Ranking(List<Contender> Best, double[] Points)
+sealed record Ranking(List<BoardEntry> Best, double[] Points)
 {
-    public const int Shown = 50;
+    public const int MaxShown = 50;
 
     /// <param name="table">Who has a higher row number came later.</param>
     /// <param name="part">The column that tells boards of this table apart.</param>
     public static Ranking Read(SQLiteConnection tables, string table, string point, string part, int which) =>
         new(
-            tables.Query<Contender>(
-                $"select {table}.*, Name, Avatar, {point} as Point from {table} join Account on Id = Account where {part} = ? and {point} > 0 order by {point} desc, {table}.rowid limit {Shown}",
+            tables.Query<BoardEntry>(
+                $"select {table}.*, Name, Avatar, {point} as Point from {table} join Account on Id = Account where {part} = ? and {point} > 0 order by {point} desc, {table}.rowid limit {MaxShown}",
                 which
             ),
             [
@@ -25,16 +25,16 @@ sealed record Ranking(List<Contender> Best, double[] Points)
             ]
         );
 
-    public int Players => Points.Length;
+    public int PlayerCount => Points.Length;
 
     /// <summary>What a middle player has reached; 0 while there is none.</summary>
-    public double Middle => Players == 0 ? 0 : Points[(Players - 1) / 2];
+    public double MedianPoints => PlayerCount == 0 ? 0 : Points[(PlayerCount - 1) / 2];
 
     /// <summary>How many have more.</summary>
-    public int Better(double point)
+    public int CountBetter(double point)
     {
         var low = 0;
-        var high = Players;
+        var high = PlayerCount;
         while (low < high)
         {
             var middle = (low + high) / 2;
@@ -43,17 +43,17 @@ sealed record Ranking(List<Contender> Best, double[] Points)
             else
                 low = middle + 1;
         }
-        return Players - low;
+        return PlayerCount - low;
     }
 
     /// <summary>As one player sees it: what he has just reached counts at once.</summary>
     /// <param name="mine">Null for who is not on it; he has the place 0.</param>
-    public (List<Contender> List, int Place) For(Contender? mine, Contender[] madeUp)
+    public (List<BoardEntry> List, int Place) GetBoard(BoardEntry? mine, BoardEntry[] madeUp)
     {
-        List<Contender> list =
+        List<BoardEntry> list =
         [
-            .. Contender.First(
-                Shown,
+            .. BoardEntry.TakeBest(
+                MaxShown,
                 Best.Where(one => one.Account != mine?.Account),
                 mine is null ? [] : [mine],
                 madeUp
@@ -65,7 +65,7 @@ sealed record Ranking(List<Contender> Best, double[] Points)
             list,
             list.IndexOf(mine) is >= 0 and var at
                 ? at + 1
-                : 1 + Better(mine.Point) + madeUp.Count(one => one.Point > mine.Point)
+                : 1 + CountBetter(mine.Point) + madeUp.Count(one => one.Point > mine.Point)
         );
     }
 }

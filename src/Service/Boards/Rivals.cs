@@ -6,9 +6,9 @@ sealed record Rival(int Id, string Name, string Country, string Avatar, double S
 {
     /// <param name="middle">What a middle real player has reached.</param>
     /// <param name="head">How far the strongest rival is ahead of somebody who just begins.</param>
-    public double Reach(double middle, double head) => middle * (0.3 + 0.58 * Skill) + head * Skill * Skill;
+    public double GetPoints(double middle, double head) => middle * (0.3 + 0.58 * Skill) + head * Skill * Skill;
 
-    public Contender With(double point, DateTime reached) =>
+    public BoardEntry ToBoardEntry(double point, DateTime reached) =>
         new()
         {
             Name = Name,
@@ -25,19 +25,19 @@ sealed record Rival(int Id, string Name, string Country, string Avatar, double S
 /// </summary>
 sealed class Rivals(ServiceSettings settings)
 {
-    const int Crowd = 50;
+    const int EnoughPlayers = 50;
 
     /// <summary>Neighbours in the file stand far apart on the boards. It shares no divisor with their number.</summary>
     const int Step = 29;
 
-    readonly Lazy<Rival[]> all = new(() => Number(settings.Operators<Person[]>("rivals.json")));
+    readonly Lazy<Rival[]> all = new(() => CreateRivals(settings.GetOperatorFile<Person[]>("rivals.json")));
 
     public void Read() => _ = all.Value;
 
     /// <summary>Those who are still needed beside so many real players.</summary>
-    public Rival[] Beside(int players) => players < Crowd ? all.Value : [];
+    public Rival[] GetNeeded(int players) => players < EnoughPlayers ? all.Value : [];
 
-    static Rival[] Number(Person[] people) =>
+    static Rival[] CreateRivals(Person[] people) =>
         [
             .. people.Select(
                 (one, i) =>

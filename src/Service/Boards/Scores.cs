@@ -17,13 +17,13 @@ sealed class Scores
         MiddlePower = 1.5e8;
     const string Unranked = "UnRank";
 
-    readonly Ledger ledger;
+    readonly ServiceDatabase ledger;
     readonly Func<DateTime> now;
     readonly Rivals rivals;
     readonly StoredSaves saves;
     readonly Dictionary<int, Kept<Ranking>> boards;
 
-    public Scores(Ledger ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
+    public Scores(ServiceDatabase ledger, Func<DateTime> now, Rivals rivals, StoredSaves saves)
     {
         this.ledger = ledger;
         this.now = now;
@@ -33,24 +33,26 @@ sealed class Scores
             static type => type,
             _ => new Kept<Ranking>(
                 now,
-                type => ledger.Survey(tables => Ranking.Read(tables, "Score", "Point", "Type", type))
+                type => ledger.ReadInParallel(tables => Ranking.Read(tables, "Score", "Point", "Type", type))
             )
         );
     }
 
     /// <summary>Counts only what the player's stored save can have reached.</summary>
-    public async Task<string> Post(Form form)
+    public async Task<string> PostScore(RequestFields form)
     {
-        var user = form.Text("userId");
-        var reference = form.Reference("sessionKey");
-        var type = Board(form);
-        var point = form.Number("point");
-        form.CheckSignature(form.Text("type"), form.Text("point"), user, reference);
-        var account = await ledger.Do(tables => tables.KnownId(user), form.Gone).ConfigureAwait(false);
-        if (point < 0 || point > await Most(type, account).ConfigureAwait(false))
+        var user = form.GetText("userId");
+        var reference = form.GetTimestamp("sessionKey");
+        var type = GetBoardType(form);
+        var point = form.GetNumber("point");
+        form.CheckSignature(form.GetText("type"), form.GetText("point"), user, reference);
+        var account = await ledger
+            .Execute(tables => tables.GetAccountId(user), form.Disconnected)
+            .ConfigureAwait(false);
+        if (point < 0 || point > await GetMaxScore(type, account).ConfigureAwait(false))
             throw new Refusal("this save has not so many points");
         return await ledger
-            .Do(tables =>
+            .Execute(tables =>
             {
                 if (Find(tables, user, type) is not { } best || best.Point < point)
                     tables.InsertOrReplace(
@@ -67,17 +69,17 @@ sealed class Scores
             .ConfigureAwait(false);
     }
 
-    public async Task<string> Top(Form form)
+    public async Task<string> GetTop(RequestFields form)
     {
-        var user = form.Text("userId");
-        var reference = form.Reference("sessionKey");
-        var type = Board(form);
-        form.CheckSignature(form.Text("type"), reference);
+        var user = form.GetText("userId");
+        var reference = form.GetTimestamp("sessionKey");
+        var type = GetBoardType(form);
+        form.CheckSignature(form.GetText("type"), reference);
         var board = await boards[type].Get(type).ConfigureAwait(false);
         var levels = await boards[Level].Get(Level).ConfigureAwait(false);
-        var mine = await ledger.Do(tables => Find(tables, user, type), form.Gone).ConfigureAwait(false);
-        var (list, place) = board.For(mine, MadeUp(type, board, levels));
-        return Reply.Of(
+        var mine = await ledger.Execute(tables => Find(tables, user, type), form.Disconnected).ConfigureAwait(false);
+        var (list, place) = board.GetBoard(mine, GetRivals(type, board, levels));
+        return Reply.Serialize(
             new
             {
                 status = Reply.Done,
@@ -100,22 +102,22 @@ sealed class Scores
         );
     }
 
-    static Contender? Find(SQLiteConnection tables, string user, int type) =>
-        tables.FindWithQuery<Contender>(
+    static BoardEntry? Find(SQLiteConnection tables, string user, int type) =>
+        tables.FindWithQuery<BoardEntry>(
             "select Account, Name, Avatar, Point, Reached from Account join Score on Id = Account where User = ? and Type = ?",
-            Identity.Digest(user),
+            Identity.HashUserId(user),
             type
         );
 
     /// <summary>On each board they are as far ahead as on the way through the zones.</summary>
-    Contender[] MadeUp(int type, Ranking board, Ranking levels)
+    BoardEntry[] GetRivals(int type, Ranking board, Ranking levels)
     {
-        var company = rivals.Beside(board.Players);
+        var company = rivals.GetNeeded(board.PlayerCount);
         if (company.Length == 0)
             return [];
-        var level = Or(levels.Middle, MiddleLevel);
+        var level = Or(levels.MedianPoints, MiddleLevel);
         var middle = Or(
-            board.Middle,
+            board.MedianPoints,
             type switch
             {
                 Star => MiddleStars,
@@ -125,25 +127,28 @@ sealed class Scores
         );
         var most = type switch
         {
-            Star => Reach.StarsOfLevel * Reach.Levels,
-            Level => Reach.Levels,
+            Star => DesignLimits.StarsPerLevel * DesignLimits.LevelCount,
+            Level => DesignLimits.LevelCount,
             _ => double.MaxValue,
         };
         return
         [
             .. company.Select(one =>
-                one.With(Math.Min(middle * one.Reach(level, HeadStart) / level, most), now().Date)
+                one.ToBoardEntry(Math.Min(middle * one.GetPoints(level, HeadStart) / level, most), now().Date)
             ),
         ];
 
         static double Or(double reached, double otherwise) => reached > 0 ? reached : otherwise;
     }
 
-    async Task<double> Most(int type, int account) =>
+    async Task<double> GetMaxScore(int type, int account) =>
         type == CombatPower
-            ? Reach.CombatPower(await saves.Heroes(account).ConfigureAwait(false))
-            : Reach.Level(await saves.Stage(account).ConfigureAwait(false)) * (type == Star ? Reach.StarsOfLevel : 1);
+            ? DesignLimits.CombatPower(await saves.Heroes(account).ConfigureAwait(false))
+            : DesignLimits.Level(await saves.Stage(account).ConfigureAwait(false))
+                * (type == Star ? DesignLimits.StarsPerLevel : 1);
 
-    static int Board(Form form) =>
-        form.Number("type") is >= Star and <= CombatPower and var type ? (int)type : throw new Refusal("no such board");
+    static int GetBoardType(RequestFields form) =>
+        form.GetNumber("type") is >= Star and <= CombatPower and var type
+            ? (int)type
+            : throw new Refusal("no such board");
 }

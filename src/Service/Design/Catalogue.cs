@@ -30,7 +30,7 @@ sealed class Catalogue(string contentFolder)
     public sealed record HeroDesign(int charID, Star[] evolutionList, Skill[] skillList)
     {
         /// <summary>How far the skill can rise that he has in the arena.</summary>
-        public int MostSkill => Array.Find(skillList, static skill => skill.skillID == 1)?.maxLevel ?? 1;
+        public int MaxSkillLevel => Array.Find(skillList, static skill => skill.skillID == 1)?.maxLevel ?? 1;
     }
 
     public sealed record PerkDesign(

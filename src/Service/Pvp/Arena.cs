@@ -3,26 +3,32 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>Finds opponents and counts who won.</summary>
-sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Standings standings, Opponents opponents)
+sealed class Arena(
+    ServiceDatabase ledger,
+    ServiceSettings settings,
+    Seasons seasons,
+    Standings standings,
+    OpponentFinder opponents
+)
 {
     const int PointsWon = 30;
     const int PointsLost = 10;
 
     /// <summary>The countdown and the quickest fight. So much lies between a search and its victory, and between the searches for two fights.</summary>
-    static readonly TimeSpan quickest = TimeSpan.FromSeconds(20);
+    static readonly TimeSpan minFightTime = TimeSpan.FromSeconds(20);
 
-    readonly Encounters encounters = new();
+    readonly LiveMatchmaker encounters = new();
 
-    public async Task<string> Season(Form form)
+    public async Task<string> GetSeason(RequestFields form)
     {
-        var user = Signed(form);
-        var places = await standings.Places().ConfigureAwait(false);
+        var user = GetSignedUser(form);
+        var places = await standings.GetPlaces().ConfigureAwait(false);
         return await ledger
-            .Do(
+            .Execute(
                 tables =>
                 {
-                    var account = tables.Known(user);
-                    return Reply.Of(
+                    var account = tables.GetAccount(user);
+                    return Reply.Serialize(
                         new
                         {
                             status = Reply.Done,
@@ -31,41 +37,41 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
                         }
                     );
                 },
-                form.Gone
+                form.Disconnected
             )
             .ConfigureAwait(false);
     }
 
-    public async Task<string> Match(Form form)
+    public async Task<string> FindMatch(RequestFields form)
     {
-        var user = Signed(form);
+        var user = GetSignedUser(form);
         var team = new SentTeam(
-            form.Text("team"),
-            Math.Max(1, form.Amount("team_dps")),
-            Math.Max(1, form.Amount("team_hp"))
+            form.GetText("team"),
+            Math.Max(1, form.GetAmount("team_dps")),
+            Math.Max(1, form.GetAmount("team_hp"))
         );
         var standing = await ledger
-            .Do(tables => seasons.Enter(tables, tables.KnownId(user)), form.Gone)
+            .Execute(tables => seasons.Enter(tables, tables.GetAccountId(user)), form.Disconnected)
             .ConfigureAwait(false);
-        var (id, opponent) = await opponents.For(standing, team).ConfigureAwait(false);
+        var (id, opponent) = await opponents.FindOpponent(standing, team).ConfigureAwait(false);
         return await ledger
-            .Do(
+            .Execute(
                 tables =>
-                    Reply.Of(
+                    Reply.Serialize(
                         new
                         {
                             status = Reply.Done,
                             res = "",
-                            matchId = Begin(tables, standing.Account, id),
+                            matchId = CreateMatch(tables, standing.Account, id),
                             data = opponent,
                         }
                     ),
-                form.Gone
+                form.Disconnected
             )
             .ConfigureAwait(false);
     }
 
-    string Begin(SQLiteConnection tables, int account, int opponent)
+    string CreateMatch(SQLiteConnection tables, int account, int opponent)
     {
         var match = new Match
         {
@@ -77,7 +83,7 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
         // After the clock was set back, the matches that it calls later ones are over.
         tables.Execute(
             "update Match set Made = ? where Account = ? and Made > ?",
-            match.Made - quickest,
+            match.Made - minFightTime,
             account,
             match.Made
         );
@@ -87,32 +93,38 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
 
     /// <summary>Somebody who looks for a rival at this moment as well. Both have a match, each against the other's team of last time.</summary>
     /// <returns>The match and the opponent's record; null when nobody came.</returns>
-    public async Task<(string Match, string Opponent)?> Meet(string user, CancellationToken gone)
+    public async Task<(string Match, string Opponent)?> MatchLive(string user, CancellationToken gone)
     {
-        var account = await ledger.Do(tables => tables.KnownId(user), gone).ConfigureAwait(false);
-        var power = await opponents.Renew(account).ConfigureAwait(false);
+        var account = await ledger.Execute(tables => tables.GetAccountId(user), gone).ConfigureAwait(false);
+        var power = await opponents.UpdateLineUp(account).ConfigureAwait(false);
         if (
             power <= 0
-            || await encounters.Meet(account, power, Opponents.Fair, gone).ConfigureAwait(false) is not { } other
+            || await encounters
+                .FindOpponent(account, power, OpponentFinder.MaxStrengthDifference, gone)
+                .ConfigureAwait(false)
+                is not { } other
         )
             return null;
-        var (id, opponent) = await opponents.Real(other).ConfigureAwait(false);
-        return (await ledger.Do(tables => Begin(tables, account, id)).ConfigureAwait(false), Reply.Of(opponent));
+        var (id, opponent) = await opponents.GetPlayer(other).ConfigureAwait(false);
+        return (
+            await ledger.Execute(tables => CreateMatch(tables, account, id)).ConfigureAwait(false),
+            Reply.Serialize(opponent)
+        );
     }
 
     /// <summary>The game asks again for matches whose answer it missed; they count once.</summary>
-    public async Task<string> Finish(Form form)
+    public async Task<string> FinishMatch(RequestFields form)
     {
-        var user = form.Text("userId");
-        var id = form.Text("matchId");
-        var winner = form.Number("win");
-        var date = form.Reference("date");
-        form.CheckSignature(user, id, form.Text("win"), date);
-        var places = await standings.Places().ConfigureAwait(false);
+        var user = form.GetText("userId");
+        var id = form.GetText("matchId");
+        var winner = form.GetNumber("win");
+        var date = form.GetTimestamp("date");
+        form.CheckSignature(user, id, form.GetText("win"), date);
+        var places = await standings.GetPlaces().ConfigureAwait(false);
         return await ledger
-            .Do(tables =>
+            .Execute(tables =>
             {
-                var account = tables.Known(user);
+                var account = tables.GetAccount(user);
                 var match = tables.Find<Match>(id);
                 if (match?.Account != account.Id)
                     throw new Refusal("no such match");
@@ -121,9 +133,9 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
                 if (winner != account.ArenaId() && winner != match.Opponent)
                     throw new Refusal("the winner was not there");
                 var won = winner == account.ArenaId();
-                if (won && !HadTime(tables, match))
+                if (won && !IsPlausibleWin(tables, match))
                     throw new Refusal("nobody wins so soon");
-                match.Result = Count(tables, account, won, places);
+                match.Result = RecordResult(tables, account, won, places);
                 tables.Update(match);
                 return match.Result;
             })
@@ -131,16 +143,16 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
     }
 
     /// <summary>A clock that was set back in the middle of a fight doesn't tell how long it took.</summary>
-    bool HadTime(SQLiteConnection tables, Match match) =>
-        (settings.Now() < match.Made || settings.Now() - match.Made >= quickest)
+    bool IsPlausibleWin(SQLiteConnection tables, Match match) =>
+        (settings.Now() < match.Made || settings.Now() - match.Made >= minFightTime)
         && tables.ExecuteScalar<int>(
             "select count(*) from Match where Account = ? and Result is not null and Made > ? and Made < ?",
             match.Account,
-            match.Made - quickest,
-            match.Made + quickest
+            match.Made - minFightTime,
+            match.Made + minFightTime
         ) == 0;
 
-    string Count(SQLiteConnection tables, Account account, bool won, Places places)
+    string RecordResult(SQLiteConnection tables, Account account, bool won, ArenaPlaces places)
     {
         var standing = seasons.Enter(tables, account.Id);
         var before = standing.Point;
@@ -149,16 +161,16 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
             standing.Win++;
         else
             standing.Lose++;
-        var prizes = seasons.Rise(standing);
+        var prizes = seasons.ClaimLeaguePrizes(standing);
         tables.InsertOrReplace(standing);
-        var league = Leagues.Of(standing.Point);
-        return Reply.Of(
+        var league = Leagues.FromPoints(standing.Point);
+        return Reply.Serialize(
             new
             {
                 status = Reply.Done,
                 result = new
                 {
-                    increaseLeague = league - Leagues.Of(before),
+                    increaseLeague = league - Leagues.FromPoints(before),
                     currLeague = league,
                     winPoint = standing.Point - before,
                     listbonusItem = prizes,
@@ -168,12 +180,12 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
         );
     }
 
-    static object Describe(Account account, Standing standing, Places places) =>
+    static object Describe(Account account, Standing standing, ArenaPlaces places) =>
         new
         {
             id = account.ArenaId(),
-            league = Leagues.Of(standing.Point),
-            rank = places.Of(standing.Point),
+            league = Leagues.FromPoints(standing.Point),
+            rank = places.GetPlace(standing.Point),
             win = standing.Win,
             lose = standing.Lose,
             point = standing.Point,
@@ -182,10 +194,10 @@ sealed class Arena(Ledger ledger, ServiceSettings settings, Seasons seasons, Sta
             locale = "",
         };
 
-    static string Signed(Form form)
+    static string GetSignedUser(RequestFields form)
     {
-        var user = form.Text("userId");
-        form.CheckSignature(user, form.Text("version"), form.Reference("date"));
+        var user = form.GetText("userId");
+        form.CheckSignature(user, form.GetText("version"), form.GetTimestamp("date"));
         return user;
     }
 }

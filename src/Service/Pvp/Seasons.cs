@@ -10,7 +10,7 @@ sealed class Seasons(ServiceSettings settings)
     const int FirstYear = 2024;
     const int Months = 12;
 
-    readonly Lazy<Prizes> prizes = new(() => settings.Operators<Prizes>("pvp-prizes.json"));
+    readonly Lazy<Prizes> prizes = new(() => settings.GetOperatorFile<Prizes>("pvp-prizes.json"));
 
     public void Read() => _ = prizes.Value;
 
@@ -59,16 +59,16 @@ sealed class Seasons(ServiceSettings settings)
     }
 
     /// <summary>Pays whoever fought in an earlier season, without waiting for him to come back to the arena.</summary>
-    public void Settle(SQLiteConnection tables, int account)
+    public void PayPastSeason(SQLiteConnection tables, int account)
     {
         if (tables.Find<Standing>(account) is { } standing && standing.Season < Current)
             Enter(tables, account);
     }
 
     /// <summary>The prizes of leagues that the player has never reached before.</summary>
-    public Bundle[] Rise(Standing standing)
+    public Bundle[] ClaimLeaguePrizes(Standing standing)
     {
-        var league = Leagues.Of(standing.Point);
+        var league = Leagues.FromPoints(standing.Point);
         Bundle[] due =
         [
             .. prizes
@@ -82,7 +82,7 @@ sealed class Seasons(ServiceSettings settings)
 
     void Pay(SQLiteConnection tables, Standing standing)
     {
-        var league = Leagues.Of(standing.Point);
+        var league = Leagues.FromPoints(standing.Point);
         var gift = prizes.Value.seasonEnd.Last(step => step.fromLeague <= league);
         tables.Execute(
             "update Account set Boss = Boss + ?, Coin = Coin + ?, Gem = Gem + ?, Research = Research + ?, Scrap = Scrap + ?, PaidSeason = ?, PaidLeague = ? where Id = ?",

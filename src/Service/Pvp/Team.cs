@@ -22,7 +22,7 @@ sealed record Team(
         );
     }
 
-    public IEnumerable<Item> WornBy(Hero hero) =>
+    public IEnumerable<Item> GetWornItems(Hero hero) =>
         (listWornModel ?? [])
             .Where(item => item.heroId == hero.heroId)
             .Select(static item => new Item(item.itemID, item.level, item.evolutionLevel));

@@ -4,30 +4,30 @@ using static Tolvane.QV.Service.PackedRows;
 namespace Tolvane.QV.Service;
 
 /// <summary>Puts the teams of real players together from their cloud copies.</summary>
-sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
+sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
 {
     const int Cells = 16;
 
     /// <summary>Nobody has so many heroes or perks. Each row takes time to open.</summary>
-    const int Many = 100;
-    public const int MostFighters = 9;
+    const int MaxRows = 100;
+    public const int MaxFighters = 9;
 
     /// <summary>All heroes of his, as if they fought together.</summary>
-    public Task<Team> All(int account) => OfPlayer(account, design.Heroes.Keys.Select(static hero => (0, hero)));
+    public Task<Team> All(int account) => GetTeam(account, design.Heroes.Keys.Select(static hero => (0, hero)));
 
-    public async Task<Team> OfPlayer(int account, IEnumerable<(int Cell, int Hero)> lineUp)
+    public async Task<Team> GetTeam(int account, IEnumerable<(int Cell, int Hero)> lineUp)
     {
         var copy = await cloud
-            .Read(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
+            .ReadTables(account, "MainHeroesDBModel", "ItemsDBModel", "ReSearchSkillSaveModel")
             .ConfigureAwait(false);
-        var heroes = ById(copy["MainHeroesDBModel"].Take(Many), "charID");
+        var heroes = ById(copy["MainHeroesDBModel"].Take(MaxRows), "charID");
         var items = ById(copy["ItemsDBModel"], "counterID");
         var team = new Team();
         team.listResearchModel.AddRange(
-            reach.Held(
+            reach.Clamp(
                 copy["ReSearchSkillSaveModel"]
-                    .Take(Many)
-                    .Select(static row => new Perk(Number(row, "skillID"), Number(row, "level")))
+                    .Take(MaxRows)
+                    .Select(static row => new Perk(GetNumber(row, "skillID"), GetNumber(row, "level")))
             )
         );
         foreach (var (cell, id) in lineUp)
@@ -36,13 +36,13 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
             if (!heroes.TryGetValue(id, out var hero) || Worn(hero, "Weapon") is not { } weapon)
                 continue;
             if (
-                reach.Held(
+                reach.Clamp(
                     new Hero(
                         id,
-                        Number(hero, "level"),
-                        Number(hero, "evolutionLevel"),
+                        GetNumber(hero, "level"),
+                        GetNumber(hero, "evolutionLevel"),
                         weapon.itemID,
-                        Number(hero, "skill1Level")
+                        GetNumber(hero, "skill1Level")
                     )
                 ) is
                 { } fighter
@@ -52,8 +52,8 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
         return team;
 
         Item? Worn(JsonElement hero, string kind) =>
-            items.TryGetValue(Number(hero, "item" + kind), out var item)
-            && reach.Held(new Item(Number(item, "id"), Number(item, "level"), Number(item, "evolutionLevel")))
+            items.TryGetValue(GetNumber(hero, "item" + kind), out var item)
+            && reach.Clamp(new Item(GetNumber(item, "id"), GetNumber(item, "level"), GetNumber(item, "evolutionLevel")))
                 is { } worn
             && design.Items[worn.itemID].itemType == kind
                 ? worn
@@ -62,7 +62,7 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
 
     /// <summary>Each cell and each hero once.</summary>
     /// <param name="lineUp">Such as 1_3#5_12.</param>
-    public static List<(int Cell, int Hero)> Read(string lineUp) =>
+    public static List<(int Cell, int Hero)> ParseLineUp(string lineUp) =>
         [
             .. lineUp
                 .Split('#')
@@ -76,9 +76,9 @@ sealed class Teams(CloudCopy cloud, Catalogue design, Reach reach)
                 .Where(static entry => entry.Item1 is >= 0 and < Cells)
                 .DistinctBy(static entry => entry.Item1)
                 .DistinctBy(static entry => entry.Item2)
-                .Take(MostFighters),
+                .Take(MaxFighters),
         ];
 
     static Dictionary<int, JsonElement> ById(IEnumerable<JsonElement> rows, string key) =>
-        rows.DistinctBy(row => Number(row, key)).ToDictionary(row => Number(row, key));
+        rows.DistinctBy(row => GetNumber(row, key)).ToDictionary(row => GetNumber(row, key));
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Service;
 /// <param name="work">Gets the number of what is asked for, such as a round. Another one begins anew.</param>
 sealed class Kept<T>(Func<DateTime> now, Func<int, Task<T>> work)
 {
-    static readonly TimeSpan fresh = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan maxAge = TimeSpan.FromSeconds(10);
 
     readonly Lock changing = new();
     Task<T>? last;
@@ -14,7 +14,7 @@ sealed class Kept<T>(Func<DateTime> now, Func<int, Task<T>> work)
     {
         lock (changing)
         {
-            if (last is { IsFaulted: false } && begun.Of == of && (now() - begun.At).Duration() <= fresh)
+            if (last is { IsFaulted: false } && begun.Of == of && (now() - begun.At).Duration() <= maxAge)
                 return last;
             begun = (of, now());
             return last = work(of);

@@ -13,13 +13,13 @@ public sealed class AlliesInBattleTests : BattleHost
         );
         for (var i = 0; i < kinds.Length; i++)
             AllyLineUp.Set(i + 1, Owned.listSupportCharacter.listCharacters[i]);
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         Restart();
         Ringwall.Register();
         Player.Tutorial = 9;
     }
 
-    static SupportHeroInGameController[] Allies => Stage.FindAll<SupportHeroInGameController>();
+    static SupportHeroInGameController[] Allies => Engine.FindAll<SupportHeroInGameController>();
 
     [Fact]
     public void AlliesFightWithoutALookAtTheCastlesPage()
@@ -30,7 +30,7 @@ public sealed class AlliesInBattleTests : BattleHost
         Assert.Equal([1, 2, 3, 5], Allies.Select(static ally => ally.CurHero!.charID).Order());
         var heroes = 0;
         Waves.OnEnemyKill += (hero, _) => heroes += hero > 0 ? 1 : 0;
-        Stage.Play(20);
+        Engine.Play(20);
         Assert.True(Waves.numbEnemyKill > 0);
         // Ally 1 is not hero 1.
         Assert.Equal(0, heroes);
@@ -42,18 +42,18 @@ public sealed class AlliesInBattleTests : BattleHost
     {
         Hire(4, 4, 9);
         Fight(1, 1);
-        Waves.StopAll();
+        Waves.StopAllRoutines();
         KillAll();
         var hero = Castle.listMainHero[0].mainHeroController!;
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(hero.heroData.GetHeroDamage() * 1.2, hero.heroDataModel.damage, 3);
         Castle.blood = 1000;
         Castle.maxCastleBlood = 1000;
         Castle.curBlood = 500;
-        Stage.Play(2.1);
+        Engine.Play(2.1);
         Assert.True(Castle.curBlood > 500 + 40);
         Castle.curBlood = 1000;
-        Stage.Play(0.2);
+        Engine.Play(0.2);
         Assert.Equal(0, Castle._additionRegenHP, 3);
     }
 
@@ -77,7 +77,7 @@ public sealed class AlliesInBattleTests : BattleHost
                 }
             );
         Assert.Equal((damage * 1.5, interval / 2), (ally.heroDataModel.damage, ally.shootInterval));
-        Stage.Play(2.1);
+        Engine.Play(2.1);
         Assert.Equal((damage, interval), (ally.heroDataModel.damage, ally.shootInterval));
     }
 }

@@ -13,7 +13,7 @@ public abstract class BattleHost : TestHost
         Player.Tutorial = 1;
         // Its lesson would slow the battle.
         foreach (var known in (Feature[])[Feature.Auto, Feature.Strengthening])
-            SeenFeatures.Introduce(known);
+            SeenFeatures.MarkIntroduced(known);
     }
 
     protected static EnemyWaveManager Waves => EnemyWaveManager.Instance!;
@@ -23,13 +23,13 @@ public abstract class BattleHost : TestHost
     /// <summary>Opens a stage and plays until the first wave is on the field.</summary>
     protected static void Fight(int zone, int stage)
     {
-        BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
-        Scenes.Open(Game.GetGameplaySceneName());
-        Stage.Play(4);
+        BattleMode.Current = new CampaignMode(new StageId(zone, stage));
+        Scenes.LoadNow(Game.GetGameplaySceneName());
+        Engine.Play(4);
         // The battle would wait for the player to read it.
-        Stage.Find<TutorialUsedSkillHero>()?.Node.Destroy();
+        Engine.Find<TutorialUsedSkillHero>()?.Node.Destroy();
         // Who is sent somewhere shall arrive there.
-        foreach (var fence in Stage.FindAll<BarrierControl>())
+        foreach (var fence in Engine.FindAll<BarrierControl>())
             Pools.Get("IngameItems").Return(fence.Node);
     }
 

@@ -10,8 +10,8 @@ public sealed class BattleTests : BattleHost
         Castle.EnemyAttack(1, 0, null);
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
         for (var i = 0; i < 300 && Battle.gameStatus != GameStatus.Win; i++)
-            Stage.Play(1);
-        Stage.Play(4);
+            Engine.Play(1);
+        Engine.Play(4);
         string[] cues =
         [
             SoundManager.Equip_sfx,
@@ -23,7 +23,7 @@ public sealed class BattleTests : BattleHost
             "You Win",
             "star_explore",
         ];
-        Assert.Equal(cues, cues.Intersect(Audio.Played));
+        Assert.Equal(cues, cues.Intersect(Audio.PlayedCues));
     }
 
     [Fact]
@@ -34,10 +34,10 @@ public sealed class BattleTests : BattleHost
         for (var i = 0; i < 200 && Battle.gameStatus is GameStatus.Play or GameStatus.Idle; i++)
         {
             KillAll();
-            Stage.Play(1);
+            Engine.Play(1);
         }
         Assert.Equal(GameStatus.Win, Battle.gameStatus);
-        Stage.Play(8);
+        Engine.Play(8);
         Assert.Empty(Log.Errors);
         Assert.Equal((1, 1, 2), (Player.zoneID, Player.stageID, Player.Tutorial));
         Assert.True(Player.money > 0);
@@ -61,10 +61,10 @@ public sealed class BattleTests : BattleHost
     {
         Fight(2, 1);
         KillAll();
-        Stage.Pause(true);
-        var all = Player.money + Waves.LossPay;
+        Engine.NotifyPause(true);
+        var all = Player.money + Waves.DefeatPayout;
         Assert.True(all > Player.money);
-        Stage.Quit();
+        Engine.NotifyQuit();
         Restart();
         Assert.Equal(all, Player.money);
     }
@@ -74,9 +74,9 @@ public sealed class BattleTests : BattleHost
     {
         Fight(1, 1);
         SoundManager.GetInstance().isPlaySound = false;
-        Audio.Played.Clear();
+        Audio.PlayedCues.Clear();
         KillAll();
-        Stage.Play(10);
-        Assert.Empty(Audio.Played);
+        Engine.Play(10);
+        Assert.Empty(Audio.PlayedCues);
     }
 }

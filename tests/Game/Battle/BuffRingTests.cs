@@ -8,11 +8,11 @@ public sealed class BuffRingTests : TestHost
         var rings = new BuffDebuffUIController();
         Scenes.Current.Add(new Node { Components = [rings] });
         rings.AddBuff(new() { skillID = 2, duaration = 10 }, null);
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(0.5, rings.Left(0, 2), 0.02);
         rings.AddBuff(new() { skillID = 2, duaration = 10 }, null);
         Assert.Equal(1, rings.Left(0, 2), 0.02);
-        Stage.Play(10.1);
+        Engine.Play(10.1);
         Assert.Equal(0, rings.Left(0, 2));
     }
 
@@ -28,7 +28,7 @@ public sealed class BuffRingTests : TestHost
         foreach (var skill in (SkillModel[])[blessing, blessing, forEver])
             rings.AddBuff(skill, ally);
         Assert.Equal((2, 0), (rings.Icons.All.Count, rings.Left(ally.charID, 2)));
-        Stage.Play(10.2);
+        Engine.Play(10.2);
         Assert.Single(rings.Icons.All);
     }
 }

@@ -29,20 +29,20 @@ public sealed class CastleTests : BattleHost
         Castle.EnemyAttack(1, 0, null);
         Castle.EnemyAttack(1, 0, null);
         Assert.Equal((0, GameStatus.GameOver), (Castle.curBlood, Battle.gameStatus));
-        Assert.Single(Audio.Played, SoundManager.YouLose);
+        Assert.Single(Audio.PlayedCues, SoundManager.YouLose);
     }
 
     [Fact]
     public void AFallenCastleDoesNotWinByStrikingBack()
     {
-        Castle._strikeBarrierControl!._cannonModel.Saved = new();
+        Castle._strikeBarrierControl!._cannonModel.SavedRow = new();
         Castle._strikeBarrierControl.Node.Active = true;
         foreach (var enemy in Waves.listEnemy.Skip(1).ToArray())
             enemy.EnemyDie(default, 1);
         Waves.checkEndGame = true;
         Waves.listEnemy[0].blood = 1;
         Castle.EnemyAttack(2000, 0, Waves.listEnemy[0]);
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
     }
 
@@ -61,7 +61,7 @@ public sealed class CastleTests : BattleHost
         double most
     )
     {
-        var place = StagePlace.Of(stage);
+        var place = StageId.FromNumber(stage);
         Player.zoneID = place.Zone;
         Player.stageID = place.Stage;
         Castle.heroDPS = 1e9;
@@ -70,7 +70,7 @@ public sealed class CastleTests : BattleHost
         target.Node.Position = new(1, 3);
         target.blood = 1e12;
         InGameSkillManager.instance!.UsedSkill(item);
-        Stage.Play(7);
+        Engine.Play(7);
         Assert.InRange((1e12 - target.blood) / Castle.heroDPS, least, most);
     }
 
@@ -82,8 +82,8 @@ public sealed class CastleTests : BattleHost
         for (var hit = 0; hit < 80; hit++)
         {
             Castle.EnemyAttack(1, 0, null);
-            Stage.Play(0.1);
-            if (Stage.Find<Alarm>() is { Active: true })
+            Engine.Play(0.1);
+            if (Engine.Find<CastleHitGlow>() is { Active: true })
                 glowing++;
             else
                 calm++;
@@ -97,16 +97,16 @@ public sealed class CastleTests : BattleHost
     {
         Castle.curCastleModel.level = 3;
         Castle.curBlood = 100;
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Castle.EnemyAttack(1, 0, null);
         var left = Castle.curBlood;
         Assert.True(left < 100 + 1000 * 0.1);
         Castle.curCastleModel.level = 4;
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         left = Castle.curBlood;
         Castle.EnemyAttack(50, 0, null);
         Assert.Equal(left, Castle.curBlood);
-        Stage.Play(3.2);
+        Engine.Play(3.2);
         left = Castle.curBlood;
         Castle.EnemyAttack(50, 0, null);
         Assert.Equal(left - 50, Castle.curBlood, 3);
@@ -117,20 +117,20 @@ public sealed class CastleTests : BattleHost
     {
         Castle.curCastleModel.level = 8;
         Castle.curBlood = 100;
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         var left = Castle.curBlood;
         Castle.CastleDPSDamage(50, 0);
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Assert.True(Castle.curBlood >= left);
         LivesMode.Begin();
         var hero = Castle.listMainHero[0].mainHeroController!;
         bool IsHurt()
         {
             hero.EnemyAttack(10, 0, null);
-            return !hero.IsWhole;
+            return !hero.IsAtFullHealth;
         }
         Assert.False(IsHurt());
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.True(IsHurt());
     }
 
@@ -142,9 +142,9 @@ public sealed class CastleTests : BattleHost
         Castle.blood = 20_000;
         Castle.maxCastleBlood = 20_000;
         Castle._additionRegenHP = 150;
-        Stage.Play(1.01);
+        Engine.Play(1.01);
         var each = Castle.curBlood - 1000;
-        Stage.Play(100);
+        Engine.Play(100);
         Assert.InRange((Castle.curBlood - 1000) / each, 99.9, 101.1);
     }
 
@@ -153,15 +153,15 @@ public sealed class CastleTests : BattleHost
     {
         Castle.curBlood = 500;
         Castle._additionRegenHP = 150;
-        Stage.Play(1.05);
+        Engine.Play(1.05);
         Assert.InRange(Castle.curBlood, 600, 700);
         var before = Castle.curBlood;
-        Battle.AskPause();
-        Stage.Play(3);
+        Battle.OpenPauseMenu();
+        Engine.Play(3);
         Assert.Equal(before, Castle.curBlood);
         PopupManager.Top!.Close();
         Castle.HealFromHero(100);
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(1000, Castle.curBlood);
     }
 
@@ -170,7 +170,7 @@ public sealed class CastleTests : BattleHost
     public void EachLevelOfASkillThatHealsMendsMoreOfALargeCastle(double life, float mage)
     {
         Castle.maxCastleBlood = life;
-        var others = Castle.BonusRegain(mage);
+        var others = Castle.GetBonusRegeneration(mage);
         foreach (
             var skill in Game
                 .listMainCharacter.listCharacters.SelectMany(static hero => hero.skillList)
@@ -182,7 +182,7 @@ public sealed class CastleTests : BattleHost
                 for (var second = 0; second < (int)skill.GetSkillCoolDown(); second++)
                 {
                     Castle.regainBuffSkill = second < skill.duaration ? skill.GetSkillRegainBulf() : 0;
-                    mended += (Castle.BonusRegain(mage) - others) / Castle.maxCastleBlood * 100;
+                    mended += (Castle.GetBonusRegeneration(mage) - others) / Castle.maxCastleBlood * 100;
                 }
                 Assert.True(mended > last + 0.1);
                 // So much its page says.
@@ -197,7 +197,7 @@ public sealed class CastleTests : BattleHost
         Castle.regainBuffSkill = 60;
         Assert.Equal(
             0.16,
-            Enumerable.Range(0, 60).Sum(static _ => Castle.BonusRegain(0)) / Castle.maxCastleBlood,
+            Enumerable.Range(0, 60).Sum(static _ => Castle.GetBonusRegeneration(0)) / Castle.maxCastleBlood,
             0.003
         );
     }
@@ -213,12 +213,12 @@ public sealed class CastleTests : BattleHost
             regainBulf = 4,
         };
         Castle.UsedSkillSupport(skill, new() { duration = 2 });
-        Stage.Play(1.5);
+        Engine.Play(1.5);
         skill.armorBulf = 50;
         Castle.UsedSkillSupport(skill, new() { duration = 2 });
-        Stage.Play(1.5);
+        Engine.Play(1.5);
         Assert.Equal((60, 4), (Castle.armorBulf, Castle.regainBuffSkill));
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal((0, 0), (Castle.armorBulf, Castle.regainBuffSkill));
     }
 }

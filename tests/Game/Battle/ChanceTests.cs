@@ -17,12 +17,12 @@ public sealed class ChanceTests
             List<string> seconds = [];
             for (var frame = 0; frame < 60 * 60; frame++)
             {
-                Stage.Step(1 / 60f);
+                Engine.Step(1 / 60f);
                 if (shown)
-                    Stage.Draw(new NoPainter());
+                    Engine.Draw(new NoPainter());
                 if (frame % 60 == 0)
                     seconds.Add(
-                        $"{frame / 60}: castle {Castle.curBlood}, coins {Waves.Earned}, {string.Join(", ", Waves.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} with {enemy.blood}"))}"
+                        $"{frame / 60}: castle {Castle.curBlood}, coins {Waves.EarnedCoins}, {string.Join(", ", Waves.listEnemy.Select(static enemy => $"{enemy.enemyID} at {enemy.Node.Position} with {enemy.blood}"))}"
                     );
             }
             return seconds;

@@ -19,9 +19,9 @@ public sealed class CrowdTests : BattleHost
             Waves.BossCallEnemySpawn(EnemyTemplates.All[i % 5], new(i % 10 - 4.5f, i / 10), i % 5 + 1);
             Waves.listEnemy[^1].blood = Waves.listEnemy[^1].startBlood = 1e12;
         }
-        Stage.Play(120);
-        Audio.Played.Capacity = 100_000;
-        Assert.InRange(Waste(static () => Stage.Play(Frames / 60)) / Frames, 0, Few);
+        Engine.Play(120);
+        Audio.PlayedCues.Capacity = 100_000;
+        Assert.InRange(MeasureAllocation(static () => Engine.Play(Frames / 60)) / Frames, 0, Few);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
     }
 }

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Tests;
 
 public sealed class EndOfBattleTests : BattleHost
 {
-    static PopupWinController Popup => Stage.Find<PopupWinController>()!;
+    static PopupWinController Popup => Engine.Find<PopupWinController>()!;
 
     static void Win(int zone, int stage, double castleLeft = 1)
     {
@@ -17,18 +17,19 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(89.99f, 2)]
     [InlineData(60.01f, 2)]
     [InlineData(60f, 1)]
-    public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, StageWin.StarsFor(percent));
+    public void StarsFollowTheCastle(float percent, int stars) => Assert.Equal(stars, StageWin.GetStars(percent));
 
     /// <summary>Exactly 60 % is not enough, as the test above shows.</summary>
     [Fact]
     public void VictoryPageSaysHowToWinSecondStar()
     {
         Win(1, 1, 0.5);
-        Stage.Play(5);
-        Texts.Use("en");
+        Engine.Play(5);
+        Texts.SetLanguage("en");
         Assert.Contains(
             Popup.Node.FindAll<Label>(),
-            static label => label.ActiveInHierarchy && label.Shown.Contains("more than 60% of the castle for two stars")
+            static label =>
+                label.ActiveInHierarchy && label.DisplayedText.Contains("more than 60% of the castle for two stars")
         );
     }
 
@@ -47,7 +48,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(2, 0.9f, 1)]
     public void WhoComesBackIsWeakerAndInTheFirstCityHitsLessHardToo(int zone, float life, float damage)
     {
-        var worn = Weariness.Apply(
+        var worn = EnemyWeakening.Apply(
             new() { levelBloodFactor = 1, levelDamageFactor = 1 },
             new() { zoneID = zone, totalPlay = 1 }
         );
@@ -60,7 +61,7 @@ public sealed class EndOfBattleTests : BattleHost
     [InlineData(2, 3, 402)]
     [InlineData(10, 1, 37892)]
     public void ScrapGrowsWithTheLevel(int zone, int stage, double scrap) =>
-        Assert.Equal(scrap, StagePay.Scrap(new StagePlace(zone, stage).Number));
+        Assert.Equal(scrap, StagePayout.Scrap(new StageId(zone, stage).Number));
 
     [Theory]
     [InlineData(1, 9, 1, 10, 2, 0)]
@@ -72,7 +73,7 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Player.zoneID = zone;
         Player.stageID = stage;
-        StageWin.Advance(Player, new() { zoneID = wonZone, stageID = wonStage });
+        StageWin.AdvanceProgress(Player, new() { zoneID = wonZone, stageID = wonStage });
         Assert.Equal((newZone, newStage), (Player.zoneID, Player.stageID));
     }
 
@@ -135,13 +136,16 @@ public sealed class EndOfBattleTests : BattleHost
                         numbStar = 1,
                     }
                 );
-        HeroItems.Wear(Owned.GetMainHeroWithId(1)!, Owned.AddNewItems(Game.GetItemWithId(worn)!, 1, 1)._itemModel!);
+        HeroEquipment.Equip(
+            Owned.GetMainHeroWithId(1)!,
+            Owned.AddNewItems(Game.GetItemWithId(worn)!, 1, 1)._itemModel!
+        );
         var win = new StageWin(new() { zoneId = 1, id = 8 }, 50);
         Assert.Equal(
             (lesson, leadsHome ? 1 : 0, leadsHome, leadsHome),
-            (Player.Tutorial, Player.readyTutorial, win.LeadsHome, win.Hint is not null)
+            (Player.Tutorial, Player.readyTutorial, win.LeadsHome, win.ShowHint is not null)
         );
-        Assert.Equal(1, CraftManager.GetInstance().Held(5));
+        Assert.Equal(1, CraftManager.GetInstance().GetAvailableUnits(5));
     }
 
     [Fact]
@@ -165,9 +169,9 @@ public sealed class EndOfBattleTests : BattleHost
         {
             var before = Player.scrap;
             _ = new StageWin(new() { zoneId = 2, id = 5 }, 70);
-            return Player.scrap - before - BattlePay.RegularScrap(StagePay.Scrap(15));
+            return Player.scrap - before - BattlePayout.GetRegularScrap(StagePayout.Scrap(15));
         }
-        Assert.Equal(Math.Floor((StagePay.Scrap(12) + StagePay.Scrap(13)) * 0.75), Win());
+        Assert.Equal(Math.Floor((StagePayout.Scrap(12) + StagePayout.Scrap(13)) * 0.75), Win());
         Assert.Equal(0, Win());
     }
 
@@ -175,16 +179,16 @@ public sealed class EndOfBattleTests : BattleHost
     public void OnlyABetterResultPaysGems()
     {
         Win(1, 1, 0.7);
-        Stage.Play(5);
+        Engine.Play(5);
         var gems = Player.diamond;
         var scrap = Player.scrap;
         Assert.Equal(2, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
         Player.Tutorial = 7;
         Win(1, 1, 0.7);
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal((gems, scrap + 50, 7), (Player.diamond, Player.scrap, Player.Tutorial));
         Win(1, 1);
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal((gems + 5, scrap + 50 + 250), (Player.diamond, Player.scrap));
     }
 
@@ -196,14 +200,14 @@ public sealed class EndOfBattleTests : BattleHost
         for (var i = 0; i < 200 && !Battle.IsDecided; i++)
         {
             KillAll();
-            Stage.Play(0.5);
+            Engine.Play(0.5);
         }
         Assert.Null(PopupManager.Top);
         Castle.EnemyAttack(1e9, 0, null);
         var won = Player.scrap;
         Assert.True(won > scrap);
         Assert.Equal(3, GameStageManager.GetInstance().GetGameStage(1, 1)!.numbStar);
-        Stage.Play(8);
+        Engine.Play(8);
         Assert.Equal((PopupWinController.PopupWinStatus.showButton, won), (Popup.curPopupStatus, Player.scrap));
     }
 
@@ -216,7 +220,7 @@ public sealed class EndOfBattleTests : BattleHost
         PressBack();
         Press("battle_again");
         Assert.Equal(300, Player.money);
-        Stage.Play(4);
+        Engine.Play(4);
         PressBack();
         Press("battle_home");
         Assert.Equal((GameDataManager.HomeScene, 300), (Scenes.CurrentName, Player.money));
@@ -237,7 +241,7 @@ public sealed class EndOfBattleTests : BattleHost
         Fight(1, 1);
         Waves.curMoney = 1000;
         Battle.ShowPopupWin();
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(money + 1150, Player.money);
         Popup.ClaimX2Coins();
         Assert.Equal(money + 2300, Player.money);
@@ -249,7 +253,7 @@ public sealed class EndOfBattleTests : BattleHost
         for (var win = 1; win <= 6; win++)
         {
             Win(1, 1);
-            Stage.Play(5);
+            Engine.Play(5);
             Assert.Equal(
                 win <= 5,
                 Popup.Node.FindAll<VideoButton>().Single(static offer => offer.Text == "battle_video_more").Interactable
@@ -262,9 +266,9 @@ public sealed class EndOfBattleTests : BattleHost
     public void AnHonouredPlayerDoublesHisScrapWithoutAVideoAndOffline()
     {
         Player.vipLevel = 2;
-        Device.NetworkOn = false;
+        Device.NetworkOverride = false;
         Win(1, 1);
-        Stage.Play(5);
+        Engine.Play(5);
         var scrap = Player.scrap;
         Press("battle_first_three");
         Assert.True(Player.scrap > scrap);
@@ -291,8 +295,8 @@ public sealed class EndOfBattleTests : BattleHost
     {
         var gems = Player.diamond;
         Win(1, 1);
-        Input.Strike(Key.Back);
-        Stage.Play(2);
+        Input.PressKey(Key.Back);
+        Engine.Play(2);
         Assert.Equal((GameDataManager.HomeScene, gems + 5), (Scenes.CurrentName, Player.diamond));
     }
 
@@ -300,11 +304,11 @@ public sealed class EndOfBattleTests : BattleHost
     public void NextStageIsTakenOnce()
     {
         Win(1, 1);
-        Stage.Play(6);
+        Engine.Play(6);
         Popup.NextStageAction();
         Popup.NextStageAction();
         Assert.Equal(2, Game.curLevelSelect!.id);
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
     }
 
@@ -319,7 +323,7 @@ public sealed class EndOfBattleTests : BattleHost
         Player.Tutorial = 9;
         Player.money = 1e6;
         Win(zone, stage);
-        Stage.Play(6);
+        Engine.Play(6);
         Button[] buttons =
         [
             .. Popup
@@ -338,21 +342,21 @@ public sealed class EndOfBattleTests : BattleHost
         Owned.listMainHeroesDB[1].level = 1000;
         Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, Id: 10)], CurrencySource.Other);
         Win(1, 2);
-        Stage.Play(6);
+        Engine.Play(6);
         var home = Popup.Node.FindAll<Button>().Single(static button => button.Text == "battle_home");
-        Assert.Equal(Numbers.Of(1 + HomeEntries.Waiting(HomePlace.Gifts)), home.News);
+        Assert.Equal(Numbers.Format(1 + HomeEntries.GetBadgeCount(HomeSection.Gifts)), home.BadgeText);
     }
 
     [Fact]
     public void AStageFoughtAgainPaysAgain()
     {
         Win(1, 1);
-        Stage.Play(6);
+        Engine.Play(6);
         var scrap = Player.scrap;
         Popup.ReplayAction();
-        Stage.Play(5);
+        Engine.Play(5);
         Battle.ShowPopupWin();
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(scrap + 50, Player.scrap);
     }
 
@@ -362,7 +366,7 @@ public sealed class EndOfBattleTests : BattleHost
     public void ALossPaysVipsMore(double coins, int vip, double paid)
     {
         Player.vipLevel = vip;
-        Assert.Equal(paid, BattlePay.ForLoss(coins));
+        Assert.Equal(paid, BattlePayout.GetDefeatCoins(coins));
     }
 
     [Fact]
@@ -374,7 +378,7 @@ public sealed class EndOfBattleTests : BattleHost
         Waves.listEnemy[0].EnemyDie(default, 1);
         Castle.EnemyAttack(1e9, 0, null);
         Assert.True(Player.money > money);
-        Stage.Play(15);
+        Engine.Play(15);
         Assert.DoesNotContain(Scenes.Current.FindAll<SkillInGameControl>(), static skill => skill.isUsedSkill);
     }
 
@@ -383,18 +387,18 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Fight(1, 5);
         Scenes.Current.FindAll<InGameTabbarControl>().Single().Open();
-        Stage.Play(1);
+        Engine.Play(1);
         string Shown() =>
             string.Concat(
-                Stage
+                Engine
                     .FindAll<HeroIngameCellUI>()
                     .First(static cell => cell.curHero != null)
                     .FindAll<Label>()
-                    .Select(static label => label.Shown)
+                    .Select(static label => label.DisplayedText)
             );
         var before = Shown();
         Castle.listMainHero[0].mainHeroController!.bonusDamage = 80;
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.NotEqual(before, Shown());
     }
 
@@ -406,14 +410,17 @@ public sealed class EndOfBattleTests : BattleHost
         Player.scrap = 678;
         var drawer = Scenes.Current.FindAll<InGameTabbarControl>().Single();
         string Counter() =>
-            string.Concat(Stage.Find<CoinGroup>()!.FindAll<Label>().Select(static label => label.Shown));
+            string.Concat(Engine.Find<CoinGroup>()!.FindAll<Label>().Select(static label => label.DisplayedText));
         string After(Action change)
         {
             change();
-            Stage.Play(0.1);
+            Engine.Play(0.1);
             return Counter();
         }
-        Assert.Equal(("12.3K", "678", "0"), (After(drawer.Open), After(() => drawer.Chosen = 1), After(drawer.Close)));
+        Assert.Equal(
+            ("12.3K", "678", "0"),
+            (After(drawer.Open), After(() => drawer.SelectedTab = 1), After(drawer.Close))
+        );
     }
 
     [Fact]
@@ -423,10 +430,10 @@ public sealed class EndOfBattleTests : BattleHost
         Player.money = 1e6;
         var before = Castle.listMainHero[0].mainHeroController!.heroDataModel.damage;
         Castle.EnemyAttack(1e9, 0, null);
-        Stage.Play(2);
+        Engine.Play(2);
         PopupLoseController.UpgradeHEro();
-        Stage.Play(1);
-        var popup = Stage.Find<UpgradePopupControl>()!;
+        Engine.Play(1);
+        var popup = Engine.Find<UpgradePopupControl>()!;
         Input.Tap(popup.Node.FindAll<FieldedHero>().First(static cell => cell.curHero != null).Find<PriceButton>()!);
         Assert.True(Player.money < 1e6 && Castle.listMainHero[0].mainHeroController!.heroDataModel.damage > before);
     }
@@ -440,9 +447,9 @@ public sealed class EndOfBattleTests : BattleHost
         Player.money = coins;
         Player.scrap = scrap;
         PopupLoseController.UpgradeHEro();
-        Stage.Play(1);
-        var card = Stage.Find<HeroUpgradeCard>()!;
-        Assert.Equal((!isWeapon, isWeapon), (card.IsBest, card.Weapon.IsBest));
+        Engine.Play(1);
+        var card = Engine.Find<HeroUpgradeCard>()!;
+        Assert.Equal((!isWeapon, isWeapon), (card.IsRecommended, card.Weapon.IsRecommended));
         var damage = Castle.listMainHero[0].mainHeroController!.heroDataModel.damage;
         var level = card.Weapon.curItem!.level;
         if (isWeapon)
@@ -460,9 +467,9 @@ public sealed class EndOfBattleTests : BattleHost
         MainController.GetInstance().goToScecen("GamePlay_City1");
         for (var i = 0; i < 30 && Battle is not { gameStatus: GameStatus.Pause }; i++)
             PressBack();
-        Stage.Play(2);
-        Input.Tap(Stage.FindAll<PrimaryButton>().Single());
-        Stage.Play(1);
+        Engine.Play(2);
+        Input.Tap(Engine.FindAll<PrimaryButton>().Single());
+        Engine.Play(1);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
     }
 
@@ -474,8 +481,8 @@ public sealed class EndOfBattleTests : BattleHost
         Battle.ShowPopupUpgrade(castleTab: true);
         void Back(GameStatus expected)
         {
-            Input.Strike(Key.Back);
-            Stage.Play(1);
+            Input.PressKey(Key.Back);
+            Engine.Play(1);
             Assert.Equal(expected, Battle.gameStatus);
         }
         Back(GameStatus.Play);
@@ -490,20 +497,20 @@ public sealed class EndOfBattleTests : BattleHost
     {
         Player.Tutorial = 0;
         Owned.listMainHeroesDB.Clear();
-        Scenes.Open("TutorialScene");
-        Stage.Play(5);
+        Scenes.LoadNow("TutorialScene");
+        Engine.Play(5);
         Assert.True(Castle.blood > 0);
-        var greeting = Stage.Find<TutorialInGameStep1>()!;
+        var greeting = Engine.Find<TutorialInGameStep1>()!;
         greeting.FinishAction();
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(0, Waves.curWave);
         greeting.NextAction();
         greeting.NextAction();
         greeting.FinishAction();
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(1, Waves.curWave);
-        Stage.Find<TutorialController>()!.SkipTutorial();
-        Stage.Play(2);
+        Engine.Find<TutorialController>()!.SkipTutorial();
+        Engine.Play(2);
         // Nobody attacks behind the victory.
         Assert.Empty(Waves.listEnemy);
         Assert.Equal((1, 1, 0), (Player.Tutorial, Player.mainHero, Player.stageID));

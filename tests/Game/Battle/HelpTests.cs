@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 public sealed class HelpTests : BattleHost
 {
     static HelpInGameControl Help => HelpInGameControl.instance!;
-    static Flyer[] InTheAir => Stage.FindAll<Flyer>();
+    static Flyer[] InTheAir => Engine.FindAll<Flyer>();
 
     public HelpTests()
     {
@@ -15,15 +15,15 @@ public sealed class HelpTests : BattleHost
 
     static void Hold()
     {
-        Waves.StopAll();
+        Waves.StopAllRoutines();
         Castle.curBlood = Castle.blood / 4;
     }
 
     static void Catch()
     {
-        Stage.Play(3);
+        Engine.Play(3);
         Input.Tap(InTheAir.Single().Node);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
     }
 
     [Fact]
@@ -33,17 +33,17 @@ public sealed class HelpTests : BattleHost
         Help.CreateHelpCoins();
         Help.CreateHelpCoins();
         Assert.Single(InTheAir);
-        AntiCheatManager.Awake(390);
+        AntiCheatManager.AddSleepTime(390);
         Fight(4, 1);
         Help.CreateHelpCoins();
         Assert.Empty(InTheAir);
-        AntiCheatManager.Awake(10);
+        AntiCheatManager.AddSleepTime(10);
         Help.CreateHelpCoins();
         Assert.Single(InTheAir);
         Help.CreateHelpHP();
         Assert.Equal(2, InTheAir.Length);
         // Nobody takes them.
-        Stage.Play(20);
+        Engine.Play(20);
         Assert.Empty(InTheAir);
     }
 
@@ -56,8 +56,8 @@ public sealed class HelpTests : BattleHost
         Catch();
         var coins = Player.money;
         var left = Castle.curBlood;
-        Stage.Find<VideoButton>()!.Click();
-        Stage.Play(1);
+        Engine.Find<VideoButton>()!.Click();
+        Engine.Play(1);
         Assert.True(Player.money > coins);
         Assert.Equal(left + Castle.blood / 2, Castle.curBlood, Castle.blood / 10);
         Assert.Null(PopupManager.Top);
@@ -85,22 +85,22 @@ public sealed class HelpTests : BattleHost
         Fight(4, 1);
         Hold();
         Castle.armorBulf = 1e9f;
-        Assert.False(AutoUpgradeHeroManager.Switch(0));
+        Assert.False(AutoUpgradeHeroManager.TryToggle(0));
         AutoUpgradeHeroManager.HireForVideo();
         var hero = Castle.listMainHero[0].mainHeroController!.CurHero!;
         var level = hero.level;
-        Stage.Play(10.5);
+        Engine.Play(10.5);
         Assert.True(hero.level > level);
-        Assert.InRange(AutoUpgradeHeroManager.TimeLeft(0), 289, 291);
-        Battle.AskPause();
-        Stage.Play(10);
-        Assert.InRange(AutoUpgradeHeroManager.TimeLeft(0), 289, 291);
+        Assert.InRange(AutoUpgradeHeroManager.GetSecondsLeft(0), 289, 291);
+        Battle.OpenPauseMenu();
+        Engine.Play(10);
+        Assert.InRange(AutoUpgradeHeroManager.GetSecondsLeft(0), 289, 291);
         PopupManager.Top!.Close();
-        AutoUpgradeHeroManager.Switch(0);
+        AutoUpgradeHeroManager.TryToggle(0);
         level = hero.level;
-        Stage.Play(10);
+        Engine.Play(10);
         Assert.Equal(level, hero.level);
-        Assert.InRange(AutoUpgradeHeroManager.TimeLeft(0), 289, 291);
+        Assert.InRange(AutoUpgradeHeroManager.GetSecondsLeft(0), 289, 291);
     }
 
     [Fact]
@@ -111,22 +111,22 @@ public sealed class HelpTests : BattleHost
         Player.diamond = 300;
         var offer = PopupManager.Open<PopupAutoUpgradeHero>();
         offer.SetAutoUpgradeData(0);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         foreach (var button in offer.Node.FindAll<PriceButton>())
             button.Click();
-        Agree();
+        ConfirmQuestion();
         Assert.Equal(
             (0, true, true),
-            (Player.diamond, AutoUpgradeHeroManager.Works(0), AutoUpgradeHeroManager.IsOffered(1))
+            (Player.diamond, AutoUpgradeHeroManager.IsWorking(0), AutoUpgradeHeroManager.IsOffered(1))
         );
     }
 
     [Theory, InlineData(1, 1), InlineData(1, 2)]
     public void FencesStandInTheFirstStages(int zone, int stage)
     {
-        BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
-        Scenes.Open(Game.GetGameplaySceneName());
-        Stage.Play(0.1);
-        Assert.Equal(2, Stage.FindAll<BarrierControl>().Length);
+        BattleMode.Current = new CampaignMode(new StageId(zone, stage));
+        Scenes.LoadNow(Game.GetGameplaySceneName());
+        Engine.Play(0.1);
+        Assert.Equal(2, Engine.FindAll<BarrierControl>().Length);
     }
 }

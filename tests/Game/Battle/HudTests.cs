@@ -14,17 +14,17 @@ public sealed class HudTests : BattleHost
         foreach (var item in (int[])[2, 4, 9])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Fight(1, 5);
-        var before = Widget.Pass;
+        var before = Widget.LayoutPass;
         for (var frame = 0; frame < Seconds * 60; frame++)
         {
-            Stage.Step(1 / 60f);
-            Stage.Draw(new NoPainter());
+            Engine.Step(1 / 60f);
+            Engine.Draw(new NoPainter());
         }
-        Assert.InRange(Widget.Pass - before, 0, Seconds * 12);
+        Assert.InRange(Widget.LayoutPass - before, 0, Seconds * 12);
     }
 
     static bool Shows(string term) =>
-        Stage.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
+        Engine.FindAll<Label>().Any(label => label.Text == term && label.ActiveInHierarchy);
 
     [Fact]
     public void WhileABossLivesTheBarIsHis()
@@ -35,11 +35,11 @@ public sealed class HudTests : BattleHost
             Waves.BossCallEnemySpawn(EnemyTemplates.All[boss - 1], new(0, 3), boss);
         foreach (var boss in (int[])[22, 21])
         {
-            Stage.Play(0.1);
+            Engine.Play(0.1);
             Assert.Equal((true, false), (Shows($"enemy_{boss}_name"), Shows("battle_wave")));
             Waves.listEnemy.First(enemy => enemy.enemyID == boss).EnemyDieImmediately();
         }
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.True(Shows("battle_wave"));
     }
 
@@ -48,10 +48,10 @@ public sealed class HudTests : BattleHost
     {
         Fight(1, 1);
         KillAll();
-        Stage.Play(1);
+        Engine.Play(1);
         static string[] Written() =>
             [
-                .. Stage
+                .. Engine
                     .FindAll<TextDamage>()
                     .Where(static number => number.Node.ActiveInHierarchy)
                     .Select(static number => ((FieldText)number.Node).Text),
@@ -62,7 +62,7 @@ public sealed class HudTests : BattleHost
         Battle.ShowTextDamage(900, false, default);
         Assert.Contains("900", Written());
         for (var blow = 0; blow < 4; blow++)
-            Battle.ShowLoss(20, new(0.1f * blow, 0));
+            Battle.ShowDamageTaken(20, new(0.1f * blow, 0));
         Assert.Equal(["−80"], Written().Where(static text => text[0] == '−'));
     }
 
@@ -71,15 +71,15 @@ public sealed class HudTests : BattleHost
     {
         Fight(1, 1);
         KillAll();
-        Stage.Play(1);
+        Engine.Play(1);
         for (var hit = 0; hit < 8; hit++)
             Battle.ShowTextDamage(1234 + hit, false, new(4.8f - 0.3f * hit, 2));
         Rect[] places =
         [
-            .. Stage
+            .. Engine
                 .FindAll<TextDamage>()
                 .Where(static number => number.Node.ActiveInHierarchy)
-                .Select(static number => Rect.Around(number.Node.WorldPosition, ((FieldText)number.Node).Size)),
+                .Select(static number => Rect.FromCentre(number.Node.WorldPosition, ((FieldText)number.Node).Size)),
         ];
         Assert.Equal(8, places.Length);
         Assert.All(
@@ -94,7 +94,7 @@ public sealed class HudTests : BattleHost
                         && other.Y < place.Bottom
                 )
         );
-        Assert.All(places, static place => Assert.True(place.Right < Field.Width / 2 - 90 * Field.Unit));
+        Assert.All(places, static place => Assert.True(place.Right < Field.Width / 2 - 90 * Field.InterfaceUnit));
     }
 
     [Fact]
@@ -113,8 +113,8 @@ public sealed class HudTests : BattleHost
         for (var round = 0; round < 2; round++)
         {
             bar.SetupWave(stage, 0);
-            Stage.Step(1 / 60f);
-            Assert.Equal(2, bar.FindAll<Image>().Count(image => image.Sign?.Picture == "bosses/20-butcher-king"));
+            Engine.Step(1 / 60f);
+            Assert.Equal(2, bar.FindAll<Image>().Count(image => image.Icon?.Picture == "bosses/20-butcher-king"));
         }
     }
 
@@ -126,13 +126,13 @@ public sealed class HudTests : BattleHost
         Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
         Fight(1, 1);
-        Stage.Play(5);
+        Engine.Play(5);
         void Strike(Key key)
         {
-            Input.Strike(key);
-            Stage.Play(0.1);
+            Input.PressKey(key);
+            Engine.Play(0.1);
         }
-        var skill = Stage.Find<SkillInGameControl>()!;
+        var skill = Engine.Find<SkillInGameControl>()!;
         Strike(Key.One);
         Assert.True(skill.isUsedSkill);
         Strike(Key.Q);
@@ -140,11 +140,11 @@ public sealed class HudTests : BattleHost
         foreach (var open in (bool[])[true, false])
         {
             Strike(Key.Space);
-            Assert.Equal(open, Stage.Find<BattleHud>()!.Upgrades.Active);
+            Assert.Equal(open, Engine.Find<BattleHud>()!.Upgrades.Active);
         }
         Strike(Key.Space);
         Strike(Key.Back);
-        Assert.Equal((false, GameStatus.Play), (Stage.Find<BattleHud>()!.Upgrades.Active, Battle.gameStatus));
+        Assert.Equal((false, GameStatus.Play), (Engine.Find<BattleHud>()!.Upgrades.Active, Battle.gameStatus));
         Strike(Key.Back);
         Assert.Equal(GameStatus.Pause, Battle.gameStatus);
     }
@@ -158,17 +158,19 @@ public sealed class HudTests : BattleHost
         Player.Tutorial = 9;
         SkillManager.instance.GetSkillItemDBModel(3).numb = 2;
         Fight(1, 1);
-        var button = Stage.Find<ItemBar>()!.Button(3);
-        (button.InSpace as Canvas)!.Layout();
-        var at = button.OnScreen(button.Size / 2);
+        var button = Engine.Find<ItemBar>()!.GetButton(3);
+        (button.Space as Canvas)!.UpdateLayout();
+        var at = button.PointToScreen(button.Size / 2);
         Input.Press(at);
-        Stage.Play(seconds);
+        Engine.Play(seconds);
         Assert.Equal(
             told,
             Shows("battle_item_3_des")
-                || Stage
+                || Engine
                     .FindAll<Label>()
-                    .Any(static label => label.Text.StartsWith(Texts.Of("battle_item_3_des"), StringComparison.Ordinal))
+                    .Any(static label =>
+                        label.Text.StartsWith(Texts.Localize("battle_item_3_des"), StringComparison.Ordinal)
+                    )
         );
         Input.Release(at);
         Assert.Equal(left, SkillManager.instance.GetSkillItemDBModel(3).numb);

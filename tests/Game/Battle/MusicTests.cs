@@ -8,20 +8,20 @@ public sealed class MusicTests : BattleHost
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, new(2024, 10, 31, 12, 0, 0, DateTimeKind.Utc));
         Player.zoneID = 3;
         Player.stageID = 1;
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(1);
-        Assert.Equal("home-halloween", BgSoundManager.Instance.Tune);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        Assert.Equal("home-halloween", BgSoundManager.Instance.CurrentTune);
         Fight(1, 1);
-        Assert.StartsWith("battle-", BgSoundManager.Instance.Tune, StringComparison.Ordinal);
+        Assert.StartsWith("battle-", BgSoundManager.Instance.CurrentTune, StringComparison.Ordinal);
 
         Waves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
-        Stage.Play(0.5);
-        Assert.Equal("boss", BgSoundManager.Instance.Tune);
-        Battle.AskPause();
-        Stage.Play(0.5);
-        Assert.Equal("", BgSoundManager.Instance.Tune);
+        Engine.Play(0.5);
+        Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
+        Battle.OpenPauseMenu();
+        Engine.Play(0.5);
+        Assert.Equal("", BgSoundManager.Instance.CurrentTune);
         PressBack();
-        Assert.Equal("boss", BgSoundManager.Instance.Tune);
+        Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
     }
 
     [Theory]
@@ -31,21 +31,21 @@ public sealed class MusicTests : BattleHost
     {
         Fight(3, 1);
         Waves.listEnemy[0]._curEnemy!.enemyType = EnemyType.Boss;
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Waves.listEnemy[0].EnemyDie(default, 1);
-        Stage.Play(1);
-        Assert.Equal("boss", BgSoundManager.Instance.Tune);
-        Battle.AskPause();
+        Engine.Play(1);
+        Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
+        Battle.OpenPauseMenu();
         if (!paused)
         {
             PressBack();
-            Assert.Equal("boss", BgSoundManager.Instance.Tune);
+            Assert.Equal("boss", BgSoundManager.Instance.CurrentTune);
         }
         Battle.ReplayGame();
         for (var frame = 0; frame < 300; frame++)
         {
-            Stage.Step(1 / 60f);
-            Assert.StartsWith("battle-", BgSoundManager.Instance.Tune, StringComparison.Ordinal);
+            Engine.Step(1 / 60f);
+            Assert.StartsWith("battle-", BgSoundManager.Instance.CurrentTune, StringComparison.Ordinal);
         }
     }
 }

@@ -22,8 +22,8 @@ public sealed class SceneChangeTests : BattleHost
     {
         Fight(1, 2);
         var scene = new WeakReference(Scenes.Current);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(2);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(2);
         return scene;
     }
 }

@@ -6,19 +6,19 @@ public sealed class SmallestModeTests : BattleHost
     class Drill : BattleMode
     {
         public override string Scene => "Drill";
-        public override string Road => "endless";
-        public override (string Term, object[] Values) Place => ("endless_km", [7]);
+        public override string RoadName => "endless";
+        public override (string Term, object[] Values) Location => ("endless_km", [7]);
         public override (string Term, object[] Values, float Share) Progress => ("battle_wave", [1, 1], 0);
-        public override float SpeedUp => 1.5f;
+        public override float SpeedUpFactor => 1.5f;
 
-        public override WaveManager Waves(BattleHud hud) => new Enemies();
+        public override WaveManager CreateWaveManager(BattleHud hud) => new Enemies();
 
         public override void ShowWin() => GamePlayController.instance!.HomeScene();
     }
 
     sealed class Toll : Drill
     {
-        protected override bool Pay()
+        protected override bool TryPay()
         {
             if (Player.scrap < 5)
                 return false;
@@ -32,11 +32,11 @@ public sealed class SmallestModeTests : BattleHost
         protected override void OnStart() => BossCallEnemySpawn(EnemyTemplates.All[0], new(0, 8), 1);
 
         public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) =>
-            Enter(template, pos, Game.GetEnemyWithID(enemyID)!.Copy());
+            AddEnemy(template, pos, Game.GetEnemyWithID(enemyID)!.Copy());
 
-        protected override void Pay(Enemy enemy) { }
+        protected override void HandleKill(Enemy enemy) { }
 
-        protected override void FieldIsEmpty() => Battle!.Win();
+        protected override void OnFieldCleared() => Battle!.Win();
     }
 
     [Fact]
@@ -45,10 +45,10 @@ public sealed class SmallestModeTests : BattleHost
         BattleMode.Register("Drill", static () => new Drill());
         MainController.ShowPopupRaidLevel(new Drill());
         ((RaidLevelController)PopupManager.Top!).OnButtonPlayClick();
-        Stage.Play(6);
+        Engine.Play(6);
         Assert.Single(WaveManager.Current!.listEnemy);
         Battle.Lose();
-        Stage.Play(1);
+        Engine.Play(1);
         var popup = (PopupLoseController)PopupManager.Top!;
         Assert.Contains(
             popup.Node.FindAll<Label>(),
@@ -56,10 +56,10 @@ public sealed class SmallestModeTests : BattleHost
         );
         Assert.DoesNotContain(popup.Node.FindAll<ItemCell>(), static pay => pay.ActiveInHierarchy);
         popup.ReplayAction();
-        Stage.Play(6);
+        Engine.Play(6);
         Assert.IsType<Drill>(BattleMode.Current);
         WaveManager.Current!.listEnemy[0].EnemyDie(default, 1);
-        Stage.Play(10);
+        Engine.Play(10);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
         Assert.Empty(Log.Errors);
     }
@@ -70,18 +70,18 @@ public sealed class SmallestModeTests : BattleHost
         BattleMode.Register("Drill", static () => new Toll());
         Player.scrap = 15;
         BattleMode.Start(new Toll());
-        Stage.Play(3);
-        Battle.AskPause();
-        Stage.Play(0.5);
+        Engine.Play(3);
+        Battle.OpenPauseMenu();
+        Engine.Play(0.5);
         Battle.ReplayGame();
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(5, Player.scrap);
         for (var left = 5; left >= 0; left -= 5)
         {
             Battle.Lose();
-            Stage.Play(1);
+            Engine.Play(1);
             ((PopupLoseController)PopupManager.Top!).ReplayAction();
-            Stage.Play(3);
+            Engine.Play(3);
             Assert.Equal((0, left > 0 ? GameStatus.Play : GameStatus.GameOver), (Player.scrap, Battle.gameStatus));
         }
         Assert.IsType<PopupLoseController>(PopupManager.Top);
@@ -92,14 +92,14 @@ public sealed class SmallestModeTests : BattleHost
     {
         RemoteSettingSaveGame.GetInstance().staminaEnable = true;
         Player.stamina = 12;
-        BattleMode.Start(new CampaignMode(new StagePlace(1, 2)));
-        Stage.Play(3);
+        BattleMode.Start(new CampaignMode(new StageId(1, 2)));
+        Engine.Play(3);
         Battle.Lose();
-        Stage.Play(1);
+        Engine.Play(1);
         ((PopupLoseController)PopupManager.Top!).ReplayAction();
-        Stage.Play(3);
+        Engine.Play(3);
         Battle.ReplayGame();
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal((7, GameStatus.Play), (Player.stamina, Battle.gameStatus));
     }
 }

@@ -17,15 +17,15 @@ public sealed class SpeedTests : BattleHost
     {
         Assert.Equal(300, Double.numbTimeCounter);
         Double.X2Action();
-        Stage.Play(9.5);
+        Engine.Play(9.5);
         Assert.Equal((2, 290), (Time.Scale, Double.numbTimeCounter));
         if (halt == "pause")
-            Battle.AskPause();
+            Battle.OpenPauseMenu();
         else if (halt == "crate")
             PopupManager.Open<AirdropClaimControl>();
         else
             Battle.gameStatus = GameStatus.Win;
-        Stage.Play(20);
+        Engine.Play(20);
         Assert.InRange(Double.numbTimeCounter, 289, 290);
         PopupManager.Top?.Close();
         Assert.Equal(2, Time.Scale);
@@ -38,9 +38,9 @@ public sealed class SpeedTests : BattleHost
     public void SecondsAreSpentAlsoWhenTheBattleIsLeft()
     {
         Double.X2Action();
-        Stage.Play(9.5);
+        Engine.Play(9.5);
         Battle.HomeScene();
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.InRange(Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Value, 285, 291);
     }
 
@@ -49,18 +49,18 @@ public sealed class SpeedTests : BattleHost
     {
         X2SpeedDBAccess.AddTime(-280);
         Double.X2Action();
-        Stage.Play(22);
+        Engine.Play(22);
         Assert.Equal((1, 0, false), (Time.Scale, Double.numbTimeCounter, Double.isX2Speed));
         Double.X2Action();
         // More is for sale there, and the battle waits.
         IAPMoneyController.Instance().InitializePurchasing();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Assert.Equal(0, Time.Scale);
-        Stage.Find<PackButton>()!.Click();
-        Stage.Play(3);
+        Engine.Find<PackButton>()!.Click();
+        Engine.Play(3);
         Assert.Null(PopupManager.Top);
         Double.X2Action();
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal((true, 999_999), (Double.isX2Speed, Double.numbTimeCounter));
     }
 
@@ -73,9 +73,9 @@ public sealed class SpeedTests : BattleHost
         var ended = false;
         Battle.DoSlowMotion(() => ended = true);
         Assert.True(Time.Scale < 0.1f);
-        Stage.Play(0.6);
+        Engine.Play(0.6);
         Assert.Equal((1.3f, true), (Time.Scale, ended));
-        Battle.EndSpeeds();
+        Battle.ResetSpeed();
         Assert.Equal(1, Time.Scale);
     }
 
@@ -85,7 +85,7 @@ public sealed class SpeedTests : BattleHost
         foreach (var speed in (float[])[1.5f, 1])
         {
             Battle.X2SpeedAction();
-            Battle.EndSpeeds();
+            Battle.ResetSpeed();
             Fight(1, 1);
             Assert.Equal(speed, Time.Scale);
         }
@@ -108,16 +108,16 @@ public sealed class SpeedTests : BattleHost
             else if (step == "button")
                 Battle.X2SpeedAction();
             else if (step == "pause")
-                Battle.AskPause();
+                Battle.OpenPauseMenu();
             else if (step == "run out")
-                Stage.Play(2);
+                Engine.Play(2);
             else if (step == "continue")
                 PopupManager.Top!.Close();
             else if (step == "crate")
                 PopupManager.Open<AirdropClaimControl>();
             else
                 PopupManager.Top!.Close();
-            Stage.Play(0.1);
+            Engine.Play(0.1);
         }
         Assert.Equal(expected, Time.Scale);
     }

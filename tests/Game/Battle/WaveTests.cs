@@ -28,7 +28,7 @@ public sealed class WaveTests : BattleHost
         var times = new List<double>();
         for (var seconds = 0; seconds < 3000 && times.Count < waves; seconds++)
         {
-            Stage.Play(0.05);
+            Engine.Play(0.05);
             if (Waves.curWave > times.Count)
                 times.Add(Time.Now);
         }
@@ -42,9 +42,9 @@ public sealed class WaveTests : BattleHost
     {
         Level(1, 5, 5, 8, 8).levelWaveDelay = levelDelay;
         Player.Tutorial = 9;
-        BattleMode.Current = new CampaignMode(new StagePlace(1, 5));
-        Scenes.Open("GamePlay_City1");
-        Stage.Play(2.5);
+        BattleMode.Current = new CampaignMode(new StageId(1, 5));
+        Scenes.LoadNow("GamePlay_City1");
+        Engine.Play(2.5);
         foreach (var hero in Castle.listMainHero)
             hero.Node.Active = false;
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e12;
@@ -92,7 +92,7 @@ public sealed class WaveTests : BattleHost
         var enemy = Waves.listEnemy[0];
         enemy._curEnemy!.coinsFactor = 1;
         enemy._curEnemy.replayValue = replay;
-        Assert.Equal(coins, Waves.CoinsOf(enemy));
+        Assert.Equal(coins, Waves.CalculateCoins(enemy));
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class WaveTests : BattleHost
         Fight(1, 1);
         KillAll();
         Assert.Equal(0, Waves.curMoney);
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal(2 * Math.Round(Waves.currentLevel!.coinsFactor), Waves.curMoney, 1.0);
     }
 
@@ -113,7 +113,7 @@ public sealed class WaveTests : BattleHost
         var fallen = Waves.listEnemy.Count;
         KillAll();
         Assert.Equal(fallen, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
-        Scenes.Open(Game.GetGameplaySceneName());
+        Scenes.LoadNow(Game.GetGameplaySceneName());
         Assert.Equal(fallen, PlayerManager.GetInstance().GetCurrentKillQuest(QuestSequenceType.Complete, 0));
     }
 
@@ -121,13 +121,13 @@ public sealed class WaveTests : BattleHost
     public void TapsAddNoMoreThanAFifthToWhatEnemiesPay()
     {
         Fight(1, 1);
-        Waves.ShakeLoose(default, 1);
-        Assert.Equal(0, Waves.Earned);
+        Waves.DropTapCoins(default, 1);
+        Assert.Equal(0, Waves.EarnedCoins);
         KillAll();
-        var paid = Waves.Earned;
+        var paid = Waves.EarnedCoins;
         for (var taps = 0; taps < 100; taps++)
-            Waves.ShakeLoose(default, paid / 50);
-        Assert.Equal(paid * 1.2, Waves.Earned, paid / 40);
+            Waves.DropTapCoins(default, paid / 50);
+        Assert.Equal(paid * 1.2, Waves.EarnedCoins, paid / 40);
     }
 
     [Fact]
@@ -137,9 +137,9 @@ public sealed class WaveTests : BattleHost
         Fight(1, 1);
         Castle.EnemyAttack(1e9, 0, null);
         KillAll();
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
-        Assert.DoesNotContain(SoundManager.YouWin, Audio.Played);
+        Assert.DoesNotContain(SoundManager.YouWin, Audio.PlayedCues);
     }
 
     [

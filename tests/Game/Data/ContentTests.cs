@@ -174,7 +174,7 @@ public sealed class ContentTests : TestHost
             where Game.GetEnemyWithID(enemy) == null
             select $"gameEnemies.json has no enemy {enemy}",
             .. from language in GameLanguage.All
-            where !Art.Has(language.Flag)
+            where !Art.Exists(language.Flag)
             select $"no flag is called '{language.Flag}'",
             .. from language in GameLanguage.All
             where
@@ -297,10 +297,10 @@ public sealed class ContentTests : TestHost
         if (
             owner is HeroSkillIconModel icons
             && field.StartsWith("gun", StringComparison.Ordinal)
-            && !Cast.Rig(Cast.Of(icons.heroSpr)).Clips.ContainsKey(text)
+            && !RigLibrary.GetRig(RigLibrary.FindProfile(icons.heroSpr)).Clips.ContainsKey(text)
         )
             yield return $"{icons.heroSpr} has no clip '{text}'";
-        if (!isTerm && text.AsSpan().ContainsAny(':', '/') && !Art.Has(text))
+        if (!isTerm && text.AsSpan().ContainsAny(':', '/') && !Art.Exists(text))
             yield return $"no picture is called '{text}'";
     }
 
@@ -311,10 +311,10 @@ public sealed class ContentTests : TestHost
             [
                 $"quests don't give {prize.bonusItemTypes}",
             ],
-            BonusItems reward when !Exists(Reward.Of(reward)) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
+            BonusItems reward when !Exists(Reward.From(reward)) => [$"no {reward.bonusItemTypes} {reward.itemID}"],
             // Cards of the hero whom the player chose.
             LevelBonusItemModel { bonusItemTypes: Kind.MainHero, bonusValue: 0 } => [],
-            LevelBonusItemModel bundle when !Exists(Reward.Of(bundle)) =>
+            LevelBonusItemModel bundle when !Exists(Reward.From(bundle)) =>
             [
                 $"no {bundle.bonusItemTypes} {bundle.bonusValue}",
             ],
@@ -386,11 +386,11 @@ public sealed class ContentTests : TestHost
     {
         if (Texts.Find($"enemy_{enemy}_name") == null)
             yield return $"no text for the term 'enemy_{enemy}_name'";
-        if (EnemyTemplates.LookOf(enemy) is not { } look)
+        if (EnemyTemplates.FindFigureName(enemy) is not { } look)
             yield return $"EnemyTemplates has no enemy {enemy}";
-        else if (!Art.Has(look))
+        else if (!Art.Exists(look))
             yield return $"no drawing is called '{look}'";
-        else if (Cast.Of(look) is null)
+        else if (RigLibrary.FindProfile(look) is null)
             yield return $"rigs/characters.json doesn't know '{look}'";
     }
 

@@ -22,7 +22,7 @@ public sealed class HubTests : TestHost
         Player.stageID = reached;
         for (var hero = 1; hero <= heroes; hero++)
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, -1);
-        BattleMode.Current = new CampaignMode(new StagePlace(zone, stage));
+        BattleMode.Current = new CampaignMode(new StageId(zone, stage));
         Assert.Equal(scene, Game.GetGameplaySceneName());
     }
 

@@ -21,7 +21,7 @@ public sealed class KillTests : TestHost
         );
         for (var kill = 0; kill < kills; kill++)
         {
-            var confirmed = PlayUntilKilled(afterMilliseconds: Chance.Range(0, 60));
+            var confirmed = PlayUntilKilled(afterMilliseconds: GameRandom.Range(0, 60));
             Check(confirmed);
             Restart();
         }
@@ -49,7 +49,7 @@ public sealed class KillTests : TestHost
     static void Check(int confirmed)
     {
         var manager = PlayerManager.GetInstance();
-        Assert.False(manager.ds.Repaired);
+        Assert.False(manager.ds.IsRepaired);
         var player = manager.GetSavePlayerDataModel();
         var bought = manager.GetListItemsDB()[1].numb;
         Assert.True(player.stageID >= confirmed, $"{confirmed} was on screen, {player.stageID} is stored");
@@ -88,7 +88,7 @@ public sealed class KillTests : TestHost
                     numb = turn,
                 }
             );
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
             Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{turn}."));
         }
     }

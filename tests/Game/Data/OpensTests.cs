@@ -11,9 +11,9 @@ public sealed class OpensTests : TestHost
     [Fact]
     public void EveryFeatureHasOneLineAndATermForItsName()
     {
-        Assert.Equal(Enum.GetValues<Feature>().Order(), Opens.All.Select(static opening => opening.Feature).Order());
+        Assert.Equal(Enum.GetValues<Feature>().Order(), Features.All.Select(static opening => opening.Feature).Order());
         Assert.DoesNotContain(
-            Opens.All.SelectMany(static opening => (string[])[opening.Name, opening.Words]),
+            Features.All.SelectMany(static opening => (string[])[opening.Name, opening.IntroductionKey]),
             static term => term.Length > 0 && Texts.Find(term) is null
         );
     }
@@ -22,12 +22,12 @@ public sealed class OpensTests : TestHost
     public void WhatIsOpenFollowsTheStagesAndTheOperators()
     {
         Win(33);
-        Assert.False(Opens.IsOpen(Feature.Endless));
+        Assert.False(Features.IsUnlocked(Feature.Endless));
         var remote = RemoteSettingSaveGame.GetInstance();
         remote.endlessZoneID = 4;
         remote.endlessStageID = 3;
-        Assert.True(Opens.IsOpen(Feature.Endless));
+        Assert.True(Features.IsUnlocked(Feature.Endless));
         remote.endlessMode = false;
-        Assert.False(Opens.IsOpen(Feature.Endless));
+        Assert.False(Features.IsUnlocked(Feature.Endless));
     }
 }

@@ -13,7 +13,7 @@ public sealed class PlayerManagerTests : TestHost
         Assert.Empty(Manager.GetListMainHeroes());
         hero.level = 7;
         Manager.SaveMainHeroes(hero);
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Restart();
         var stored = Assert.Single(Manager.GetListMainHeroes()).Value;
         Assert.Equal((3, 7, 1), (stored.charID, stored.level, stored.enlessLevel));
@@ -46,11 +46,11 @@ public sealed class PlayerManagerTests : TestHost
         Manager.SaveItems(item);
         item.numb = 1;
         Manager.RemoveItems(item);
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Assert.Equal(1, Manager.GetListItemsDB()[1].numb);
         item.numb = 0;
         Manager.RemoveItems(item);
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Assert.Empty(Manager.GetListItemsDB());
     }
 
@@ -68,7 +68,7 @@ public sealed class PlayerManagerTests : TestHost
                 itemArmor = 3,
             }
         );
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Assert.Equal([0, 1, 1], Manager.GetListItemsDB().Values.Select(item => item.equip));
     }
 
@@ -92,7 +92,7 @@ public sealed class PlayerManagerTests : TestHost
             Manager.SavePlayerData(new Dictionary<string, object> { ["money = 1e9 --"] = 0 })
         );
         Manager.SavePlayerData(new Dictionary<string, object> { ["money"] = 50 });
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Assert.Equal(50, Manager.GetSavePlayerDataModel().money);
     }
 
@@ -178,7 +178,7 @@ public sealed class PlayerManagerTests : TestHost
         Tables.Execute("drop table CraftDBModel");
         Manager.SaveCraft(new() { id = 1 });
         Manager.SaveMainHeroes(new() { charID = 1 });
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Assert.Single(Manager.GetListMainHeroes());
         Assert.Single(Log.Errors);
     }
@@ -210,7 +210,7 @@ public sealed class PlayerManagerTests : TestHost
         Assert.Equal((1, 1), (Owned.listAllItemsDB[4].equip, Owned.listMainCharacter.listCharacters.Count));
         Manager.RemoveAllyHeroes(Owned.listAllyHeroesDB[1]);
         Manager.RemoveMainHero(Owned.listMainHeroesDB[1]);
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Assert.Equal(0, Owned.listAllItemsDB[4].equip);
         Assert.Empty(Owned.listMainCharacter.listCharacters);
         Assert.Empty(Manager.GetListAllyHeroes());

@@ -23,14 +23,14 @@ static class ReadMembers
     [
         .. from type in typeof(GameDataManager).Assembly.GetTypes()
         from method in type.GetMethods(Own).Concat<MethodBase>(type.GetConstructors(Own))
-        from member in AskedBy(method)
+        from member in GetReadMembers(method)
         select (
             member.DeclaringType,
             member.Name.StartsWith("get_", StringComparison.Ordinal) ? member.Name[4..] : member.Name
         ),
     ];
 
-    static IEnumerable<MemberInfo> AskedBy(MethodBase method)
+    static IEnumerable<MemberInfo> GetReadMembers(MethodBase method)
     {
         if (method.GetMethodBody()?.GetILAsByteArray() is not { } body)
             yield break;

@@ -61,9 +61,9 @@ public sealed class RemoteSettingTests : TestHost
             {
                 Http.Handler = new Answer(reply);
                 Assert.False(Remote.isGetDataFromServer);
-                OperatorsValues.Fetch();
-                Http.Finish();
-                Stage.Step(0.02f);
+                RemoteSettingsLoader.Fetch();
+                Http.WaitForReplies();
+                Engine.Step(0.02f);
                 Assert.Equal(33, Remote.speedUpLevel);
                 Restart();
             }

@@ -46,14 +46,14 @@ public sealed class SaveTests : TestHost
     static void StartAtTheTitle()
     {
         Ringwall.Register();
-        Scenes.Open(SplashController.Scene);
-        Stage.Play(4);
+        Scenes.LoadNow(SplashController.Scene);
+        Engine.Play(4);
     }
 
     static bool Says(string text) =>
-        Stage
+        Engine
             .FindAll<Label>()
-            .Any(label => label.Text.Contains(Texts.Of(text), StringComparison.Ordinal) || label.Text == text);
+            .Any(label => label.Text.Contains(Texts.Localize(text), StringComparison.Ordinal) || label.Text == text);
 
     [Fact]
     public void WhatAnotherProgramHoldsIsReadLaterAndStaysAsItIs()
@@ -84,18 +84,18 @@ public sealed class SaveTests : TestHost
     {
         MainController.GetInstance();
         Settings.Set("coins", "1");
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         var folder = Device.DataFolder;
         var away = Device.DataFolder + "-away";
         Directory.Move(folder, away);
         Settings.Set("coins", "2");
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.IsType<AlertController>(PopupManager.Top);
         Directory.Move(away, folder);
-        Stage.Play(2);
+        Engine.Play(2);
         Scenes.Register("Next", static () => new("Next"));
-        Scenes.Open("Next");
-        Stage.Play(2);
+        Scenes.LoadNow("Next");
+        Engine.Play(2);
         Assert.Null(PopupManager.Top);
     }
 
@@ -148,20 +148,20 @@ public sealed class SaveTests : TestHost
         else
             using (var save = new SQLiteConnection(copy))
                 save.Execute(fault);
-        Assert.Null(Store.ds.Copy.Time);
+        Assert.Null(Store.ds.LastGood.SavedAt);
     }
 
     [Fact]
     public void WhoTakesTheCopyAfterANewGameKeepsIt()
     {
         PlayedBefore();
-        Store.StartOver();
+        Store.ScheduleReset();
         Restart();
         Assert.Empty(Owned.listAllItemsDB);
         PlayerValues.Instance.Set("seen", "2");
         Restart();
         System.IO.File.WriteAllText(File, "x");
-        Store.UseCopy();
+        Store.RestoreLastGood();
         Restart();
         Assert.Equal(5300, Player.money);
     }
@@ -175,15 +175,15 @@ public sealed class SaveTests : TestHost
     {
         PlayedBefore();
         System.IO.File.WriteAllText(File, content);
-        Assert.True(Store.ds.Repaired);
+        Assert.True(Store.ds.IsRepaired);
         Assert.Empty(Store.GetListItemsDB());
         Restart();
         Assert.Equal(content, System.IO.File.ReadAllText(Assert.Single(SetAside)));
-        Assert.True(Store.ds.Repaired);
-        Store.UseCopy();
+        Assert.True(Store.ds.IsRepaired);
+        Store.RestoreLastGood();
         Assert.Equal(201, Owned.listAllItemsDB.Count);
         Restart();
-        Assert.False(Store.ds.Repaired);
+        Assert.False(Store.ds.IsRepaired);
         Assert.Equal(5300, Player.money);
     }
 
@@ -199,7 +199,7 @@ public sealed class SaveTests : TestHost
         var second = BinaryPrimitives.ReadUInt16BigEndian(Page(root)[14..]);
         Page(BinaryPrimitives.ReadInt32BigEndian(Page(root)[second..])).Fill(0x55);
         System.IO.File.WriteAllBytes(File, bytes);
-        Assert.True(Store.ds.Repaired);
+        Assert.True(Store.ds.IsRepaired);
         Assert.Equal((5300, 1), (Player.money, Owned.listMainHeroesDB.Count));
         Assert.InRange(Owned.listAllItemsDB.Count, 120, 200);
         Assert.Contains(201, Owned.listAllItemsDB.Keys);
@@ -214,12 +214,12 @@ public sealed class SaveTests : TestHost
         PlayedBefore(won);
         Edit(fault);
         Assert.Equal((lessons, 201, 2), (Player.Tutorial, Owned.listAllItemsDB.Count, Player.mainHero));
-        Assert.True(Store.ds.Repaired);
+        Assert.True(Store.ds.IsRepaired);
         if (coins > 300)
             Assert.Equal(coins, Player.money);
         Restart();
         Assert.Single(SetAside);
-        Store.UseCopy();
+        Store.RestoreLastGood();
         Assert.Equal(5300, Player.money);
     }
 
@@ -244,11 +244,11 @@ public sealed class SaveTests : TestHost
         );
         Assert.All(Owned.listAllItemsDB.Values, item => Assert.Equal(mostOfAnyGun, item.level));
         Assert.Equal(4, Store.GetListAllyHeroes()[1].evolutionLevel);
-        Assert.False(Store.ds.Repaired);
+        Assert.False(Store.ds.IsRepaired);
         Restart();
         // Nobody has won stages without a hero.
         Edit("delete from MainHeroesDBModel");
-        Assert.True(Store.ds.Repaired);
+        Assert.True(Store.ds.IsRepaired);
         Assert.Single(Owned.listMainHeroesDB);
     }
 
@@ -275,7 +275,7 @@ public sealed class SaveTests : TestHost
         );
         Assert.Equal([9, 7, 8], Store.ds.connection.Table<HeroCardModel>().Select(card => card.numbCard));
         Assert.Null(Store.GetListCraft());
-        Assert.False(Store.ds.Repaired);
+        Assert.False(Store.ds.IsRepaired);
     }
 
     [Fact]
@@ -296,10 +296,10 @@ public sealed class SaveTests : TestHost
         PlayedBefore();
         Edit("pragma user_version = 99");
         var before = System.IO.File.ReadAllBytes(File);
-        Assert.True(Store.ds.connection.Newer);
+        Assert.True(Store.ds.connection.IsFromNewerVersion);
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
-        Stage.Play(1);
+        Engine.Play(1);
         Restart();
         Assert.Equal(before, System.IO.File.ReadAllBytes(File));
     }
@@ -311,7 +311,7 @@ public sealed class SaveTests : TestHost
         var columns = PlayerTables
             .All.Select(static type => Store.ds.connection.GetMapping(type))
             .SelectMany(static table => table.Columns.Select(column => $"{table.TableName}.{column.Name}"));
-        var ranges = SavedRanges.All.Select(static range =>
+        var ranges = ValidRanges.All.Select(static range =>
             FormattableString.Invariant($"{range.Table} {string.Join(' ', range.Columns)} {range.Most}")
         );
         Assert.Equal(
@@ -326,12 +326,12 @@ public sealed class SaveTests : TestHost
         PlayedBefore();
         using (new FileStream(Path.Combine(Device.DataFolder, "lock"), FileMode.Open, FileAccess.Write, FileShare.None))
         {
-            Assert.True(SaveFolder.Taken);
+            Assert.True(SaveFolder.IsUsedByOtherGame);
             Player.IncreaseMoney(1, CurrencySource.Other);
             Owned.SavePlayerData();
             Restart();
         }
-        Assert.False(SaveFolder.Taken);
+        Assert.False(SaveFolder.IsUsedByOtherGame);
         Assert.Equal(5300, Player.money);
     }
 
@@ -342,7 +342,7 @@ public sealed class SaveTests : TestHost
         Directory.CreateDirectory(File + ".new");
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
-        Stage.Play(1);
+        Engine.Play(1);
         Restart();
         Assert.Equal(5301, Player.money);
         Directory.Delete(File + ".new");
@@ -360,14 +360,14 @@ public sealed class SaveTests : TestHost
         Directory.CreateDirectory(obstacle);
         Player.IncreaseMoney(1, CurrencySource.Other);
         Owned.SavePlayerData();
-        SaveFolder.WhenWritten(() => shown = true);
-        Stage.Play(0.2);
+        SaveFolder.RunAfterSave(() => shown = true);
+        Engine.Play(0.2);
         Assert.False(shown);
-        Stage.Play(1);
+        Engine.Play(1);
         MainController.GetInstance().ShowPopupQuitGame();
-        Assert.DoesNotContain(Stage.FindAll<Label>(), static label => label.Text == "quit_question");
+        Assert.DoesNotContain(Engine.FindAll<Label>(), static label => label.Text == "quit_question");
         Directory.Delete(obstacle);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.True(shown);
         using var save = new SQLiteConnection(File);
         Assert.Equal(5301, save.ExecuteScalar<int>("select money from PlayerDataModel"));

@@ -21,11 +21,11 @@ public sealed class StoredTests : TestHost
             (1, 2, 2, 3, 2.25, 2),
             (run.Value, today.Value, today[12], today[1], player.Value, computer.Value)
         );
-        PlayerValues.Instance.EndDay();
+        PlayerValues.Instance.ClearDaily();
         Restart();
         Assert.Equal((3, 3, 2.25, 2), (today.Value, today[12], player.Value, computer.Value));
         Assert.Contains(new("best", "2.25"), PlayerValues.Instance.All);
-        PlayerManager.GetInstance().StartOver();
+        PlayerManager.GetInstance().ScheduleReset();
         Restart();
         Assert.Equal((0.5, 2), (player.Value, computer.Value));
     }

@@ -8,11 +8,11 @@ public sealed class MisfitsTests : TestHost
     {
         ["a button below its panel"] = static () =>
             Field(new Button("Buy") { Anchor = new(0.5f, 1), Margin = new(0, 0, 0, -60) }),
-        ["a picture on a word"] = static () => Field(new Label("Name"), new Image(Signs.Star, 60)),
+        ["a picture on a word"] = static () => Field(new Label("Name"), new Image(Icons.Star, 60)),
         ["half a word under a field"] = static () =>
             Field(
                 new Label("Name"),
-                new Well
+                new GroupBox
                 {
                     Anchor = Vector2.Zero,
                     Width = 150,
@@ -23,7 +23,7 @@ public sealed class MisfitsTests : TestHost
             Field(
                 new Label("Too long for so little room")
                 {
-                    Fits = true,
+                    ShrinksToFit = true,
                     Width = 120,
                     Height = 40,
                 }
@@ -43,7 +43,7 @@ public sealed class MisfitsTests : TestHost
     static readonly Dictionary<string, Func<Widget>> sound = new()
     {
         ["a word beside a picture"] = static () =>
-            Field(new Row { Children = [new Image(Signs.Star, 60), new Label("Name")] }),
+            Field(new Row { Children = [new Image(Icons.Star, 60), new Label("Name")] }),
         ["an arrow to the popup's next page"] = static () =>
             new PopupFrame("")
             {
@@ -56,7 +56,7 @@ public sealed class MisfitsTests : TestHost
                 Children =
                 [
                     Field(new Label("Name")),
-                    new Dim(),
+                    new DimOverlay(),
                     new Panel
                     {
                         Anchor = new(0.4f, 0.5f),
@@ -66,7 +66,7 @@ public sealed class MisfitsTests : TestHost
                 ],
             },
         ["a word below a closed card"] = static () =>
-            Field(new Label("20"), new ItemCell(Signs.Coins, 200) { Anchor = new(0.5f, 0.5f) }),
+            Field(new Label("20"), new ItemCell(Icons.Coins, 200) { Anchor = new(0.5f, 0.5f) }),
     };
 
     static Panel Field(params Node[] children) =>
@@ -80,9 +80,9 @@ public sealed class MisfitsTests : TestHost
 
     static List<string> Find(Func<Widget> page)
     {
-        Stage.Reset();
-        Scenes.Current.Add(new Canvas { Children = [page()] }).Layout();
-        return Misfits.Find();
+        Engine.Reset();
+        Scenes.Current.Add(new Canvas { Children = [page()] }).UpdateLayout();
+        return LayoutProblems.Find();
     }
 
     [Fact]

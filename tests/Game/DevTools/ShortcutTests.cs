@@ -8,22 +8,22 @@ public sealed class ShortcutTests : TestHost
     [Fact]
     public void AStageIsReachedFromBothSides()
     {
-        Shortcuts.GoToStage(36);
-        Assert.Equal((new StagePlace(4, 6), 35 * 3), (StagePlace.Next, GameStageManager.GetInstance().GetTotalStar()));
-        Shortcuts.GoToStage(11);
-        Assert.Equal((new StagePlace(2, 1), 10 * 3), (StagePlace.Next, GameStageManager.GetInstance().GetTotalStar()));
-        Shortcuts.GoToStage(99999);
-        Assert.Equal(StagePlace.Last, StagePlace.Next);
+        DeveloperShortcuts.GoToStage(36);
+        Assert.Equal((new StageId(4, 6), 35 * 3), (StageId.NextToPlay, GameStageManager.GetInstance().GetTotalStar()));
+        DeveloperShortcuts.GoToStage(11);
+        Assert.Equal((new StageId(2, 1), 10 * 3), (StageId.NextToPlay, GameStageManager.GetInstance().GetTotalStar()));
+        DeveloperShortcuts.GoToStage(99999);
+        Assert.Equal(StageId.Last, StageId.NextToPlay);
     }
 
     [Fact]
     public void AHeroJoinsWithTheLevelsAskedFor()
     {
         var designed = Game.GetMainHeroWithId(3)!;
-        Shortcuts.SetLevels(designed, 12, 99, 4, 1, 99);
-        PlayerManager.GetInstance().WriteRows();
+        DeveloperShortcuts.SetLevels(designed, 12, 99, 4, 1, 99);
+        PlayerManager.GetInstance().FlushRows();
         Restart();
-        var hero = Shortcuts.Mine(Game.GetMainHeroWithId(3)!)!;
+        var hero = DeveloperShortcuts.FindOwned(Game.GetMainHeroWithId(3)!)!;
         Assert.Equal(
             (12, hero.evolutionList.Count, 4, hero.skillList[2].maxLevel),
             (hero.level, hero.evolutionLevel, hero.skillList[0].level, hero.skillList[2].level)
@@ -35,12 +35,12 @@ public sealed class ShortcutTests : TestHost
     public void TheCostOfAHeroIsWhatThePlayerPays()
     {
         var designed = Game.GetMainHeroWithId(1)!;
-        Shortcuts.SetLevels(designed, 1, 1);
-        var hero = Shortcuts.Mine(designed)!;
+        DeveloperShortcuts.SetLevels(designed, 1, 1);
+        var hero = DeveloperShortcuts.FindOwned(designed)!;
         Player.money = 1e6;
         for (var i = 0; i < 9; i++)
-            HeroUpgrade.ForCoins(hero);
-        Assert.Equal((1e6 - Player.money, 0), Shortcuts.Cost(hero));
+            HeroUpgrade.LevelUpWithCoins(hero);
+        Assert.Equal((1e6 - Player.money, 0), DeveloperShortcuts.GetUpgradeCosts(hero));
         Assert.Equal(10, hero.level);
     }
 }

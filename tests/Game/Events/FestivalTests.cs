@@ -16,7 +16,7 @@ public sealed class FestivalTests : TestHost
 
     static void On(string day)
     {
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = DateTime.Parse(day, CultureInfo.InvariantCulture);
         Restart();
         DevuriSaveGameManager.instance.InitAllData();
@@ -33,13 +33,13 @@ public sealed class FestivalTests : TestHost
     public void EachFestivalHasItsDays(string day, Feature? feature)
     {
         On(day);
-        Assert.Equal(feature, Festival.Now?.Feature);
+        Assert.Equal(feature, Festival.Active?.Feature);
         Assert.Equal(
             feature,
-            HomeEntries.At(HomePlace.Events).FirstOrDefault(static entry => entry.IsFestive)?.Feature
+            HomeEntries.GetAvailable(HomeSection.Events).FirstOrDefault(static entry => entry.IsFestive)?.Feature
         );
         Player.zoneID = 1;
-        Assert.Null(Festival.Now);
+        Assert.Null(Festival.Active);
     }
 
     [Theory]
@@ -51,9 +51,9 @@ public sealed class FestivalTests : TestHost
     public void ReindeerReachGifts(int deer, int gifts)
     {
         XmasEventDBAssetData.SetXMasDeer(deer);
-        Assert.Equal((gifts, gifts), (XMasEventManager.Reached, XMasEventManager.Ready));
+        Assert.Equal((gifts, gifts), (XMasEventManager.ReachedCount, XMasEventManager.Ready));
         PopupManager.Open<XMasEventUI>();
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Empty(Log.Errors);
     }
 
@@ -63,7 +63,7 @@ public sealed class FestivalTests : TestHost
         XmasEventDBAssetData.SetXMasDeer(50);
         var gems = Player.diamond;
         foreach (var gift in (int[])[0, 0, 1, 2])
-            XMasEventManager.Claim(gift);
+            XMasEventManager.ClaimAndShow(gift);
         Assert.Equal(gems + 200, Player.diamond);
         On("2027-01-02");
         Assert.Equal(
@@ -95,14 +95,14 @@ public sealed class FestivalTests : TestHost
         {
             On(day);
             SplashController.CheckDailyLogin(Device.Now);
-            Assert.Equal(gifts > 0, HomeEntries.At(HomePlace.Letters).Any());
+            Assert.Equal(gifts > 0, HomeEntries.GetAvailable(HomeSection.Letters).Any());
         }
         if (gifts == 0)
             return;
-        HomeEntries.At(HomePlace.Letters).Single().Open!();
-        Stage.Play(1);
+        HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
+        Engine.Play(1);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
-        Assert.Empty(HomeEntries.At(HomePlace.Letters));
+        Assert.Empty(HomeEntries.GetAvailable(HomeSection.Letters));
     }
 
     [Theory]
@@ -143,7 +143,7 @@ public sealed class FestivalTests : TestHost
         DevuriDailyEventManager.Claim(2);
         DevuriDailyEventManager.Claim(2);
         Assert.Equal(keys, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(4));
-        PlayerValues.Instance.EndDay();
+        PlayerValues.Instance.ClearDaily();
         Assert.Equal((false, 0), (DevuriDailyEventManager.IsClaimed, HalloweenDBDataAsset.GetHalloweenCandy()));
     }
 
@@ -160,21 +160,21 @@ public sealed class FestivalTests : TestHost
     public void ACaughtBirdIsCountedAtOnce()
     {
         var gems = Player.diamond;
-        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
-        sky.Find<EventBirds>()!.Send(Festival.Christmas);
-        Stage.Play(4);
-        var bird = Stage.Find<BirdSupplyUI>()!;
+        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
+        sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+        Engine.Play(4);
+        var bird = Engine.Find<BirdSupplyUI>()!;
         Input.Tap(bird);
         bird.CollectPrize();
         Assert.Equal((1, 1), (XmasEventDBAssetData.GetXMasDeer(), HalloweenDBDataAsset.GetHalloweenCandy()));
         Assert.InRange(Player.diamond, gems + 3, gems + 5);
-        Stage.Play(4);
-        Assert.Null(Stage.Find<BirdSupplyUI>());
+        Engine.Play(4);
+        Assert.Null(Engine.Find<BirdSupplyUI>());
 
         // Every fifth is a big one, and later ones bring no more gems.
         for (var i = 0; i < 30; i++)
-            sky.Find<EventBirds>()!.Send(Festival.Christmas);
-        foreach (var other in Stage.FindAll<BirdSupplyUI>())
+            sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+        foreach (var other in Engine.FindAll<BirdSupplyUI>())
             other.CollectPrize();
         Assert.InRange(XmasEventDBAssetData.GetXMasDeer(), 1 + 24 + 12, 1 + 24 + 24);
         Assert.InRange(Player.diamond, gems + 30, gems + 65);
@@ -186,9 +186,9 @@ public sealed class FestivalTests : TestHost
     public void MoreBirdsComeToTheCatcher(bool bought, int least, int most)
     {
         if (bought)
-            PackServices.Of(4001).Does("");
-        Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
-        Stage.Play(1200);
+            PackServices.Get(4001).Apply("");
+        Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
+        Engine.Play(1200);
         Assert.InRange(Stored.Player("NumbBat").Value, least, most);
     }
 
@@ -198,13 +198,13 @@ public sealed class FestivalTests : TestHost
     public void TheCatcherTakesBirdsByItself(bool bought, int caught)
     {
         if (bought)
-            PackServices.Of(4001).Does("");
-        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Template(300, 600)] });
-        Stage.Play(15);
+            PackServices.Get(4001).Apply("");
+        var sky = Scenes.Current.Add(new Canvas { Children = [EventBirds.Create(300, 600)] });
+        Engine.Play(15);
         // They also come sooner to him.
-        Assert.Equal(bought, Stage.Find<BirdSupplyUI>() is not null || XmasEventDBAssetData.GetXMasDeer() > 0);
-        sky.Find<EventBirds>()!.Send(Festival.Christmas);
-        Stage.Play(11);
+        Assert.Equal(bought, Engine.Find<BirdSupplyUI>() is not null || XmasEventDBAssetData.GetXMasDeer() > 0);
+        sky.Find<EventBirds>()!.SpawnBird(Festival.Christmas);
+        Engine.Play(11);
         Assert.Equal(caught, XmasEventDBAssetData.GetXMasDeer() > 0 ? 1 : 0);
     }
 }

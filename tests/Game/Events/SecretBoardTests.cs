@@ -46,8 +46,8 @@ public sealed class SecretBoardTests : TestHost
         Player.pvpPoint = points;
         var ordinary = Enumerable.Range(0, 25).First(static place => !SecretEventManager.IsGrand(Event.Board[place]));
         Assert.Equal((prizes, left), (Event.Open(ordinary).Count, Player.pvpPoint));
-        Assert.Equal(40, Event.NewPrice);
-        Assert.False(Event.Renew());
+        Assert.Equal(40, Event.NewBoardPrice);
+        Assert.False(Event.BuyNewBoard());
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class SecretBoardTests : TestHost
         {
             if (Event.Open(Grand(open: false)).Count == 1)
                 slipped++;
-            Event.Renew();
+            Event.BuyNewBoard();
         }
         Assert.InRange(slipped, 65, 92);
 
@@ -67,9 +67,9 @@ public sealed class SecretBoardTests : TestHost
                 Event.Open(place);
         // All of it comes from each grand cell.
         Assert.Equal(5, Event.Open(Grand(open: false)).Count);
-        Assert.Equal(0, Event.NewPrice);
-        Event.Renew();
-        Assert.Equal(40, Event.NewPrice);
+        Assert.Equal(0, Event.NewBoardPrice);
+        Event.BuyNewBoard();
+        Assert.Equal(40, Event.NewBoardPrice);
     }
 
     [Theory]
@@ -79,7 +79,7 @@ public sealed class SecretBoardTests : TestHost
     public void ADamagedBoardIsDealtAnew(string stored)
     {
         Event.Open(0);
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         PlayerManager.GetInstance().ds.connection.Execute("update SecretEventDBModel set listItem = ?", stored);
         Restart();
         Assert.Equal((25, false), (Event.Board.Count, Event.IsOpen(0)));
@@ -90,7 +90,7 @@ public sealed class SecretBoardTests : TestHost
     {
         for (var place = 0; !Event.IsDone; place = (place + 1) % 25)
             Event.Open(place);
-        Assert.Equal(0, Event.NewPrice);
+        Assert.Equal(0, Event.NewBoardPrice);
         Restart();
         Assert.False(Event.IsDone);
     }
@@ -99,13 +99,13 @@ public sealed class SecretBoardTests : TestHost
     public void ANewBoardIsShownAndATapMakesItFaster()
     {
         PopupManager.Open<PopupSecretEventUI>();
-        Stage.Play(1);
-        var cell = Stage.FindAll<Pressable>().First(static widget => widget.GetType().Name == "SecretItemCell");
+        Engine.Play(1);
+        var cell = Engine.FindAll<Pressable>().First(static widget => widget.GetType().Name == "SecretItemCell");
         cell.Click();
         Assert.Equal(10_000, Player.pvpPoint);
-        Stage.Play(1);
+        Engine.Play(1);
         cell.Click();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(10_000 - 20, Player.pvpPoint);
         Assert.Empty(Log.Errors);
     }

@@ -20,10 +20,10 @@ public sealed class ClockTests : TestHost
     public void TheTimeAtTheTitleCounts()
     {
         var start = Clock._timeNow;
-        Stage.Play(300);
+        Engine.Play(300);
         Clock.GetCurrentServerTime();
-        Stage.Play(61);
-        Assert.InRange((Clock.Exact - start).TotalSeconds, 360, 362);
+        Engine.Play(61);
+        Assert.InRange((Clock.ExactNow - start).TotalSeconds, 360, 362);
     }
 
     [Fact]
@@ -33,15 +33,15 @@ public sealed class ClockTests : TestHost
         Clock.GetCurrentServerTime();
         Clock.GetCurrentServerTime();
         Device.FixedTime = start.AddDays(3);
-        Time.Hold();
+        Time.Pause();
         for (var i = 0; i < 125; i++)
-            Stage.Step(1);
+            Engine.Step(1);
         Assert.Equal(start.AddMinutes(2), Clock._timeNow);
         // A night with the lid closed.
-        AntiCheatManager.Awake(9 * 3600);
-        Assert.Equal(start.AddHours(9).AddSeconds(125), Clock.Exact);
+        AntiCheatManager.AddSleepTime(9 * 3600);
+        Assert.Equal(start.AddHours(9).AddSeconds(125), Clock.ExactNow);
         for (var i = 0; i < 60; i++)
-            Stage.Step(1);
+            Engine.Step(1);
         Assert.Equal(start.AddHours(9).AddMinutes(3), Clock._timeNow);
     }
 }

@@ -21,13 +21,13 @@ public sealed class GemButtonTests : TestHost
     /// <summary>Those that stand on a question are its answer.</summary>
     static List<Button> Buttons(Predicate<Button> which) =>
         [
-            .. Stage
+            .. Engine
                 .FindAll<Button>()
                 .Where(button =>
                     button.ActiveInHierarchy
                     && button.Interactable
                     && which(button)
-                    && Stage.Find<PopupConfirmController>()?.Node.FindAll<Button>().Contains(button) != true
+                    && Engine.Find<PopupConfirmController>()?.Node.FindAll<Button>().Contains(button) != true
                 ),
         ];
 
@@ -41,13 +41,13 @@ public sealed class GemButtonTests : TestHost
             Open(sample);
             foreach (
                 var button in Buttons(static button =>
-                    button is PriceButton price && price.Prices.Any(static price => price.Sign == Signs.Gems)
+                    button is PriceButton price && price.Prices.Any(static price => price.Icon == Icons.Gems)
                 )
             )
             {
                 Player.money = Player.diamond = 1_000_000;
                 button.Click();
-                Stage.Play(0.1);
+                Engine.Play(0.1);
                 taps++;
                 if (Player.diamond < 1_000_000)
                     faults.Add(sample.Name);
@@ -96,11 +96,11 @@ public sealed class GemButtonTests : TestHost
                 var button = all[i];
                 var top = PopupManager.Top;
                 Arrange();
-                var at = button.OnScreen(button.Size / 2);
+                var at = button.PointToScreen(button.Size / 2);
                 Tap(at);
                 var first = Wealth;
                 var stays =
-                    button.Alive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top;
+                    button.IfAlive() is { ActiveInHierarchy: true, Interactable: true } && PopupManager.Top == top;
                 var opened = PopupManager.Top is { } now && now != top;
                 Tap(at);
                 taps++;
@@ -121,15 +121,15 @@ public sealed class GemButtonTests : TestHost
         // As each frame does that is painted.
         static void Arrange()
         {
-            foreach (var canvas in Stage.FindAll<Canvas>())
-                canvas.Layout();
+            foreach (var canvas in Engine.FindAll<Canvas>())
+                canvas.UpdateLayout();
         }
         static void Tap(System.Numerics.Vector2 at)
         {
             Arrange();
             Input.Press(at);
             Input.Release(at);
-            Stage.Play(between);
+            Engine.Play(between);
         }
     }
 }

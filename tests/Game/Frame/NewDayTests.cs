@@ -97,30 +97,30 @@ public sealed class NewDayTests : TestHost
         // The day waits until a lesson is over.
         Stored.Player("Lessons.Treasure", false).Value = true;
         SplashController.CheckDailyLogin(Device.Now);
-        Scenes.Open(GameDataManager.HomeScene);
+        Scenes.LoadNow(GameDataManager.HomeScene);
         HomeController.instance!.ShowTab(tab, true);
         for (var tries = 0; tries < 9 && PopupManager.Top is null; tries++)
-            Stage.Play(1);
+            Engine.Play(1);
         PopupManager.CloseAll();
-        Stage.Play(1);
+        Engine.Play(1);
         int[] Pages() =>
             [
-                .. Stage
-                    .FindAll<Choice>()
+                .. Engine
+                    .FindAll<SegmentedControl>()
                     .Where(static choice => choice.ActiveInHierarchy)
-                    .Select(static choice => choice.Chosen),
+                    .Select(static choice => choice.SelectedIndex),
             ];
-        if (Stage.FindAll<Choice>().FirstOrDefault(static choice => choice.ActiveInHierarchy) is { } pages)
-            pages.Chosen = 99;
-        Stage.Play(1);
+        if (Engine.FindAll<SegmentedControl>().FirstOrDefault(static choice => choice.ActiveInHierarchy) is { } pages)
+            pages.SelectedIndex = 99;
+        Engine.Play(1);
         var before = Pages();
         var open = PopupManager.Open<SettingController>();
-        Stage.Play(1);
+        Engine.Play(1);
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
-        Stage.Play(25);
+        Engine.Play(25);
         Assert.Equal(Device.Now.Date, GameDay.Today);
         open.Close();
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Equal(Device.Now.Date.AddDays(1), GameDay.Today);
         Assert.Equal(before, Pages());
         Assert.Empty(Log.Errors);
@@ -164,7 +164,7 @@ public sealed class NewDayTests : TestHost
     public void ANightWithTheLidClosedIsTimeAway()
     {
         SplashController.CheckDailyLogin(Device.Now);
-        TimeAway.Slept(8 * 3600);
+        TimeAway.AddSleepTime(8 * 3600);
         Assert.Equal(480, TimeAway.Minutes);
     }
 
@@ -172,11 +172,11 @@ public sealed class NewDayTests : TestHost
     public void WhoLooksElsewhereWhileTheGameLoadsWasStillAway()
     {
         Player.Tutorial = 9;
-        Player.lastTimePlay = SavedDate.Text(Device.Now.AddHours(-8));
+        Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(-8));
         PlayerManager.GetInstance().SavePlayerData();
         Restart();
         _ = (MainController.GetInstance(), Player.money);
-        Stage.Pause(true);
+        Engine.NotifyPause(true);
         SplashController.CheckDailyLogin(Device.Now);
         Assert.Equal(480, TimeAway.Minutes);
     }
@@ -189,7 +189,7 @@ public sealed class NewDayTests : TestHost
         var day = Stored.Player("day", DateTime.MinValue);
         // There it was eight hours later.
         zone.Value = zone.Value + 480;
-        Player.lastTimePlay = SavedDate.Text(Device.Now.AddHours(8));
+        Player.lastTimePlay = SavedDate.Format(Device.Now.AddHours(8));
         tax.Value = Device.Now.AddHours(6);
         day.Value = Device.Now.Date;
         Owned.SavePlayerData();
@@ -207,7 +207,7 @@ public sealed class NewDayTests : TestHost
         SplashController.CheckDailyLogin(begin);
         AntiCheatManager.GetInstance().GetCurrentServerTime();
         MainController.GetInstance();
-        Stage.Play(3700);
+        Engine.Play(3700);
         Restart();
         SplashController.CheckDailyLogin(begin.AddHours(1.5));
         Assert.InRange(TimeAway.Minutes, 28, 30);

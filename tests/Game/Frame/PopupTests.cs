@@ -8,17 +8,17 @@ public sealed class PopupTests : TestHost
     {
         Ringwall.Register();
         main = MainController.GetInstance();
-        Scenes.Current.Attach(new Room());
+        Scenes.Current.Attach(new EmptyScene());
     }
 
     /// <summary>Holds the game and counts how often it was opened anew.</summary>
     sealed class Kept : BasePopup
     {
         public int Shown;
-        public override bool HoldsTime => true;
-        public override bool IsKept => true;
+        public override bool PausesGame => true;
+        public override bool HidesOnClose => true;
 
-        public void Pay(bool busy) => Busy = busy;
+        public void Pay(bool busy) => IsBusy = busy;
 
         protected override Widget Build() => new PopupFrame("confirm_title", Close);
 
@@ -28,16 +28,16 @@ public sealed class PopupTests : TestHost
     [Fact]
     public void AnOpenAlertChangesItsTextAndAClosingOneDoesNotSwallowTheNext()
     {
-        Time.Hold();
+        Time.Pause();
         main.ShowAlert("", "one");
         var first = PopupManager.Top;
         main.ShowAlert("", "two");
         Assert.Same(first, PopupManager.Top);
         first!.Close();
         main.ShowAlert("", "three");
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.NotNull(PopupManager.Top);
-        Assert.Contains(Stage.FindAll<Label>(), l => l.Text == "three");
+        Assert.Contains(Engine.FindAll<Label>(), l => l.Text == "three");
     }
 
     [Fact]
@@ -45,7 +45,7 @@ public sealed class PopupTests : TestHost
     {
         main.ShowPopupConfirm("", "sure?", "", null, null);
         main.ShowAlert("", "one");
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Assert.Equal([0, 1], Darkness);
         PressBack();
         Assert.IsType<PopupConfirmController>(PopupManager.Top);
@@ -71,36 +71,36 @@ public sealed class PopupTests : TestHost
         Player.diamond = 100;
         Player.money = 100;
         if (what == "gems")
-            GemQuestion.Ask("trainer_title", 10, () => yes++);
+            PurchaseConfirmation.Ask("trainer_title", 10, () => yes++);
         else if (what == "coins")
-            GemQuestion.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++yes > 0);
+            PurchaseConfirmation.SpendCoins("trainer_title", 10, CurrencySpendSource.Other, () => ++yes > 0);
         else if (what == "price")
             PopupManager
                 .Open<Kept>()
                 .Node.Add(new MoneyButton(10) { Kind = ButtonKind.Primary, Clicked = () => yes++ });
         else if (what == "more")
-            PopupManager.Open<Kept>().Node.Add(new CurrencyChip(Signs.Gems, "10", () => yes++));
+            PopupManager.Open<Kept>().Node.Add(new CurrencyChip(Icons.Gems, "10", () => yes++));
         else if (what == "sale")
             PopupManager.Open<Kept>().Node.Add(new GainButton("sell") { Clicked = () => yes++ });
         else
             main.ShowPopupConfirm("", "sure?", "", () => yes++, null).IsDanger = what == "danger";
-        Input.Strike(Key.Enter);
-        Stage.Play(0.2);
+        Input.PressKey(Key.Enter);
+        Engine.Play(0.2);
         Assert.Equal(0, yes);
-        Stage.Play(0.5);
-        Input.Strike(Key.Enter);
-        Stage.Play(0.2);
+        Engine.Play(0.5);
+        Input.PressKey(Key.Enter);
+        Engine.Play(0.2);
         Assert.Equal(done, yes);
     }
 
-    static float[] Darkness => [.. Stage.FindAll<Dim>().Select(static veil => veil.Alpha)];
+    static float[] Darkness => [.. Engine.FindAll<DimOverlay>().Select(static veil => veil.Alpha)];
 
     [Theory]
     [InlineData("lesson"), InlineData("payment"), InlineData("card"), InlineData("cover")]
     public void NothingClosesWhileSomethingElseIsGoingOn(string what)
     {
         var popup = PopupManager.Open<Kept>();
-        Cards.Answer = static _ => null;
+        ServicePrompts.AutoAnswer = static _ => null;
         if (what == "lesson")
             Game.onTutorial = true;
         else if (what == "payment")
@@ -108,12 +108,12 @@ public sealed class PopupTests : TestHost
         else if (what == "card")
             ShareSheet.Share("", "");
         else
-            CoverSceneController.Make();
-        Stage.Play(0.1);
+            CoverSceneController.Create();
+        Engine.Play(0.1);
         if (what == "cover")
             main.goToScecen(SplashController.Scene);
-        Input.Strike(Key.Back);
-        Stage.Play(0.1);
+        Input.PressKey(Key.Back);
+        Engine.Play(0.1);
         Assert.Same(popup, PopupManager.Top);
     }
 
@@ -126,7 +126,7 @@ public sealed class PopupTests : TestHost
         Assert.Equal(0, Time.Scale);
         popup.Close();
         Assert.Equal(1, Time.Scale);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Same(popup, PopupManager.Open<Kept>());
         Assert.Equal((2, 0), (popup.Shown, Time.Scale));
     }
@@ -137,7 +137,7 @@ public sealed class PopupTests : TestHost
         Scenes.Register("one", static () => new Node());
         PopupManager.Open<Kept>();
         main.goToScecen("one");
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Null(PopupManager.Top);
         Assert.Equal(1, Time.Scale);
     }
@@ -155,14 +155,14 @@ public sealed class PopupTests : TestHost
         below.Clicked = () => taps++;
         Scenes.Current.Add(new Canvas { Children = [below] });
         main.ShowAlert("", "one");
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         var ok = PopupManager.Top!.Node.Find<Button>()!;
         Input.Tap(ok);
         Input.Tap(ok);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Tap(below);
         Assert.Equal(0, taps);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Input.Tap(below);
         Assert.Equal(1, taps);
     }
@@ -171,14 +171,14 @@ public sealed class PopupTests : TestHost
     public void WhatHasJustOpenedHearsTheBackKeyButNoTap()
     {
         main.ShowAlert("", "one");
-        Stage.Play(0.3);
+        Engine.Play(0.3);
         Input.Tap(PopupManager.Top!.Node.Find<Button>()!);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.NotNull(PopupManager.Top);
         main.ShowAlertNoCoins();
-        Stage.Play(0.1);
-        Input.Strike(Key.Back);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
+        Input.PressKey(Key.Back);
+        Engine.Play(0.1);
         PressBack();
         Assert.Null(PopupManager.Top);
     }
@@ -188,10 +188,10 @@ public sealed class PopupTests : TestHost
     {
         var yes = 0;
         main.ShowPopupConfirm("", "sure?", "", () => yes++, null);
-        var question = Stage.Find<PopupConfirmController>()!;
+        var question = Engine.Find<PopupConfirmController>()!;
         question.YesAction();
         question.YesAction();
-        Stage.Play(0.7);
+        Engine.Play(0.7);
         Assert.Equal(1, yes);
         Assert.True(question == null);
     }
@@ -204,11 +204,11 @@ public sealed class PopupTests : TestHost
         main.goToScecen("nowhere");
         main.goToScecen("one");
         main.goToScecen("two");
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal("one", Scenes.CurrentName);
-        Assert.Null(Stage.Find<CoverSceneController>());
+        Assert.Null(Engine.Find<CoverSceneController>());
         main.goToScecen("two");
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal("two", Scenes.CurrentName);
     }
 
@@ -217,13 +217,13 @@ public sealed class PopupTests : TestHost
     {
         static bool Greets()
         {
-            var cover = CoverSceneController.Make();
+            var cover = CoverSceneController.Create();
             cover.ShowCoverScene(true);
-            Stage.Play(1);
-            var greets = Stage.FindAll<Label>().Any(label => label.Text == "tip_first");
-            Assert.Equal(greets, Stage.FindAll<FigureView>().Any(figure => figure.ActiveInHierarchy));
+            Engine.Play(1);
+            var greets = Engine.FindAll<Label>().Any(label => label.Text == "tip_first");
+            Assert.Equal(greets, Engine.FindAll<FigureView>().Any(figure => figure.ActiveInHierarchy));
             cover.Node.Destroy();
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
             return greets;
         }
         Assert.Equal((true, false), (Greets(), Greets()));
@@ -234,24 +234,24 @@ public sealed class PopupTests : TestHost
     {
         Scenes.Register("one", () => new Node());
         Scenes.Register("broken", () => throw new InvalidOperationException("no castle"));
-        Scenes.Open("one");
+        Scenes.LoadNow("one");
         main.goToScecen("broken");
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal("one", Scenes.CurrentName);
-        Assert.Null(Stage.Find<CoverSceneController>());
+        Assert.Null(Engine.Find<CoverSceneController>());
         Assert.Contains(Log.Errors, e => e.Contains("no castle", StringComparison.Ordinal));
         main.goToScecen("one");
-        Stage.Play(1);
-        Assert.NotNull(Stage.Find<CoverSceneController>());
+        Engine.Play(1);
+        Assert.NotNull(Engine.Find<CoverSceneController>());
     }
 
     [Fact]
     public void StaminaGrowsByRealTimeUpToItsLimit()
     {
         Player.stamina = 99;
-        Time.Hold();
+        Time.Pause();
         for (var i = 0; i < 3 * 90 + 3; i++)
-            Stage.Step(1);
+            Engine.Step(1);
         Assert.Equal(100, Player.stamina);
         Assert.Equal(270, main.timeOnline);
     }

@@ -6,8 +6,8 @@ public sealed class SplashTests : TestHost
 
     static void Start(double seconds = 3)
     {
-        Scenes.Open(SplashController.Scene);
-        Stage.Play(seconds);
+        Scenes.LoadNow(SplashController.Scene);
+        Engine.Play(seconds);
     }
 
     /// <summary>A player who has been here before.</summary>
@@ -20,7 +20,7 @@ public sealed class SplashTests : TestHost
         Restart();
     }
 
-    static Button StartButton => Stage.FindAll<PrimaryButton>().Single(b => b.Text == "tap_play");
+    static Button StartButton => Engine.FindAll<PrimaryButton>().Single(b => b.Text == "tap_play");
 
     [Fact]
     public void ANewPlayerIsSentToTheFirstLesson()
@@ -38,7 +38,7 @@ public sealed class SplashTests : TestHost
         Start(2);
         Assert.Equal(SplashController.Scene, Scenes.CurrentName);
         Input.Tap(StartButton);
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
         Assert.Empty(Log.Errors);
     }
@@ -56,7 +56,7 @@ public sealed class SplashTests : TestHost
         Start(2);
         Assert.Equal(4711, Player.money);
         Assert.Null(PopupManager.Top);
-        Assert.Same(main, Assert.Single(Stage.FindAll<MainController>()));
+        Assert.Same(main, Assert.Single(Engine.FindAll<MainController>()));
         Assert.NotSame(castle, CastleManager.GetInstance());
         Assert.NotSame(quests, DailyQuestManager.GetInstance());
         Assert.True(StartButton.Interactable);
@@ -76,7 +76,7 @@ public sealed class SplashTests : TestHost
             Device.ContentFolder = content;
         }
         Assert.Contains(
-            Stage.FindAll<Label>(),
+            Engine.FindAll<Label>(),
             label => label.Text.Contains("gameCharacters", StringComparison.Ordinal)
         );
     }
@@ -86,7 +86,7 @@ public sealed class SplashTests : TestHost
     {
         File.WriteAllText(Path.Combine(Device.DataFolder, "gamedata2.sqlite"), new string('x', 5000));
         Start(4);
-        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == "save_lost");
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == "save_lost");
     }
 
     [Theory]
@@ -129,8 +129,8 @@ public sealed class SplashTests : TestHost
         {
             loginDay = day,
             Tutorial = lessons,
-            zoneID = StagePlace.Of(won).Zone,
-            stageID = StagePlace.Of(won).Stage,
+            zoneID = StageId.FromNumber(won).Zone,
+            stageID = StageId.FromNumber(won).Stage,
         };
         SplashController.SkipOldLessons(player);
         Assert.Equal((after, ready), (player.Tutorial, Stored.Player("ReadyTutorial").Value));

@@ -27,7 +27,8 @@ public sealed class UtilityTests : TestHost
     [InlineData(12.5, "12.5%")]
     [InlineData(1056, "1,056%")]
     [InlineData(1234567, "1.23M%")]
-    public void SharesAreWrittenInFull(double number, string text) => Assert.Equal(text, MPHelper.Percent(number));
+    public void SharesAreWrittenInFull(double number, string text) =>
+        Assert.Equal(text, MPHelper.FormatPercent(number));
 
     [Theory]
     [InlineData(7, "07", "07", "7 s")]
@@ -37,13 +38,13 @@ public sealed class UtilityTests : TestHost
     [InlineData(90061, "25:01:01", "01day 01h 01m", "1 d 1 h")]
     public void TimesGrowWithTheirLength(int seconds, string text, string season, string length)
     {
-        Texts.Use("en");
+        Texts.SetLanguage("en");
         Assert.Equal(
             (text, season, length),
             (
                 MPHelper.ForMatTimeCounter(seconds),
                 MPHelper.ForMatTimeCounterPVPSeason(seconds),
-                MPHelper.Duration(seconds)
+                MPHelper.FormatDuration(seconds)
             )
         );
     }
@@ -54,10 +55,10 @@ public sealed class UtilityTests : TestHost
     [InlineData("fr", "1,5K 12\u00A0345 24/12/2026 18:05")]
     public void NumbersAndDatesFollowTheLanguage(string language, string written)
     {
-        Texts.Use(language);
+        Texts.SetLanguage(language);
         Assert.Equal(
             written,
-            $"{MPHelper.FormatGameMoney(1500)} {MPHelper.Whole(12345)} {Texts.Of(new DateTime(2026, 12, 24, 18, 5, 0))}"
+            $"{MPHelper.FormatGameMoney(1500)} {MPHelper.FormatWhole(12345)} {Texts.Localize(new DateTime(2026, 12, 24, 18, 5, 0))}"
         );
     }
 

@@ -17,12 +17,12 @@ public sealed class WaitingTests : TestHost
     [InlineData("watched", false, "mine"), InlineData("watched", true, "mine"), InlineData("skipped", false, "")]
     public void AVideoPaysWhoStartedItAndFreesTheButton(string answer, bool closesFirst, string expected)
     {
-        Cards.Answer = _ => answer;
+        ServicePrompts.AutoAnswer = _ => answer;
         Ads.Instance.Video.ClosesBeforeReward = closesFirst;
         button.Click();
         button.Click();
         Assert.Equal((0, true), (Time.Scale, button.Busy));
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(expected, string.Join(' ', given));
         Assert.Equal((1, false, true), (Time.Scale, button.Busy, button.Interactable));
         Assert.Equal(given.Count, PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward);
@@ -34,28 +34,28 @@ public sealed class WaitingTests : TestHost
     {
         button.Watched = () => button.Interactable = false;
         button.Click();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.False(button.Interactable);
     }
 
     [Fact]
     public void ASecondNetworkHelpsOut()
     {
-        Ads.Instance.Video.Available = false;
+        Ads.Instance.Video.IsAvailable = false;
         button.Click();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(["mine"], given);
     }
 
     [Fact]
     public void WithoutAVideoThePlayerIsToldAndMayTryAgain()
     {
-        Ads.Instance.Video.Available = false;
-        Ads.Instance.OtherVideo.Available = false;
+        Ads.Instance.Video.IsAvailable = false;
+        Ads.Instance.FallbackVideo.IsAvailable = false;
         button.Click();
-        Stage.Play(0.5);
-        Assert.Contains(Stage.FindAll<Label>(), static label => label.Text == "ads_failed");
-        Stage.Play(1.5);
+        Engine.Play(0.5);
+        Assert.Contains(Engine.FindAll<Label>(), static label => label.Text == "ads_failed");
+        Engine.Play(1.5);
         Assert.Null(PopupManager.Top);
         Assert.Equal((1, false, 0), (Time.Scale, button.Busy, given.Count));
     }
@@ -70,17 +70,17 @@ public sealed class WaitingTests : TestHost
         foreach (var left in (int[])[90_061, 3_661, 61, 5])
         {
             label.Left = left;
-            read.Add(label.Shown);
+            read.Add(label.DisplayedText);
         }
         Assert.Equal(["1 天 1 小时", "01:01:01", "01:01", "05"], read);
-        Time.Hold();
-        Stage.Play(2.5);
-        Assert.Equal("03", label.Shown);
+        Time.Pause();
+        Engine.Play(2.5);
+        Assert.Equal("03", label.DisplayedText);
         label.Active = false;
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(0, ends);
         label.Active = true;
-        Stage.Play(3);
-        Assert.Equal(("00", 1), (label.Shown, ends));
+        Engine.Play(3);
+        Assert.Equal(("00", 1), (label.DisplayedText, ends));
     }
 }

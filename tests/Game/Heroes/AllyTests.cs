@@ -15,12 +15,14 @@ public sealed class AllyTests : HeroHost
             row.critRate = 0;
         }
         MainHeroAuto.Skills.Value = auto;
-        var slot = Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Battle.Field.AllyPlaces[0])).Need<AlliesHeroIngame>();
+        var slot = Camera
+            .Main!.Add(AlliesHeroIngame.CreateSlot("Ally", Battle.Field.AllyPlaces[0]))
+            .GetRequired<AlliesHeroIngame>();
         slot.SetAlliesHero(new(ally, [], new([])));
         return slot.heroController!;
     }
 
-    static IEnumerable<Node> Shots => Pools.Get("Bullet").Used;
+    static IEnumerable<Node> Shots => Pools.Get("Bullet").Rented;
 
     [Fact]
     public void EveryKindFightsTheNearestEnemyAndItsSkillWorks()
@@ -30,20 +32,20 @@ public sealed class AllyTests : HeroHost
             var enemies = Enumerable.Range(0, 9).Select(i => Enemy(-3 + i % 3 * 2, i / 3 * 2)).ToArray();
             var ally = Ally(id, auto: true);
             MainHeroAuto.Fire.Value = false;
-            Stage.Play(4);
-            Assert.True(Lost(enemies[0]) > 0, $"{id} fights");
-            Assert.Equal(enemies.Max(Lost), Lost(enemies[0]));
-            Stage.Play(9);
+            Engine.Play(4);
+            Assert.True(GetDamageTaken(enemies[0]) > 0, $"{id} fights");
+            Assert.Equal(enemies.Max(GetDamageTaken), GetDamageTaken(enemies[0]));
+            Engine.Play(9);
             Assert.True(ally.canUsedSkill, $"{id} waits");
-            var before = enemies.Sum(Lost);
+            var before = enemies.Sum(GetDamageTaken);
             var strength = ally.heroDataModel.damage;
-            Stage.Play(6);
+            Engine.Play(6);
             Assert.False(ally.canUsedSkill);
             // The white mage blesses a castle, which isn't here.
             Assert.True(
                 id == 4 || id == 8
                     ? id == 4 || ally.heroDataModel.damage > strength
-                    : enemies.Sum(Lost) - before > 9 * strength,
+                    : enemies.Sum(GetDamageTaken) - before > 9 * strength,
                 $"{id} casts"
             );
             ally.Node.Parent!.DestroyNow();
@@ -59,10 +61,10 @@ public sealed class AllyTests : HeroHost
     {
         Enemy(-3, 1);
         var ally = Ally(1);
-        Stage.Play(30);
+        Engine.Play(30);
         Assert.True(ally.canUsedSkill);
         MainHeroAuto.Skills.Value = true;
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.False(ally.canUsedSkill);
     }
 
@@ -72,16 +74,16 @@ public sealed class AllyTests : HeroHost
         var ally = Ally(1, rate: rate);
         ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         var body = ally.Node.Find<Figure>()!;
-        var clip = body.Length("attack");
+        var clip = body.GetClipSeconds("attack");
         ally.AttachNormal(Enemy(0, 4));
         Assert.Equal(clip < interval ? 1 : clip / (interval / 1.1f), body.Speed, 3);
         var shot = Math.Min(clip, interval) / 1.5;
-        Stage.Play(shot - 0.02);
+        Engine.Play(shot - 0.02);
         Assert.Empty(Shots);
-        Stage.Play(0.04);
+        Engine.Play(0.04);
         Assert.Single(Shots);
         ally.AttachNormal(Enemy(0, 5));
-        Stage.Play(0.01);
+        Engine.Play(0.01);
         Assert.Single(Shots);
     }
 
@@ -91,10 +93,10 @@ public sealed class AllyTests : HeroHost
         var ally = Ally(1);
         var enemy = Enemy(-3, 1);
         ally.StunHero(3);
-        Stage.Play(2.8);
-        Assert.Equal(0, Lost(enemy));
-        Stage.Play(2);
-        Assert.True(Lost(enemy) > 0);
+        Engine.Play(2.8);
+        Assert.Equal(0, GetDamageTaken(enemy));
+        Engine.Play(2);
+        Assert.True(GetDamageTaken(enemy) > 0);
     }
 
     [Fact]
@@ -104,10 +106,10 @@ public sealed class AllyTests : HeroHost
         var ally = Ally(7);
         ally.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         ally.AttachNormal(enemies[0]);
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal(
             [100, 90, 80, 70, 0],
-            enemies.Select(enemy => (int)Math.Round(100 * Lost(enemy) / Lost(enemies[0])))
+            enemies.Select(enemy => (int)Math.Round(100 * GetDamageTaken(enemy) / GetDamageTaken(enemies[0])))
         );
     }
 
@@ -116,9 +118,9 @@ public sealed class AllyTests : HeroHost
     public void AnAimedSkillThatCantGetThereIsKept(int id, float y, bool used)
     {
         var ally = Ally(id);
-        Stage.Play(11);
+        Engine.Play(11);
         Assert.True(ally.canUsedSkill);
-        ally.UseSkill(new(0, y));
+        ally.TryUseSkill(new(0, y));
         Assert.Equal(!used, ally.canUsedSkill);
     }
 
@@ -127,12 +129,12 @@ public sealed class AllyTests : HeroHost
     {
         Enemy(-3, 1);
         var ally = Ally(1);
-        Stage.Play(20);
+        Engine.Play(20);
         Assert.True(ally.canUsedSkill);
         Input.Tap(ally.Node.Find("SkillReady")!);
         Assert.False(ally.canUsedSkill);
         var beginner = Ally(3, stars: 1, auto: true);
-        Stage.Play(25);
+        Engine.Play(25);
         Assert.False(beginner.canUsedSkill);
     }
 }

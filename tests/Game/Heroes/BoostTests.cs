@@ -15,7 +15,7 @@ public sealed class BoostTests : HeroHost
             var weapon = Weapon(gun.bulletModel.bulletType);
             weapon.itemID = gun.itemID;
             weapon.bulletModel = gun.bulletModel;
-            Gains(Texts.Of(gun.name), () => Field(Hero(weapon: weapon)).Node.Parent!);
+            Gains(Texts.Localize(gun.name), () => Deploy(Hero(weapon: weapon)).Node.Parent!);
         }
     }
 
@@ -23,12 +23,12 @@ public sealed class BoostTests : HeroHost
     public void SoDoArrowsSkillsAlliesAndTaps()
     {
         var gun = Weapon(BulletType.Hitscan);
-        Gains("arrows", () => Field(Hero(11, weapon: gun)).Node.Parent!);
+        Gains("arrows", () => Deploy(Hero(11, weapon: gun)).Node.Parent!);
         Gains(
             "a bolt",
             () =>
             {
-                var hero = Field(Hero(11));
+                var hero = Deploy(Hero(11));
                 hero.UsedSkill1(new(0, 5));
                 return hero.Node.Parent!;
             }
@@ -38,10 +38,10 @@ public sealed class BoostTests : HeroHost
             () =>
             {
                 var ally = Game.GetAlliesHeroWithID(1)!.Copy();
-                var slot = Camera.Main!.Add(AlliesHeroIngame.Slot("Ally", Stand));
+                var slot = Camera.Main!.Add(AlliesHeroIngame.CreateSlot("Ally", HeroPosition));
                 foreach (var row in ally.evolutionList)
                     row.critRate = 0;
-                slot.Need<AlliesHeroIngame>().SetAlliesHero(new(ally, [], new([])));
+                slot.GetRequired<AlliesHeroIngame>().SetAlliesHero(new(ally, [], new([])));
                 return slot;
             }
         );
@@ -49,7 +49,7 @@ public sealed class BoostTests : HeroHost
             "a tap",
             () =>
             {
-                Stage.Play(0.1);
+                Engine.Play(0.1);
                 TouchSkillUIControl.instance!.OnClickScene(default);
                 return Camera.Main!.Add(new Node());
             }
@@ -73,11 +73,11 @@ public sealed class BoostTests : HeroHost
         mode.Boosts = boosts;
         var enemy = Enemy(0, 1);
         var hero = fights();
-        for (var frames = 0; frames < 300 && Lost(enemy) == 0; frames++)
-            Stage.Step(1 / 60f);
+        for (var frames = 0; frames < 300 && GetDamageTaken(enemy) == 0; frames++)
+            Engine.Step(1 / 60f);
         hero.DestroyNow();
         enemy.Node.DestroyNow();
         Pools.Get("Bullet").ReturnAll();
-        return Lost(enemy);
+        return GetDamageTaken(enemy);
     }
 }

@@ -8,10 +8,10 @@ public sealed class FighterTests : HeroHost
         var enemy = Enemy(0, 4);
         for (var id = 1; id <= 13; id++)
         {
-            var before = Lost(enemy);
-            var hero = Field(Hero(id, weapon: Weapon(BulletType.Hitscan)));
-            Stage.Play(2);
-            Assert.True(Lost(enemy) > before, $"hero {id}");
+            var before = GetDamageTaken(enemy);
+            var hero = Deploy(Hero(id, weapon: Weapon(BulletType.Hitscan)));
+            Engine.Play(2);
+            Assert.True(GetDamageTaken(enemy) > before, $"hero {id}");
             hero.Node.Parent!.DestroyNow();
         }
         Assert.Empty(Log.Errors);
@@ -23,7 +23,7 @@ public sealed class FighterTests : HeroHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         var hero = Owned.GetMainHeroWithId(1)!;
         var row = Owned.listMainHeroesDB[1];
-        var mine = Field(hero);
+        var mine = Deploy(hero);
         var before = mine.heroData.GetHeroDamage();
         var twin = Game.GetMainHeroWithId(1)!.Copy();
         var gun = Game.GetItemWithId(9)!.Copy();
@@ -39,12 +39,12 @@ public sealed class FighterTests : HeroHost
                 percentUp = 100,
             },
         ];
-        var rival = Field(new Loadout(twin, [gun], new(perks)), new(0, 1));
+        var rival = Deploy(new Loadout(twin, [gun], new(perks)), new(0, 1));
         var plain = new HeroData();
-        plain.Take(new(twin, [gun], new([])));
+        plain.SetLoadout(new(twin, [gun], new([])));
         Assert.Equal(2 * plain.GetHeroDamage(), rival.heroData.GetHeroDamage(), 3);
         Enemy(0, 4);
-        Stage.Play(3);
+        Engine.Play(3);
         row.SaveListSkill();
         Assert.Equal(
             (before, 1, 1, 1, 0),
@@ -52,7 +52,7 @@ public sealed class FighterTests : HeroHost
                 mine.heroData.GetHeroDamage(),
                 hero.level,
                 row.skill1Level,
-                HeroItems.Worn(hero, ItemType.Weapon)!.itemID,
+                HeroEquipment.FindEquipped(hero, ItemType.Weapon)!.itemID,
                 gun.heroQuipID
             )
         );
@@ -64,7 +64,7 @@ public sealed class FighterTests : HeroHost
         public int Hits { get; private set; }
         public bool CanBeHit => true;
 
-        public Vector2 Middle() => Node.WorldPosition;
+        public Vector2 GetCentre() => Node.WorldPosition;
 
         public bool AttachByHero(HeroDataModel? _model, bool _isSkill, bool _isRocket) => ++Hits < 0;
     }
@@ -86,15 +86,15 @@ public sealed class FighterTests : HeroHost
                 Components = [new CircleCollider(0.5f), rival],
             }
         );
-        var hero = Field(Loadout.Of(Hero(weapon: weapon)) with { Foes = "Opponent" });
+        var hero = Deploy(Loadout.FromHero(Hero(weapon: weapon)) with { EnemyLayer = "Opponent" });
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         hero.targetEnemy = rival;
         for (var i = 0; i < 240; i++)
         {
             hero.Attack(rival);
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         }
-        Assert.Equal((true, 0), (rival.Hits > 2, Lost(bystander)));
+        Assert.Equal((true, 0), (rival.Hits > 2, GetDamageTaken(bystander)));
     }
 
     [Theory]
@@ -102,11 +102,11 @@ public sealed class FighterTests : HeroHost
     public void EveryAttackIsOneShotAtAnyRateOnAnyComputer(float rate, float frame)
     {
         var enemy = Enemy(0, 4);
-        Field(Hero(row: r => r.atkRate = rate, weapon: Weapon(BulletType.Hitscan)));
+        Deploy(Hero(row: r => r.atkRate = rate, weapon: Weapon(BulletType.Hitscan)));
         for (var i = 0; i < 10 / frame; i++)
-            Stage.Step(frame);
+            Engine.Step(frame);
         // The last ones are still on their way.
-        Assert.InRange(Lost(enemy) / 100, rate * 9.5 - 1, rate * 10 + 1);
+        Assert.InRange(GetDamageTaken(enemy) / 100, rate * 9.5 - 1, rate * 10 + 1);
     }
 
     [Fact]
@@ -117,18 +117,18 @@ public sealed class FighterTests : HeroHost
         var enemy = Enemy(0, 4);
         foreach (var (rate, rest) in new[] { (4f, 0.45f), (0.5f, float.NaN) })
         {
-            var hero = Field(Hero(row: r => r.atkRate = rate, weapon: weapon));
+            var hero = Deploy(Hero(row: r => r.atkRate = rate, weapon: weapon));
             hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
             var body = hero.Node.Find<Figure>()!;
-            var length = body.Length("shoot-heavy");
+            var length = body.GetClipSeconds("shoot-heavy");
             hero.targetEnemy = enemy;
             hero.Attack(enemy);
-            Assert.Equal(("shoot-heavy", Math.Max(1, length * rate)), (body.Playing, body.Speed));
+            Assert.Equal(("shoot-heavy", Math.Max(1, length * rate)), (body.CurrentClip, body.Speed));
             var end = float.IsNaN(rest) ? length + 0.2f : rest;
-            Stage.Play(end - 0.05);
-            Assert.Equal("shoot-heavy", body.Playing);
-            Stage.Play(0.1);
-            Assert.Equal(("idle", 1f), (body.Playing, body.Speed));
+            Engine.Play(end - 0.05);
+            Assert.Equal("shoot-heavy", body.CurrentClip);
+            Engine.Play(0.1);
+            Assert.Equal(("idle", 1f), (body.CurrentClip, body.Speed));
         }
     }
 
@@ -139,15 +139,15 @@ public sealed class FighterTests : HeroHost
         {
             Enemy first = Enemy(0, 0);
             Enemy second = Enemy(0, 4);
-            var hero = Field(Hero(weapon: Weapon(type)), new(0, -6));
+            var hero = Deploy(Hero(weapon: Weapon(type)), new(0, -6));
             hero.targetEnemy = second;
             hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
             for (var i = 0; i < 60; i++)
             {
                 hero.Attack(second);
-                Stage.Step(1 / 60f);
+                Engine.Step(1 / 60f);
             }
-            Assert.Equal((front, !front), (Lost(first) > 0, Lost(second) > 0));
+            Assert.Equal((front, !front), (GetDamageTaken(first) > 0, GetDamageTaken(second) > 0));
             foreach (var enemy in new[] { first, second })
                 enemy.Node.DestroyNow();
             hero.Node.DestroyNow();
@@ -157,15 +157,15 @@ public sealed class FighterTests : HeroHost
     [Fact]
     public void TheTargetIsTheNearestInRangeAndTheLaterOneOfTwo()
     {
-        var hero = Field(Hero(row: r => r.atkRange = 4), Vector2.Zero);
+        var hero = Deploy(Hero(row: r => r.atkRange = 4), Vector2.Zero);
         var auto = hero.Node.Parent!.Get<MainHeroAuto>()!;
         var far = Enemy(0, 4.5f);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Null(auto.GetNearestEnemy());
         var left = Enemy(-3, 0);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         var right = Enemy(3, 0);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Same(right, auto.GetNearestEnemy());
         right.EnemyDie(default, 1);
         Assert.Same(left, auto.GetNearestEnemy());
@@ -177,13 +177,13 @@ public sealed class FighterTests : HeroHost
     {
         Enemy near = Enemy(0, -1);
         Enemy wanted = Enemy(0, 4);
-        Field(Hero(row: r => r.atkRange = 6, weapon: Weapon(BulletType.Hitscan)));
-        Hold(wanted.Middle() + new Vector2(1, 0));
-        Stage.Play(2);
-        Assert.Equal((true, false), (Lost(wanted) > 0, Lost(near) > 0));
-        Input.Release(Input.Touches[0].At);
-        Stage.Play(2);
-        Assert.True(Lost(near) > 0);
+        Deploy(Hero(row: r => r.atkRange = 6, weapon: Weapon(BulletType.Hitscan)));
+        Hold(wanted.GetCentre() + new Vector2(1, 0));
+        Engine.Play(2);
+        Assert.Equal((true, false), (GetDamageTaken(wanted) > 0, GetDamageTaken(near) > 0));
+        Input.Release(Input.Touches[0].Position);
+        Engine.Play(2);
+        Assert.True(GetDamageTaken(near) > 0);
     }
 
     [Fact]
@@ -192,9 +192,9 @@ public sealed class FighterTests : HeroHost
         Enemy near = Enemy(-3, 0);
         Enemy onTheWay = Enemy(1.7f, -0.8f);
         Hold(new(3, 4));
-        Field(Hero(weapon: Weapon(BulletType.Hitscan)));
-        Stage.Play(2);
-        Assert.Equal((true, 0), (Lost(onTheWay) > 0, Lost(near)));
+        Deploy(Hero(weapon: Weapon(BulletType.Hitscan)));
+        Engine.Play(2);
+        Assert.Equal((true, 0), (GetDamageTaken(onTheWay) > 0, GetDamageTaken(near)));
     }
 
     [Theory]
@@ -210,12 +210,12 @@ public sealed class FighterTests : HeroHost
         var weapon = Weapon(type);
         var tank = GasTankControl.ShowDropGastank(new(1, 3));
         weapon.itemID = item;
-        Stage.Play(2);
+        Engine.Play(2);
         Enemy(-3, -1);
-        Field(Hero(weapon: weapon));
+        Deploy(Hero(weapon: weapon));
         Hold(new(1, 3.5f));
-        Stage.Play(6);
-        Assert.False(tank.Stands);
+        Engine.Play(6);
+        Assert.False(tank.IsStanding);
     }
 
     /// <summary>An arrow is as good as a bullet.</summary>
@@ -223,22 +223,22 @@ public sealed class FighterTests : HeroHost
     public void AimingCostsNoStrength(int id)
     {
         var enemy = Enemy(0, 4);
-        Field(Hero(id, row: static r => r.atkRate = 6, weapon: Weapon(BulletType.Hitscan)));
+        Deploy(Hero(id, row: static r => r.atkRate = 6, weapon: Weapon(BulletType.Hitscan)));
         var byHimself = InTenSeconds();
-        Hold(enemy.Middle());
+        Hold(enemy.GetCentre());
         Assert.Equal(1, InTenSeconds() / byHimself, 0.05);
 
         double InTenSeconds()
         {
             // Until the first arrows are there.
-            Stage.Play(2);
-            var before = Lost(enemy);
-            Stage.Play(10);
-            return Lost(enemy) - before;
+            Engine.Play(2);
+            var before = GetDamageTaken(enemy);
+            Engine.Play(10);
+            return GetDamageTaken(enemy) - before;
         }
     }
 
-    static void Hold(Vector2 place) => Input.Press(Vector2.Transform(place, Camera.Main!.ToScreen));
+    static void Hold(Vector2 place) => Input.Press(Vector2.Transform(place, Camera.Main!.ScreenTransform));
 
     [Fact]
     public void AShotgunHitsAtTheEndOfTheWall()
@@ -254,9 +254,9 @@ public sealed class FighterTests : HeroHost
             }
         );
         var enemy = Enemy(-2.8f, -2.8f);
-        Field(Hero(weapon: weapon), new(-1.2f, -4.9f));
-        Stage.Play(3);
-        Assert.True(Lost(enemy) > 0);
+        Deploy(Hero(weapon: weapon), new(-1.2f, -4.9f));
+        Engine.Play(3);
+        Assert.True(GetDamageTaken(enemy) > 0);
     }
 
     [Fact]
@@ -266,14 +266,14 @@ public sealed class FighterTests : HeroHost
         weapon.numbBullet = 3;
         weapon.reloadTime = 4;
         var enemy = Enemy(0, 4);
-        var hero = Field(Hero(8, weapon: weapon));
-        for (var frames = 0; frames < 300 && Lost(enemy) < 300; frames++)
-            Stage.Step(1 / 60f);
+        var hero = Deploy(Hero(8, weapon: weapon));
+        for (var frames = 0; frames < 300 && GetDamageTaken(enemy) < 300; frames++)
+            Engine.Step(1 / 60f);
         // The reload begins with the last shot.
-        Stage.Play(weapon.reloadTime - 0.1);
-        Assert.Equal(300, Lost(enemy));
-        Stage.Play(1);
-        Assert.True(Lost(enemy) > 300);
+        Engine.Play(weapon.reloadTime - 0.1);
+        Assert.Equal(300, GetDamageTaken(enemy));
+        Engine.Play(1);
+        Assert.True(GetDamageTaken(enemy) > 300);
         // Two pauses of half a second between three shots, then four of silence.
         Assert.Equal(Math.Round(300 / 5.0), hero.GetDPSHero());
     }
@@ -285,14 +285,14 @@ public sealed class FighterTests : HeroHost
         Enemy[] row = [Enemy(0, 0, block: block), Enemy(0, 3), Enemy(0, 6)];
         var shot = Pools
             .Get("Bullet")
-            .Take(WeaponBulletData.Get(15).weaponPrefabs, new(0, -3))
-            .Need<BulletPlayerNormal>();
+            .Rent(WeaponBulletData.Get(15).weaponPrefabs, new(0, -3))
+            .GetRequired<BulletPlayerNormal>();
         shot.startTarget = pierce;
         shot.SetDirectionWithSpeed(Vector2.UnitY, 0.5f);
         shot.SetHeroDataModel(new() { damage = 10 });
-        Stage.Play(1.5);
-        Assert.Equal(last - first + 1, row.Count(enemy => Lost(enemy) > 0));
-        Assert.Equal(0, Pools.Get("Bullet").InUse);
+        Engine.Play(1.5);
+        Assert.Equal(last - first + 1, row.Count(enemy => GetDamageTaken(enemy) > 0));
+        Assert.Equal(0, Pools.Get("Bullet").RentedCount);
     }
 
     [Theory]
@@ -303,9 +303,12 @@ public sealed class FighterTests : HeroHost
         weapon.itemID = item;
         Enemy one = Enemy(0, 3);
         Enemy other = Enemy(0.3f, 4);
-        Field(Hero(weapon: weapon));
-        Stage.Play(6);
-        Assert.True(Lost(one) > 0 && Lost(other) > 0, $"{Lost(one)} {Lost(other)}");
+        Deploy(Hero(weapon: weapon));
+        Engine.Play(6);
+        Assert.True(
+            GetDamageTaken(one) > 0 && GetDamageTaken(other) > 0,
+            $"{GetDamageTaken(one)} {GetDamageTaken(other)}"
+        );
     }
 
     [Theory]
@@ -318,9 +321,9 @@ public sealed class FighterTests : HeroHost
     public void FightingLeavesNoGarbage(BulletType type)
     {
         Enemy(0, 4);
-        Field(Hero(weapon: Weapon(type)));
-        Stage.Play(20);
+        Deploy(Hero(weapon: Weapon(type)));
+        Engine.Play(20);
         Audio.SoundOn = false;
-        Assert.InRange(Waste(static () => Stage.Play(10)) / 600, 0, 8);
+        Assert.InRange(MeasureAllocation(static () => Engine.Play(10)) / 600, 0, 8);
     }
 }

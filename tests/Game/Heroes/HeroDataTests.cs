@@ -77,7 +77,7 @@ public sealed class HeroDataTests : HeroHost
         var data = Data(Hero(level: level));
         Assert.Equal(100, data.GetHeroDamage());
         Assert.Equal(100 * damage, data.GetHeroDamageEndless(), 0.01);
-        data.Take(data.Loadout! with { Leaps = true });
+        data.SetLoadout(data.Loadout! with { GrowsInLeaps = true });
         Assert.Equal(100 * damage, data.GetHeroDamage(), 0.01);
         Assert.Equal(100 * blood, data.GetHeroBlood(), 0.01);
     }

@@ -4,14 +4,14 @@ namespace Tolvane.QV.Tests;
 public abstract class HeroHost : TestHost
 {
     const int FirstItem = 1000;
-    protected static readonly Vector2 Stand = new(0, -5);
+    protected static readonly Vector2 HeroPosition = new(0, -5);
     readonly Node field;
 
     protected HeroHost()
     {
         field = Scenes.Current.Add(new Camera());
-        field.Add(ListEnemyOnRange.Field());
-        field.Add(InGameAreaClick.Field());
+        field.Add(ListEnemyOnRange.CreateFieldRange());
+        field.Add(InGameAreaClick.CreateTouchArea());
     }
 
     /// <summary>An owned hero of one star with round numbers and, if wanted, a weapon.</summary>
@@ -70,11 +70,12 @@ public abstract class HeroHost : TestHost
             },
         };
 
-    protected MainHeroIngameController Field(CharacterModel hero, Vector2? at = null) => Field(Loadout.Of(hero), at);
+    protected MainHeroIngameController Deploy(CharacterModel hero, Vector2? at = null) =>
+        Deploy(Loadout.FromHero(hero), at);
 
-    protected MainHeroIngameController Field(Loadout loadout, Vector2? at = null)
+    protected MainHeroIngameController Deploy(Loadout loadout, Vector2? at = null)
     {
-        var slot = field.Add(MainHeroIngame.Slot("Hero", at ?? Stand)).Need<MainHeroIngame>();
+        var slot = field.Add(MainHeroIngame.CreateSlot("Hero", at ?? HeroPosition)).GetRequired<MainHeroIngame>();
         slot.SetMainHero(loadout);
         return slot.mainHeroController!;
     }
@@ -86,11 +87,11 @@ public abstract class HeroHost : TestHost
         model.speed = 0;
         model.armor = 0;
         model.bulletBlock = block;
-        var enemy = EnemyTemplates.All[0].Make(field, new(x, y)).Need<Enemy>();
+        var enemy = EnemyTemplates.All[0].Create(field, new(x, y)).GetRequired<Enemy>();
         enemy.SetEnemy(model);
-        Stage.Step(0.001f);
+        Engine.Step(0.001f);
         return enemy;
     }
 
-    protected static double Lost(Enemy enemy) => enemy.startBlood - enemy.blood;
+    protected static double GetDamageTaken(Enemy enemy) => enemy.startBlood - enemy.blood;
 }

@@ -15,14 +15,14 @@ public sealed class KindTests : BattleHost
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = id;
         Fight(1, 1);
         MainHeroAuto.Fire.Value = false;
-        Waves.StopAll();
+        Waves.StopAllRoutines();
         KillAll();
         Castle.blood = Castle.maxCastleBlood = 1e6;
         Castle.curBlood = 5e5;
         for (var x = -3; x <= 3; x++)
         for (var y = -1; y <= 5; y += 2)
             crowd.Add(Stand(x * 1.2f, y));
-        Stage.Play(6);
+        Engine.Play(6);
         return Castle.listMainHero[0].mainHeroController!;
     }
 
@@ -32,7 +32,7 @@ public sealed class KindTests : BattleHost
         model.blood = (float)Blood;
         model.speed = 0;
         model.armor = 0;
-        var enemy = EnemyTemplates.All[0].Make(Camera.Main!, new(x, y)).Need<Enemy>();
+        var enemy = EnemyTemplates.All[0].Create(Camera.Main!, new(x, y)).GetRequired<Enemy>();
         enemy.SetEnemy(model);
         return enemy;
     }
@@ -67,12 +67,12 @@ public sealed class KindTests : BattleHost
                 Use(button);
             for (var i = 0; i < 75; i++)
             {
-                Stage.Play(0.1);
+                Engine.Play(0.1);
                 watch.Look();
             }
             Assert.True(button.isUsedSkill);
             Assert.Subset(watch.Seen, Promised(button.curSkill!, id));
-            Stage.Play(6);
+            Engine.Play(6);
             Assert.False(hero.isUsedSkill);
         }
         Assert.Equal(1, Time.Scale);
@@ -141,11 +141,11 @@ public sealed class KindTests : BattleHost
         if (button.isUsedSkill)
             return;
         // Circles and arrows wait for a finger.
-        var at = Vector2.Transform(new(0, 3), Camera.Main!.ToScreen);
+        var at = Vector2.Transform(new(0, 3), Camera.Main!.ScreenTransform);
         Input.Press(at);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Release(at);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
     }
 
     [Fact]
@@ -159,24 +159,28 @@ public sealed class KindTests : BattleHost
         Assert.Equal(first, Boxes.Length);
         for (var i = 0; i < 12; i++)
             joker.OnEnemyKill(9, crowd[9]);
-        Assert.Equal((10, "10/10"), (Boxes.Length, joker.lblNumbBox.Shown));
+        Assert.Equal((10, "10/10"), (Boxes.Length, joker.lblNumbBox.DisplayedText));
         var button = Scenes.Current.FindAll<SkillInGameControl>().First(b => b.curHero == joker.CurHero);
         button.UsedSkill();
-        Stage.Play(1);
+        Engine.Play(1);
         var clones = Scenes.Current.FindAll<ClownCloneControl>().ToArray();
         // They may have made new boxes already.
         Assert.InRange(Boxes.Length, 0, 2);
-        Assert.Equal((10, $"{Boxes.Length}/10"), (clones.Length, joker.lblNumbBox.Shown));
+        Assert.Equal((10, $"{Boxes.Length}/10"), (clones.Length, joker.lblNumbBox.DisplayedText));
         Assert.True(clones[0].Node.Find("Health")!.Active);
         var life = clones[0].numbAttack;
         ((IObstacle)clones[0]).EnemyAttack(100);
         Assert.Equal(life - 1, clones[0].numbAttack);
-        Stage.Play(button.curSkill!.duaration);
+        Engine.Play(button.curSkill!.duaration);
         Assert.DoesNotContain(clones, static clone => clone.Node.ActiveInHierarchy);
     }
 
     static ClownBoxControl[] Boxes =>
-        [.. Scenes.Current.FindAll<ClownBoxControl>().Where(static box => box.Stands && box.Node.ActiveInHierarchy)];
+        [
+            .. Scenes
+                .Current.FindAll<ClownBoxControl>()
+                .Where(static box => box.IsStanding && box.Node.ActiveInHierarchy),
+        ];
 
     [Fact]
     public void EveryFewShotsAGreatOneHitsThree()
@@ -186,9 +190,9 @@ public sealed class KindTests : BattleHost
         List<bool> great = [];
         for (var i = 0; i < 7; i++)
         {
-            var before = Pools.Get("Bullet").InUse;
+            var before = Pools.Get("Bullet").RentedCount;
             knight.SpinAttackEndEvent();
-            great.Add(Pools.Get("Bullet").InUse > before);
+            great.Add(Pools.Get("Bullet").RentedCount > before);
         }
         Assert.Equal([false, false, true, false, false, true, false], great);
     }
@@ -201,9 +205,9 @@ public sealed class KindTests : BattleHost
         List<int> arrows = [];
         for (var i = 0; i < 12; i++)
         {
-            var before = Pools.Get("Bullet").InUse;
+            var before = Pools.Get("Bullet").RentedCount;
             archer.SpinAttackEndEvent();
-            arrows.Add(Pools.Get("Bullet").InUse - before);
+            arrows.Add(Pools.Get("Bullet").RentedCount - before);
         }
         Assert.Contains("5511551", string.Concat(arrows));
     }
@@ -213,12 +217,12 @@ public sealed class KindTests : BattleHost
     {
         var reaper = Field(5);
         reaper.UsedSkill(reaper.CurHero!.skillList[1], default, null);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(0.5f, Time.Scale);
-        Battle.AskPause();
+        Battle.OpenPauseMenu();
         PopupManager.Top!.Close();
         Assert.Equal(0.5f, Time.Scale);
-        Stage.Play(8);
+        Engine.Play(8);
         Assert.Equal(1, Time.Scale);
     }
 
@@ -254,9 +258,9 @@ public sealed class KindTests : BattleHost
         Fight(2, 5);
         MainHeroAuto.Skills.Value = true;
         for (var i = 0; i < 200 && Battle.gameStatus == GameStatus.Play; i++)
-            Stage.Play(1);
+            Engine.Play(1);
         Assert.True(Castle.curBlood > 0 && Waves.listEnemy.Count == 0);
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(1, Time.Scale);
         Assert.Empty(Log.Errors);
     }

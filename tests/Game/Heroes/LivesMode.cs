@@ -4,7 +4,7 @@ namespace Tolvane.QV.Tests;
 sealed class LivesMode : CampaignMode
 {
     public const float Wait = 15;
-    public const float Safe = 5;
+    public const float SafeSeconds = 5;
 
     public static LivesMode Begin()
     {
@@ -15,9 +15,9 @@ sealed class LivesMode : CampaignMode
 
     public int Defeats { get; private set; }
     public (int Damage, bool Critical) Boosts { get; set; } = (1, false);
-    public override (int Damage, bool Critical) Boost => Boosts;
-    public override bool HeroesFall => true;
-    public override (float, float)? Rebirth => (Wait, Safe);
+    public override (int Damage, bool Critical) DamageBoost => Boosts;
+    public override bool HeroesHaveHealth => true;
+    public override (float, float)? Revival => (Wait, SafeSeconds);
 
-    public override void SquadFell() => Defeats++;
+    public override void OnSquadFell() => Defeats++;
 }

@@ -8,7 +8,7 @@ public sealed class SkillTests : HeroHost
         var record = Hero(id, weapon: Weapon(BulletType.Hitscan));
         record.evolutionList = [.. Enumerable.Repeat(record.evolutionList[0], stars)];
         record.evolutionLevel = stars;
-        var hero = Field(record);
+        var hero = Deploy(record);
         var group = new SkillGroupUI();
         Scenes.Current.Add(
             new Canvas
@@ -26,7 +26,7 @@ public sealed class SkillTests : HeroHost
         );
         group.SetSkill(record, hero);
         var button = Scenes.Current.FindAll<SkillInGameControl>().Last(b => b.curSkill!.skillID == skill);
-        Stage.Play(5.2);
+        Engine.Play(5.2);
         return (hero, button);
     }
 
@@ -46,7 +46,7 @@ public sealed class SkillTests : HeroHost
         Assert.True(button.readyToUsed);
         button.UsedSkill();
         Assert.Equal((true, expected), (button.isUsedSkill, button.Left));
-        Stage.Play(expected + 0.1);
+        Engine.Play(expected + 0.1);
         Assert.False(button.isUsedSkill);
     }
 
@@ -71,11 +71,13 @@ public sealed class SkillTests : HeroHost
         );
         var hero = Hero(4);
         hero.skillList = [.. Enumerable.Repeat(hero.skillList[0], skills)];
-        group.SetSkill(hero, Field(hero));
-        canvas.Layout();
+        group.SetSkill(hero, Deploy(hero));
+        canvas.UpdateLayout();
         Assert.Equal(skills, group.Buttons.Count);
         Assert.All(group.Buttons, static button => Assert.True(button.Size.X >= 100));
-        var middles = group.Buttons.Select(static button => button.OnScreen(button.Size / 2) / Screen.Scale).ToList();
+        var middles = group
+            .Buttons.Select(static button => button.PointToScreen(button.Size / 2) / Screen.PixelsPerUnit)
+            .ToList();
         Assert.All(
             middles.Zip(middles.Skip(1)),
             pair => Assert.True(Vector2.Distance(pair.First, pair.Second) >= group.Buttons[0].Size.X)
@@ -89,12 +91,12 @@ public sealed class SkillTests : HeroHost
         Enemy[] inside = [.. Enumerable.Range(0, 6).Select(i => Enemy(i - 2.5f, 3))];
         Enemy(0, 7.5f);
         button.UsedSkill();
-        var finger = Vector2.Transform(new(1, 1), Camera.Main!.ToScreen);
+        var finger = Vector2.Transform(new(1, 1), Camera.Main!.ScreenTransform);
         Input.Press(finger);
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Input.Release(finger);
-        Stage.Play(2);
-        Assert.All(inside, static enemy => Assert.True(Lost(enemy) > 0));
+        Engine.Play(2);
+        Assert.All(inside, static enemy => Assert.True(GetDamageTaken(enemy) > 0));
     }
 
     [Fact]
@@ -102,15 +104,15 @@ public sealed class SkillTests : HeroHost
     {
         MainHeroAuto.Fire.Value = false;
         var (_, button) = Ready(4);
-        Stage.Play(8);
+        Engine.Play(8);
         MainHeroAuto.Skills.Value = true;
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.False(button.isUsedSkill);
         var enemy = Enemy(2, 3);
-        Stage.Play(2.5);
+        Engine.Play(2.5);
         Assert.True(button.isUsedSkill);
-        Stage.Play(1);
-        Assert.True(Lost(enemy) > 400);
+        Engine.Play(1);
+        Assert.True(GetDamageTaken(enemy) > 400);
     }
 
     [Theory]
@@ -118,12 +120,12 @@ public sealed class SkillTests : HeroHost
     public void NobodyWastesASkillByHimself(int id, int skill)
     {
         var (hero, button) = Ready(id, skill);
-        foreach (var box in Stage.FindAll<ClownBoxControl>())
-            for (var blows = 0; box.Stands; blows++)
+        foreach (var box in Engine.FindAll<ClownBoxControl>())
+            for (var blows = 0; box.IsStanding; blows++)
                 box.EnemyAttack();
         Enemy(0, 6);
         MainHeroAuto.Skills.Value = true;
-        Stage.Play(8);
+        Engine.Play(8);
         Assert.False(button.isUsedSkill);
     }
 
@@ -145,8 +147,8 @@ public sealed class SkillTests : HeroHost
         hero.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         hero.UsedSkill(button.curSkill!, new(2, 1), null);
         Assert.True(hero.isUsedSkill);
-        Stage.Play(3);
-        Assert.Equal((damage, 0, false), (Lost(hit), Lost(spared), hero.isUsedSkill));
+        Engine.Play(3);
+        Assert.Equal((damage, 0, false), (GetDamageTaken(hit), GetDamageTaken(spared), hero.isUsedSkill));
     }
 
     [Fact]
@@ -158,14 +160,14 @@ public sealed class SkillTests : HeroHost
         Enemy outside = Enemy(3.5f, -3);
         var skills = button.curHero!.skillList;
         hero.UsedSkill(skills[0], new(0, 2), null);
-        Stage.Play(4);
-        Assert.Equal((700, 0), (Lost(enemy), Lost(outside)));
+        Engine.Play(4);
+        Assert.Equal((700, 0), (GetDamageTaken(enemy), GetDamageTaken(outside)));
         hero.UsedSkill(skills[2], default, null);
-        Stage.Play(4);
-        Assert.Equal(950, Lost(enemy));
+        Engine.Play(4);
+        Assert.Equal(950, GetDamageTaken(enemy));
         hero.UsedSkill(skills[1], default, null);
         Assert.Single(hero.heroDataModel.listBuffSkill);
-        Stage.Play(skills[1].duaration + 0.1);
+        Engine.Play(skills[1].duaration + 0.1);
         Assert.Empty(hero.heroDataModel.listBuffSkill);
     }
 
@@ -179,9 +181,9 @@ public sealed class SkillTests : HeroHost
         for (var y = 0; y <= 6; y += 3)
             enemies.Add(Enemy(x, y));
         hero.UsedSkill(button.curSkill!, default, null);
-        Stage.Play(9);
-        Assert.True(enemies.Count(enemy => Lost(enemy) > 0) > 5);
-        Assert.Equal(0, Pools.Get("IngameItems").InUse);
+        Engine.Play(9);
+        Assert.True(enemies.Count(enemy => GetDamageTaken(enemy) > 0) > 5);
+        Assert.Equal(0, Pools.Get("IngameItems").RentedCount);
     }
 
     [Fact]
@@ -209,8 +211,8 @@ public sealed class SkillTests : HeroHost
         var (_, button) = Ready(10);
         var enemy = Enemy(-2, 3);
         Input.Tap(button.Node);
-        Stage.Play(3);
-        Assert.True(button.isUsedSkill && Lost(enemy) >= 500);
+        Engine.Play(3);
+        Assert.True(button.isUsedSkill && GetDamageTaken(enemy) >= 500);
     }
 
     [Fact]
@@ -218,28 +220,28 @@ public sealed class SkillTests : HeroHost
     {
         var (_, button) = Ready(3);
         Enemy[] row = [Enemy(1, 0), Enemy(2, 5)];
-        var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ToScreen);
+        var above = Vector2.Transform(new(2, 5.5f), Camera.Main!.ScreenTransform);
         button.UsedSkill();
         Input.Press(new(500, 1900));
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Release(new(500, 1900));
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.False(button.isUsedSkill);
         button.UsedSkill();
         // The same place, covered by a button, is no target.
         var cover = Scenes.Current.Add(new Canvas { Children = [new Button("pause") { Width = 1080, Height = 1920 }] });
         Input.Press(above);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Release(above);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.False(button.isUsedSkill);
         cover.Destroy();
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Press(above);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Release(above);
-        Stage.Play(2.5);
-        Assert.True(button.isUsedSkill && row.All(enemy => Lost(enemy) >= 600));
+        Engine.Play(2.5);
+        Assert.True(button.isUsedSkill && row.All(enemy => GetDamageTaken(enemy) >= 600));
     }
 
     [Fact]
@@ -251,17 +253,17 @@ public sealed class SkillTests : HeroHost
         Enemy right = Enemy(3, 2);
         Enemy middle = Enemy(0, 4.9f);
         robot.UsedSkill(beam.curSkill!, default, null);
-        Stage.Play(4);
-        Assert.True(Lost(left) >= 400 && Lost(right) >= 400 && !robot.isUsedSkill);
-        var before = Lost(middle);
+        Engine.Play(4);
+        Assert.True(GetDamageTaken(left) >= 400 && GetDamageTaken(right) >= 400 && !robot.isUsedSkill);
+        var before = GetDamageTaken(middle);
         var (santa, snow) = Ready(8);
         snow.curSkill!.level = 11;
         santa.Node.Parent!.Get<MainHeroAuto>()!.Enabled = false;
         santa.UsedSkill(snow.curSkill!, default, null);
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(
             (before, snow.curSkill.slow + 10 * snow.curSkill.lvUpSlow),
-            (Lost(middle), middle._moveObj!.slowDownPercent)
+            (GetDamageTaken(middle), middle._moveObj!.slowDownPercent)
         );
     }
 
@@ -270,9 +272,9 @@ public sealed class SkillTests : HeroHost
     {
         var record = Hero(9, level: 50, row: static stats => stats._levelUpModel.damage = 30);
         record.skillList[0].level = skill;
-        var joker = Field(record);
-        var clone = ClownCloneControl.Clone.Make(Scenes.Current).Need<ClownCloneControl>();
-        clone.SetMainHero(Loadout.Of(record));
+        var joker = Deploy(record);
+        var clone = ClownCloneControl.Clone.Create(Scenes.Current).GetRequired<ClownCloneControl>();
+        clone.SetMainHero(Loadout.FromHero(record));
         Assert.Equal(share, clone.heroData.GetHeroDamage() / joker.heroData.GetHeroDamage(), 0.01);
     }
 
@@ -282,12 +284,12 @@ public sealed class SkillTests : HeroHost
     {
         if (earnest)
             LivesMode.Begin();
-        var box = ClownBoxControl.Box.Make(Scenes.Current).Need<ClownBoxControl>();
+        var box = ClownBoxControl.Box.Create(Scenes.Current).GetRequired<ClownBoxControl>();
         var broken = 0;
         box.Broken += _ => broken++;
         for (var i = 1; i <= blows + 1; i++)
         {
-            Assert.Equal(i <= blows, box.Stands);
+            Assert.Equal(i <= blows, box.IsStanding);
             box.EnemyAttack();
         }
         Assert.Equal(1, broken);
@@ -311,9 +313,9 @@ public sealed class SkillTests : HeroHost
     {
         Ringwall.Register();
         BattleMode.Current = new TrialMode(10);
-        Scenes.Open("TrialScene");
-        Stage.Play(8);
-        Assert.Equal([true, true, false], Stage.FindAll<SkillButton>().Select(static button => button.Interactable));
+        Scenes.LoadNow("TrialScene");
+        Engine.Play(8);
+        Assert.Equal([true, true, false], Engine.FindAll<SkillButton>().Select(static button => button.Interactable));
         Assert.Empty(Log.Errors);
     }
 }

@@ -5,11 +5,11 @@ public sealed class WoundTests : HeroHost
     [Fact]
     public void HeroesAreHurtOnlyOutsideTheCampaign()
     {
-        var hero = Field(Hero(row: r => r.armor = 100));
+        var hero = Deploy(Hero(row: r => r.armor = 100));
         hero.EnemyAttack(1000, 0, null);
         Assert.Equal(hero.startBlood, hero.curBlood);
         LivesMode.Begin();
-        hero = Field(
+        hero = Deploy(
             Hero(row: r =>
             {
                 r.armor = 100;
@@ -25,19 +25,19 @@ public sealed class WoundTests : HeroHost
     public void TheDeadReturnProtected()
     {
         LivesMode.Begin();
-        var hero = Field(Hero());
+        var hero = Deploy(Hero());
         hero.EnemyAttack(1e9, 5, null);
         hero.StunHero(1);
         Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
         hero.RecoverHP(50);
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal((MainHeroStatus.Die, 0d), (hero.CurHeroStatus, hero.curBlood));
-        Stage.Play(LivesMode.Wait - 1.5);
+        Engine.Play(LivesMode.Wait - 1.5);
         Assert.Equal(MainHeroStatus.Protected, hero.CurHeroStatus);
         hero.EnemyAttack(50, 0, null);
         hero.RecoverHP(100);
         Assert.Equal((MainHeroStatus.Protected, hero.startBlood), (hero.CurHeroStatus, hero.curBlood));
-        Stage.Play(LivesMode.Safe);
+        Engine.Play(LivesMode.SafeSeconds);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
     }
 
@@ -45,22 +45,22 @@ public sealed class WoundTests : HeroHost
     public void AFullHealRaisesTheDeadAtOnce()
     {
         LivesMode.Begin();
-        var hero = Field(Hero());
+        var hero = Deploy(Hero());
         hero.EnemyAttack(1e9, 0, null);
         hero.RecoverHP(100);
         Assert.Equal((MainHeroStatus.Normal, hero.startBlood), (hero.CurHeroStatus, hero.curBlood));
-        Stage.Play(LivesMode.Wait + 1);
+        Engine.Play(LivesMode.Wait + 1);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
     }
 
     [Fact]
     public void TheFirstStunToEndFreesTheHero()
     {
-        var hero = Field(Hero());
+        var hero = Deploy(Hero());
         hero.StunHero(3);
         hero.StunHero(1);
         Assert.Equal(MainHeroStatus.TiedUp, hero.CurHeroStatus);
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Assert.Equal(MainHeroStatus.Normal, hero.CurHeroStatus);
     }
 }

@@ -19,13 +19,14 @@ public sealed class AnyTapTests : TestHost
         for (var day = 0; day < Days; day++)
         {
             Begin(day == 0 ? stage : 0);
-            Cards.Answer = card => card.Choices[chance.Next(4) == 0 ? chance.Next(card.Choices.Length) : 0];
+            ServicePrompts.AutoAnswer = card =>
+                card.Choices[chance.Next(4) == 0 ? chance.Next(card.Choices.Length) : 0];
             for (var tap = 0; tap < Taps; tap++)
                 Tap(chance);
             for (var back = 0; back < 15 && PopupManager.Top is not null; back++)
             {
                 // The server inside works in real time.
-                Http.Finish();
+                Http.WaitForReplies();
                 PressBack();
             }
             // A lesson lets nobody back out; it waits for its button.
@@ -33,7 +34,7 @@ public sealed class AnyTapTests : TestHost
                 Assert.Null(PopupManager.Top);
             Assert.Empty(Log.Errors);
             var wealth = Wealth;
-            PlayerManager.GetInstance().WriteRows();
+            PlayerManager.GetInstance().FlushRows();
             Restart();
             Assert.Equal(wealth, Wealth);
             Device.FixedTime = Device.Now.AddDays(1);
@@ -58,8 +59,8 @@ public sealed class AnyTapTests : TestHost
         {
             GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
             Squad.Set(0, 1);
-            Player.zoneID = StagePlace.Of(stage).Zone;
-            Player.stageID = StagePlace.Of(stage).Stage;
+            Player.zoneID = StageId.FromNumber(stage).Zone;
+            Player.stageID = StageId.FromNumber(stage).Stage;
             Player.Tutorial = 9;
             Reward.Give(
                 [
@@ -71,8 +72,8 @@ public sealed class AnyTapTests : TestHost
             );
         }
         IAPMoneyController.Instance().InitializePurchasing();
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(1);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
     }
 
     /// <summary>What lies on top gets the tap, as it would with a finger. Battles and starting over are left out.</summary>
@@ -81,9 +82,9 @@ public sealed class AnyTapTests : TestHost
         if (Scenes.CurrentName != GameDataManager.HomeScene)
         {
             MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
-            Stage.Play(5);
+            Engine.Play(5);
         }
-        var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Stage.FindAll<Pressable>())
+        var buttons = (PopupManager.Top is { } top ? top.Node.FindAll<Pressable>() : Engine.FindAll<Pressable>())
             .Where(static one =>
                 one is { Interactable: true, ActiveInHierarchy: true } and not Button { Text: Fight or StartOver }
             )
@@ -91,8 +92,8 @@ public sealed class AnyTapTests : TestHost
         if (buttons.Length > 0)
             Input.Tap(buttons[chance.Next(buttons.Length)]);
         // Game time flies here. The server inside needs real time, and on a busy machine a second of the game is over before it answers.
-        Http.Finish();
-        Stage.Play(0.1 + chance.NextDouble());
+        Http.WaitForReplies();
+        Engine.Play(0.1 + chance.NextDouble());
         if (chance.Next(8) == 0)
             PressBack();
     }

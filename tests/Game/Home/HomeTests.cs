@@ -33,15 +33,15 @@ public sealed class HomeTests : TestHost
     public void TheNextStageFollowsTheLastWon(int zone, int stage, int stars, int number, int city, int page)
     {
         Reach(zone, stage, stars);
-        var next = StagePlace.Next;
-        Assert.Equal((number, city, page), (next.Number, next.City, next.Page));
+        var next = StageId.NextToPlay;
+        Assert.Equal((number, city, page), (next.Number, next.City, next.ZoneInCity));
     }
 
     /// <summary>With every page behind it, also after midnight.</summary>
     [Fact]
     public void HomeStandsAfterTheLastVictory()
     {
-        var last = StagePlace.Last;
+        var last = StageId.Last;
         Reach(last.Zone, last.Stage - 1, 3);
         Player.Tutorial = 20;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
@@ -50,16 +50,16 @@ public sealed class HomeTests : TestHost
         for (var day = 0; day < 2; day++)
         {
             RemoteSettingSaveGame.GetInstance().saleOff = true;
-            Scenes.Open(GameDataManager.HomeScene);
-            Stage.Play(1);
-            foreach (var tab in Enum.GetValues<HomePlace>().Select(HomeController.TabOf).Distinct())
+            Scenes.LoadNow(GameDataManager.HomeScene);
+            Engine.Play(1);
+            foreach (var tab in Enum.GetValues<HomeSection>().Select(HomeController.GetTabbar).Distinct())
                 Look(() => HomeController.instance!.ShowTab(tab, true));
             Look(() => MainController.GetInstance().ShowPopupZones(GameStageManager.GetInstance().curZonePlay));
             Look(MainController.GetInstance().ShowPopupCampaignDetail);
             Look(MainController.LeadToBoss);
             foreach (
-                var entry in Enum.GetValues<HomePlace>()
-                    .SelectMany(HomeEntries.At)
+                var entry in Enum.GetValues<HomeSection>()
+                    .SelectMany(HomeEntries.GetAvailable)
                     .Where(static entry => entry.Feature is not null)
                     .ToList()
             )
@@ -72,13 +72,13 @@ public sealed class HomeTests : TestHost
         static void Look(Action open)
         {
             open();
-            Stage.Play(0.8);
+            Engine.Play(0.8);
             // A missing picture is an error.
-            foreach (var image in Stage.FindAll<Image>())
-                if (image.Sign is { } sign)
+            foreach (var image in Engine.FindAll<Image>())
+                if (image.Icon is { } sign)
                     Art.Get(sign.Picture);
             PopupManager.CloseAll();
-            Stage.Play(0.3);
+            Engine.Play(0.3);
             Assert.Empty(Log.Errors);
         }
     }
@@ -109,13 +109,13 @@ public sealed class HomeTests : TestHost
     public void ATabOpensWithItsStageAndSaysSoBefore(int stage, HomeTab opened)
     {
         Reach(1, stage, 3);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(0.5f);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
-        Stage.Play(0.5f);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(0.5f);
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Shop));
+        Engine.Play(0.5f);
         Assert.Equal(opened, HomeController.instance!.curHomeTab);
         if (opened == HomeTab.Fight)
-            Assert.Contains(Stage.FindAll<Label>(), static label => label.Shown == "通过 1-4 关后解锁");
+            Assert.Contains(Engine.FindAll<Label>(), static label => label.DisplayedText == "通过 1-4 关后解锁");
     }
 
     [Fact]
@@ -123,8 +123,8 @@ public sealed class HomeTests : TestHost
     {
         Reach(20, 1, 3);
         Player.Tutorial = 20;
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(0.5);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(0.5);
         Assert.Equal(
             (true, false),
             (
@@ -140,8 +140,8 @@ public sealed class HomeTests : TestHost
             where T : Component
         {
             go();
-            Stage.Play(1);
-            return Stage.FindAll<T>().Any(static page => page.Node.ActiveInHierarchy);
+            Engine.Play(1);
+            return Engine.FindAll<T>().Any(static page => page.Node.ActiveInHierarchy);
         }
     }
 
@@ -151,7 +151,7 @@ public sealed class HomeTests : TestHost
         Reach(20, 1, 3);
         Player.Tutorial = 20;
         Player.scrap = 1e6;
-        for (var stage = 1; stage <= StagePlace.StagesOfZone; stage++)
+        for (var stage = 1; stage <= StageId.StagesPerZone; stage++)
             Stages.SaveGameStage(
                 new()
                 {
@@ -162,9 +162,9 @@ public sealed class HomeTests : TestHost
             );
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(1);
-        HomeEntries.Of(Feature.Upgrade)!.Visit();
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        HomeEntries.Find(Feature.Upgrade)!.Visit();
         CastleUpgrade.Castle.level = 2;
         Assert.True(Sees<CannonTabControl>(Tabbar.Upgrade));
         Assert.True(Sees<ListItemTabController>(Tabbar.Craft));
@@ -172,18 +172,18 @@ public sealed class HomeTests : TestHost
         Assert.True(Sees<CannonTabControl>(Tabbar.Upgrade));
         Assert.False(Sees<ListItemTabController>(Tabbar.Craft));
         var map = PopupManager.Open<WorldMapControl>();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(20, Stages.curZonePlay);
-        Input.Tap(map.Node.FindAll<IconButton>().Single(static button => button.News == "1"));
-        Stage.Play(1);
+        Input.Tap(map.Node.FindAll<IconButton>().Single(static button => button.BadgeText == "1"));
+        Engine.Play(1);
         Assert.Equal(2, Stages.curZonePlay);
 
         static bool Sees<T>(Tabbar tab)
             where T : Component
         {
-            Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(tab));
-            Stage.Play(1);
-            return Stage.FindAll<T>().Any(static page => page.Node.ActiveInHierarchy);
+            Input.Tap(Engine.Find<GameTabbar>()!.FindButton(tab));
+            Engine.Play(1);
+            return Engine.FindAll<T>().Any(static page => page.Node.ActiveInHierarchy);
         }
     }
 
@@ -209,7 +209,7 @@ public sealed class HomeTests : TestHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         for (var place = 0; place < standing; place++)
             Squad.Set(place, place + 1);
-        Assert.Equal(called, HomeEntries.Of(Feature.Heroes)!.Ready());
+        Assert.Equal(called, HomeEntries.Find(Feature.Heroes)!.Ready());
     }
 
     /// <summary>Which needs coins alone. It says so on the way there, but chooses no page.</summary>
@@ -222,9 +222,9 @@ public sealed class HomeTests : TestHost
         Player.diamond = 100_000;
         var all = new Button();
         var free = new Button();
-        HomeEntries.Mark(all, HomeEntries.Of(Feature.Upgrade)!);
-        HomeEntries.Mark(free, HomeEntries.Of(Feature.Upgrade)!, isFree: true);
-        Assert.Equal((mark, ""), (all.News, free.News));
+        HomeEntries.UpdateBadge(all, HomeEntries.Find(Feature.Upgrade)!);
+        HomeEntries.UpdateBadge(free, HomeEntries.Find(Feature.Upgrade)!, isFree: true);
+        Assert.Equal((mark, ""), (all.BadgeText, free.BadgeText));
     }
 
     [Theory]
@@ -238,7 +238,7 @@ public sealed class HomeTests : TestHost
         Squad.Set(0, 1);
         Owned.GetMainHeroWithId(1)!.level = level;
         Player.money = coins;
-        Assert.Equal(called, HomeEntries.Of(Feature.Heroes)!.Ready());
+        Assert.Equal(called, HomeEntries.Find(Feature.Heroes)!.Ready());
     }
 
     [Theory]
@@ -251,11 +251,12 @@ public sealed class HomeTests : TestHost
     {
         Reach(zone, 1, 3);
         if (knowsShop)
-            SeenFeatures.Introduce(Feature.Shop);
+            SeenFeatures.MarkIntroduced(Feature.Shop);
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Squad.Set(0, 1);
-        Player.scrap = prices * HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextPrice;
-        Assert.Equal(called, HomeEntries.Of(Feature.Workshop)!.Ready());
+        Player.scrap =
+            prices * HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!.NextLevelPrice;
+        Assert.Equal(called, HomeEntries.Find(Feature.Workshop)!.Ready());
     }
 
     [Theory]
@@ -264,8 +265,8 @@ public sealed class HomeTests : TestHost
     public void CoinsAreRoundedDown(double money, string shown)
     {
         Player.money = money;
-        Scenes.Current.Add(new Canvas { Children = [PlayerController.Template()] });
-        Assert.Equal(shown, Stage.FindAll<CurrencyChip>()[0].Amount.Text);
+        Scenes.Current.Add(new Canvas { Children = [PlayerController.Create()] });
+        Assert.Equal(shown, Engine.FindAll<CurrencyChip>()[0].Amount.Text);
     }
 
     [Fact]
@@ -273,15 +274,15 @@ public sealed class HomeTests : TestHost
     {
         var coins = Player.money;
         Stored.Computer("CoinBonusFromPushMsg", 0).Value = 500;
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(40);
-        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
-        Stage.Play(1);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(40);
+        Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
+        Engine.Play(1);
         Assert.Equal(coins + 500, Player.money);
         var thanks = PopupManager.Open<PopupFinishTutorialUI>();
         thanks.ClaimAction();
         thanks.ClaimAction();
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(coins + 10500, Player.money);
     }
 
@@ -290,21 +291,21 @@ public sealed class HomeTests : TestHost
     {
         MainController.GetInstance().ShowPopupConfirm("", "buy", "buy", null, null, "cancel");
         Lesson.Begin(new TutorialUpgradeCastle());
-        Stage.Play(1);
-        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "cancel"));
-        Stage.Play(2);
+        Engine.Play(1);
+        Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "cancel"));
+        Engine.Play(2);
         Assert.Null(PopupManager.Top);
-        Assert.True(Stage.FindAll<ChatBox>().Length > 0);
+        Assert.True(Engine.FindAll<ChatBox>().Length > 0);
     }
 
     [Fact]
     public void TheBackKeyGoesBackOneTab()
     {
         Reach(2, 1);
-        SeenFeatures.Introduce(Feature.Shop);
+        SeenFeatures.MarkIntroduced(Feature.Shop);
         Game.lastTabSelect = Tabbar.Shop;
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(1);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
         var home = HomeController.instance!;
         Assert.Equal(HomeTab.Shop, home.curHomeTab);
         home.ShowTab(Tabbar.Heroes, true);
@@ -322,32 +323,32 @@ public sealed class HomeTests : TestHost
     {
         Reach(1, 3, 3);
         Stages.UnlockStage(1, 4);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(1);
-        Stage.Find<GameModeCampaignHomeControl>()!.CampaignAction();
-        Stage.Play(1);
-        Input.Tap(Stage.FindAll<CityOnMapControl>()[0]);
-        Stage.Play(1);
-        var cells = Stage.FindAll<StageCellUI>();
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        Engine.Find<GameModeCampaignHomeControl>()!.CampaignAction();
+        Engine.Play(1);
+        Input.Tap(Engine.FindAll<CityOnMapControl>()[0]);
+        Engine.Play(1);
+        var cells = Engine.FindAll<StageCellUI>();
         Input.Tap(cells[4]);
-        Stage.Play(1);
-        Assert.Null(Stage.Find<RaidLevelController>());
+        Engine.Play(1);
+        Assert.Null(Engine.Find<RaidLevelController>());
         PressBack();
         Input.Tap(cells[3]);
-        Stage.Play(1);
+        Engine.Play(1);
         Press("home_start");
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.IsType<AlertController>(PopupManager.Top);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
         PressBack();
         PressBack();
-        Assert.NotNull(Stage.Find<CityMapDetailUI>());
+        Assert.NotNull(Engine.Find<CityMapDetailUI>());
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = 1;
         Input.Tap(cells[3]);
-        Stage.Play(1);
+        Engine.Play(1);
         Press("home_start");
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(("GamePlay_NewUser", 4), (Scenes.CurrentName, Game.curLevelSelect!.id));
         Assert.Empty(Log.Errors);
     }
@@ -357,29 +358,29 @@ public sealed class HomeTests : TestHost
     {
         Reach(2, 8, 3);
         IAPMoneyController.Instance().InitializePurchasing();
-        Cards.Answer = static _ => "buy";
+        ServicePrompts.AutoAnswer = static _ => "buy";
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(1);
-        StagePlace.Next.Prepare();
-        var pack = Stage.FindAll<IconButton>().Single(static button => button.Text == "home_pack");
-        var squad = Stage.Find<SquadUI>()!;
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(1);
+        StageId.NextToPlay.OpenBattlePopup();
+        var pack = Engine.FindAll<IconButton>().Single(static button => button.Text == "home_pack");
+        var squad = Engine.Find<SquadUI>()!;
         Choose();
         Assert.True(pack.ActiveInHierarchy);
-        IAPMoneyController.Instance().Buy(IAPOfferManager.OfCity(StagePlace.Next.City)!.packID);
-        Stage.Play(1);
+        IAPMoneyController.Instance().Buy(IAPOfferManager.FindCityPack(StageId.NextToPlay.City)!.packID);
+        Engine.Play(1);
         Choose();
         Assert.False(pack.ActiveInHierarchy);
 
         void Choose()
         {
             squad.ShowListHero();
-            Stage.Play(0.5);
+            Engine.Play(0.5);
             Assert.False(pack.ActiveInHierarchy);
             Assert.True(squad.Back());
         }
     }
 
     static new void Press(string word) =>
-        Input.Tap(Stage.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
+        Input.Tap(Engine.Find<RaidLevelController>()!.Node.FindAll<Button>().First(button => button.Text == word));
 }

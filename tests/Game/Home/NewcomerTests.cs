@@ -9,7 +9,7 @@ public sealed class NewcomerTests : TestHost
     public void TheFirstZoneIsWonWithoutADeadEnd()
     {
         Begin();
-        Stage.Find<TutorialController>()!.SkipTutorial();
+        Engine.Find<TutorialController>()!.SkipTutorial();
         var won = 0;
         var steps = 0;
         while (Player is not { zoneID: 2, Tutorial: 7 })
@@ -58,26 +58,26 @@ public sealed class NewcomerTests : TestHost
         Begin();
         // The greeting is over, and he looks at another window.
         GamePlayController.instance!.gameStatus = GameStatus.Play;
-        Stage.Pause(true);
+        Engine.NotifyPause(true);
         Assert.IsType<PopupPauseUI>(PopupManager.Top);
-        Assert.DoesNotContain(Stage.FindAll<Button>(), static button => button.Text == "battle_home");
+        Assert.DoesNotContain(Engine.FindAll<Button>(), static button => button.Text == "battle_home");
         // As the back key does when the battle is just won.
         GamePlayController.instance!.HomeScene();
-        Stage.Play(8);
+        Engine.Play(8);
         Assert.Equal(Game.TutorialScene, Scenes.CurrentName);
         Restart();
         Begin();
-        Assert.False(PlayerManager.GetInstance().ds.Repaired);
+        Assert.False(PlayerManager.GetInstance().ds.IsRepaired);
     }
 
     static void Begin()
     {
         Ringwall.Register();
-        Scenes.Open(SplashController.Scene);
-        Stage.Play(4);
+        Scenes.LoadNow(SplashController.Scene);
+        Engine.Play(4);
     }
 
-    static Button? Last(Func<Button, bool> fits) => Stage.FindAll<Button>().LastOrDefault(fits);
+    static Button? Last(Func<Button, bool> fits) => Engine.FindAll<Button>().LastOrDefault(fits);
 
     static void Play()
     {
@@ -86,18 +86,18 @@ public sealed class NewcomerTests : TestHost
             foreach (var enemy in waves.listEnemy.ToArray())
                 enemy.EnemyDie(default, 1);
         }
-        else if (Stage.Find<Spotlight>() is { ActiveInHierarchy: true } light)
+        else if (Engine.Find<Spotlight>() is { ActiveInHierarchy: true } light)
         {
-            (light.InSpace as Canvas)?.Layout();
-            var at = light.OnScreen(light.Hole.Centre);
+            (light.Space as Canvas)?.UpdateLayout();
+            var at = light.PointToScreen(light.Hole.Centre);
             Input.Press(at);
             Input.Release(at);
         }
         // The light may have led to another tab or a group, where one looks around and goes back.
         else if (PopupManager.Top is null && HomeController.instance is { curHomeTab: not HomeTab.Fight })
-            Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Fight));
+            Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Fight));
         else if (PopupManager.Top is HomeGroupUI)
-            Input.Tap(Stage.FindAll<CloseButton>().Last());
+            Input.Tap(Engine.FindAll<CloseButton>().Last());
         else if (
             (
                 Last(static button => button is { Kind: ButtonKind.Primary, Interactable: true })
@@ -106,6 +106,6 @@ public sealed class NewcomerTests : TestHost
             { } button
         )
             Input.Tap(button);
-        Stage.Play(2);
+        Engine.Play(2);
     }
 }

@@ -15,45 +15,45 @@ public sealed class PlacesTests : TestHost
         Player.stageID = won % 10;
         if (afterBattle)
             Stored.Run("GameStartOver", true).Value = false;
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(0.9f);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(0.9f);
     }
 
-    static HomeGroup Group(HomePlace place) => Stage.FindAll<HomeGroup>().First(group => group.Home == place);
+    static HomeGroup Group(HomeSection place) => Engine.FindAll<HomeGroup>().First(group => group.Section == place);
 
     [Fact]
     public void AGroupShowsWhatIsOpenAndHowMuchWaits()
     {
         var spins = 2;
         HomeEntries.Clear();
-        HomeEntries.Register(new(HomePlace.Events, Feature.SecretBoard) { Ready = static () => 5 });
-        HomeEntries.Register(new(HomePlace.Events, Feature.DailyEvents, static () => { }) { Ready = () => spins });
+        HomeEntries.Register(new(HomeSection.Events, Feature.SecretBoard) { Ready = static () => 5 });
+        HomeEntries.Register(new(HomeSection.Events, Feature.DailyEvents, static () => { }) { Ready = () => spins });
         HomeEntries.Register(
-            new(HomePlace.Events, Signs.Star, "wheel_title", static () => { }) { Ready = static () => 1 }
+            new(HomeSection.Events, Icons.Star, "wheel_title", static () => { }) { Ready = static () => 1 }
         );
         Visit(9);
         Assert.Equal(
             [false, true],
-            ((HomePlace[])[HomePlace.Challenges, HomePlace.Events]).Select(static place =>
+            ((HomeSection[])[HomeSection.Challenges, HomeSection.Events]).Select(static place =>
                 Group(place).Find<IconButton>()!.ActiveInHierarchy
             )
         );
-        Assert.Equal("1", Group(HomePlace.Events).Find<IconButton>()!.News);
+        Assert.Equal("1", Group(HomeSection.Events).Find<IconButton>()!.BadgeText);
 
         Visit(10);
-        var button = Group(HomePlace.Events).Find<IconButton>()!;
-        Assert.Equal("新", button.NewMark);
+        var button = Group(HomeSection.Events).Find<IconButton>()!;
+        Assert.Equal("新", button.NewBadgeText);
         Input.Tap(button);
-        Stage.Play(1.5f);
-        Assert.Equal(("", "2"), (button.NewMark, button.News));
-        var cards = Stage.FindAll<HomeCard>();
-        Assert.Equal(["新", ""], cards.Select(static card => card.NewMark));
+        Engine.Play(1.5f);
+        Assert.Equal(("", "2"), (button.NewBadgeText, button.BadgeText));
+        var cards = Engine.FindAll<HomeCard>();
+        Assert.Equal(["新", ""], cards.Select(static card => card.NewBadgeText));
         cards[0].Click();
         spins = 0;
-        Stage.Play(1.5f);
-        Assert.Equal(("", "", "1"), (cards[0].NewMark, cards[0].News, button.News));
+        Engine.Play(1.5f);
+        Assert.Equal(("", "", "1"), (cards[0].NewBadgeText, cards[0].BadgeText, button.BadgeText));
         Restart();
-        Assert.Equal(Seen.Visited, SeenFeatures.Of(Feature.DailyEvents));
+        Assert.Equal(SeenState.Visited, SeenFeatures.Get(Feature.DailyEvents));
     }
 
     [Theory]
@@ -65,9 +65,9 @@ public sealed class PlacesTests : TestHost
     [InlineData("Rating", true, "Rating")]
     public void WhoWantsToSpeakTakesTurns(string waiting, bool afterBattle, string heard)
     {
-        Greetings.Clear();
-        foreach (var rank in waiting.Split(' ').Select(Enum.Parse<GreetingRank>))
-            Greetings.Register(
+        HomePrompts.Clear();
+        foreach (var rank in waiting.Split(' ').Select(Enum.Parse<HomePromptPriority>))
+            HomePrompts.Register(
                 rank,
                 static () => true,
                 () =>
@@ -81,8 +81,8 @@ public sealed class PlacesTests : TestHost
         Visit(20, afterBattle);
         for (var i = 0; i < 4; i++)
         {
-            Stage.Play(2);
-            Input.Strike(Key.Back);
+            Engine.Play(2);
+            Input.PressKey(Key.Back);
             Assert.True(said.Count <= i + 1);
         }
         Assert.Equal(heard, string.Join(" ", said));
@@ -91,13 +91,13 @@ public sealed class PlacesTests : TestHost
     [Fact]
     public void WhatTheNightBroughtSpeaksUpAfterTheLessonThatTookItsTurn()
     {
-        Greetings.Clear();
-        Greetings.Register(GreetingRank.Lesson, () => said.Count == 0, () => said.Add("lesson"));
-        Greetings.Register(GreetingRank.DailyGift, static () => true, () => said.Add("gift"));
+        HomePrompts.Clear();
+        HomePrompts.Register(HomePromptPriority.Lesson, () => said.Count == 0, () => said.Add("lesson"));
+        HomePrompts.Register(HomePromptPriority.DailyGift, static () => true, () => said.Add("gift"));
         for (var visit = 0; visit < 3; visit++)
         {
             Visit(20);
-            Stage.Play(3);
+            Engine.Play(3);
         }
         Assert.Equal(["lesson", "gift"], said);
     }
@@ -105,21 +105,21 @@ public sealed class PlacesTests : TestHost
     [Fact]
     public void WhoComesHomeToAnotherTabIsLedOnAtOnceAndNotLater()
     {
-        BattleMode.Current = new TrialMode(10) { LeadsToChests = true };
+        BattleMode.Current = new TrialMode(10) { OpensChestsAtHome = true };
         Visit(20, afterBattle: true, Tabbar.Heroes);
         Assert.Equal(HomeTab.Shop, HomeController.instance!.curHomeTab);
         HomeController.instance.ShowTab(Tabbar.Fight, true);
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(HomeTab.Fight, HomeController.instance.curHomeTab);
     }
 
     [Fact]
     public void NobodySpeaksToWhoIsBusy()
     {
-        Greetings.Register(GreetingRank.DailyGift, static () => true, () => said.Add("gift"));
+        HomePrompts.Register(HomePromptPriority.DailyGift, static () => true, () => said.Add("gift"));
         Visit(5);
         HomeController.instance!.ShowTab(Tabbar.Heroes, true);
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Empty(said);
     }
 
@@ -128,18 +128,18 @@ public sealed class PlacesTests : TestHost
     {
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != Feature.Shop)
-                SeenFeatures.Introduce(feature);
+                SeenFeatures.MarkIntroduced(feature);
         Stored.Player("craft.known", false).Value = true;
         var keys = Keys();
         Visit(20, afterBattle: true);
-        Stage.Play(0.5f);
-        Assert.NotNull(Stage.Find<NewPlace>());
+        Engine.Play(0.5f);
+        Assert.NotNull(Engine.Find<FeatureIntroduction>());
         Restart();
         Ringwall.Register();
         Assert.Equal(keys + 3, Keys());
         Visit(20, afterBattle: true);
-        Stage.Play(1);
-        Assert.Null(Stage.Find<NewPlace>());
+        Engine.Play(1);
+        Assert.Null(Engine.Find<FeatureIntroduction>());
     }
 
     static int Keys()
@@ -153,24 +153,24 @@ public sealed class PlacesTests : TestHost
     {
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != Feature.Shop)
-                SeenFeatures.Introduce(feature);
+                SeenFeatures.MarkIntroduced(feature);
         Stored.Player("craft.known", false).Value = true;
         var keys = Keys();
         if (openedFree)
-            FreeBoxes.Count(LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!);
+            FreeBoxes.UseFreeOpening(LootBoxManager.GetInstance().GetTreaSureModelWithID(1)!);
         Visit(20, afterBattle: true, Tabbar.Heroes);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Shop));
-        Stage.Play(5);
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Shop));
+        Engine.Play(5);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
         PressBack();
         Assert.Null(PopupManager.Top);
         Assert.Equal(keys + 3, Keys());
         // The lesson waits until they are used.
-        Stage.Play(10);
+        Engine.Play(10);
         Assert.Equal(taught, Game.onTutorial);
         Visit(20, afterBattle: true);
-        Stage.Play(1);
-        Assert.Null(Stage.Find<NewPlace>());
+        Engine.Play(1);
+        Assert.Null(Engine.Find<FeatureIntroduction>());
     }
 
     [Theory]
@@ -179,32 +179,32 @@ public sealed class PlacesTests : TestHost
     {
         foreach (var feature in Enum.GetValues<Feature>())
             if (feature != found)
-                SeenFeatures.Introduce(feature);
+                SeenFeatures.MarkIntroduced(feature);
         Stored.Player("craft.known", false).Value = true;
-        SeenFeatures.Raise(found, Seen.Visited);
+        SeenFeatures.MarkSeen(found, SeenState.Visited);
         Visit(20, afterBattle: true);
-        Stage.Play(0.5f);
-        Assert.Equal(called, Stage.Find<NewPlace>() is not null);
+        Engine.Play(0.5f);
+        Assert.Equal(called, Engine.Find<FeatureIntroduction>() is not null);
     }
 
     [Fact]
     public void AnyTapEndsAPresentationAndOneOnThePlaceOpensIt()
     {
         Visit(4);
-        Stage.Play(1);
-        var light = Stage.Find<Spotlight>()!;
-        Input.Press(light.OnScreen(light.Hole.Centre));
-        Input.Release(light.OnScreen(light.Hole.Centre));
-        Stage.Play(1);
-        Assert.Equal((HomeTab.Shop, null), (HomeController.instance!.curHomeTab, Stage.Find<NewPlace>()));
+        Engine.Play(1);
+        var light = Engine.Find<Spotlight>()!;
+        Input.Press(light.PointToScreen(light.Hole.Centre));
+        Input.Release(light.PointToScreen(light.Hole.Centre));
+        Engine.Play(1);
+        Assert.Equal((HomeTab.Shop, null), (HomeController.instance!.curHomeTab, Engine.Find<FeatureIntroduction>()));
 
         Visit(9);
-        Stage.Play(1);
-        Assert.NotNull(Stage.Find<NewPlace>());
+        Engine.Play(1);
+        Assert.NotNull(Engine.Find<FeatureIntroduction>());
         Input.Press(new(100, 500));
         Input.Release(new(100, 500));
-        Stage.Play(1);
-        Assert.Equal((HomeTab.Fight, null), (HomeController.instance!.curHomeTab, Stage.Find<NewPlace>()));
+        Engine.Play(1);
+        Assert.Equal((HomeTab.Fight, null), (HomeController.instance!.curHomeTab, Engine.Find<FeatureIntroduction>()));
     }
 
     [Fact]
@@ -216,8 +216,8 @@ public sealed class PlacesTests : TestHost
         Player.zoneID = 1;
         Player.stageID = 5;
         Player.Tutorial = 4;
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(3);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(3);
         Assert.Equal((5, 0, false), (Player.Tutorial, Player.readyTutorial, Game.onTutorial));
     }
 
@@ -231,18 +231,18 @@ public sealed class PlacesTests : TestHost
         var stamina = Player.stamina;
         var coins = Player.money;
         Visit(2, afterBattle: true);
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(stamina, Player.stamina);
-        HomeEntries.At(HomePlace.Letters).Single(static letter => letter.Name == "letters_present").Visit();
-        Stage.Play(1);
+        HomeEntries.GetAvailable(HomeSection.Letters).Single(static letter => letter.Name == "letters_present").Visit();
+        Engine.Play(1);
         if (times == 2)
-            Stage.Find<VideoButton>()!.Watched!();
+            Engine.Find<VideoButton>()!.Watched!();
         else
-            Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
-        Stage.Play(2);
+            Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "quest_chest_take"));
+        Engine.Play(2);
         Assert.Equal((stamina + 30, coins + 500 * times), (Player.stamina, Player.money));
-        var letters = HomeEntries.At(HomePlace.Letters);
+        var letters = HomeEntries.GetAvailable(HomeSection.Letters);
         Assert.DoesNotContain(letters, static letter => letter.Name == "letters_present");
-        Assert.Equal(letters.Count > 0, Group(HomePlace.Letters).Find<IconButton>()!.ActiveInHierarchy);
+        Assert.Equal(letters.Count > 0, Group(HomeSection.Letters).Find<IconButton>()!.ActiveInHierarchy);
     }
 }

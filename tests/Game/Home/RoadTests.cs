@@ -8,8 +8,8 @@ public sealed class RoadTests : TestHost
         if (again)
             Restart();
         Ringwall.Register();
-        Scenes.Open(SplashController.Scene);
-        Stage.Play(5);
+        Scenes.LoadNow(SplashController.Scene);
+        Engine.Play(5);
     }
 
     [Fact]
@@ -18,17 +18,17 @@ public sealed class RoadTests : TestHost
         Start(again: false);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
         Start();
-        Stage.Find<TutorialController>()!.SkipTutorial();
-        Stage.Play(2);
+        Engine.Find<TutorialController>()!.SkipTutorial();
+        Engine.Play(2);
         Start();
         Assert.Equal((SplashController.Scene, 1), (Scenes.CurrentName, Player.mainHero));
 
-        Stage.Find<ChoseHeroUI>()!.SelectHero(2);
-        Stage.Play(5);
+        Engine.Find<ChoseHeroUI>()!.SelectHero(2);
+        Engine.Play(5);
         Press("home_go_fight");
         Assert.Equal("GamePlay_NewUser", Scenes.CurrentName);
         Start();
-        Assert.Null(Stage.Find<ChoseHeroUI>());
+        Assert.Null(Engine.Find<ChoseHeroUI>());
         Press("tap_play");
         Assert.Equal((GameDataManager.HomeScene, 2), (Scenes.CurrentName, Player.mainHero));
         Assert.Equal([2], Owned.listMainHeroesDB.Keys);
@@ -40,23 +40,23 @@ public sealed class RoadTests : TestHost
         Assert.Equal(1, Game.curLevelSelect!.id);
         var coins = Player.money;
         GamePlayController.instance!.ShowPopupWin();
-        Stage.Play(7);
+        Engine.Play(7);
         Start();
         Press("tap_play");
-        Assert.Equal((2, 2, new StagePlace(1, 2)), (Player.Tutorial, Player.mainHero, StagePlace.Next));
+        Assert.Equal((2, 2, new StageId(1, 2)), (Player.Tutorial, Player.mainHero, StageId.NextToPlay));
         Assert.True(Player.money >= coins);
         Player.money = 3000;
         // The first coins are spent on him before the next battle offers itself.
-        Assert.Null(Stage.Find<RaidLevelController>());
-        Stage.Play(5);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Heroes));
-        Stage.Play(5);
+        Assert.Null(Engine.Find<RaidLevelController>());
+        Engine.Play(5);
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
+        Engine.Play(5);
         Press("hero_train");
         for (var level = 1; level < 4; level++)
             Press("level_up");
-        Stage.Play(8);
+        Engine.Play(8);
         Assert.Equal(4, Owned.listMainHeroesDB[2].level);
-        Assert.NotNull(Stage.Find<RaidLevelController>());
+        Assert.NotNull(Engine.Find<RaidLevelController>());
         Assert.Empty(Log.Errors);
     }
 
@@ -64,12 +64,12 @@ public sealed class RoadTests : TestHost
     public void StartingOverMeetsANewPlayer()
     {
         ComeHome(stages: 10, lesson: 9);
-        Stage.Play(4);
+        Engine.Play(4);
         SettingController.AskStartOver();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(10, GameStageManager.GetInstance().GetTotalStar() / 3);
         Press("settings_reset");
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal("TutorialScene", Scenes.CurrentName);
         Assert.Equal(
             (0, 0, 1, 0),
@@ -85,7 +85,7 @@ public sealed class RoadTests : TestHost
         Ringwall.Register();
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         CastleManager.GetInstance().curCastleDBModel.mainHero1 = 1;
-        foreach (var won in Enumerable.Range(1, stages).Select(StagePlace.Of))
+        foreach (var won in Enumerable.Range(1, stages).Select(StageId.FromNumber))
             GameStageManager
                 .GetInstance()
                 .SaveGameStage(
@@ -96,11 +96,11 @@ public sealed class RoadTests : TestHost
                         numbStar = 3,
                     }
                 );
-        Player.zoneID = StagePlace.Of(stages).Zone;
-        Player.stageID = StagePlace.Of(stages).Stage;
+        Player.zoneID = StageId.FromNumber(stages).Zone;
+        Player.stageID = StageId.FromNumber(stages).Stage;
         Player.Tutorial = lesson;
         Player.readyTutorial = 1;
-        Scenes.Open(GameDataManager.HomeScene);
+        Scenes.LoadNow(GameDataManager.HomeScene);
     }
 
     [Fact]
@@ -108,15 +108,15 @@ public sealed class RoadTests : TestHost
     {
         var gun = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
         ComeHome(stages: 4, lesson: 4);
-        Stage.Play(7);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Craft));
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Heroes));
-        Stage.Play(6);
+        Engine.Play(7);
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Craft));
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
+        Engine.Play(6);
         Assert.Equal(HomeTab.Heroes, HomeController.instance!.curHomeTab);
-        Input.Tap(Scenes.Current.Find(LessonMarks.WeaponSlot)!);
-        Stage.Play(1);
+        Input.Tap(Scenes.Current.Find(LessonTargets.WeaponSlot)!);
+        Engine.Play(1);
         Press("equip");
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(
             (gun.counterID, 5, 0),
             (Owned.listMainHeroesDB[1].itemWeapon, Player.Tutorial, Player.readyTutorial)
@@ -128,7 +128,7 @@ public sealed class RoadTests : TestHost
     [Fact]
     public void TheFirstRecipeIsHandedOverOnceHammeredAndWorn()
     {
-        SeenFeatures.Introduce(Feature.Workshop);
+        SeenFeatures.MarkIntroduced(Feature.Workshop);
         ComeHome(stages: 10, lesson: 6);
         Player.money = 120;
         Player.scrap = 0;
@@ -136,21 +136,21 @@ public sealed class RoadTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(2, 1, 0);
         HomeController.instance!.ShowTab(Tabbar.Heroes, true);
         Watch(0.4);
-        Stage.Find<HeroHomeTab>()!.SelectHero(Owned.GetMainHeroWithId(2)!);
+        Engine.Find<HeroHomeTab>()!.SelectHero(Owned.GetMainHeroWithId(2)!);
         HomeController.instance.ShowTab(Tabbar.Fight, true);
         Watch(9);
         Assert.True(Game.onTutorial);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Craft));
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Craft));
         Watch(5);
-        Input.Tap(Stage.Find<ItemRecipeUI>()!.FindAll<ItemCell>().First());
+        Input.Tap(Engine.Find<ItemRecipeUI>()!.FindAll<ItemCell>().First());
         Watch(1);
-        Input.Tap(Scenes.Current.Find(LessonMarks.Craft) ?? Scenes.Kept.Find(LessonMarks.Craft)!);
+        Input.Tap(Scenes.Current.Find(LessonTargets.Craft) ?? Scenes.Persistent.Find(LessonTargets.Craft)!);
         Watch(7);
         Press("reward_take");
         Watch(7);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Heroes));
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Heroes));
         Watch(1);
-        Input.Tap(Scenes.Current.Find(LessonMarks.ArtifactSlot)!);
+        Input.Tap(Scenes.Current.Find(LessonTargets.ArtifactSlot)!);
         Watch(1);
         Press("equip");
         Watch(7);
@@ -158,7 +158,7 @@ public sealed class RoadTests : TestHost
             (120, 406, 0),
             (
                 (int)Player.money,
-                HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Artifact)?.itemID,
+                HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Artifact)?.itemID,
                 Owned.GetCraftDBModel(406)!.craftNumb
             )
         );
@@ -177,8 +177,8 @@ public sealed class RoadTests : TestHost
         var hero = Owned.GetMainHeroWithId(1)!;
         hero.level = 7;
         foreach (var item in worn.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            HeroItems.Wear(hero, Owned.AddNewItems(Game.GetItemWithId(int.Parse(item))!, 1, 1)._itemModel!);
-        TutorialCraftControl.GiveFirst();
+            HeroEquipment.Equip(hero, Owned.AddNewItems(Game.GetItemWithId(int.Parse(item))!, 1, 1)._itemModel!);
+        TutorialCraftControl.GiveFirstRecipe();
         Assert.Equal(
             recipe,
             CraftManager.GetInstance().GetListCraftAll().Single(static craft => craft.numbCraft > 0).craftId
@@ -190,9 +190,9 @@ public sealed class RoadTests : TestHost
     {
         for (var left = seconds; left > 0; left -= 0.2)
         {
-            Stage.Play(0.2);
-            foreach (var canvas in Stage.FindAll<Canvas>())
-                canvas.Layout();
+            Engine.Play(0.2);
+            foreach (var canvas in Engine.FindAll<Canvas>())
+                canvas.UpdateLayout();
         }
     }
 
@@ -200,14 +200,14 @@ public sealed class RoadTests : TestHost
     public void TheSecondHeroIsLedToTheWall()
     {
         ComeHome(stages: 10, lesson: 5);
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.True(Game.onTutorial);
         PressBack();
-        Stage.Play(3.3);
+        Engine.Play(3.3);
         Assert.Equal((7, 0), (Player.Tutorial, Player.readyTutorial));
         Press("home_team");
-        Input.Tap(Stage.FindAll<HeroUICell>().First(static cell => !cell.Ticked));
-        Stage.Play(1);
+        Input.Tap(Engine.FindAll<HeroUICell>().First(static cell => !cell.HasCheckMark));
+        Engine.Play(1);
         Press("squad_done");
         Assert.False(Game.onTutorial);
         Assert.Equal(2, CastleManager.GetInstance().curCastleDBModel.mainHero2);
@@ -221,36 +221,36 @@ public sealed class RoadTests : TestHost
     {
         ComeHome(stages: 6, lesson: 5);
         Player.readyTutorial = 0;
-        Stage.Play(1);
+        Engine.Play(1);
         HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
-        Stage.Play(7);
-        Input.Tap(Scenes.Current.Find(LessonMarks.CastleUpgrade)!);
+        Engine.Play(7);
+        Input.Tap(Scenes.Current.Find(LessonTargets.CastleUpgrade)!);
         Assert.Equal((2, 1), (CastleManager.GetInstance().curCastleDBModel.level, Owned.listAllyHeroesDB.Count));
-        Stage.Play(8);
-        Input.Tap(Scenes.Current.Find(LessonMarks.AllySlot)!);
-        Stage.Play(1);
-        Input.Tap(Stage.Find<ChooseFighterUI>()!.First!);
-        Stage.Play(8);
-        Assert.Equal((1, false), (AllyLineUp.Standing[1].charID, Game.onTutorial));
-        PlayerManager.GetInstance().WriteRows();
+        Engine.Play(8);
+        Input.Tap(Scenes.Current.Find(LessonTargets.AllySlot)!);
+        Engine.Play(1);
+        Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
+        Engine.Play(8);
+        Assert.Equal((1, false), (AllyLineUp.Deployed[1].charID, Game.onTutorial));
+        PlayerManager.GetInstance().FlushRows();
         Restart();
         Ringwall.Register();
-        BattleMode.Current = new CampaignMode(new StagePlace(1, 1));
-        Scenes.Open(Game.GetGameplaySceneName());
-        Stage.Play(4);
-        Assert.Single(Stage.FindAll<SupportHeroInGameController>());
+        BattleMode.Current = new CampaignMode(new StageId(1, 1));
+        Scenes.LoadNow(Game.GetGameplaySceneName());
+        Engine.Play(4);
+        Assert.Single(Engine.FindAll<SupportHeroInGameController>());
         Assert.Empty(Log.Errors);
     }
 
     static void Follow(params ReadOnlySpan<string> marks)
     {
-        Stage.Play(7);
-        Input.Tap(Stage.Find<GameTabbar>()!.ButtonOf(Tabbar.Upgrade));
-        Stage.Play(6);
+        Engine.Play(7);
+        Input.Tap(Engine.Find<GameTabbar>()!.FindButton(Tabbar.Upgrade));
+        Engine.Play(6);
         foreach (var mark in marks)
         {
             Input.Tap(Scenes.Current.Find(mark)!);
-            Stage.Play(1);
+            Engine.Play(1);
         }
     }
 
@@ -258,8 +258,8 @@ public sealed class RoadTests : TestHost
     public void TheFirstCannonIsLedToTheWall()
     {
         ComeHome(stages: 31, lesson: 8);
-        Follow(LessonMarks.CannonPage, LessonMarks.Cannon);
-        Stage.Play(2);
+        Follow(LessonTargets.CannonPage, LessonTargets.Cannon);
+        Engine.Play(2);
         Assert.Equal(
             (true, 10, 0, false),
             (
@@ -279,20 +279,20 @@ public sealed class RoadTests : TestHost
         Player.reSearchPoint = points;
         ComeHome(stages: 35, lesson: 9);
         if (perks == 0)
-            Stage.Play(3);
+            Engine.Play(3);
         else
         {
-            Follow(LessonMarks.ResearchPage, LessonMarks.Research, LessonMarks.ResearchDraw);
-            Stage.Play(6);
+            Follow(LessonTargets.ResearchPage, LessonTargets.Research, LessonTargets.ResearchDraw);
+            Engine.Play(6);
             // Any of the three cards may be chosen.
-            Input.Tap(Scenes.Current.Find(LessonMarks.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
+            Input.Tap(Scenes.Current.Find(LessonTargets.ResearchGet)!.FindAll<SlotRollPerkUI>().Last());
             Input.Tap(
                 Scenes
-                    .Current.Find(LessonMarks.ResearchGet)!
+                    .Current.Find(LessonTargets.ResearchGet)!
                     .FindAll<PriceButton>()
-                    .First(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Research)
+                    .First(static button => button.Prices is [{ Icon: var sign }] && sign == Icons.Research)
             );
-            Stage.Play(3);
+            Engine.Play(3);
         }
         Assert.Equal(
             (perks, 500 * (1 - perks) - (1 - perks), 9, 0, false),

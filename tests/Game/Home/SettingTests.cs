@@ -7,13 +7,13 @@ public sealed class SettingTests : TestHost
     public SettingTests()
     {
         Ringwall.Register();
-        Scenes.Current.Attach(new Room());
+        Scenes.Current.Attach(new EmptyScene());
     }
 
     static SettingController Open()
     {
         PopupManager.Open<SettingController>();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         return SettingController.instance!;
     }
 
@@ -22,7 +22,7 @@ public sealed class SettingTests : TestHost
     {
         Device.FixedTime = new(2026, 12, 24);
         Open();
-        var switches = Stage.FindAll<Toggle>().ToArray();
+        var switches = Engine.FindAll<Toggle>().ToArray();
         string[] keys =
         [
             "sound_enabled",
@@ -36,11 +36,11 @@ public sealed class SettingTests : TestHost
         Assert.Equal(keys.Length, switches.Length);
         for (var i = 0; i < keys.Length; i++)
         {
-            var on = switches[i].On;
+            var on = switches[i].IsOn;
             Input.Tap(switches[i]);
-            Assert.Equal((!on, !on), (switches[i].On, Stored.Computer(keys[i], on).Value));
+            Assert.Equal((!on, !on), (switches[i].IsOn, Stored.Computer(keys[i], on).Value));
             Input.Tap(switches[i]);
-            Assert.Equal((on, on), (switches[i].On, Stored.Computer(keys[i], !on).Value));
+            Assert.Equal((on, on), (switches[i].IsOn, Stored.Computer(keys[i], !on).Value));
         }
     }
 
@@ -50,10 +50,10 @@ public sealed class SettingTests : TestHost
         foreach (var on in (bool[])[true, false])
         {
             Open();
-            var weather = Stage.FindAll<Toggle>().ElementAt(4);
-            Assert.Equal((on, on), (weather.On, SceneLife.HasWeather));
+            var weather = Engine.FindAll<Toggle>().ElementAt(4);
+            Assert.Equal((on, on), (weather.IsOn, SceneAmbience.IsWeatherEnabled));
             Input.Tap(weather);
-            Assert.Equal(!on, SceneLife.HasWeather);
+            Assert.Equal(!on, SceneAmbience.IsWeatherEnabled);
             Restart();
         }
     }
@@ -65,14 +65,14 @@ public sealed class SettingTests : TestHost
     {
         var settings = Open();
         settings.ShowPopupLanguage();
-        var languages = Stage.Find<PopupChangeLanguage>()!;
+        var languages = Engine.Find<PopupChangeLanguage>()!;
         languages.OnChangeLanguage(name);
-        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == word);
         languages.ApplyLanguage();
         Assert.Equal((name, code), (Settings.Find("save_language"), Texts.Language));
-        Assert.Equal(title, Texts.Of("settings"));
+        Assert.Equal(title, Texts.Localize("settings"));
         settings.ShowPopupLanguage();
-        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == word);
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == word);
     }
 
     [Fact]
@@ -89,8 +89,8 @@ public sealed class SettingTests : TestHost
     public void OnlySecureAddressesAreOpened()
     {
         List<Uri> opened = [];
-        var browser = Device.Browser;
-        Device.Browser = opened.Add;
+        var browser = Device.BrowserOpener;
+        Device.BrowserOpener = opened.Add;
         try
         {
             AppContext.SetData("Ringwall.SocialPage", "http://example.org");
@@ -107,7 +107,7 @@ public sealed class SettingTests : TestHost
         }
         finally
         {
-            Device.Browser = browser;
+            Device.BrowserOpener = browser;
             AppContext.SetData("Ringwall.SocialPage", null);
             AppContext.SetData("Ringwall.SupportSite", null);
         }
@@ -122,16 +122,16 @@ public sealed class SettingTests : TestHost
     public void ANewLanguageIsSeenOnThePageBehindTheSettings(string page)
     {
         Gallery.Load().Single(sample => sample.Name == page).Open(Device.DataFolder);
-        Texts.Use("en");
-        Stage.Play(1.2);
+        Texts.SetLanguage("en");
+        Engine.Play(1.2);
         Assert.Contains(
-            Stage.FindAll<HomeTabUI>(),
+            Engine.FindAll<HomeTabUI>(),
             static tab => tab.Node is { ActiveInHierarchy: true, All.Count: > 0 }
         );
-        var shown = Stage
+        var shown = Engine
             .FindAll<Label>()
             .Where(static label => label.ActiveInHierarchy && !label.Literal)
-            .Select(static label => label.Shown);
+            .Select(static label => label.DisplayedText);
         Assert.DoesNotContain(shown, static text => text.Any(static letter => letter is >= '\u4E00' and <= '\u9FFF'));
     }
 }

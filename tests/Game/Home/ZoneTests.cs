@@ -25,15 +25,15 @@ public sealed class ZoneTests : TestHost
         Player.money = 0;
         Win(1, 3);
         Win(2, 2);
-        var place = new StagePlace(1, 5);
-        Assert.Empty(StageSweep.Do(new(2, 5), 1)); // not all of its stars
-        Assert.Empty(StageSweep.Do(place, 6)); // more than there are tickets
+        var place = new StageId(1, 5);
+        Assert.Empty(StageSweep.Sweep(new(2, 5), 1)); // not all of its stars
+        Assert.Empty(StageSweep.Sweep(place, 6)); // more than there are tickets
         Assert.Equal((5, 0), (Player.raidTicket, Player.money));
 
-        StageSweep.Do(place, 4);
+        StageSweep.Sweep(place, 4);
         Assert.Equal(1, Player.raidTicket);
         Assert.Equal(StageSweep.Coins(place) * 4, Player.money);
-        Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().Held));
+        Assert.Equal(4, place.Level!.GetListMaterialID().Sum(CraftManager.GetInstance().GetAvailableUnits));
     }
 
     [Fact]
@@ -44,9 +44,9 @@ public sealed class ZoneTests : TestHost
         Assert.False(ZoneChests.IsReady(1));
         Win(1, 2);
         for (var chest = 1; chest <= 4; chest++)
-            ZoneChests.Take(1);
-        Assert.Equal((2, false), (ZoneChests.Taken(1), ZoneChests.IsReady(1)));
+            ZoneChests.ClaimNext(1);
+        Assert.Equal((2, false), (ZoneChests.GetClaimedCount(1), ZoneChests.IsReady(1)));
         Restart();
-        Assert.Equal((2, 0), (ZoneChests.Taken(1), ZoneChests.Taken(2)));
+        Assert.Equal((2, 0), (ZoneChests.GetClaimedCount(1), ZoneChests.GetClaimedCount(2)));
     }
 }

@@ -18,7 +18,7 @@ public sealed class CraftTests : TestHost
     static void Give(Kind kind, int id, int count = 1, int level = 1) =>
         Reward.Give([new(kind, count, id, Level: level)], CurrencySource.Other);
 
-    static int Owns(int id) => Recipes.Held(id);
+    static int Owns(int id) => Recipes.GetAvailableUnits(id);
 
     [Fact]
     public void WhatIsMissingIsNamedInOrderAndNothingIsSpent()
@@ -29,18 +29,18 @@ public sealed class CraftTests : TestHost
         Give(Kind.Recipe, Gun);
         Assert.Equal(CraftRefusal.Coins, Crafting.Craft(recipe));
         Player.money = recipe.coinCraft;
-        Assert.Equal("craft_none", Crafting.Craft(recipe)!.Term);
+        Assert.Equal("craft_none", Crafting.Craft(recipe)!.TextKey);
         Give(Kind.Material, Gear);
-        Assert.Equal(("craft_short", 2), (Crafting.Craft(recipe)!.Term, Crafting.Craft(recipe)!.Values[0]));
+        Assert.Equal(("craft_short", 2), (Crafting.Craft(recipe)!.TextKey, Crafting.Craft(recipe)!.Values[0]));
         Assert.Equal((recipe.coinCraft, 1, 1), ((int)Player.money, Owns(Gear), Owned.GetCraftDBModel(Gun)!.craftNumb));
         Owned.GetCraftDBModel(Gun)!.craftNumb = 0;
-        Assert.Equal("craft_need_recipe", Crafting.Craft(recipe)!.Term);
+        Assert.Equal("craft_need_recipe", Crafting.Craft(recipe)!.TextKey);
     }
 
     [Fact]
     public void GemsBringWhatIsMissingAndTheHammerTakesIt()
     {
-        Scenes.Current.Attach(new Room());
+        Scenes.Current.Attach(new EmptyScene());
         Player.Tutorial = 5;
         Give(Kind.Recipe, Gun);
         Give(Kind.Material, Gear);
@@ -48,16 +48,16 @@ public sealed class CraftTests : TestHost
         var recipe = Recipe();
         Player.money = recipe.coinCraft;
         Player.diamond = 100;
-        Assert.Equal(15, Crafting.FillPrice(recipe));
+        Assert.Equal(15, Crafting.GetFillPrice(recipe));
         MainController.GetInstance().ShowPopupRecipe(recipe);
-        var detail = Stage.Find<DetailCraftUI>()!;
+        var detail = Engine.Find<DetailCraftUI>()!;
         detail.FillAllMaterial();
-        Stage.Play(1);
-        Stage.Find<PopupConfirmController>()!.YesAction();
-        Stage.Play(1);
+        Engine.Play(1);
+        Engine.Find<PopupConfirmController>()!.YesAction();
+        Engine.Play(1);
         Assert.Equal((85, 3, 3), ((int)Player.diamond, Owns(Gear), Owns(Wood)));
         detail.CraftItemAction();
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Restart();
         Assert.Equal((0, 0, 0, 1, 0), ((int)Player.money, Owns(Gear), Owns(Wood), Owns(Gun), Recipe().numbCraft));
     }
@@ -70,7 +70,7 @@ public sealed class CraftTests : TestHost
         Give(Kind.Recipe, Gun);
         var recipe = Recipe();
         recipe.listCraftItems = [new() { itemId = 2, numbItem = 4 }];
-        Assert.Equal(0, Crafting.FillPrice(recipe));
+        Assert.Equal(0, Crafting.GetFillPrice(recipe));
         recipe.listCraftItems[0].numbItem = 2;
         Player.money = recipe.coinCraft;
         Assert.Null(Crafting.Craft(recipe));
@@ -94,7 +94,7 @@ public sealed class CraftTests : TestHost
             );
         Assert.Equal(
             ["6-5", "7-5", "8-5"],
-            GuardedRecipe.Ahead().Take(3).Select(static guarded => guarded.Place.ToString())
+            GuardedRecipe.GetUpcoming().Take(3).Select(static guarded => guarded.Stage.ToString())
         );
     }
 
@@ -103,22 +103,22 @@ public sealed class CraftTests : TestHost
         Assert.Equal(
             [3, 1, 2],
             ListItemRecipeUI
-                .InOrder([
+                .Sort([
                     new()
                     {
                         craftId = 1,
-                        Saved = new() { craftNumb = 1 },
+                        SavedRow = new() { craftNumb = 1 },
                         canCraft = true,
                     },
                     new()
                     {
                         craftId = 2,
-                        Saved = new() { craftNumb = 3 },
+                        SavedRow = new() { craftNumb = 3 },
                     },
                     new()
                     {
                         craftId = 3,
-                        Saved = new() { craftNumb = 2 },
+                        SavedRow = new() { craftNumb = 2 },
                         canCraft = true,
                     },
                     new() { craftId = 4 },
@@ -133,12 +133,12 @@ public sealed class CraftTests : TestHost
         Give(Kind.Material, Gear, 7);
         var stack = Owned.listItemMaterialModel.listItemModel[0];
         var before = Player.money;
-        var each = ItemSale.PriceOf(stack);
+        var each = ItemSale.GetPrice(stack);
         Assert.Equal(each * 3, ItemSale.Sell(stack, 3));
         Assert.Equal(each * 4, ItemSale.Sell([stack]));
         Assert.Equal(default, ItemSale.Sell(stack, 1));
         Assert.Equal(before + 7 * each.Coins, Player.money);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Restart();
         Assert.Equal((before + 7 * each.Coins, 0), (Player.money, Owns(Gear)));
     }
@@ -150,14 +150,14 @@ public sealed class CraftTests : TestHost
         Give(Kind.Recipe, Gun, 3);
         var recipe = Recipe();
         var before = Player.money;
-        Assert.Equal([recipe], ItemSale.SellableRecipes());
+        Assert.Equal([recipe], ItemSale.GetSellableRecipes());
         Assert.Equal(
-            (ItemSale.PriceOf(recipe) * 3, default(SalePrice)),
+            (ItemSale.GetPrice(recipe) * 3, default(SalePrice)),
             (ItemSale.Sell([], recipe), ItemSale.Sell([], recipe))
         );
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Restart();
-        Assert.Equal((before + 3 * ItemSale.PriceOf(Recipe()).Coins, 0), (Player.money, Recipe().numbCraft));
+        Assert.Equal((before + 3 * ItemSale.GetPrice(Recipe()).Coins, 0), (Player.money, Recipe().numbCraft));
     }
 
     [Fact]
@@ -176,7 +176,7 @@ public sealed class CraftTests : TestHost
     {
         foreach (var offer in FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket").listItems)
         {
-            var back = ItemSale.PriceOf(Game.GetItemWithId(offer.itemID)!) * (int)offer.items.numbItems;
+            var back = ItemSale.GetPrice(Game.GetItemWithId(offer.itemID)!) * (int)offer.items.numbItems;
             Assert.InRange(back.Gems, 0, offer.gem / 2);
             if (offer.coins > 0)
                 Assert.InRange(back.Coins, 1, offer.coins / 2);
@@ -192,7 +192,7 @@ public sealed class CraftTests : TestHost
             _ = new StageWin(level, 100);
         Assert.Equal(1, recipe.numbCraft);
         Player.money = recipe.coinCraft;
-        Assert.Null(Crafting.Refuse(recipe));
+        Assert.Null(Crafting.CheckCraft(recipe));
         Assert.All(recipe.listCraftItems, static line => Assert.Equal(line.numbItem, Owns(line.itemId)));
     }
 
@@ -200,8 +200,8 @@ public sealed class CraftTests : TestHost
     public void WhatSomebodyCarriesIsNotSold()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
-        var worn = HeroItems.Worn(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!;
-        Assert.DoesNotContain(worn, ItemSale.Sellable());
+        var worn = HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(1)!, ItemType.Weapon)!;
+        Assert.DoesNotContain(worn, ItemSale.GetSellableItems());
         Assert.Equal(default, ItemSale.Sell([worn]));
     }
 }

@@ -30,11 +30,11 @@ public sealed class WeaponTests : TestHost
         var hero = Hire(1);
         var vest = Own(404);
         MainController.GetInstance().ShowPopupItem(vest);
-        var detail = Stage.Find<ChangeItemUI>()!;
+        var detail = Engine.Find<ChangeItemUI>()!;
         detail.EquipAction();
-        Assert.Equal((hero, true), (HeroItems.Wearer(vest), vest.IsCarried));
+        Assert.Equal((hero, true), (HeroEquipment.FindWearer(vest), vest.IsEquipped));
         detail.EquipAction();
-        Assert.Equal((null, false), (HeroItems.Wearer(vest), Again(vest)!.IsCarried));
+        Assert.Equal((null, false), (HeroEquipment.FindWearer(vest), Again(vest)!.IsEquipped));
     }
 
     [Theory, InlineData(601, 1, 4), InlineData(601, 2, 5), InlineData(612, 1, 5)]
@@ -55,11 +55,14 @@ public sealed class WeaponTests : TestHost
         var second = Hire(2);
         var vest = Own(404);
         MainController.GetInstance().ShowPopupItem(vest);
-        Stage.Find<ChangeItemUI>()!.EquipAction();
-        Stage.Play(1);
-        Input.Tap(Array.Find(Stage.FindAll<HeroUICell>(), cell => cell.curHero == second)!);
-        Stage.Play(1);
-        Assert.Equal((second, null), (HeroItems.Wearer(vest), HeroItems.Worn(first, ItemType.Artifact)));
+        Engine.Find<ChangeItemUI>()!.EquipAction();
+        Engine.Play(1);
+        Input.Tap(Array.Find(Engine.FindAll<HeroUICell>(), cell => cell.curHero == second)!);
+        Engine.Play(1);
+        Assert.Equal(
+            (second, null),
+            (HeroEquipment.FindWearer(vest), HeroEquipment.FindEquipped(first, ItemType.Artifact))
+        );
     }
 
     [Theory]
@@ -73,10 +76,10 @@ public sealed class WeaponTests : TestHost
         var hero = isAlly ? AllyLineUp.Roster.Single() : Hire(1);
         var other = Own(worse);
         var best = Own(better);
-        Assert.Equal(best, HeroItems.Better(hero, ItemType.Weapon));
-        HeroItems.Wear(hero, best);
-        Assert.Null(HeroItems.Better(hero, ItemType.Weapon));
-        Assert.False(other.IsCarried);
+        Assert.Equal(best, HeroEquipment.FindStrongerItem(hero, ItemType.Weapon));
+        HeroEquipment.Equip(hero, best);
+        Assert.Null(HeroEquipment.FindStrongerItem(hero, ItemType.Weapon));
+        Assert.False(other.IsEquipped);
     }
 
     /// <summary>The other hero would get a rifle that he can't carry.</summary>
@@ -87,24 +90,27 @@ public sealed class WeaponTests : TestHost
         var other = Hire(2);
         var rifle = Own(6);
         var wanted = Own(5);
-        HeroItems.Wear(hero, rifle);
-        HeroItems.Wear(other, wanted);
+        HeroEquipment.Equip(hero, rifle);
+        HeroEquipment.Equip(other, wanted);
         foreach (
             var gun in Owned.listItemWeapontModel.listItemModel.Where(gun => gun != rifle && gun != wanted).ToArray()
         )
             GameItemManager.GetInstance().RemoveItem(gun, 1);
         if (hasAnother)
             Own(1);
-        Assert.Equal(hasAnother ? [hero] : [], HeroItems.Takers(wanted));
+        Assert.Equal(hasAnother ? [hero] : [], HeroEquipment.GetPossibleWearers(wanted));
         var page = PopupManager.Open<ChangeItemUI>();
         page.ShowItemDetail(ItemType.Weapon, hero);
         page.SelectItem(wanted);
         page.EquipAction();
         if (hasAnother)
-            Agree();
+            ConfirmQuestion();
         Assert.Equal(
             (hasAnother ? wanted : rifle, true),
-            (HeroItems.Worn(hero, ItemType.Weapon), HeroItems.Worn(other, ItemType.Weapon) is not null)
+            (
+                HeroEquipment.FindEquipped(hero, ItemType.Weapon),
+                HeroEquipment.FindEquipped(other, ItemType.Weapon) is not null
+            )
         );
     }
 
@@ -117,15 +123,19 @@ public sealed class WeaponTests : TestHost
         var gun = Own(8, 15);
         giver.level = giversLevel;
         taker.level = takersLevel;
-        HeroItems.Wear(giver, gun);
+        HeroEquipment.Equip(giver, gun);
         MainController.GetInstance().ShowPopupItem(gun);
-        Stage.Find<ChangeItemUI>()!.EquipAction();
-        var question = Stage.Find<PopupConfirmController>();
-        Assert.Equal((asks, asks ? giver : taker), (question is not null, HeroItems.Wearer(gun)));
+        Engine.Find<ChangeItemUI>()!.EquipAction();
+        var question = Engine.Find<PopupConfirmController>();
+        Assert.Equal((asks, asks ? giver : taker), (question is not null, HeroEquipment.FindWearer(gun)));
         if (question is not null)
             Assert.All(
                 (CharacterModel[])[giver, taker],
-                who => Assert.Contains(question.Node.FindAll<Label>(), label => label.Text.Contains(Texts.Of(who.name)))
+                who =>
+                    Assert.Contains(
+                        question.Node.FindAll<Label>(),
+                        label => label.Text.Contains(Texts.Localize(who.name))
+                    )
             );
     }
 
@@ -136,12 +146,12 @@ public sealed class WeaponTests : TestHost
         var old = Own(8, 90, 2);
         var young = Own(22, 1, stars);
         Squad.Set(0, hero.charID);
-        HeroItems.Wear(hero, old);
+        HeroEquipment.Equip(hero, old);
         return (hero, old, young);
     }
 
     static double ScrapFor(ItemModel gun, int level) =>
-        Enumerable.Range(1, level - 1).Sum(from => Math.Floor(LevelPrice.Of(gun.lvUpGold, from)));
+        Enumerable.Range(1, level - 1).Sum(from => Math.Floor(LevelPrice.Calculate(gun.lvUpGold, from)));
 
     [Theory]
     [InlineData(2, 0, true)]
@@ -156,7 +166,7 @@ public sealed class WeaponTests : TestHost
         Player.scrap = ScrapFor(young, 90) + more;
         Assert.Equal(
             (null, named ? young : null),
-            (HeroItems.Better(hero, ItemType.Weapon), HeroItems.Next(hero, ItemType.Weapon))
+            (HeroEquipment.FindStrongerItem(hero, ItemType.Weapon), HeroEquipment.SuggestItem(hero, ItemType.Weapon))
         );
     }
 
@@ -167,8 +177,8 @@ public sealed class WeaponTests : TestHost
         var (hero, old, young) = OpenChest(stars: 2);
         old.level = 62;
         young.level = 60;
-        HeroItems.Wear(hero, young);
-        Assert.Null(GunProspect.Of(hero, young));
+        HeroEquipment.Equip(hero, young);
+        Assert.Null(GunPotential.Find(hero, young));
     }
 
     /// <summary>He taps as long as there is a mark, and has scrap for some levels more. "Auto-equip" can't take such a gun, and opens its page.</summary>
@@ -177,25 +187,25 @@ public sealed class WeaponTests : TestHost
     {
         Ringwall.Register();
         var (hero, _, young) = OpenChest(stars: 2);
-        var before = CombatPower.Of(hero);
+        var before = CombatPower.Calculate(hero);
         Player.scrap = 1.2 * ScrapFor(young, 90);
-        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Template()] });
-        Stage.Find<HeroHomeTab>()!.SelectHero(hero);
-        Stage.Find<HeroHomeTab>()!.AutoEquipItem();
-        Stage.Play(1);
-        Assert.Same(young, Stage.Find<ChangeItemUI>()?.curItem);
+        Scenes.Current.Add(new Canvas { Children = [HeroHomeTab.Create()] });
+        Engine.Find<HeroHomeTab>()!.SelectHero(hero);
+        Engine.Find<HeroHomeTab>()!.AutoEquipItem();
+        Engine.Play(1);
+        Assert.Same(young, Engine.Find<ChangeItemUI>()?.curItem);
         // Who has opened something else meanwhile stays there.
         PopupManager.Top!.Close();
-        Stage.Play(1);
-        Stage.Find<HeroHomeTab>()!.AutoEquipItem();
-        Stage.Find<HeroHomeTab>()!.OpenDetail();
-        Stage.Play(1);
+        Engine.Play(1);
+        Engine.Find<HeroHomeTab>()!.AutoEquipItem();
+        Engine.Find<HeroHomeTab>()!.OpenDetail();
+        Engine.Play(1);
         Assert.IsType<HeroDetailUI>(PopupManager.Top);
-        HeroItems.Wear(hero, young);
-        for (; HeroItems.MarkedToRaise.Contains(young); ItemUpgrade.ForScrap(young))
-            Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
-        Assert.True(CombatPower.Of(hero) > before, $"level {young.level}");
-        Assert.False(HeroItems.IsMarked(hero));
+        HeroEquipment.Equip(hero, young);
+        for (; HeroEquipment.MarkedForUpgrade.Contains(young); ItemUpgrade.LevelUpWithScrap(young))
+            Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
+        Assert.True(CombatPower.Calculate(hero) > before, $"level {young.level}");
+        Assert.False(HeroEquipment.IsMarked(hero));
     }
 
     /// <summary>Crafting uses up one gun and adds another, which then has the number of the first in the save.</summary>
@@ -205,11 +215,11 @@ public sealed class WeaponTests : TestHost
         var hero = Hire(1);
         var worn = Own(17);
         var weak = Own(1);
-        HeroItems.Wear(hero, worn);
-        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        HeroEquipment.Equip(hero, worn);
+        Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         GameItemManager.GetInstance().RemoveItem(weak, 1);
         var strong = Own(20);
-        Assert.Equal((weak.counterID, strong), (strong.counterID, HeroItems.Next(hero, ItemType.Weapon)));
+        Assert.Equal((weak.counterID, strong), (strong.counterID, HeroEquipment.SuggestItem(hero, ItemType.Weapon)));
     }
 
     /// <summary>One level more of a ring is as good as nothing; "Auto-equip" takes it all the same.</summary>
@@ -219,10 +229,13 @@ public sealed class WeaponTests : TestHost
         var hero = Hire(1);
         var worn = Own(404);
         var ring = Own(404, level);
-        HeroItems.Wear(hero, worn);
+        HeroEquipment.Equip(hero, worn);
         Assert.Equal(
             (ring, called ? ring : null),
-            (HeroItems.Better(hero, ItemType.Artifact), HeroItems.Next(hero, ItemType.Artifact))
+            (
+                HeroEquipment.FindStrongerItem(hero, ItemType.Artifact),
+                HeroEquipment.SuggestItem(hero, ItemType.Artifact)
+            )
         );
     }
 
@@ -233,8 +246,8 @@ public sealed class WeaponTests : TestHost
         var (hero, old, young) = OpenChest(stars: 2);
         Player.scrap = ScrapFor(young, 90);
         MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
-        Stage.Play(1);
-        var page = Stage.Find<ChangeItemUI>()!;
+        Engine.Play(1);
+        var page = Engine.Find<ChangeItemUI>()!;
         Assert.Same(young, page.curItem);
         page.EquipAction();
         Assert.Contains(
@@ -244,28 +257,28 @@ public sealed class WeaponTests : TestHost
                 .Select(static label => label.Text)
                 .First(static text => text.Contains("90"))
         );
-        Agree();
-        Assert.Equal((young, page), (HeroItems.Worn(hero, ItemType.Weapon), PopupManager.Top));
-        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        ConfirmQuestion();
+        Assert.Equal((young, page), (HeroEquipment.FindEquipped(hero, ItemType.Weapon), PopupManager.Top));
+        Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         var raise = page
             .Node.FindAll<PriceButton>()
-            .Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
+            .Single(static button => button.Prices is [{ Icon: var sign }] && sign == Icons.Scrap);
         Hold(2.5);
         Assert.InRange(young.level, 20, 89);
-        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         Hold(6);
         Assert.Equal((90, 0), (young.level, Player.scrap));
-        Assert.Null(HeroItems.Next(hero, ItemType.Weapon));
+        Assert.Null(HeroEquipment.SuggestItem(hero, ItemType.Weapon));
         // Without the scrap the old one would have been the better choice.
         young.level = 2;
-        Assert.Same(old, HeroItems.Next(hero, ItemType.Weapon));
+        Assert.Same(old, HeroEquipment.SuggestItem(hero, ItemType.Weapon));
 
         void Hold(double seconds)
         {
-            (page.Node.InSpace as Canvas)!.Layout();
-            var at = raise.OnScreen(raise.Size / 2);
+            (page.Node.Space as Canvas)!.UpdateLayout();
+            var at = raise.PointToScreen(raise.Size / 2);
             Input.Press(at);
-            Stage.Play(seconds);
+            Engine.Play(seconds);
             Input.Release(at);
         }
     }
@@ -273,7 +286,7 @@ public sealed class WeaponTests : TestHost
     /// <summary>What is left of an item after a new start of the game.</summary>
     static ItemModel? Again(ItemModel item)
     {
-        Stage.Play(0.1f);
+        Engine.Play(0.1f);
         Restart();
         return Owned.GetItemModelWithCounter(item.counterID)?._itemModel;
     }
@@ -285,22 +298,25 @@ public sealed class WeaponTests : TestHost
     [InlineData(100, 11, 196)]
     [InlineData(250, 2, 267)]
     public void LevelsCostMoreAndMore(int factor, int level, double cost) =>
-        Assert.Equal(cost, Priced(factor, level).NextPrice);
+        Assert.Equal(cost, Priced(factor, level).NextLevelPrice);
 
     [Fact]
     public void TheExactPriceSufficesAndTheLevelStays()
     {
         var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
-        Player.scrap = gun.NextPrice;
-        Assert.Null(ItemUpgrade.ForScrap(gun));
+        Player.scrap = gun.NextLevelPrice;
+        Assert.Null(ItemUpgrade.LevelUpWithScrap(gun));
         var top = gun.evolutionList[0].maxLevel;
         Assert.Equal((top - 1, 0), (gun.level, Player.scrap));
-        Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.ForScrap(gun));
+        Assert.Equal("alert_no_scrap_upgrade", ItemUpgrade.LevelUpWithScrap(gun));
         Player.goldenStar = 1;
-        Assert.Null(ItemUpgrade.ForTicket(gun));
+        Assert.Null(ItemUpgrade.LevelUpWithTicket(gun));
         Player.goldenStar = 5;
         Player.scrap = 1e6;
-        Assert.Equal(("max_level", "max_level"), (ItemUpgrade.ForTicket(gun), ItemUpgrade.ForScrap(gun)));
+        Assert.Equal(
+            ("max_level", "max_level"),
+            (ItemUpgrade.LevelUpWithTicket(gun), ItemUpgrade.LevelUpWithScrap(gun))
+        );
         Assert.Equal((top, 5, 1e6), (gun.level, Player.goldenStar, Player.scrap));
         Assert.Equal(top, Again(gun)!.level);
     }
@@ -316,10 +332,10 @@ public sealed class WeaponTests : TestHost
         vest.lvUpGold = 10;
         vest.evolutionList[0].maxLevel = 9;
         Player.money = coins;
-        Assert.Equal((levels, price), (ItemUpgrade.Affordable(vest), ItemUpgrade.Coins(vest, levels)));
-        Assert.Equal(levels > 0, ItemUpgrade.ForCoins(vest, levels) is null);
+        Assert.Equal((levels, price), (ItemUpgrade.GetAffordableLevels(vest), ItemUpgrade.Coins(vest, levels)));
+        Assert.Equal(levels > 0, ItemUpgrade.LevelUpWithCoins(vest, levels) is null);
         Assert.Equal((5 + levels, coins - price), (Again(vest)!.level, (long)Player.money));
-        Assert.Equal("max_level", ItemUpgrade.ForCoins(vest, 10));
+        Assert.Equal("max_level", ItemUpgrade.LevelUpWithCoins(vest, 10));
     }
 
     [Fact]
@@ -329,9 +345,9 @@ public sealed class WeaponTests : TestHost
         gun.lvUpGem = 2;
         Player.scrap = 1e6;
         Player.diamond = 17;
-        Assert.Equal("alert_no_cash_unlock", ItemUpgrade.InBattle(gun));
+        Assert.Equal("alert_no_cash_unlock", ItemUpgrade.LevelUpInBattle(gun));
         Player.diamond = 18;
-        Assert.Null(ItemUpgrade.InBattle(gun));
+        Assert.Null(ItemUpgrade.LevelUpInBattle(gun));
         Assert.Equal(18, Player.diamond);
     }
 
@@ -358,7 +374,7 @@ public sealed class WeaponTests : TestHost
         var plan = new FusionPlan(gun);
         Assert.Equal(
             [(3, 6, 1f), (4, 24, 0.375f)],
-            plan.Goals.Select(static goal => (goal.Evolution, goal.Need, goal.Progress))
+            plan.Goals.Select(static goal => (goal.Evolution, goal.BaseCopiesNeeded, goal.Progress))
         );
         Assert.Equal([better, good], plan.Material(plan.Goals[0]));
         Assert.False(plan.Fuse(plan.Goals[1]));
@@ -407,12 +423,12 @@ public sealed class WeaponTests : TestHost
         var other = Own(6);
         var further = Own(5, 1, 2);
         carried.equip = 1;
-        Assert.True(ItemFusion.Joins([null, null, null], carried));
-        Assert.True(ItemFusion.Joins([null, free, null], carried));
-        Assert.False(ItemFusion.Joins([free, null, null], carried));
+        Assert.True(ItemFusion.CanAdd([null, null, null], carried));
+        Assert.True(ItemFusion.CanAdd([null, free, null], carried));
+        Assert.False(ItemFusion.CanAdd([free, null, null], carried));
         Assert.Equal(
             [true, false, false, false],
-            new[] { free, carried, other, further }.Select(item => ItemFusion.Joins([carried, null, null], item))
+            new[] { free, carried, other, further }.Select(item => ItemFusion.CanAdd([carried, null, null], item))
         );
     }
 
@@ -424,7 +440,7 @@ public sealed class WeaponTests : TestHost
     [InlineData(1, 8, 1200)]
     [InlineData(1, 9, 1200)]
     public void LevelsAndStarsComeBackAsScrap(int level, int evolution, double refund) =>
-        Assert.Equal(refund, ItemRecycling.Refund(Priced(100, level, evolution)), 0.01);
+        Assert.Equal(refund, ItemRecycling.GetRefund(Priced(100, level, evolution)), 0.01);
 
     /// <summary>Each costs more scrap than the last, and a ticket every time.</summary>
     [Fact]
@@ -433,14 +449,14 @@ public sealed class WeaponTests : TestHost
         var raised = Own(5, 1, 8);
         var copy = Own(5, 1, 8);
         Player.goldenStar = 100;
-        var before = ItemRecycling.Refund(raised);
+        var before = ItemRecycling.GetRefund(raised);
         for (var level = 0; level < 60; level++)
-            Assert.Null(ItemUpgrade.ForTicket(raised));
-        var after = ItemRecycling.Refund(raised);
+            Assert.Null(ItemUpgrade.LevelUpWithTicket(raised));
+        var after = ItemRecycling.GetRefund(raised);
         Assert.Equal(60 * 0.3 * 2.4 * raised.lvUpGold, after - before, 60.0);
         // Whoever takes over its levels takes that over, too.
         ItemFusion.Evolve(copy, 8, [raised]);
-        Assert.Equal((61, after), (copy.level, ItemRecycling.Refund(copy)));
+        Assert.Equal((61, after), (copy.level, ItemRecycling.GetRefund(copy)));
     }
 
     /// <summary>Only the highest level stays.</summary>
@@ -449,16 +465,16 @@ public sealed class WeaponTests : TestHost
     {
         ItemModel[] guns = [.. levels.Select(static level => Own(5, level))];
         MainController.GetInstance().ShowPopupFusion(guns[0]);
-        var popup = Stage.Find<ListItemFusionUI>()!;
+        var popup = Engine.Find<ListItemFusionUI>()!;
         foreach (var gun in guns)
             popup.SelectITem(gun);
         var promised = popup.Node.FindAll<Label>().Select(static label => label.Text).ToList();
         popup.FusionAction();
         Assert.Equal(asks ? 3 : 1, Owned.listAllItemsDB.Count);
         if (asks)
-            Agree();
+            ConfirmQuestion();
         Assert.Equal((levels.Max(), 2, 1), (guns[0].level, guns[0].evolutionLevel, Owned.listAllItemsDB.Count));
-        Assert.Contains(MPHelper.Percent(guns[0].GetItemDamage(levels.Max(), null)), promised);
+        Assert.Contains(MPHelper.FormatPercent(guns[0].GetItemDamage(levels.Max(), null)), promised);
     }
 
     [Fact]
@@ -467,11 +483,11 @@ public sealed class WeaponTests : TestHost
         ItemModel[] guns = [.. Enumerable.Range(0, 4).Select(static _ => Own(5, 1))];
         var popup = PopupManager.Open<QuickFusionItemUI>();
         popup.SetFusionITem(guns[0]);
-        var canvas = (Canvas)popup.Node.InSpace!;
-        canvas.Layout();
+        var canvas = (Canvas)popup.Node.Space!;
+        canvas.UpdateLayout();
         popup.FusionAction();
-        Stage.Play(1);
-        canvas.Layout();
+        Engine.Play(1);
+        canvas.UpdateLayout();
         Assert.Equal(
             [1],
             popup
@@ -487,10 +503,10 @@ public sealed class WeaponTests : TestHost
         var vest = Own(202, 60);
         var before = Player.money;
         MainController.GetInstance().ShowPopupItem(vest);
-        Stage.Find<WeaponDetailUI>()!.SellAction();
+        Engine.Find<WeaponDetailUI>()!.SellAction();
         Assert.Equal([60, 0], PopupManager.Top!.Node.FindAll<ItemCell>().Select(static cell => cell.Level));
-        Agree();
-        Assert.Equal(ItemSale.PriceOf(vest).Coins, Player.money - before);
+        ConfirmQuestion();
+        Assert.Equal(ItemSale.GetPrice(vest).Coins, Player.money - before);
     }
 
     [Fact]
@@ -502,17 +518,17 @@ public sealed class WeaponTests : TestHost
         foreach (var gun in guns)
             gun.lvUpGold = 100;
         MainController.GetInstance().ShowPopupRecycle(guns[0]);
-        var popup = Stage.Find<RecycleListItemUI>()!;
-        Stage.Play(1);
-        (popup.Node.InSpace as Canvas)!.Layout();
+        var popup = Engine.Find<RecycleListItemUI>()!;
+        Engine.Play(1);
+        (popup.Node.Space as Canvas)!.UpdateLayout();
         Input.Tap(popup.Node.FindAll<WeaponUICell>().First(cell => cell.curItems == guns[1]));
         popup.RecycleAction();
         Assert.Equal(0, Player.scrap);
-        Agree();
+        ConfirmQuestion();
         popup.RecycleAction();
         Assert.Equal(1124, Player.scrap);
-        Input.Strike(Key.Back);
-        Stage.Play(5);
+        Input.PressKey(Key.Back);
+        Engine.Play(5);
         Assert.Equal(1124, Player.scrap);
         Assert.Empty(Log.Errors);
         Assert.Null(Again(guns[0]));
@@ -533,22 +549,25 @@ public sealed class WeaponTests : TestHost
         var before = Stats().GetHeroDamage();
         var gun = Own(22);
         MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
-        Stage.Play(1);
-        var screen = Stage.Find<ChangeItemUI>()!;
+        Engine.Play(1);
+        var screen = Engine.Find<ChangeItemUI>()!;
         Assert.Same(gun, screen.curItem);
         Input.Tap(screen.Node.FindAll<Button>().Single(static button => button.Text == "equip"));
-        Stage.Play(1);
+        Engine.Play(1);
         var armed = Stats().GetHeroDamage();
         Assert.True(armed > before);
         Player.scrap = 1e6;
-        ItemUpgrade.ForScrap(gun);
+        ItemUpgrade.LevelUpWithScrap(gun);
         Assert.True(Stats().GetHeroDamage() > armed);
         Assert.Empty(Log.Errors);
         Again(gun);
         hero = Owned.GetMainHeroWithId(1)!;
         Assert.Equal(
             (22, 2),
-            (HeroItems.Worn(hero, ItemType.Weapon)!.itemID, HeroItems.Worn(hero, ItemType.Weapon)!.level)
+            (
+                HeroEquipment.FindEquipped(hero, ItemType.Weapon)!.itemID,
+                HeroEquipment.FindEquipped(hero, ItemType.Weapon)!.level
+            )
         );
     }
 
@@ -559,14 +578,14 @@ public sealed class WeaponTests : TestHost
         var gun = Own(5, Game.GetItemWithId(5)!.evolutionList[0].maxLevel - 2);
         Player.scrap = 1e6;
         MainController.GetInstance().ShowPopupItem(gun);
-        Stage.Play(1);
-        var button = Stage
+        Engine.Play(1);
+        var button = Engine
             .FindAll<PriceButton>()
-            .Single(static button => button.Prices is [{ Sign: var sign }] && sign == Signs.Scrap);
-        button.Holding!();
+            .Single(static button => button.Prices is [{ Icon: var sign }] && sign == Icons.Scrap);
+        button.HoldAction!();
         button.Click();
-        button.Holding!();
-        Assert.True(gun.IsTopLevel);
+        button.HoldAction!();
+        Assert.True(gun.IsMaxLevel);
         Assert.IsType<ChangeItemUI>(PopupManager.Top);
     }
 
@@ -579,18 +598,18 @@ public sealed class WeaponTests : TestHost
         Assert.Equal([3, 0, 1, 2], Sorted(ItemSortType.RANK));
         Assert.Equal([1, 3, 0, 2], Sorted(ItemSortType.TYPE));
         IEnumerable<int> Sorted(ItemSortType order) =>
-            ItemSorting.By(order, guns).Select(gun => Array.IndexOf(guns, gun));
+            ItemSorting.Sort(order, guns).Select(gun => Array.IndexOf(guns, gun));
     }
 
     [Fact]
     public void ASheetBeginsWithWhatTheItemIsFor()
     {
         var armor = Own(203);
-        Assert.Equal("armor", ItemSheet.Lines(armor)[0].Name);
+        Assert.Equal("armor", ItemStats.GetStats(armor)[0].Name);
         armor.armorBulf = 0;
         armor.lvUpArmorBulf = 0;
         armor.bloodBulf = 120;
-        var lines = ItemSheet.Lines(armor);
+        var lines = ItemStats.GetStats(armor);
         Assert.Equal(("blood", 120f), (lines[0].Name, lines[0].Value));
         Assert.DoesNotContain(lines, static line => line.Name == "armor");
     }

@@ -12,22 +12,22 @@ public sealed class BossEventBattleTests : BattleHost
     static void Begin()
     {
         BattleMode.Current = new BossEventMode(1);
-        Scenes.Open(BossEventMode.EventScene);
+        Scenes.LoadNow(BossEventMode.EventScene);
         for (var frames = 0; frames < 900 && BossWaveManager.Instance is null; frames++)
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         foreach (var hero in Castle.listMainHero)
         {
             hero.mainHeroController!.startBlood = 1e15;
             hero.mainHeroController.curBlood = 1e15;
         }
-        foreach (var hero in Stage.FindAll<MainHeroAuto>())
+        foreach (var hero in Engine.FindAll<MainHeroAuto>())
             hero.Enabled = false;
     }
 
     static void Beat()
     {
         Boss.EnemyDie(default, 1);
-        Stage.Play(2.1);
+        Engine.Play(2.1);
     }
 
     [Theory]
@@ -51,23 +51,23 @@ public sealed class BossEventBattleTests : BattleHost
     public void TheTenthBossIsAnnounced()
     {
         Begin();
-        Stage.Play(LeadIn + 0.1);
-        var warning = Texts.Of("boss_siege_champion", 10);
+        Engine.Play(LeadIn + 0.1);
+        var warning = Texts.Localize("boss_siege_champion", 10);
         for (var number = 1; number < 9; number++)
             Beat();
-        Assert.DoesNotContain(Stage.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
+        Assert.DoesNotContain(Engine.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
         Boss.EnemyDie(default, 1);
-        Stage.Play(1);
-        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
+        Engine.Play(1);
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == warning && label.ActiveInHierarchy);
     }
 
     [Fact]
     public void BossesComeInTurnAndTheNextTwoSecondsLater()
     {
         Begin();
-        Stage.Play(LeadIn - 0.1);
+        Engine.Play(LeadIn - 0.1);
         Assert.Empty(Bosses.listEnemy);
-        Stage.Play(0.2);
+        Engine.Play(0.2);
         List<(int Kind, double Blood)> seen = [];
         for (var number = 1; number <= 7; number++)
         {
@@ -85,12 +85,12 @@ public sealed class BossEventBattleTests : BattleHost
     public void EveryGunReachesABossFromEveryPlace()
     {
         Begin();
-        Stage.Play(LeadIn + 0.1);
+        Engine.Play(LeadIn + 0.1);
         var farthest = Field.HeroPlaces.Max(static place => Vector2.Distance(place, Boss.Node.WorldPosition));
         var hero = new HeroData();
         foreach (var gun in Game.lisItemWeaponModel.listItemModel)
         {
-            hero.Take(new(Game.GetMainHeroWithId(1)!, [gun], new([])));
+            hero.SetLoadout(new(Game.GetMainHeroWithId(1)!, [gun], new([])));
             Assert.True(hero.GetHeroAtkRange() > farthest, $"{gun.itemID}: {hero.GetHeroAtkRange()} of {farthest}");
         }
     }
@@ -113,10 +113,10 @@ public sealed class BossEventBattleTests : BattleHost
     {
         BossDamageDBAssetData.SetBossDamage(1e12, 1);
         Begin();
-        Stage.Play(LeadIn + 0.1);
+        Engine.Play(LeadIn + 0.1);
         Beat();
         Boss.blood = 0.4 * Boss.startBlood;
-        Stage.Play(GameConstant.bossPlayTime);
+        Engine.Play(GameConstant.bossPlayTime);
         Assert.IsType<BossEventEndUI>(PopupManager.Top);
         var damage = Tier.Boss(1).Blood + 0.6 * Tier.Boss(2).Blood;
         Assert.Equal(Math.Floor(Tier.bossPoint * 1.6 + 1e-6) + 500, BossPointDBAssetData.GetBossPoint(), 1.0);
@@ -124,7 +124,7 @@ public sealed class BossEventBattleTests : BattleHost
             (damage, damage),
             (BossDamageDBAssetData.GetBossDamage(1), BossEventServerAssetData.GetBossEventTotalDMG())
         );
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(damage, BossEventServerAssetData.GetBossEventTotalDMG());
     }
 
@@ -134,7 +134,7 @@ public sealed class BossEventBattleTests : BattleHost
         Begin();
         foreach (var hero in Castle.listMainHero)
             hero.mainHeroController!.EnemyAttack(1e18, 0, null);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.IsType<BossEventEndUI>(PopupManager.Top);
         Assert.Equal(
             (0, 0, GameStatus.GameOver),
@@ -146,9 +146,9 @@ public sealed class BossEventBattleTests : BattleHost
     public void ABossBeatsTheHeroesUntilNobodyStands()
     {
         Begin();
-        Stage.Play(LeadIn + 0.1);
+        Engine.Play(LeadIn + 0.1);
         Boss._curEnemy!.damage = 1e18;
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal(GameStatus.GameOver, Battle.gameStatus);
         Assert.Equal(500, BossPointDBAssetData.GetBossPoint());
     }

@@ -19,7 +19,7 @@ public sealed class BossEventRoundTests : OnlineHost
     static List<string> Serve(Func<string> state, Func<string> upload)
     {
         var sent = new List<string>();
-        Http.Inside = (path, fields) =>
+        Http.EmbeddedServer = (path, fields) =>
         {
             if (!path.Contains("BossEventUp"))
                 return Task.FromResult(state());
@@ -36,18 +36,18 @@ public sealed class BossEventRoundTests : OnlineHost
         var status = 1;
         var sent = Serve(static () => State(3), () => $$"""{"status":{{status}}}""");
         Round.ReloadDataFromServer();
-        Settle();
+        FinishRequests();
         Record.SetBossEventDamage(1500.9);
         Round.SendBossDMGToServer();
-        Settle();
+        FinishRequests();
         Assert.Equal(("0 1500", -1), (string.Join(" ", sent), Record.GetBossEventLastSendTotalDMG()));
         status = 0;
         Round.SendBossDMGToServer();
         Record.SetBossEventDamage(2000);
-        Settle();
+        FinishRequests();
         Assert.Equal(("0 1500 1500 2000", 2000), (string.Join(" ", sent), Record.GetBossEventLastSendTotalDMG()));
         Round.ReloadDataFromServer();
-        Settle();
+        FinishRequests();
         Assert.Equal(4, sent.Count);
     }
 
@@ -58,11 +58,11 @@ public sealed class BossEventRoundTests : OnlineHost
         var round = 3;
         var sent = Serve(() => State(round), static () => """{"status":0}""");
         Round.ReloadDataFromServer();
-        Settle();
+        FinishRequests();
         Record.SetBossEventDamage(900);
         round = 4;
         Round.ReloadDataFromServer();
-        Settle();
+        FinishRequests();
         Assert.Equal(
             ("0 0", 4, 0, 0),
             (
@@ -80,7 +80,7 @@ public sealed class BossEventRoundTests : OnlineHost
         var sent = Serve(static () => State(3), static () => """{"status":0}""");
         Record.SetBossEventDamage(900);
         Round.ReloadDataFromServer();
-        Settle();
+        FinishRequests();
         Assert.Equal(
             (3, 0, 0),
             (Round.bossEventServerModel!.round, Round.bossEventServerModel.topList.Count, sent.Count)
@@ -88,11 +88,11 @@ public sealed class BossEventRoundTests : OnlineHost
         // A reply that can't be read changes nothing, and the game starts with the last good one.
         Serve(static () => "<html>", static () => "");
         Round.ReloadDataFromServer();
-        Settle();
-        PlayerManager.GetInstance().WriteRows();
-        SaveFolder.Finish();
+        FinishRequests();
+        PlayerManager.GetInstance().FlushRows();
+        SaveFolder.SaveNow();
         Restart();
-        Assert.Equal((7, BossEventPhase.Running), (Round.bossEventServerModel!.rank, Round.Now.Phase));
+        Assert.Equal((7, BossEventPhase.Running), (Round.bossEventServerModel!.rank, Round.CurrentPhase.Phase));
     }
 
     [Fact]
@@ -110,14 +110,14 @@ public sealed class BossEventRoundTests : OnlineHost
         Record.SetBossEventDamage(900.5);
         Record.SetBossEventLastDamage(900.5);
         Round.ReloadDataFromServer();
-        Settle();
+        FinishRequests();
         Assert.Empty(sent);
-        Assert.Equal(BossEventPhase.Running, Round.Now.Phase);
-        Assert.InRange(Round.Now.Left, 1740, 1830);
+        Assert.Equal(BossEventPhase.Running, Round.CurrentPhase.Phase);
+        Assert.InRange(Round.CurrentPhase.Left, 1740, 1830);
         known = 0;
         Round.ReloadDataFromServer();
         known = 900;
-        Settle();
+        FinishRequests();
         Assert.Equal(["900"], sent);
     }
 
@@ -130,7 +130,7 @@ public sealed class BossEventRoundTests : OnlineHost
         Assert.Equal(
             phase,
             new BossEventServerModel { startDate = start, endDate = end }
-                .At(Device.Now)
+                .GetPhase(Device.Now)
                 .Phase
         );
 }

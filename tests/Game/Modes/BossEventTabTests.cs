@@ -14,13 +14,13 @@ public sealed class BossEventTabTests : BattleHost
         Player.zoneID = 7;
         Player.stageID = 1;
         Player.Tutorial = 9;
-        Scenes.Open("TrialScene");
+        Scenes.LoadNow("TrialScene");
     }
 
     BossTabUI Open(bool known = true)
     {
         if (known)
-            BossEventServerAssetData.SetBossEventServerData(Json.WriteLine(round));
+            BossEventServerAssetData.SetBossEventServerData(Json.WriteCompact(round));
         return PopupManager.Open<BossTabUI>();
     }
 
@@ -30,10 +30,10 @@ public sealed class BossEventTabTests : BattleHost
     [Fact]
     public void WithoutARoundThePageOpensAndNobodyFights()
     {
-        Device.NetworkOn = false;
-        Http.Inside = null;
+        Device.NetworkOverride = false;
+        Http.EmbeddedServer = null;
         var tab = Open(known: false);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Assert.False(Fight(tab).Active);
     }
 
@@ -46,7 +46,7 @@ public sealed class BossEventTabTests : BattleHost
         List<bool> seen = [];
         foreach (var seconds in (double[])[40, 20, 30, 40])
         {
-            Stage.Play(seconds);
+            Engine.Play(seconds);
             seen.Add(Fight(tab).Active);
         }
         Assert.Equal([false, true, true, true], seen);
@@ -62,7 +62,7 @@ public sealed class BossEventTabTests : BattleHost
         Fight(Open()).Click();
         Fight(PopupManager.Top!).Click();
         Assert.Equal(3, BossTicketDBAssetData.GetBossTicket());
-        Agree();
+        ConfirmQuestion();
         Assert.Equal(2, BossTicketDBAssetData.GetBossTicket());
     }
 
@@ -75,7 +75,7 @@ public sealed class BossEventTabTests : BattleHost
         Fight(start).Click();
         Fight(start).Click();
         Assert.Equal(2, BossTicketDBAssetData.GetBossTicket());
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.IsType<BossEventMode>(BattleMode.Current);
     }
 
@@ -91,7 +91,7 @@ public sealed class BossEventTabTests : BattleHost
         var shop = Assert.IsType<PopupOutTicketUI>(PopupManager.Top);
         shop.Node.FindAll<PriceButton>().First().Click();
         if (left < gems)
-            Agree();
+            ConfirmQuestion();
         Assert.Equal((left, tickets), (Player.diamond, BossTicketDBAssetData.GetBossTicket()));
         Assert.Equal(tickets > 0, PopupManager.Top is PopupSelectBossUI);
     }
@@ -125,8 +125,8 @@ public sealed class BossEventTabTests : BattleHost
     {
         Open().Close();
         BattleMode.Current = new BossEventMode(1);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(2);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(2);
         Assert.IsType<BossTabUI>(PopupManager.Top);
         Assert.Null(Game.Battle);
     }

@@ -19,13 +19,13 @@ public sealed class BossHunterTests : BattleHost
     {
         First.curLevel = level;
         BattleMode.Current = new BossHunterMode(First);
-        Scenes.Open(BossHunterMode.HuntScene);
+        Scenes.LoadNow(BossHunterMode.HuntScene);
         for (
             var frames = 0;
             frames < 900 && CastleIngameController.GetInstance() is not { isFinishLoad: true };
             frames++
         )
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         Protect();
     }
 
@@ -38,8 +38,8 @@ public sealed class BossHunterTests : BattleHost
 
     static void Settle()
     {
-        PlayerManager.GetInstance().WriteRows();
-        Stage.Play(6);
+        PlayerManager.GetInstance().FlushRows();
+        Engine.Play(6);
     }
 
     [Fact]
@@ -49,9 +49,9 @@ public sealed class BossHunterTests : BattleHost
             Hunter.Bosses.Select(static boss => (boss.bossID, 1)),
             Hunter.listBossHunterDetailModel.Select(static row => (row.bossId, row.star))
         );
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         PlayerManager.GetInstance().ds.connection.Execute("delete from BossHunterDetailModel where bossId = 29");
-        Singletons.Drop<BossHunterManager>();
+        Singletons.Remove<BossHunterManager>();
         Assert.Equal(1, Hunter.GetBossDetailWithID(29)?.star);
     }
 
@@ -60,11 +60,11 @@ public sealed class BossHunterTests : BattleHost
     {
         Hunter.GetBossDetailWithID(First.bossID)!.star = 9;
         First.curLevel = 9;
-        Assert.Equal(0, BossHunt.Won(First).Opened);
-        Assert.Equal((10, 9), (Hunter.GetBossDetailWithID(First.bossID)!.star, Hunter.TopLevel(First)));
-        Scenes.Open(BossSceneControl.Scene);
-        Stage.Play(0.5);
-        Assert.Equal(9, Choice.Shown.curLevel);
+        Assert.Equal(0, BossHuntResult.RecordWin(First).UnlockedLevel);
+        Assert.Equal((10, 9), (Hunter.GetBossDetailWithID(First.bossID)!.star, Hunter.GetTopLevel(First)));
+        Scenes.LoadNow(BossSceneControl.Scene);
+        Engine.Play(0.5);
+        Assert.Equal(9, Choice.SelectedBoss.curLevel);
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class BossHunterTests : BattleHost
         List<float> seen = [];
         for (var frames = 0; frames < 900; frames++)
         {
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
             if (seen.Count == 0 || seen[^1] != Time.Scale)
                 seen.Add(Time.Scale);
         }
@@ -90,7 +90,7 @@ public sealed class BossHunterTests : BattleHost
         var start = Time.Now;
         foreach (var second in (double[])[1.5, 2.5, 16.5, 17.5, 31.5, 32.5, 46.5, 47.5])
         {
-            Stage.Play(start + second - Time.Now);
+            Engine.Play(start + second - Time.Now);
             seen.Add((second, Hunt.numbWave, Hunt.enemyBoss is not null));
         }
         // The after-boss waves begin half a minute behind him.
@@ -113,7 +113,7 @@ public sealed class BossHunterTests : BattleHost
     public void HisShieldIsForHisPeopleAndEnds()
     {
         Begin();
-        Stage.Play(18);
+        Engine.Play(18);
         var servant = Hunt.listEnemy.First(static enemy => enemy != Hunt.enemyBoss);
         double Hit(Enemy enemy)
         {
@@ -127,7 +127,7 @@ public sealed class BossHunterTests : BattleHost
             (Hit(servant), Hit(Hunt.enemyBoss!)),
             static (a, b) => Math.Abs(a.Item1 - b.Item1) + Math.Abs(a.Item2 - b.Item2) < 0.01
         );
-        Stage.Play(2.1);
+        Engine.Play(2.1);
         Assert.Equal(100, Hit(servant), 2);
         servant.shield = 0.6f;
         servant.ResetFromPool();
@@ -138,29 +138,29 @@ public sealed class BossHunterTests : BattleHost
     public void HisRageMakesHisPeopleFasterAndTwiceAsStrongHoweverOftenHeUsesIt()
     {
         Begin();
-        Stage.Play(18);
+        Engine.Play(18);
         var servant = Hunt.listEnemy.First(static enemy => enemy != Hunt.enemyBoss);
-        var pace = servant._moveObj!.Pace;
+        var pace = servant._moveObj!.UnitsPerSecond;
         var damage = servant._curEnemy!.damage;
         for (var use = 0; use < 10; use++)
             servant.BulfAll(50);
-        Assert.Equal((1.5f * pace, 2 * damage), (servant._moveObj.Pace, servant._curEnemy.damage));
+        Assert.Equal((1.5f * pace, 2 * damage), (servant._moveObj.UnitsPerSecond, servant._curEnemy.damage));
     }
 
     [Fact]
     public void FiveWavesMakeHimAngryAndNewEnemiesTwiceAsFast()
     {
         Begin();
-        Stage.Play(18);
+        Engine.Play(18);
         for (var seconds = 0; seconds < 150 && !Hunt.bossAngry; seconds++)
         {
-            Stage.Play(1);
+            Engine.Play(1);
             Protect();
             Assert.InRange(Hunt.numbWave, 2, 7);
         }
         Assert.Equal((2f, 7), (Hunt.angryPower, Hunt.numbWave));
         Assert.Contains(Hunt.listEnemy, static enemy => enemy._curEnemy!.speed == 16);
-        Stage.Play(20.5);
+        Engine.Play(20.5);
         Assert.False(Hunt.bossAngry);
     }
 
@@ -169,7 +169,7 @@ public sealed class BossHunterTests : BattleHost
     {
         Hunter.GetBossHunterDBModel(First.bossID, 1).win = 3;
         Begin();
-        Stage.Play(18);
+        Engine.Play(18);
         Assert.Equal(First.listBossModel[0].damage * 1.3, Hunt.enemyBoss!._curEnemy!.damage, 1e-3);
         Hunt.enemyBoss.EnemyDie(default, 1);
         Castle.EnemyAttack(1e18, 0, null);
@@ -180,7 +180,7 @@ public sealed class BossHunterTests : BattleHost
             (
                 Hunter.GetBossHunterDBModel(First.bossID, 1).win,
                 Hunter.GetBossHunterDBModel(First.bossID, 1).lose,
-                Hunter.TopLevel(First)
+                Hunter.GetTopLevel(First)
             )
         );
     }
@@ -189,13 +189,13 @@ public sealed class BossHunterTests : BattleHost
     public void HeIsSeenToFallAndTakesHisPeopleAlongWhoBringNothing()
     {
         Begin();
-        Stage.Play(18);
+        Engine.Play(18);
         var kills = Hunt.numbEnemyKill;
         Hunt.enemyBoss!.EnemyDie(default, 1);
         var won = Player.money;
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.NotEmpty(Hunt.listEnemy);
-        Stage.Play(1.8);
+        Engine.Play(1.8);
         Assert.Equal((null, 0, kills + 1), (PopupManager.Top, Hunt.listEnemy.Count, Hunt.numbEnemyKill));
         Settle();
         Assert.Equal((true, won), (PopupManager.Top is PopupWinBossHunterUI, Player.money));
@@ -206,14 +206,14 @@ public sealed class BossHunterTests : BattleHost
     {
         var bar = new BossChannelsControl();
         var ends = new List<bool>();
-        Stage.Root.Add(new Canvas("Test") { Children = [bar] });
+        Engine.Root.Add(new Canvas("Test") { Children = [bar] });
         void Prepare() => bar.SetChannelsData(Hunter.skillList[0], 100, ends.Add);
         Prepare();
         bar.OnHitDamage(60);
         bar.OnHitDamage(60);
         Assert.Equal([false], ends);
         Prepare();
-        Stage.Play(Hunter.skillList[0].timeProgress / 2 + 0.3);
+        Engine.Play(Hunter.skillList[0].timeProgress / 2 + 0.3);
         Assert.Equal([false, true], ends);
     }
 
@@ -224,9 +224,9 @@ public sealed class BossHunterTests : BattleHost
     {
         Player.vipLevel = vip;
         Player.zoneID = 1;
-        First.Now.coinRefund = 1001;
+        First.CurrentStats.coinRefund = 1001;
         var before = Player.money;
-        Assert.Equal(coins, BossHunt.Won(First).Coins);
+        Assert.Equal(coins, BossHuntResult.RecordWin(First).Coins);
         Assert.Equal(before + coins, Player.money);
     }
 
@@ -235,13 +235,13 @@ public sealed class BossHunterTests : BattleHost
     {
         Player.zoneID = zone;
         Player.stageID = stage;
-        foreach (var boss in Hunter.Bosses.Where(BossHunterManager.IsHere))
+        foreach (var boss in Hunter.Bosses.Where(BossHunterManager.IsUnlocked))
         {
             var coins = Enumerable
                 .Range(1, BossHunterManager.Levels)
                 .Select(level =>
-                    BossHunt
-                        .CoinsOf(
+                    BossHuntResult
+                        .CalculateCoins(
                             new()
                             {
                                 bossID = boss.bossID,
@@ -253,7 +253,7 @@ public sealed class BossHunterTests : BattleHost
                 )
                 .ToList();
             Assert.Equal(coins.Distinct().Order(), coins);
-            Assert.InRange(coins[0], Worth.Coins(0, 0.4), Worth.Coins(0, 3));
+            Assert.InRange(coins[0], CurrencyValue.Coins(0, 0.4), CurrencyValue.Coins(0, 3));
         }
     }
 
@@ -264,8 +264,8 @@ public sealed class BossHunterTests : BattleHost
     public void FamousBossesAndHighLevelsAreWorthMore(int boss, int level, double score) =>
         Assert.Equal(
             score,
-            BossHunt
-                .Won(
+            BossHuntResult
+                .RecordWin(
                     new()
                     {
                         bossID = boss,
@@ -284,8 +284,8 @@ public sealed class BossHunterTests : BattleHost
     {
         Player.vipLevel = vip;
         Player.bossHunterDaily = played;
-        Scenes.Open(BossSceneControl.Scene);
-        Stage.Play(0.5);
+        Scenes.LoadNow(BossSceneControl.Scene);
+        Engine.Play(0.5);
         Choice.PlayHunterBossAction();
         Choice.PlayHunterBossAction();
         Assert.Equal(plays ? played + 1 : played, Player.bossHunterDaily);
@@ -300,24 +300,24 @@ public sealed class BossHunterTests : BattleHost
         Player.vipLevel = 1;
         Player.bossHunterDaily = 3;
         Player.diamond = gems;
-        Scenes.Open(BossSceneControl.Scene);
-        Stage.Play(0.5);
+        Scenes.LoadNow(BossSceneControl.Scene);
+        Engine.Play(0.5);
         // Also while another boss is still coming.
         Choice.NextAction();
         var popup = PopupManager.Open<PopupBossHunterMaxDailyUI>();
         popup.ResetDailyPlay();
         if (left < gems)
-            Agree();
+            ConfirmQuestion();
         popup.ResetDailyPlay();
-        Assert.Equal((left, played, left < gems), (Player.diamond, Player.bossHunterDaily, popup.Closing));
+        Assert.Equal((left, played, left < gems), (Player.diamond, Player.bossHunterDaily, popup.IsClosing));
     }
 
     [Fact]
     public void AHuntAfterAnEndlessRunGoesByTheRulesOfTheCampaign()
     {
         BattleMode.Current = new EndlessMode();
-        Scenes.Open(BossHunterMode.HuntScene);
+        Scenes.LoadNow(BossHunterMode.HuntScene);
         Assert.Equal(GamePlayType.Campain, Game.gamePlayType);
-        Assert.False(BattleMode.Current.HeroesFall);
+        Assert.False(BattleMode.Current.HeroesHaveHealth);
     }
 }

@@ -17,36 +17,36 @@ public abstract class EndlessHost : BattleHost
         Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now;
     }
 
-    protected static EndlessDBModel Run => EndlessRun.Row;
+    protected static EndlessDBModel Run => EndlessRun.SavedRun;
     protected static DevuriEndlessManager Road => DevuriEndlessManager.Instance!;
     protected static double Tokens => Player.token;
 
     /// <summary>Opens the battle where the run stands, and waits until the first enemies are on the field.</summary>
-    protected static void Walk(int km = 5, int wave = 0)
+    protected static void StartRun(int km = 5, int wave = 0)
     {
         Run.numbKm = km;
         Run.lastKmGo = km;
         Run.levelWave = wave;
-        Scenes.Open(GameDataManager.EndlessScene);
+        Scenes.LoadNow(GameDataManager.EndlessScene);
         for (var frames = 0; frames < 900 && DevuriEndlessManager.Instance is not { listEnemy.Count: > 0 }; frames++)
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         Assert.NotEmpty(Road.listEnemy);
     }
 
-    protected static void Beat()
+    protected static void DefeatWave()
     {
         foreach (var enemy in Road.listEnemy.ToArray())
             enemy.EnemyDie(default, 1);
     }
 
     /// <summary>Beats wave after wave until the next kilometre is reached.</summary>
-    protected static void Finish()
+    protected static void FinishKilometre()
     {
         var km = Run.numbKm;
         for (var waves = 0; waves < 9 && Run.numbKm == km; waves++)
         {
-            Beat();
-            Stage.Play(1.2);
+            DefeatWave();
+            Engine.Play(1.2);
         }
     }
 

@@ -10,7 +10,7 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Run.numbKm = km;
         Run.lastKmGo = km;
-        EndlessSquad.Remember(Owned.listMainCharacter.listCharacters);
+        EndlessSquad.SaveSquad(Owned.listMainCharacter.listCharacters);
         EndlessRun.Save();
     }
 
@@ -19,7 +19,7 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(40)]
     public void TheBorrowedRoadPaysWhatAKilometreIsWorth(int km)
     {
-        var level = new BorrowedRoad().Make(km);
+        var level = new CampaignRoad().CreateLevel(km);
         var paid =
             level.coinsFactor
             * level
@@ -37,14 +37,14 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Stand(10);
         Pass(minutes);
-        var away = EndlessAway.Look();
+        var away = EndlessOfflineProgress.FindPending();
         Assert.Equal((brings, farther), (away is not null, away?.Kilometres ?? 0));
         if (away is null)
             return;
         Assert.Equal(6756 * minutes / 25, away.Tokens, 1.0);
         away.Claim();
         Assert.Equal((10 + away.Kilometres, 10 + away.Kilometres), (Run.numbKm, Run.lastKmGo));
-        Assert.Null(EndlessAway.Look());
+        Assert.Null(EndlessOfflineProgress.FindPending());
     }
 
     [Fact]
@@ -54,7 +54,7 @@ public sealed class EndlessRunTests : EndlessHost
         for (var i = 0; i < 20; i++)
         {
             Pass(6);
-            EndlessAway.Look()!.Claim();
+            EndlessOfflineProgress.FindPending()!.Claim();
         }
         Assert.InRange(Run.numbKm, 29, 30);
     }
@@ -64,11 +64,11 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Stand(9);
         Pass(EndlessRound.Left / 60 + 600);
-        EndlessRound.Check();
+        EndlessRound.CheckForEnd();
         Assert.True(EndlessRound.HasPrizes);
         var reached = Run.lastKmGo;
-        EndlessRound.Check();
-        Assert.Equal((reached, null), (Run.lastKmGo, EndlessAway.Look()));
+        EndlessRound.CheckForEnd();
+        Assert.Equal((reached, null), (Run.lastKmGo, EndlessOfflineProgress.FindPending()));
     }
 
     [Fact]
@@ -76,13 +76,13 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Stand(10);
         Pass(25);
-        EndlessAway.Double();
-        Assert.Equal(6756 * 2, EndlessAway.Look()!.Tokens);
+        EndlessOfflineProgress.DoubleTokens();
+        Assert.Equal(6756 * 2, EndlessOfflineProgress.FindPending()!.Tokens);
         ListIAPManager.GetInstance().GetInAppModelWithPackID(2000)!.Give();
-        Assert.Equal(6756 * 40, EndlessAway.Look()!.Tokens);
-        EndlessAway.Look()!.Claim();
+        Assert.Equal(6756 * 40, EndlessOfflineProgress.FindPending()!.Tokens);
+        EndlessOfflineProgress.FindPending()!.Claim();
         Assert.Equal(6756 * 40, Tokens);
-        Assert.Equal((false, false), (EndlessAway.IsDoubled, EndlessAway.IsTwentyfold));
+        Assert.Equal((false, false), (EndlessOfflineProgress.IsDoubled, EndlessOfflineProgress.IsTwentyfold));
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class EndlessRunTests : EndlessHost
         Player.token = 70;
         Pass(3 * 1440);
         Assert.True(EndlessRound.IsOver);
-        EndlessRound.Check();
+        EndlessRound.CheckForEnd();
         Assert.Equal((false, 0, 0, 70), (EndlessRound.IsOver, Run.numbKm, Run.lastKmGo, Tokens));
     }
 
@@ -103,7 +103,7 @@ public sealed class EndlessRunTests : EndlessHost
     {
         Run.endlessCounter = EndlessRound.Current + 120;
         Run.lastKmGo = 40;
-        EndlessRound.Check();
+        EndlessRound.CheckForEnd();
         Assert.InRange(EndlessRound.Left, 1, 3 * 86400);
         Assert.Equal(40, Run.lastKmGo);
     }
@@ -118,7 +118,7 @@ public sealed class EndlessRunTests : EndlessHost
         var gems = Player.diamond;
         var balm = Player.goldenStar;
         Pass(3 * 1440);
-        EndlessRound.Check();
+        EndlessRound.CheckForEnd();
         Assert.True(EndlessRound.IsOver);
         Assert.Equal(4, EndlessRound.Claim().Count);
         Assert.Equal((gems + 30, balm + 1), (Player.diamond, Player.goldenStar));
@@ -146,33 +146,35 @@ public sealed class EndlessRunTests : EndlessHost
         Player.token = 1e6;
         Player.diamond = 1000;
         MainController.GetInstance().ShowPopupFreeStuff();
-        Stage.Find<FreeStuffControl>()!.Choose(BonusItems.BonusItemType.EndlessToken);
+        Engine.Find<FreeStuffControl>()!.Choose(BonusItems.BonusItemType.EndlessToken);
         MainController.ShowPopupExchangeToken!();
         Pass(EndlessRound.Left / 60 + 1);
-        Stage.Play(1.5);
-        Assert.Null(Stage.Find<FreeStuffControl>());
-        Stage.FindAll<MoneyButton>().First().Click();
-        Agree();
+        Engine.Play(1.5);
+        Assert.Null(Engine.Find<FreeStuffControl>());
+        Engine.FindAll<MoneyButton>().First().Click();
+        ConfirmQuestion();
         Assert.Equal((1e6, 1000), (Player.token, Player.diamond));
         Assert.Empty(
             FreeStuffManager
                 .GetInstance()
-                .Take(FreeStuffManager.All.Single(static stuff => stuff.Kind == BonusItems.BonusItemType.EndlessToken))
+                .ClaimNext(
+                    FreeStuffManager.All.Single(static stuff => stuff.Kind == BonusItems.BonusItemType.EndlessToken)
+                )
         );
         EndlessRound.Claim();
         Assert.Equal(0, Player.token);
-        Assert.True(Worth.IsSold(BonusItems.BonusItemType.EndlessToken));
+        Assert.True(CurrencyValue.IsForSale(BonusItems.BonusItemType.EndlessToken));
     }
 
     const int TwentyfoldPack = 2000;
     static InAppModel Twentyfold => ListIAPManager.GetInstance().GetInAppModelWithPackID(TwentyfoldPack)!;
 
-    static void Take() => EndlessAway.Look()!.Claim();
+    static void Take() => EndlessOfflineProgress.FindPending()!.Claim();
 
     static void EndRound()
     {
         Pass(EndlessRound.Left / 60 + 1);
-        EndlessRound.Check();
+        EndlessRound.CheckForEnd();
     }
 
     /// <summary>What happens after the press, and how many times the tokens that he saw the player has had in the end, those that went with a round left out.</summary>
@@ -194,7 +196,7 @@ public sealed class EndlessRunTests : EndlessHost
                 static pay =>
                 {
                     pay();
-                    EndlessAway.Double();
+                    EndlessOfflineProgress.DoubleTokens();
                     Take();
                 }
             },
@@ -296,7 +298,7 @@ public sealed class EndlessRunTests : EndlessHost
                 static pay =>
                 {
                     pay();
-                    var away = EndlessAway.Look()!;
+                    var away = EndlessOfflineProgress.FindPending()!;
                     EndRound();
                     away.Claim();
                     EndlessRound.Claim();
@@ -310,11 +312,11 @@ public sealed class EndlessRunTests : EndlessHost
         Stand(40);
         // The round ends soon.
         Pass(EndlessRound.Left / 60 - 4);
-        var away = EndlessAway.Look()!;
+        var away = EndlessOfflineProgress.FindPending()!;
         var pack = Twentyfold;
         var seen = away.Tokens;
-        var order = pack.Note(away.Order).Text;
-        then(() => pack.Give(OrderNote.Of(pack, order)));
+        var order = pack.CreateOrderNote(away.PackOrder).Text;
+        then(() => pack.Give(OrderNote.Parse(pack, order)));
         Assert.True(Math.Abs(Tokens / seen - times) < 0.1, $"{when}: {Tokens / seen}");
     }
 
@@ -347,7 +349,11 @@ public sealed class EndlessRunTests : EndlessHost
             return EndlessRun.PrestigePoints;
         }
         Assert.Equal(0, PointsAt(99));
-        Assert.InRange(PointsAt(100) / new Reward(BonusItems.BonusItemType.ResearchPoint, 0).AtLeast(1).Amount, 10, 11);
+        Assert.InRange(
+            PointsAt(100) / new Reward(BonusItems.BonusItemType.ResearchPoint, 0).AtLeastWins(1).Amount,
+            10,
+            11
+        );
         Assert.InRange(PointsAt(200) / PointsAt(100), 2.5, 4);
     }
 
@@ -364,26 +370,26 @@ public sealed class EndlessRunTests : EndlessHost
     [Fact]
     public void AShortcutIsPaidOnceAndTheBattleBeginsThere()
     {
-        Walk(5);
+        StartRun(5);
         var scene = Scenes.Current;
         PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Player.diamond = 49;
         Ask();
         PressBack();
         Assert.Equal((49, 5), (Player.diamond, Run.numbKm));
         Player.diamond = 55;
         Ask();
-        Input.Tap(Stage.Find<PopupConfirmController>()!.Node.Find<PriceButton>()!);
+        Input.Tap(Engine.Find<PopupConfirmController>()!.Node.Find<PriceButton>()!);
         Assert.Equal((5, 20), (Player.diamond, Run.numbKm));
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.NotEqual(scene, Scenes.Current);
         Assert.Equal(20, Run.numbKm);
 
         static void Ask()
         {
-            Input.Tap(Stage.FindAll<PriceButton>().First(static button => button.Prices is [{ Amount: "50" }]));
-            Stage.Play(0.5);
+            Input.Tap(Engine.FindAll<PriceButton>().First(static button => button.Prices is [{ Amount: "50" }]));
+            Engine.Play(0.5);
         }
     }
 
@@ -392,11 +398,11 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(10, false)]
     public void TheShortestWayIsFreeAsLongAsItLeadsAhead(int from, bool isOffered)
     {
-        Walk(from);
+        StartRun(from);
         Player.diamond = 0;
-        Stage.FindAll<EntryButton>().First(static entry => entry.Word.Text == "skip_title").Button.Click();
-        Stage.Play(0.5);
-        var free = Stage.FindAll<Button>().FirstOrDefault(static button => button.Text == "skip_free");
+        Engine.FindAll<EntryButton>().First(static entry => entry.Label.Text == "skip_title").Button.Click();
+        Engine.Play(0.5);
+        var free = Engine.FindAll<Button>().FirstOrDefault(static button => button.Text == "skip_free");
         Assert.Equal(isOffered, free is not null);
         free?.Click();
         Assert.Equal((10, 0), (Run.numbKm, Player.diamond));
@@ -406,16 +412,16 @@ public sealed class EndlessRunTests : EndlessHost
     public void AWayThatIsPaidWithMoneyGoesOnAtItsEnd()
     {
         IAPMoneyController.Instance().InitializePurchasing();
-        Cards.Answer = static _ => "buy";
-        Walk(11);
+        ServicePrompts.AutoAnswer = static _ => "buy";
+        StartRun(11);
         PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Assert.Equal(0, Time.Scale);
-        Stage.Find<PackButton>()!.Click();
-        Stage.Play(6);
+        Engine.Find<PackButton>()!.Click();
+        Engine.Play(6);
         Assert.Equal((50, true), (Run.numbKm, Road.listEnemy.Count > 0));
         // With the tokens of the way the squad can be made to stand there: nobody has to look for the page.
-        Assert.True(Stage.Find<InGameTabbarControl>()!.Active);
+        Assert.True(Engine.Find<InGameTabbarControl>()!.Active);
     }
 
     [Fact]
@@ -424,15 +430,15 @@ public sealed class EndlessRunTests : EndlessHost
         Stand(10);
         Pass(480);
         EndlessRun.SkipTo(20);
-        Assert.InRange(EndlessAway.Look()!.Minutes, 479, 481);
+        Assert.InRange(EndlessOfflineProgress.FindPending()!.Minutes, 479, 481);
     }
 
     [Fact]
     public void KilometresAfterTheRoundsEndStillBringItsPrizes()
     {
-        Walk(9);
+        StartRun(9);
         Pass(3 * 1440);
-        Finish();
+        FinishKilometre();
         Assert.Equal((10, 10), (Run.numbKm, Run.lastKmGo));
     }
 
@@ -442,8 +448,8 @@ public sealed class EndlessRunTests : EndlessHost
     public void ShortcutsAreOfferedOnlySoonAfterTheLastBox(int secondsSince, Type offered)
     {
         Stored.Player("TimeShowLuckySpin", DateTime.MinValue).Value = Now.AddSeconds(-secondsSince);
-        Walk(9);
-        Finish();
+        StartRun(9);
+        FinishKilometre();
         Assert.Equal(offered, PopupManager.Top!.GetType());
     }
 
@@ -454,22 +460,22 @@ public sealed class EndlessRunTests : EndlessHost
     [InlineData(0.95, 6)]
     [InlineData(0.951, 7)]
     public void EachSlotHasItsPartOfTheLuck(double draw, int slot) =>
-        Assert.Equal(slot, PopupLuckyLootBoxControl.SlotOf(draw));
+        Assert.Equal(slot, PopupLuckyLootBoxControl.GetWinningSlot(draw));
 
     [Fact]
     public void TheBoxPaysBeforeItsLightHasStopped()
     {
-        Walk();
+        StartRun();
         var box = PopupManager.Open<PopupLuckyLootBoxControl>();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         var before = Worth();
         // No hero whom he has already.
-        Chance.Seed(1);
+        GameRandom.Seed(1);
         box.Node.Find<VideoButton>()!.Watched!();
         Assert.NotEqual(before, Worth());
         PressBack();
-        Assert.True(box is { Destroyed: false, Closing: false });
-        Stage.Play(12);
+        Assert.True(box is { Destroyed: false, IsClosing: false });
+        Engine.Play(12);
         Assert.True(box.Destroyed);
 
         static (double, double, double, double, int) Worth() =>

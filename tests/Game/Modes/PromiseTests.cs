@@ -11,23 +11,23 @@ public sealed class PromiseTests : EndlessHost
     {
         RemoteSettingSaveGame.GetInstance().hideCannonEndless = false;
         if (mode == "road")
-            Walk();
+            StartRun();
         else if (mode == "siege")
         {
             BattleMode.Current = new BossEventMode(1);
-            Scenes.Open(BossEventMode.EventScene);
-            Stage.Play(9);
+            Scenes.LoadNow(BossEventMode.EventScene);
+            Engine.Play(9);
         }
         else if (mode == "hunt")
         {
             BattleMode.Current = new BossHunterMode(BossHunterManager.GetInstance().curBossHunter);
-            Scenes.Open(BattleMode.Current.Scene);
+            Scenes.LoadNow(BattleMode.Current.Scene);
         }
         else
             Fight(1, 4);
         while (WaveManager.Current is not { listEnemy.Count: > 0 })
-            Stage.Play(0.1);
-        foreach (var hero in Stage.FindAll<MainHeroAuto>())
+            Engine.Play(0.1);
+        foreach (var hero in Engine.FindAll<MainHeroAuto>())
             hero.Enabled = false;
         Castle.curCastleModel.level = 1;
         Attacker._curEnemy!.damage = 0;
@@ -38,16 +38,16 @@ public sealed class PromiseTests : EndlessHost
         [
             LossBy(static () => Castle.EnemyAttack(Damage, 0, Attacker)),
             LossBy(static () => ThornBullet.Shoot(EnemyShots.Stone, new(-1.2f, -2), -Vector2.UnitY, Damage, Attacker)),
-            LossBy(static () => GrenadeControl.Make().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)),
-            LossBy(static () => Castle.Take(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
+            LossBy(static () => GrenadeControl.Create().ShowGrenadeDevuri(new(0, -2), new(0, -4), Damage, Attacker)),
+            LossBy(static () => Castle.TakeDamage(new(Damage, Attacker, Attacker.Node) { HitsAll = true })),
         ];
 
     static double LossBy(Action hurt)
     {
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         var before = Castle.curBlood;
         hurt();
-        Stage.Play(0.7);
+        Engine.Play(0.7);
         return before - Castle.curBlood;
     }
 
@@ -72,14 +72,14 @@ public sealed class PromiseTests : EndlessHost
 
         Castle.regainBuffSkill = 20;
         life = Castle.curBlood;
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Assert.True(Castle.curBlood > life);
 
         Castle.curCastleModel.level = 10;
         Castle.curBlood = 0.3 * Castle.blood;
         foreach (var hero in Castle.listMainHero)
             hero.mainHeroController!.curBlood *= 0.3;
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Assert.All(Losses(), static loss => Assert.True(loss <= 0, $"{loss}"));
     }
 
@@ -101,7 +101,7 @@ public sealed class PromiseTests : EndlessHost
         foreach (
             var (name, use) in new (string, Action)[]
             {
-                ("a tap", () => TouchSkillUIControl.instance!.OnClickScene(target.Middle())),
+                ("a tap", () => TouchSkillUIControl.instance!.OnClickScene(target.GetCentre())),
                 ("a nuke", static () => InGameSkillManager.instance!.UsedSkill(3)),
                 ("bombs", static () => InGameSkillManager.instance!.UsedSkill(6)),
                 ("rockets", static () => InGameSkillManager.instance!.UsedSkill(7)),
@@ -119,9 +119,9 @@ public sealed class PromiseTests : EndlessHost
             foreach (var other in WaveManager.Current!.listEnemy)
                 if (other != target)
                     other.Node.Position = Field.Cell(0);
-            Stage.Play(0.2);
+            Engine.Play(0.2);
             use();
-            Stage.Play(9);
+            Engine.Play(9);
             Assert.True(target.blood < 1e15, name);
         }
     }

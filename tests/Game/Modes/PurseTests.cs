@@ -5,7 +5,7 @@ public sealed class PurseTests : EndlessHost
 {
     static readonly Dictionary<string, Func<BattleMode>> battles = new()
     {
-        ["stage"] = static () => new CampaignMode(new StagePlace(1, 4)),
+        ["stage"] = static () => new CampaignMode(new StageId(1, 4)),
         ["first"] = static () => new FirstBattleMode(3),
         ["trial"] = static () => new TrialMode(3),
         ["road"] = static () => new EndlessMode(new EndlessLevelManager()),
@@ -52,14 +52,14 @@ public sealed class PurseTests : EndlessHost
         MainHeroAuto.Skills.Value = true;
         BattleMode.Current = battles[battle]();
         var before = Purse();
-        Scenes.Open(BattleMode.Current.Scene);
-        Stage.Play(40);
+        Scenes.LoadNow(BattleMode.Current.Scene);
+        Engine.Play(40);
         Assert.Equal(changes, Purse().Where(sum => sum.Value != before[sum.Key]).Select(static sum => sum.Key));
-        Scenes.Open(GameDataManager.HomeScene);
+        Scenes.LoadNow(GameDataManager.HomeScene);
         Assert.Equal(
             (isHelped, isHelped),
             (
-                AutoUpgradeHeroManager.TimeLeft(0) < AutoUpgradeHeroManager.VideoSeconds,
+                AutoUpgradeHeroManager.GetSecondsLeft(0) < AutoUpgradeHeroManager.VideoSeconds,
                 Stored.Player(GameConstant.AUTO_TAB).Value < taps
             )
         );

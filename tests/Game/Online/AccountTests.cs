@@ -21,21 +21,21 @@ public sealed class AccountTests : OnlineHost
         Player.zoneID = 2;
         if (startedOver)
             SignIn.StartOver();
-        AnswerWith(_ => """{"status":99}""");
-        SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsLater = isLater });
-        Stage.Play(3);
-        var choice = Stage.Find<SynDataController>()!;
-        var cloud = Stage.FindAll<PrimaryButton>().SingleOrDefault(static button => button.ActiveInHierarchy);
+        UseFakeServer(_ => """{"status":99}""");
+        SynDataController.Open(new(IsNew: false, stage, "yesterday") { IsContinuation = isLater });
+        Engine.Play(3);
+        var choice = Engine.Find<SynDataController>()!;
+        var cloud = Engine.FindAll<PrimaryButton>().SingleOrDefault(static button => button.ActiveInHierarchy);
         Assert.Equal(isFetched, cloud is null);
         if (!isFetched)
             choice.startSynData();
-        Stage.Play(6);
-        Settle();
-        Stage.Play(1);
+        Engine.Play(6);
+        FinishRequests();
+        Engine.Play(1);
         Assert.Equal(SynDataController.Scene, Scenes.CurrentName);
         Assert.Equal(
             "cloud_failed",
-            Stage
+            Engine
                 .FindAll<AlertController>()
                 .Single()
                 .Node.FindAll<Label>()
@@ -50,11 +50,11 @@ public sealed class AccountTests : OnlineHost
     {
         Ringwall.Register();
         Player.Tutorial = 9;
-        AnswerWith(_ => """{"status":99}""");
+        UseFakeServer(_ => """{"status":99}""");
         SynDataController.Open(new(IsNew: false, 2, "yesterday"));
-        Stage.Play(3);
-        Stage.Find<SynDataController>()!.restartGame();
-        Stage.Play(1);
+        Engine.Play(3);
+        Engine.Find<SynDataController>()!.restartGame();
+        Engine.Play(1);
         Press("ok");
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
     }
@@ -66,22 +66,24 @@ public sealed class AccountTests : OnlineHost
         Player.stageID = 4;
         Enter();
         TopUserManager.GetInstance().CheckTopLevelAndStar();
-        PvpHistory.GetInstance().Begin(new() { matchId = "m" });
-        Settle();
+        PvpHistory.GetInstance().StartMatch(new() { matchId = "m" });
+        FinishRequests();
         Assert.NotEqual("UnRank", Rank());
         PvpManager.GetInstance().GetSessionData();
-        Settle();
-        Assert.True(PvpManager.GetInstance().IsKnown);
+        FinishRequests();
+        Assert.True(PvpManager.GetInstance().HasActiveSeason);
         SignIn.StartOver();
-        Assert.False(PvpManager.GetInstance().IsKnown);
+        Assert.False(PvpManager.GetInstance().HasActiveSeason);
         Assert.Empty(PvpHistory.GetInstance().All);
         Enter();
         Assert.Equal("UnRank", Rank());
 
         static void Enter() =>
-            Assert.True(Answer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
+            Assert.True(WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
         static string Rank() =>
-            Answer<TopUsers>(static done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank;
+            WaitForAnswer<TopUsers>(static done =>
+                TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done)
+            )!.YourRank;
     }
 
     [Fact]
@@ -89,13 +91,13 @@ public sealed class AccountTests : OnlineHost
     {
         Player.zoneID = 3;
         Player.stageID = 4;
-        Answer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done));
+        WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("晨星", done));
         var boards = PopupManager.Open<PopupTopUserUI>();
-        Stage.Play(0.1);
-        boards.Node.Find<Choice>()!.Chosen = 1;
-        Settle();
-        Stage.Play(0.5);
-        Settle();
+        Engine.Play(0.1);
+        boards.Node.Find<SegmentedControl>()!.SelectedIndex = 1;
+        FinishRequests();
+        Engine.Play(0.5);
+        FinishRequests();
         var own = boards.Node.FindAll<TopCellUI>().Last();
         Assert.Contains("24", own.FindAll<Label>().Select(static label => label.Text));
         Assert.DoesNotContain(

@@ -29,10 +29,10 @@ public sealed class CloudTests : OnlineHost
     {
         var fault = "";
         Cloud.GetNewDataAction(static _ => { }, told => fault = told);
-        Settle();
+        FinishRequests();
         // As the title does.
         Singletons.Clear();
-        SaveGameTolvaneManager.StartWithFetched();
+        SaveGameTolvaneManager.ApplyDownloadedSave();
         return fault is null;
     }
 
@@ -56,7 +56,7 @@ public sealed class CloudTests : OnlineHost
             }
         );
         Stored.Player("best", 0).Value = 12;
-        Assert.True(Answer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
+        Assert.True(WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done))!.IsNew);
 
         MoveOn();
         Own(
@@ -69,9 +69,9 @@ public sealed class CloudTests : OnlineHost
                 transactionID = "paid",
             }
         );
-        var found = Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done))!;
+        var found = WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done))!;
         Assert.Equal((false, 25), (found.IsNew, found.CloudStage));
-        Assert.False(SaveGameTolvaneManager.LoggedIn);
+        Assert.False(SaveGameTolvaneManager.IsLoggedIn);
         Assert.True(Fetch());
         Assert.Equal(
             (77, 5, 3, 12),
@@ -83,7 +83,7 @@ public sealed class CloudTests : OnlineHost
             )
         );
         Assert.Equal(("Luna", "paid"), (Login.userName, Rows<IAPStoreDBModel>().Single().transactionID));
-        Assert.True(SaveGameTolvaneManager.LoggedIn);
+        Assert.True(SaveGameTolvaneManager.IsLoggedIn);
     }
 
     [Theory]
@@ -95,8 +95,8 @@ public sealed class CloudTests : OnlineHost
     public void ABrokenLoginChangesNothing(string reply)
     {
         Settings.Set("data.CannonDBModel", "sent");
-        var asked = AnswerWith(_ => reply);
-        Assert.Null(Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done)));
+        var asked = UseFakeServer(_ => reply);
+        Assert.Null(WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done)));
         Assert.Equal((0, "sent"), (Login.login, Settings.Find("data.CannonDBModel")));
         Assert.Equal(["SynFacebookServlet"], asked);
     }
@@ -105,7 +105,7 @@ public sealed class CloudTests : OnlineHost
     public void OnlyWhatTheServerLacksIsSent()
     {
         var status = 0;
-        var asked = AnswerWith(request =>
+        var asked = UseFakeServer(request =>
             request switch
             {
                 "SynFacebookServlet" => NewAccount,
@@ -115,7 +115,7 @@ public sealed class CloudTests : OnlineHost
             }
         );
         status = 99;
-        Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
+        WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
         Assert.Equal(
             [
                 "SynFacebookServlet",
@@ -128,7 +128,7 @@ public sealed class CloudTests : OnlineHost
         );
         Assert.False(Cloud.CanSaveData);
         // None of it counts before all has come.
-        Assert.Equal(CloudTables.Sent.Length, Sync(0));
+        Assert.Equal(CloudTables.Uploaded.Length, Sync(0));
         Own(new CannonDBModel { id = 1, level = 9 });
         Assert.Equal((1, "SetConfigServlet CannonDBModel"), (Sync(0), asked[0]));
         Assert.Equal(0, Sync(0));
@@ -138,7 +138,7 @@ public sealed class CloudTests : OnlineHost
             status = failing;
             asked.Clear();
             Cloud.forceSynData();
-            Settle();
+            FinishRequests();
             asked.RemoveAll(static request => request.EndsWith("LastUpload", StringComparison.Ordinal));
             return asked.Count;
         }
@@ -147,16 +147,16 @@ public sealed class CloudTests : OnlineHost
     [Fact]
     public void AnotherServerIsToldWhoPlays()
     {
-        AnswerWith(static request =>
+        UseFakeServer(static request =>
             request.StartsWith("Syn", StringComparison.Ordinal) ? NewAccount : """{"status":0}"""
         );
-        Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
+        WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
         Stored.Computer("account_server", "").Value = "http://before.example";
-        Assert.False(SaveGameTolvaneManager.LoggedIn);
+        Assert.False(SaveGameTolvaneManager.IsLoggedIn);
         Cloud.forceSynData();
-        Settle();
-        Assert.True(SaveGameTolvaneManager.LoggedIn);
-        Assert.Null(Cloud.Fault);
+        FinishRequests();
+        Assert.True(SaveGameTolvaneManager.IsLoggedIn);
+        Assert.Null(Cloud.SyncError);
     }
 
     [Fact]
@@ -180,7 +180,7 @@ public sealed class CloudTests : OnlineHost
             }
         );
         var last = "";
-        AnswerWith(request =>
+        UseFakeServer(request =>
             request switch
             {
                 "SynFacebookServlet" => """{"status":0,"userId":"u1","userNew":0,"stage":7,"lastSyn":"yesterday"}""",
@@ -191,7 +191,7 @@ public sealed class CloudTests : OnlineHost
                 _ => """{"status":0}""",
             }
         );
-        Answer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
+        WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("Luna", done));
         foreach (var missing in new[] { "", """{"status":99}""" })
         {
             last = missing;
@@ -208,13 +208,13 @@ public sealed class CloudTests : OnlineHost
         // The ally who stood here is not among those that the player has now.
         Assert.Equal((0, 2), (Rows<CastleDBModel>().Single().leftHero1, Rows<CastleDBModel>().Single().mainHero1));
 
-        static string Table(object row) => Json.WriteLine(new { status = 0, keyData = CloudTables.Pack([row]) });
+        static string Table(object row) => Json.WriteCompact(new { status = 0, keyData = CloudTables.Pack([row]) });
     }
 
     [Fact]
     public void AGiftIsThePlayersBeforeHeSeesIt()
     {
-        AnswerWith(_ => """{"status":0,"gem":"20","coin":-5,"boss":2}""");
+        UseFakeServer(_ => """{"status":0,"gem":"20","coin":-5,"boss":2}""");
         PlayerManager
             .GetInstance()
             .SetPlayerData(
@@ -227,7 +227,7 @@ public sealed class CloudTests : OnlineHost
                 }
             );
         ServerGifts.CheckResource();
-        Settle();
+        FinishRequests();
         Restart();
         Assert.Equal(
             (21, 100, 10 + 2),
@@ -239,8 +239,8 @@ public sealed class CloudTests : OnlineHost
         );
         // The letter waits for him all the same.
         Ringwall.Register();
-        HomeEntries.At(HomePlace.Letters).Single().Open!();
+        HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
         Assert.NotNull(PopupManager.Top);
-        Assert.Empty(HomeEntries.At(HomePlace.Letters));
+        Assert.Empty(HomeEntries.GetAvailable(HomeSection.Letters));
     }
 }

@@ -8,18 +8,18 @@ public abstract class OnlineHost : TestHost
     protected OnlineHost() => GameServer.Register();
 
     /// <summary>Steps the game until all requests are answered.</summary>
-    protected static void Settle()
+    protected static void FinishRequests()
     {
         for (var quiet = 0; quiet < 3; quiet++)
         {
-            Http.Finish();
-            Stage.Step(0.02f);
+            Http.WaitForReplies();
+            Engine.Step(0.02f);
             if (Cloud.IsTransferring)
                 quiet = 0;
         }
     }
 
-    protected static T? Answer<T>(Action<Action<T?>> question)
+    protected static T? WaitForAnswer<T>(Action<Action<T?>> question)
         where T : class
     {
         var answer = default(T);
@@ -29,16 +29,16 @@ public abstract class OnlineHost : TestHost
             answer = given;
             answered = true;
         });
-        Settle();
+        FinishRequests();
         Assert.True(answered);
         return answer;
     }
 
     /// <summary>Notes each request as its address and the table in it.</summary>
-    protected static List<string> AnswerWith(Func<string, string> reply)
+    protected static List<string> UseFakeServer(Func<string, string> reply)
     {
         var asked = new List<string>();
-        Http.Inside = (path, fields) =>
+        Http.EmbeddedServer = (path, fields) =>
         {
             var request = $"{path["/GameService2/".Length..^1]} {fields.GetValueOrDefault("keyName")}".TrimEnd();
             asked.Add(request);
@@ -49,7 +49,7 @@ public abstract class OnlineHost : TestHost
 
     public override void Dispose()
     {
-        Http.Inside = null;
+        Http.EmbeddedServer = null;
         base.Dispose();
     }
 }

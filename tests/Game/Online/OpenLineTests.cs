@@ -35,7 +35,7 @@ public sealed class OpenLineTests : OnlineHost
                 SpinWait.SpinUntil(
                     () =>
                     {
-                        Stage.Step(0.01f);
+                        Engine.Step(0.01f);
                         return answered;
                     },
                     15_000
@@ -63,7 +63,7 @@ public sealed class OpenLineTests : OnlineHost
         Until(3);
         Assert.Equal(["M17", null, null], answers);
 
-        void Ask() => UDPConnection.GetInstance().Match(message => answers.Add(message?.Text("8")));
+        void Ask() => UDPConnection.GetInstance().Match(message => answers.Add(message?.GetString("8")));
         async Task<string[]> Hear()
         {
             var messages = new List<string>();
@@ -72,7 +72,7 @@ public sealed class OpenLineTests : OnlineHost
                     JsonDocument
                         .Parse(
                             (
-                                await LineFrame.Read(
+                                await LiveFrame.Read(
                                     game.GetStream(),
                                     fromServer: false,
                                     TestContext.Current.CancellationToken
@@ -89,7 +89,7 @@ public sealed class OpenLineTests : OnlineHost
         {
             var count = answers.Count;
             await game.GetStream()
-                .WriteAsync(LineFrame.Pack(text, fromServer: true), TestContext.Current.CancellationToken);
+                .WriteAsync(LiveFrame.Pack(text, fromServer: true), TestContext.Current.CancellationToken);
             Until(count + 1);
         }
         void Until(int count) =>
@@ -97,7 +97,7 @@ public sealed class OpenLineTests : OnlineHost
                 SpinWait.SpinUntil(
                     () =>
                     {
-                        Stage.Step(0.01f);
+                        Engine.Step(0.01f);
                         return answers.Count >= count;
                     },
                     10_000

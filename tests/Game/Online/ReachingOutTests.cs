@@ -18,7 +18,7 @@ public sealed class ReachingOutTests : TestHost
         for (var win = 1; win <= 9; win++)
         {
             Ads.Instance.Interstitial.Load();
-            Stage.Step(0.02f);
+            Engine.Step(0.02f);
             if (Interstitials.ShowAds(static () => { }))
                 came.Add(win);
         }
@@ -51,9 +51,11 @@ public sealed class ReachingOutTests : TestHost
         );
         try
         {
-            var cells = new[] { "fb/1", "fb2", "3" }.Select(static who => PlayerFace.Picture(who, 100)).ToArray();
-            Http.Finish();
-            Stage.Step(0.02f);
+            var cells = new[] { "fb/1", "fb2", "3" }
+                .Select(static who => PlayerPortrait.CreatePicture(who, 100))
+                .ToArray();
+            Http.WaitForReplies();
+            Engine.Step(0.02f);
             Assert.Equal([true, false, false], cells.Select(static cell => cell.Content is Image));
         }
         finally
@@ -74,7 +76,7 @@ public sealed class ReachingOutTests : TestHost
     [Fact]
     public void AnInvitationReachesTheFriendOnlyAsItWasSent()
     {
-        var link = InviteUserController.Link("https://play.example/ringwall");
+        var link = InviteUserController.CreateLink("https://play.example/ringwall");
         Assert.DoesNotContain(Device.Id, link, StringComparison.Ordinal);
         Http.BaseAddress = "http://127.0.0.1:9";
         foreach (
@@ -95,16 +97,16 @@ public sealed class ReachingOutTests : TestHost
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
         Http.BaseAddress = $"http://{silent.LocalEndpoint}";
-        Scenes.Current.Attach(new Room());
-        SignIn.As("Luna");
-        Stage.Play(1);
+        Scenes.Current.Attach(new EmptyScene());
+        SignIn.WithName("Luna");
+        Engine.Play(1);
         var clock = System.Diagnostics.Stopwatch.StartNew();
         var upload = Request.SetConfig("1", "CannonDBModel", "").Send();
         PressBack();
         while (PopupManager.Top is not AlertController && clock.Elapsed.TotalSeconds < 5)
-            Stage.Play(0.1);
+            Engine.Play(0.1);
         Assert.IsType<AlertController>(PopupManager.Top);
         // What runs behind goes on.
-        Assert.False(upload.Done);
+        Assert.False(upload.IsDone);
     }
 }

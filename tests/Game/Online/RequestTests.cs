@@ -50,7 +50,7 @@ public sealed class RequestTests : OnlineHost
     [Fact]
     public void WhoPlaysAloneHasBoardsAndRivals()
     {
-        Device.NetworkOn = false;
+        Device.NetworkOverride = false;
         PlayerManager
             .GetInstance()
             .SetPlayerData(
@@ -65,12 +65,12 @@ public sealed class RequestTests : OnlineHost
         TopUserManager.GetInstance().CheckTopLevelAndStar();
         Assert.Equal(
             "UnRank",
-            Answer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank
+            WaitForAnswer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!.YourRank
         );
-        Answer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done));
+        WaitForAnswer<LoginResult>(done => Cloud.LoginWithUserName("晨星", done));
         TopUserManager.GetInstance().CheckTopLevelAndStar();
-        Settle();
-        var board = Answer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!;
+        FinishRequests();
+        var board = WaitForAnswer<TopUsers>(done => TopUserManager.GetInstance().GetTopUser(TopUserType.Level, done))!;
         var mine = board.List.Single(one => one.userName == "晨星");
         Assert.Equal((15, board.YourRank, ""), (mine.point, mine.rank.ToString(), mine.country));
         Assert.True(board.List.Count > 40);

@@ -82,34 +82,34 @@ public sealed class TwoComputersTests : OnlineHost
     static Database Save => PlayerManager.GetInstance().ds.connection;
     static int Zone => Save.Table<PlayerDataModel>().Single().zoneID;
 
-    static LoginResult SignIn() => Answer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!;
+    static LoginResult SignIn() => WaitForAnswer<LoginResult>(static done => Cloud.LoginWithUserName("Luna", done))!;
 
     static string? Sync()
     {
         Cloud.forceSynData();
-        Settle();
-        return Cloud.Fault;
+        FinishRequests();
+        return Cloud.SyncError;
     }
 
     static string? Take()
     {
         var fault = "";
         Cloud.GetNewDataAction(static _ => { }, told => fault = told);
-        Settle();
+        FinishRequests();
         // As the title does.
         Singletons.Clear();
-        SaveGameTolvaneManager.StartWithFetched();
+        SaveGameTolvaneManager.ApplyDownloadedSave();
         return fault;
     }
 
-    static string? GiveUp() => Answer<string>(static done => Cloud.GiveUpCopy(static _ => { }, done));
+    static string? GiveUp() => WaitForAnswer<string>(static done => Cloud.ReplaceCloudSave(static _ => { }, done));
 
     static T? Stored<T>()
         where T : class =>
-        Answer<ServerReply>(static done =>
-                Request.GetConfig(Identified, typeof(T).Name).Send().Then(call => done(ServerReply.Read(call)))
+        WaitForAnswer<ServerReply>(static done =>
+                Request.GetConfig(Identified, typeof(T).Name).Send().Then(call => done(ServerReply.Parse(call)))
             )!
-            .Text("keyData")
+            .GetString("keyData")
             is { } data
             ? (T?)CloudTables.Unpack(typeof(T), data)!.LastOrDefault()
             : null;
@@ -126,34 +126,34 @@ public sealed class TwoComputersTests : OnlineHost
         Request
             .SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString($"there {stage} {money}"))
             .Send();
-        Settle();
+        FinishRequests();
     }
 
     static string CopyMark =>
-        Answer<ServerReply>(static done =>
-                Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Read(call)))
+        WaitForAnswer<ServerReply>(static done =>
+                Request.GetConfig(Identified, "LastUpload").Send().Then(call => done(ServerReply.Parse(call)))
             )!
-            .Text("keyData")!;
+            .GetString("keyData")!;
 
     static void Stand(int seconds)
     {
         var place = Scenes.CurrentName;
-        for (var end = Time.Real + seconds; Time.Real < end && Scenes.CurrentName == place; )
+        for (var end = Time.RealNow + seconds; Time.RealNow < end && Scenes.CurrentName == place; )
         {
             PopupManager.CloseAll();
-            Stage.Play(0.5);
-            Settle();
+            Engine.Play(0.5);
+            FinishRequests();
         }
     }
 
     void ComeHome()
     {
-        Scenes.Open(GameDataManager.HomeScene);
+        Scenes.LoadNow(GameDataManager.HomeScene);
         // Nobody could wait for its answers.
         if (silent)
-            Stage.Play(6);
+            Engine.Play(6);
         Stand(10);
-        Stage.Play(2);
+        Engine.Play(2);
     }
 
     [Theory]
@@ -168,7 +168,7 @@ public sealed class TwoComputersTests : OnlineHost
         Reach(5);
         Assert.False(SignIn().IsNew);
         Cloud.KeepLocalData();
-        Settle();
+        FinishRequests();
 
         // Whoever closes the game at the question is asked again.
         for (var start = 0; start < 3; start++)
@@ -177,11 +177,11 @@ public sealed class TwoComputersTests : OnlineHost
             Reach(4);
             Assert.NotNull(Sync());
             Sync();
-            Assert.Equal((5, true), (Stored<PlayerDataModel>()!.zoneID, Cloud.IsUndecided));
+            Assert.Equal((5, true), (Stored<PlayerDataModel>()!.zoneID, Cloud.IsSaveChoicePending));
         }
         Cloud.KeepLocalData();
-        Settle();
-        Assert.Equal((4, null), (Stored<PlayerDataModel>()!.zoneID, Cloud.Fault));
+        FinishRequests();
+        Assert.Equal((4, null), (Stored<PlayerDataModel>()!.zoneID, Cloud.SyncError));
     }
 
     [Theory]
@@ -205,15 +205,15 @@ public sealed class TwoComputersTests : OnlineHost
         silent = false;
         PlayThere(4, money: 77);
         Press("cloud_cloud");
-        Settle();
-        Stage.Play(3);
+        FinishRequests();
+        Engine.Play(3);
         Assert.Contains("77", Shown());
         Press("cloud_cloud");
-        Settle();
-        Stage.Play(1);
-        Assert.NotNull(Stage.Find<PopupConfirmController>());
+        FinishRequests();
+        Engine.Play(1);
+        Assert.NotNull(Engine.Find<PopupConfirmController>());
 
-        static IEnumerable<string> Shown() => Stage.FindAll<Label>().Select(static label => label.Text);
+        static IEnumerable<string> Shown() => Engine.FindAll<Label>().Select(static label => label.Text);
     }
 
     [Theory]
@@ -250,7 +250,7 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
     }
 
-    static bool IsAsked() => Stage.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
+    static bool IsAsked() => Engine.FindAll<PrimaryButton>().Any(static button => button.ActiveInHierarchy);
 
     [Fact]
     public void ADayThatBeginsWhileNobodyPlaysIsNothingPlayed()
@@ -264,9 +264,9 @@ public sealed class TwoComputersTests : OnlineHost
         Stand(300);
         var mark = CopyMark;
         Device.FixedTime = Device.Now.AddDays(1);
-        TimeAway.Slept(TimeSpan.FromDays(1).TotalSeconds);
+        TimeAway.AddSleepTime(TimeSpan.FromDays(1).TotalSeconds);
         Stand(310);
-        Assert.Equal((2, mark), (GameDay.Number, CopyMark));
+        Assert.Equal((2, mark), (GameDay.DaysPlayed, CopyMark));
         PlayThere(5);
         Stand(310);
         Assert.Equal((SynDataController.Scene, false), (Scenes.CurrentName, IsAsked()));
@@ -281,10 +281,10 @@ public sealed class TwoComputersTests : OnlineHost
         ComeHome();
         Stand(100);
         PlayThere(5);
-        TimeAway.Slept(3600);
+        TimeAway.AddSleepTime(3600);
         // The network takes some seconds to return.
-        var connected = Time.Real + 5;
-        lost = _ => Time.Real < connected;
+        var connected = Time.RealNow + 5;
+        lost = _ => Time.RealNow < connected;
         try
         {
             Stand(20);
@@ -303,7 +303,7 @@ public sealed class TwoComputersTests : OnlineHost
         Ringwall.Register();
         Reach(9);
         SignIn();
-        SeenFeatures.Introduce(Feature.Shop);
+        SeenFeatures.MarkIntroduced(Feature.Shop);
         ComeHome();
         Stand(300);
         foreach (var tab in (Tabbar[])[Tabbar.Shop, Tabbar.Endless])
@@ -348,9 +348,9 @@ public sealed class TwoComputersTests : OnlineHost
         GameServer.Register();
         Ringwall.Register();
         Reach(1);
-        Online.SignIn.First("", static _ => { });
-        Settle();
-        Assert.True(SaveGameTolvaneManager.LoggedIn);
+        Online.SignIn.EnsureSignedIn("", static _ => { });
+        FinishRequests();
+        Assert.True(SaveGameTolvaneManager.IsLoggedIn);
         Http.BaseAddress = "http://game.test";
         ComeHome();
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
@@ -373,8 +373,8 @@ public sealed class TwoComputersTests : OnlineHost
         Stand(100);
         Assert.Equal(SplashController.Scene, Scenes.CurrentName);
         var mark = CopyMark;
-        SaveGameTolvaneManager.SendLast();
-        Settle();
+        SaveGameTolvaneManager.UploadBeforeExit();
+        FinishRequests();
         Assert.Equal(mark, CopyMark);
     }
 
@@ -401,8 +401,8 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.Equal((SynDataController.Scene, true), (Scenes.CurrentName, IsAsked()));
         // A newer game has sent it: he can choose neither, and isn't asked in vain again.
         Request.SetConfig(Identified, "LastUpload", StringToolbox.Base64ZipEncodeString("mark 99")).Send();
-        Settle();
-        Stage.Find<SynDataController>()!.restartGame();
+        FinishRequests();
+        Engine.Find<SynDataController>()!.restartGame();
         Stand(10);
         Stand(700);
         Assert.Equal(GameDataManager.HomeScene, Scenes.CurrentName);
@@ -426,12 +426,12 @@ public sealed class TwoComputersTests : OnlineHost
             missing is null || fields.GetValueOrDefault("keyName") == missing || fields.ContainsKey(missing);
         try
         {
-            Stage.Find<SynDataController>()!.restartGame();
+            Engine.Find<SynDataController>()!.restartGame();
             Stand(10);
             Stand(60);
             Assert.Equal(
                 (GameDataManager.HomeScene, missing is null or "ItemsDBModel"),
-                (Scenes.CurrentName, Cloud.IsUndecided)
+                (Scenes.CurrentName, Cloud.IsSaveChoicePending)
             );
         }
         finally
@@ -468,24 +468,24 @@ public sealed class TwoComputersTests : OnlineHost
         Assert.False(IsFetched());
         Sync();
         Sync();
-        Assert.True(Cloud.IsUndecided);
+        Assert.True(Cloud.IsSaveChoicePending);
 
         // The game is closed at once.
         static void PlayOn(int zone)
         {
             Reach(zone);
-            SaveGameTolvaneManager.SendLast();
-            Settle();
+            SaveGameTolvaneManager.UploadBeforeExit();
+            FinishRequests();
         }
     }
 
     /// <summary>Whether the title goes on with the other computer's save.</summary>
     static bool IsFetched()
     {
-        Online.SignIn.LookForLater();
-        Settle();
-        Settle();
-        return Online.SignIn.FetchLater();
+        Online.SignIn.CheckForContinuation();
+        FinishRequests();
+        FinishRequests();
+        return Online.SignIn.OpenContinuation();
     }
 
     [Fact]
@@ -511,7 +511,7 @@ public sealed class TwoComputersTests : OnlineHost
         File.Copy(copy, data, true);
         Begin();
         Assert.False(IsFetched());
-        Assert.True(Cloud.IsUndecided);
+        Assert.True(Cloud.IsSaveChoicePending);
     }
 
     [Fact]
@@ -523,7 +523,7 @@ public sealed class TwoComputersTests : OnlineHost
         Save.DeleteAll<PlayerDataModel>();
         Restart();
         Assert.NotNull(Sync());
-        Assert.Equal((9, 1, true), (Stored<PlayerDataModel>()!.zoneID, Zone, Cloud.IsUndecided));
+        Assert.Equal((9, 1, true), (Stored<PlayerDataModel>()!.zoneID, Zone, Cloud.IsSaveChoicePending));
         Assert.Null(Take());
         Assert.Equal((9, null), (Zone, Sync()));
     }
@@ -567,12 +567,12 @@ public sealed class TwoComputersTests : OnlineHost
         SignIn();
         IAPStoreManager.GetInstance().NewIAPTransaction("paid", 1, "");
         Assert.Null(Take());
-        Assert.Equal(["paid"], IAPStoreManager.GetInstance().Owed.Select(static one => one.transactionID));
+        Assert.Equal(["paid"], IAPStoreManager.GetInstance().Undelivered.Select(static one => one.transactionID));
         Assert.Null(Sync());
         SitAt(0);
         SignIn();
         Assert.Null(Take());
-        Assert.Single(IAPStoreManager.GetInstance().Owed);
+        Assert.Single(IAPStoreManager.GetInstance().Undelivered);
     }
 
     [Theory]
@@ -586,12 +586,15 @@ public sealed class TwoComputersTests : OnlineHost
         Reach(1);
         // Nobody has this one.
         Assert.True(Enter("33333333333333333333333333333333").IsNew);
-        Assert.False(Cloud.IsUndecided);
+        Assert.False(Cloud.IsSaveChoicePending);
         var found = Enter(Id);
         Assert.Equal((false, 21, 3), (found.IsNew, found.CloudStage, found.CloudPlayer?.zoneID));
-        Cloud.Leave();
+        Cloud.CancelSaveChoice();
         // Whoever thinks better of it, or closes the game, is still himself.
-        Assert.Equal((OtherId, false, false), (Device.Id, Cloud.IsUndecided, SaveGameTolvaneManager.LoggedIn));
+        Assert.Equal(
+            (OtherId, false, false),
+            (Device.Id, Cloud.IsSaveChoicePending, SaveGameTolvaneManager.IsLoggedIn)
+        );
         Enter(Id);
         Assert.Null(isCloud ? Take() : GiveUp());
         Assert.Equal((isCloud ? 3 : 1, null), (Zone, Sync()));
@@ -602,7 +605,7 @@ public sealed class TwoComputersTests : OnlineHost
         Restart();
         Assert.Equal(Id, Device.Id);
 
-        static LoginResult Enter(string code) => Answer<LoginResult>(done => Cloud.LoginWithCode(code, done))!;
+        static LoginResult Enter(string code) => WaitForAnswer<LoginResult>(done => Cloud.LoginWithCode(code, done))!;
     }
 
     [Theory]
@@ -625,7 +628,7 @@ public sealed class TwoComputersTests : OnlineHost
         PlayThere(5, money: 77);
         Earn();
         Leave();
-        Assert.Equal((77, true), (Stored<PlayerDataModel>()!.money, Cloud.IsUndecided));
+        Assert.Equal((77, true), (Stored<PlayerDataModel>()!.money, Cloud.IsSaveChoicePending));
 
         static void Earn()
         {
@@ -637,12 +640,12 @@ public sealed class TwoComputersTests : OnlineHost
             if (opensCode)
             {
                 PopupManager.Open<ProfileController>();
-                Stage.Play(1);
+                Engine.Play(1);
                 Press("account_code");
             }
             else
-                Stage.Pause(true);
-            Settle();
+                Engine.NotifyPause(true);
+            FinishRequests();
             PopupManager.CloseAll();
         }
     }
@@ -654,7 +657,7 @@ public sealed class TwoComputersTests : OnlineHost
         SignIn();
         SitAt(1, OtherId);
         Reach(1);
-        Answer<LoginResult>(static done => Cloud.LoginWithCode(Id, done));
+        WaitForAnswer<LoginResult>(static done => Cloud.LoginWithCode(Id, done));
         File.Delete(Path.Combine(Device.DataFolder, "device-id.copy"));
         Directory.CreateDirectory(Path.Combine(Device.DataFolder, "device-id.copy"));
         Assert.Equal("save_disk_full", GiveUp());
@@ -674,7 +677,7 @@ public sealed class TwoComputersTests : OnlineHost
         var page = PopupManager.Open<PopupAccountCode>();
         var field = page.Node.Find<TextField>()!;
         field.Text = typed;
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(
             isCode,
             page.Node.FindAll<Button>().Single(static button => button.Text == "card_sign_in").Interactable
@@ -682,8 +685,8 @@ public sealed class TwoComputersTests : OnlineHost
         if (!isCode)
             return;
         Press("card_sign_in");
-        Settle();
-        Stage.Play(1);
+        FinishRequests();
+        Engine.Play(1);
         Press("ok");
         Assert.Equal((page, typed), (PopupManager.Top, field.Text));
     }
@@ -721,7 +724,7 @@ public sealed class TwoComputersTests : OnlineHost
         SignIn();
         var newer = StringToolbox.Base64ZipEncodeString("mark 99");
         Request.SetConfig(Identified, "LastUpload", newer).Send();
-        Settle();
+        FinishRequests();
         Assert.Equal(("cloud_newer", 3), (Take(), Zone));
         Assert.Equal("cloud_newer", GiveUp());
     }
@@ -743,12 +746,12 @@ public sealed class TwoComputersTests : OnlineHost
         Save.Save(new CannonDBModel { id = 2 });
         Sync();
         Assert.Equal((null, 3, 2), (Sync(), Stored<PlayerDataModel>()!.zoneID, Stored<CannonDBModel>()!.id));
-        Assert.True(SaveGameTolvaneManager.LoggedIn);
+        Assert.True(SaveGameTolvaneManager.IsLoggedIn);
     }
 
     public override void Dispose()
     {
-        Http.Finish();
+        Http.WaitForReplies();
         Http.Handler = null;
         Restart();
         service.Dispose();

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class ArtTests
 {
     [Fact]
-    public void EveryDrawnFileCanBeRead() => Assert.Empty(Art.Faults());
+    public void EveryDrawnFileCanBeRead() => Assert.Empty(Art.FindErrors());
 
     [Theory]
     [InlineData("ui/popup", 240, 240)]
@@ -16,8 +16,11 @@ public sealed class ArtTests
     [Fact]
     public void FramesLieSideBySideOrOneBelowTheOther()
     {
-        Assert.Equal(new Rect(0.5f, 0, 0.25f, 1), Art.Get("effects/coin").Frame(2));
-        Assert.Equal((3, 1f), (Art.Get("effects/lightning").Frames, Art.Get("effects/lightning").Frame(1).Width));
+        Assert.Equal(new Rect(0.5f, 0, 0.25f, 1), Art.Get("effects/coin").GetFrameArea(2));
+        Assert.Equal(
+            (3, 1f),
+            (Art.Get("effects/lightning").Frames, Art.Get("effects/lightning").GetFrameArea(1).Width)
+        );
         Assert.Equal(new Insets(76, 80, 76, 84), Art.Get("ui/popup").Slices);
     }
 
@@ -34,20 +37,20 @@ public sealed class ArtTests
     public void ShadesFollowTheBaseColour()
     {
         // The drawn plate of skills holds all three.
-        Assert.Equal("#7BC2FF", Shades.Lit("#3F86F0"));
-        Assert.Equal("#1F3AB2", Shades.Dark("#3F86F0"));
+        Assert.Equal("#7BC2FF", Shades.Lighten("#3F86F0"));
+        Assert.Equal("#1F3AB2", Shades.Darken("#3F86F0"));
     }
 
     [Fact]
     public void TextIsAsWideAsItsLetters()
     {
-        Assert.Equal(96, Font.Width("战斗", 48), 0.01f);
-        Assert.Equal(Font.Width("12", 50) + Font.Width("a", 50), Font.Width("12a", 50), 0.01f);
-        Assert.True(Font.Width("i", 40) < Font.Width("W", 40));
+        Assert.Equal(96, Font.MeasureWidth("战斗", 48), 0.01f);
+        Assert.Equal(Font.MeasureWidth("12", 50) + Font.MeasureWidth("a", 50), Font.MeasureWidth("12a", 50), 0.01f);
+        Assert.True(Font.MeasureWidth("i", 40) < Font.MeasureWidth("W", 40));
         // Vowel and tone sit on the consonant, one above the other.
-        Assert.Equal(Font.Width("ท", 50), Font.Width("ที่", 50), 0.1f);
-        using SkiaSharp.SKPath low = Font.Of("ที")[0].Outline(50)!,
-            high = Font.Of("ที่")[0].Outline(50)!;
+        Assert.Equal(Font.MeasureWidth("ท", 50), Font.MeasureWidth("ที่", 50), 0.1f);
+        using SkiaSharp.SKPath low = Font.GetGlyphs("ที")[0].GetOutline(50)!,
+            high = Font.GetGlyphs("ที่")[0].GetOutline(50)!;
         Assert.True(high.Bounds.Top < low.Bounds.Top - 3);
     }
 }

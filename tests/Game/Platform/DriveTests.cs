@@ -10,7 +10,7 @@ public sealed class DriveTests : TestHost
     static void Change(string value)
     {
         Settings.Set("coins", value);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
     }
 
     [Fact]
@@ -42,12 +42,12 @@ public sealed class DriveTests : TestHost
         Change("1");
         Directory.Move(folder, away);
         Change("2");
-        Stage.Play(2);
-        Assert.NotNull(SaveFolder.Refusal);
+        Engine.Play(2);
+        Assert.NotNull(SaveFolder.WriteError);
         Assert.False(Directory.Exists(folder));
         Directory.Move(away, folder);
-        Stage.Play(2);
-        Assert.Null(SaveFolder.Refusal);
+        Engine.Play(2);
+        Assert.Null(SaveFolder.WriteError);
         Assert.Contains("2", System.IO.File.ReadAllText(target), StringComparison.Ordinal);
         Assert.Equal(target, new FileInfo(File).LinkTarget);
     }
@@ -62,7 +62,7 @@ public sealed class DriveTests : TestHost
         System.IO.File.CreateSymbolicLink(File + ".new", "/dev/full");
         Change("1");
         Assert.False(Directory.Exists(pictures.FullName));
-        Assert.Null(SaveFolder.Refusal);
+        Assert.Null(SaveFolder.WriteError);
         Assert.Contains("1", System.IO.File.ReadAllText(File), StringComparison.Ordinal);
     }
 
@@ -76,20 +76,20 @@ public sealed class DriveTests : TestHost
         using (var make = Process.Start("mkfifo", File + ".new"))
             make.WaitForExit();
         var shown = false;
-        Background.Allowed = true;
+        BackgroundWork.IsEnabled = true;
         try
         {
             Settings.Set("coins", "2");
-            SaveFolder.WhenWritten(() => shown = true);
-            Stage.Play(5);
+            SaveFolder.RunAfterSave(() => shown = true);
+            Engine.Play(5);
             Assert.False(shown);
-            Stage.Play(5);
+            Engine.Play(5);
             Assert.True(shown);
             Restart();
         }
         finally
         {
-            Background.Allowed = false;
+            BackgroundWork.IsEnabled = false;
             System.IO.File.ReadAllBytes(File + ".new");
         }
         Assert.Equal("2", Settings.Find("coins"));

@@ -9,7 +9,7 @@ public sealed class ErrorFileTests : TestHost
         var file = new ErrorFile();
         foreach (var fault in faults)
             file.Add(fault);
-        file.Finish();
+        file.Flush();
         return File.ReadAllText(Path);
     }
 

@@ -14,22 +14,22 @@ public sealed class FigureTests : TestHost
     [Fact]
     public void EverybodyHasHisDrawingHisClipsAndHisMuzzle()
     {
-        Cast.Check();
+        RigLibrary.Validate();
         var folder = Path.Combine(Device.ContentFolder, "art");
         var files = new[] { "enemies", "bosses", "heroes", "allies", "pets" }
             .SelectMany(f => Directory.GetFiles(Path.Combine(folder, f), "*.svg"))
             .Where(f => !f.Contains("variants"))
             .ToDictionary(f => Path.GetFileNameWithoutExtension(f), f => Path.GetRelativePath(folder, f)[..^4]);
-        Assert.Equal(files.Keys.Order(), Cast.Roles.Keys.Order());
-        foreach (var (name, role) in Cast.Roles)
+        Assert.Equal(files.Keys.Order(), RigLibrary.Profiles.Keys.Order());
+        foreach (var (name, role) in RigLibrary.Profiles)
         {
             var figure = Show(files[name]);
             foreach (
                 var clip in new[] { "idle", "walk", "attack", "die" }.Where(c => c != "attack" || role.Rig != "hero")
             )
-                Assert.True(figure.Length(clip) > 0, name + " " + clip);
+                Assert.True(figure.GetClipSeconds(clip) > 0, name + " " + clip);
             if (role.Muzzle is { } spot)
-                Assert.True(figure.Point(spot) != figure.Bounds.Centre, name);
+                Assert.True(figure.GetSlotPosition(spot) != figure.Bounds.Centre, name);
         }
         Assert.Empty(Log.Errors);
     }
@@ -44,9 +44,9 @@ public sealed class FigureTests : TestHost
         figure.Play("jump-slash", speed: speed);
         figure.Queue("shoot-rifle");
         for (var i = 0; i < 3 / speed / step + 2; i++)
-            Stage.Step(step);
+            Engine.Step(step);
         Assert.Equal(["jump", "slash", "land", "shot"], heard);
-        Assert.True(figure.Done);
+        Assert.True(figure.IsClipFinished);
     }
 
     [Fact]
@@ -54,12 +54,12 @@ public sealed class FigureTests : TestHost
     {
         var figure = Show("enemies/01-shambler");
         figure.Play("walk");
-        Stage.Play(0.7 * 3 - 0.05);
+        Engine.Play(0.7 * 3 - 0.05);
         Assert.Equal(6, heard.Count);
         figure.Queue("attack");
-        Assert.Equal("walk", figure.Playing);
-        Stage.Play(0.1);
-        Assert.Equal("attack", figure.Playing);
+        Assert.Equal("walk", figure.CurrentClip);
+        Engine.Play(0.1);
+        Assert.Equal("attack", figure.CurrentClip);
     }
 
     [Fact]
@@ -70,11 +70,11 @@ public sealed class FigureTests : TestHost
         {
             heard.Clear();
             figure.Replay("throw");
-            Stage.Play(0.4);
+            Engine.Play(0.4);
             if (other)
                 figure.Play("idle");
             figure.Play("throw");
-            Stage.Play(0.2);
+            Engine.Play(0.2);
         }
         PlayTwice(other: false);
         Assert.Equal(["release"], heard);
@@ -92,9 +92,9 @@ public sealed class FigureTests : TestHost
                 figure.Play("reload");
         };
         figure.Play("jump-slash", speed: 20);
-        Stage.Step(0.1f);
+        Engine.Step(0.1f);
         Assert.Equal(["jump"], heard);
-        Assert.Equal("reload", figure.Playing);
+        Assert.Equal("reload", figure.CurrentClip);
     }
 
     [Fact]
@@ -102,12 +102,12 @@ public sealed class FigureTests : TestHost
     {
         Figure field = Show("enemies/01-shambler");
         Figure popup = Show("enemies/04-schoolboy");
-        popup.RealTime = true;
+        popup.UsesRealTime = true;
         field.Play("die");
         popup.Play("die");
-        Time.Hold();
-        Stage.Play(2);
-        Assert.Equal((false, true), (field.Done, popup.Done));
+        Time.Pause();
+        Engine.Play(2);
+        Assert.Equal((false, true), (field.IsClipFinished, popup.IsClipFinished));
     }
 
     [Fact]
@@ -116,8 +116,8 @@ public sealed class FigureTests : TestHost
         var figure = Show("enemies/01-shambler");
         figure.Play("fly");
         figure.Play("fly");
-        figure.Swap("Wing", "enemies/02-butcher", "Wing");
-        Assert.Equal(("idle", 0f), (figure.Playing, figure.Length("fly")));
+        figure.ReplaceSlot("Wing", "enemies/02-butcher", "Wing");
+        Assert.Equal(("idle", 0f), (figure.CurrentClip, figure.GetClipSeconds("fly")));
         Assert.Equal(2, Log.Errors.Count);
         Assert.NotNull(new Figure("enemies/nobody").Key);
     }
@@ -128,13 +128,13 @@ public sealed class FigureTests : TestHost
         var figure = Show("heroes/01-punker");
         figure.Position = new(0, -5);
         figure.AimAt(new(6, -4));
-        Stage.Play(0.5);
-        var flat = figure.Muzzle;
+        Engine.Play(0.5);
+        var flat = figure.MuzzlePosition;
         figure.AimAt(new(-1, 6));
-        var steep = figure.Muzzle;
+        var steep = figure.MuzzlePosition;
         Assert.True(flat.X > 0.5f && steep.X < 0 && steep.Y > flat.Y, $"{flat} {steep}");
-        figure.Take("weapons/18-rail-lance");
-        Assert.True(Vector2.Distance(steep, figure.Muzzle) is > 0.01f and < 1);
+        figure.EquipWeapon("weapons/18-rail-lance");
+        Assert.True(Vector2.Distance(steep, figure.MuzzlePosition) is > 0.01f and < 1);
         Assert.Empty(Log.Errors);
     }
 
@@ -142,9 +142,9 @@ public sealed class FigureTests : TestHost
     public void ATurretShootsWhereItsHeadPoints()
     {
         var turret = Show("defences/01-gun-turret");
-        var up = turret.Muzzle - turret.Point("Head");
-        turret.Bend("Head", turn: 90);
-        var right = turret.Muzzle - turret.Point("Head");
+        var up = turret.MuzzlePosition - turret.GetSlotPosition("Head");
+        turret.SetSlotOffset("Head", turn: 90);
+        var right = turret.MuzzlePosition - turret.GetSlotPosition("Head");
         Assert.True(up.Y > 0.2f && MathF.Abs(up.X) < 0.1f && MathF.Abs(right.X - up.Y) < 0.01f, $"{up} {right}");
     }
 }

@@ -8,27 +8,27 @@ public sealed class SceneLifeTests : TestHost
         public List<(string Picture, Matrix3x2 Place, Color Tint)> Seen { get; } = new(4096);
 
         public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
-            Seen.Add((picture.Key, place * Place, tint));
+            Seen.Add((picture.Key, place * Transform, tint));
 
-        public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
-            Seen.Add((picture.Key, place * Place, light));
+        public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
+            Seen.Add((picture.Key, place * Transform, light));
 
         public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }
 
-        public override void Frame(Picture picture, Rect to, Color tint, float size = 1) { }
+        public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) { }
 
         public override void Fill(Rect area, Color color, float radius = 0) { }
 
-        public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners) { }
+        public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners) { }
 
-        public override void Text(string text, Vector2 at, in Lettering look) { }
+        public override void DrawText(string text, Vector2 at, in LetterStyle look) { }
 
-        public override void Clip(Rect area, Insets fading = default) { }
+        public override void PushClip(Rect area, Insets fading = default) { }
 
-        public override void Unclip() { }
+        public override void PopClip() { }
     }
 
-    public SceneLifeTests() => SceneLife.HasWeather = true;
+    public SceneLifeTests() => SceneAmbience.IsWeatherEnabled = true;
 
     static IEnumerable<string> Scenes =>
         Directory
@@ -40,7 +40,7 @@ public sealed class SceneLifeTests : TestHost
     static List<(string, Matrix3x2, Color)> Look(string scene)
     {
         var watcher = new Watcher();
-        SceneLife.Of(scene).PaintAll(watcher, 0, Screen.DesignWidth);
+        SceneAmbience.Get(scene).PaintAll(watcher, 0, Screen.DesignWidth);
         return watcher.Seen;
     }
 
@@ -48,7 +48,7 @@ public sealed class SceneLifeTests : TestHost
     public void SomethingMovesInEveryScene()
     {
         var before = Scenes.ToDictionary(static scene => scene, Look);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Empty(
             before.Where(static scene => scene.Value.SequenceEqual(Look(scene.Key))).Select(static scene => scene.Key)
         );
@@ -60,10 +60,10 @@ public sealed class SceneLifeTests : TestHost
     public void NothingIsAllocatedForIt()
     {
         var watcher = new Watcher();
-        var roads = Scenes.Select(SceneLife.Of).ToArray();
+        var roads = Scenes.Select(SceneAmbience.Get).ToArray();
         Assert.Equal(
             0,
-            Waste(() =>
+            MeasureAllocation(() =>
             {
                 foreach (var road in roads)
                 {

@@ -4,24 +4,24 @@ namespace Tolvane.QV.Tests;
 
 public sealed class ServiceTests : TestHost
 {
-    sealed class Seller : ISeller
+    sealed class Seller : IPurchaseHandler
     {
         public List<string> Heard { get; } = [];
         public bool Completes { get; set; } = true;
 
-        public void StoreReady(IReadOnlyList<StoreProduct> products) => Heard.Add($"ready {products.Count}");
+        public void OnStoreReady(IReadOnlyList<StoreProduct> products) => Heard.Add($"ready {products.Count}");
 
-        public void StoreFailed(string reason) => Heard.Add("no store");
+        public void OnStoreUnavailable(string reason) => Heard.Add("no store");
 
-        public bool Bought(StoreOrder order)
+        public bool DeliverOrder(StoreOrder order)
         {
             Heard.Add("bought " + order.Product);
             return Completes;
         }
 
-        public void PurchaseFailed(string product, string reason) => Heard.Add("failed " + product);
+        public void OnPurchaseFailed(string product, string reason) => Heard.Add("failed " + product);
 
-        public void Postponed(string product) => Heard.Add("postponed " + product);
+        public void OnPaymentDeferred(string product) => Heard.Add("postponed " + product);
     }
 
     static readonly StoreProduct gems = new("gems", ProductKind.Consumable, 1.99m);
@@ -35,11 +35,11 @@ public sealed class ServiceTests : TestHost
     public void ThePlayerDecidesOnAPurchase(string answer, params string[] heard)
     {
         var seller = new Seller();
-        Cards.Answer = _ => answer;
+        ServicePrompts.AutoAnswer = _ => answer;
         Store.Instance.Start(seller, [gems, vip]);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Store.Instance.Buy("gems");
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Equal(heard, seller.Heard);
     }
 
@@ -49,12 +49,12 @@ public sealed class ServiceTests : TestHost
         var seller = new Seller { Completes = false };
         Store.Instance.Start(seller, [gems]);
         Store.Instance.Buy("gems");
-        Stage.Play(40);
+        Engine.Play(40);
         Assert.Equal(2, seller.Heard.Count(h => h == "bought gems"));
         Restart();
         seller = new();
         Store.Instance.Start(seller, [gems]);
-        Stage.Play(40);
+        Engine.Play(40);
         Assert.Equal(["ready 1", "bought gems"], seller.Heard);
         Assert.Empty(Store.Instance.Pending);
     }
@@ -66,40 +66,40 @@ public sealed class ServiceTests : TestHost
     [InlineData(null, false, "shown")]
     public void AVideoRewardsWhoWatchesIt(string? answer, bool closesFirst, string heard)
     {
-        Time.Hold();
+        Time.Pause();
         List<string> events = [];
         var video = Ads.Instance.Video;
         video.ClosesBeforeReward = closesFirst;
-        Cards.Answer = _ =>
+        ServicePrompts.AutoAnswer = _ =>
         {
             events.Add("shown");
             return answer;
         };
         video.Load();
         Assert.False(video.Ready);
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.True(video.Ready);
         video.Show(() => events.Add("rewarded"), () => events.Add("closed"));
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Equal(heard, string.Join(' ', events));
     }
 
     [Fact]
     public void AVideoPaysOnlyWhoSawItToItsEnd()
     {
-        Cards.View = CardView.Show;
+        ServicePrompts.Presenter = ServicePromptView.Show;
         var rewards = 0;
         Ads.Instance.Video.Show(() => rewards++);
-        Stage.Play(1);
-        var button = Stage.FindAll<Button>().Single(b => b.Text == "card_watched");
+        Engine.Play(1);
+        var button = Engine.FindAll<Button>().Single(b => b.Text == "card_watched");
         Input.Tap(button);
-        Stage.Play(5);
+        Engine.Play(5);
         Assert.Equal(0, rewards);
         Input.Tap(button);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Assert.Equal(1, rewards);
-        Assert.Empty(Stage.FindAll<PopupFrame>());
-        Assert.Empty(Cards.Open);
+        Assert.Empty(Engine.FindAll<PopupFrame>());
+        Assert.Empty(ServicePrompts.Pending);
     }
 
     sealed class Server(Func<string, HttpResponseMessage> answer) : HttpMessageHandler
@@ -115,10 +115,10 @@ public sealed class ServiceTests : TestHost
 
     static HttpCall Finished(HttpCall call)
     {
-        Http.Finish();
-        Assert.False(call.Done);
-        Stage.Step(0.01f);
-        Assert.True(call.Done);
+        Http.WaitForReplies();
+        Assert.False(call.IsDone);
+        Engine.Step(0.01f);
+        Assert.True(call.IsDone);
         return call;
     }
 
@@ -131,10 +131,10 @@ public sealed class ServiceTests : TestHost
         );
         var call = Finished(Http.Post("/GameService2/Login?", [new("z", "1 2"), new("a", "é&")]));
         Assert.Equal("POST http://game.test/GameService2/Login? z=1+2&a=%C3%A9%26", call.Text);
-        Assert.Equal((500, false), (call.Status, call.NetworkError));
-        Device.NetworkOn = false;
+        Assert.Equal((500, false), (call.Status, call.HasNetworkError));
+        Device.NetworkOverride = false;
         call = Finished(Http.Get("/"));
-        Assert.True(call.NetworkError);
+        Assert.True(call.HasNetworkError);
     }
 
     [Fact]
@@ -158,19 +158,19 @@ public sealed class ServiceTests : TestHost
         var sent = new DateTimeOffset(2024, 1, 2, 3, 4, 5, TimeSpan.Zero);
         Http.Handler = new Server(_ => new(HttpStatusCode.OK) { Headers = { Date = sent } });
         (bool, DateTime)? heard = null;
-        Ask(heard => OnlineTime.Ask(address, heard));
+        Ask(heard => OnlineTime.RequestTime(address, heard));
         Assert.Equal((believed, believed ? sent.UtcDateTime : default), heard);
-        Ask(OnlineTime.Ask);
+        Ask(OnlineTime.RequestTime);
         Assert.Equal((false, default), heard);
         Http.BaseAddress = "http://game.test";
-        Ask(OnlineTime.Ask);
+        Ask(OnlineTime.RequestTime);
         Assert.Equal((true, sent.UtcDateTime), heard);
 
         void Ask(Action<Action<bool, DateTime>> question)
         {
             question((success, time) => heard = (success, time));
-            Http.Finish();
-            Stage.Play(0.1);
+            Http.WaitForReplies();
+            Engine.Play(0.1);
         }
     }
 
@@ -179,7 +179,7 @@ public sealed class ServiceTests : TestHost
     [InlineData("file:///etc/passwd", false)]
     [InlineData("steam://run", false)]
     [InlineData("calc.exe", false)]
-    public void OnlyWebPagesOpen(string address, bool opens) => Assert.Equal(opens, Device.OpenAddress(address));
+    public void OnlyWebPagesOpen(string address, bool opens) => Assert.Equal(opens, Device.OpenWebPage(address));
 
     [Fact]
     public void TheDeviceKeepsItsId()

@@ -76,9 +76,9 @@ public sealed class SettingsTests : TestHost
         using (var rows = new Database(Path.Combine(Device.DataFolder, "rows.sqlite"), 1, [typeof(GamePropertyDB)]))
             rows.Insert(new GamePropertyDB { pKey = "x" });
         Settings.Set("coins", "2");
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal("2", Settings.Find("coins"));
-        Assert.NotNull(SaveFolder.Refusal);
+        Assert.NotNull(SaveFolder.WriteError);
         Assert.NotNull(Secret.Reveal(Secret.Hide("x")));
         Restart();
         Device.DataFolder = home;
@@ -99,7 +99,7 @@ public sealed class SettingsTests : TestHost
         try
         {
             Texts.Load(Device.DataFolder);
-            Assert.Equal("fine", Texts.Of("good"));
+            Assert.Equal("fine", Texts.Localize("good"));
             Assert.Collection(
                 Log.Errors,
                 static e => Assert.StartsWith("a.json(1,", e),
@@ -115,14 +115,14 @@ public sealed class SettingsTests : TestHost
     [Fact]
     public void EncryptedFilesShowNothingAndRefuseChanges()
     {
-        SaveFiles.Save("GameData/cache.dat", new List<string> { "secret" });
+        EncryptedFiles.Save("GameData/cache.dat", new List<string> { "secret" });
         Restart();
-        Assert.Equal(["secret"], SaveFiles.Load<List<string>>("GameData/cache.dat", []));
+        Assert.Equal(["secret"], EncryptedFiles.Load<List<string>>("GameData/cache.dat", []));
         var bytes = File.ReadAllBytes(Path.Combine(Device.DataFolder, "GameData/cache.dat"));
         Assert.DoesNotContain("secret", System.Text.Encoding.UTF8.GetString(bytes));
         bytes[^1] ^= 1;
         File.WriteAllBytes(Path.Combine(Device.DataFolder, "GameData/cache.dat"), bytes);
-        Assert.Empty(SaveFiles.Load<List<string>>("GameData/cache.dat", []));
-        Assert.Throws<ArgumentException>(() => SaveFiles.Exists("../elsewhere"));
+        Assert.Empty(EncryptedFiles.Load<List<string>>("GameData/cache.dat", []));
+        Assert.Throws<ArgumentException>(() => EncryptedFiles.Exists("../elsewhere"));
     }
 }

@@ -6,7 +6,7 @@ public sealed class ShelfTests
     static Shelf? Put(Shelves shelves, int width, int height, int frame, int keep = 10)
     {
         var shelf = shelves.Find(width, height, frame);
-        shelf?.Used += width;
+        shelf?.UsedWidth += width;
         shelf?.Keep(frame + keep);
         return shelf;
     }
@@ -22,9 +22,9 @@ public sealed class ShelfTests
         var tall = Put(shelves, 60, 24, 20)!;
         // In the place of two, and what is left of them can be used too.
         Assert.Equal((0, 24), (tall.Y, tall.Height));
-        Assert.True(first.Dropped && second.Dropped);
+        Assert.True(first.IsDiscarded && second.IsDiscarded);
         Assert.Equal(24, Put(shelves, 60, 8, 20)!.Y);
         Assert.Null(Put(shelves, 60, 16, 20));
-        Assert.False(third.Dropped);
+        Assert.False(third.IsDiscarded);
     }
 }

@@ -7,15 +7,15 @@ public sealed class SoundTests : TestHost
     {
         Assert.NotNull(Audio.Play("buy"));
         Assert.Null(Audio.Play("buy"));
-        Stage.Play(0.2);
+        Engine.Play(0.2);
         Assert.NotNull(Audio.Play("buy"));
-        Stage.Play(0.2);
+        Engine.Play(0.2);
         Assert.Null(Audio.Play("buy"));
         Audio.StopAll("buy");
         Assert.NotNull(Audio.Play("buy"));
-        Assert.Equal(5, Audio.Played.Count);
+        Assert.Equal(5, Audio.PlayedCues.Count);
         // Who holds "Level up" hears each step, though the last two still sound.
-        for (var level = 0; level < 10; level++, Stage.Play(0.2))
+        for (var level = 0; level < 10; level++, Engine.Play(0.2))
             Assert.NotNull(Audio.Play(SoundManager.LevelUpItem));
     }
 
@@ -25,7 +25,7 @@ public sealed class SoundTests : TestHost
         HashSet<int> Gaps(string cue, int starts, int every = 1)
         {
             HashSet<int> gaps = [];
-            for (var frames = 0; starts > 0; frames++, Stage.Step(1 / 60f))
+            for (var frames = 0; starts > 0; frames++, Engine.Step(1 / 60f))
             {
                 if (frames % every > 0 || Audio.Play(cue) is null)
                     continue;
@@ -55,61 +55,61 @@ public sealed class SoundTests : TestHost
     public void ACueEndsWithItsRecording()
     {
         var sound = Audio.Play("You Win")!;
-        Stage.Play(0.1);
-        Assert.True(sound.Playing);
-        Stage.Play(3);
-        Assert.True(sound.Playing);
-        Stage.Play(4);
-        Assert.False(sound.Playing);
+        Engine.Play(0.1);
+        Assert.True(sound.IsPlaying);
+        Engine.Play(3);
+        Assert.True(sound.IsPlaying);
+        Engine.Play(4);
+        Assert.False(sound.IsPlaying);
     }
 
     [Fact]
     public void MusicGoesOnWhereItWasPaused()
     {
-        Sound home = new("music/home") { Loop = true, Fade = 0.5f };
-        Sound battle = new("music/battle-1") { Loop = true, Fade = 0.5f };
+        Sound home = new("music/home") { IsLooping = true, FadeSeconds = 0.5f };
+        Sound battle = new("music/battle-1") { IsLooping = true, FadeSeconds = 0.5f };
         home.Play();
-        Stage.Play(3);
+        Engine.Play(3);
         home.Pause();
         battle.Play();
-        Stage.Play(5);
-        Assert.True(home.Paused && battle.Playing);
-        Assert.InRange(home.Position, 3, 3.6);
+        Engine.Play(5);
+        Assert.True(home.IsPaused && battle.IsPlaying);
+        Assert.InRange(home.PositionSeconds, 3, 3.6);
         battle.Stop();
         home.Resume();
-        Stage.Play(1);
-        Assert.InRange(home.Position, 3.9, 4.7);
-        Stage.Play(300);
-        Assert.True(home.Playing);
+        Engine.Play(1);
+        Assert.InRange(home.PositionSeconds, 3.9, 4.7);
+        Engine.Play(300);
+        Assert.True(home.IsPlaying);
     }
 
     [Fact]
     public void MusicStepsBackForAFanfareAndReturns()
     {
-        var home = new Sound("music/home") { Loop = true };
+        var home = new Sound("music/home") { IsLooping = true };
         home.Play();
         Audio.Play("buy");
         // A dragon's fury sounds like it, in the middle of a fight.
         Audio.Play("evolution");
-        Stage.Play(0.3);
-        Assert.Equal(1, Mix.Of(home));
+        Engine.Play(0.3);
+        Assert.Equal(1, Mixer.GetGain(home));
         var fanfare = Audio.Play("You Win")!;
-        Stage.Play(0.25);
-        Assert.Equal((0.25f, 1), (Mix.Of(home), Mix.Of(fanfare)));
+        Engine.Play(0.25);
+        Assert.Equal((0.25f, 1), (Mixer.GetGain(home), Mixer.GetGain(fanfare)));
         // Also when it is cut off.
         fanfare.Stop();
-        Stage.Play(0.5);
-        Assert.InRange(Mix.Of(home), 0.5f, 0.75f);
-        Stage.Play(0.6);
-        Assert.Equal(1, Mix.Of(home));
+        Engine.Play(0.5);
+        Assert.InRange(Mixer.GetGain(home), 0.5f, 0.75f);
+        Engine.Play(0.6);
+        Assert.Equal(1, Mixer.GetGain(home));
     }
 
     [Fact]
     public void EffectsOfTheFieldGetSofterInACrowd()
     {
         var shot = Audio.Play("shot-sniper")!;
-        Stage.Play(0.1);
-        Assert.InRange(Mix.Of(shot), 0.9f, 1);
+        Engine.Play(0.1);
+        Assert.InRange(Mixer.GetGain(shot), 0.9f, 1);
         foreach (
             var cue in (string[])
                 [
@@ -126,12 +126,12 @@ public sealed class SoundTests : TestHost
                 ]
         )
             Audio.Play(cue);
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         // Not at once, or all of it would pump.
-        Assert.InRange(Mix.Of(shot), 0.85f, 1);
-        Stage.Play(0.5);
-        Assert.InRange(Mix.Of(shot), 0.5f, 0.65f);
-        Assert.Equal((1, 1), (Mix.Of(Audio.Play("button_click")!), Mix.Of(Audio.Play("You Win")!)));
+        Assert.InRange(Mixer.GetGain(shot), 0.85f, 1);
+        Engine.Play(0.5);
+        Assert.InRange(Mixer.GetGain(shot), 0.5f, 0.65f);
+        Assert.Equal((1, 1), (Mixer.GetGain(Audio.Play("button_click")!), Mixer.GetGain(Audio.Play("You Win")!)));
     }
 
     [Fact]
@@ -143,8 +143,8 @@ public sealed class SoundTests : TestHost
         Device.ContentFolder = content;
         var home = new Sound("music/home");
         home.Play();
-        Stage.Play(1);
-        Assert.True(home.Playing && home.Position > 0.9);
+        Engine.Play(1);
+        Assert.True(home.IsPlaying && home.PositionSeconds > 0.9);
     }
 
     [Fact]
@@ -158,7 +158,7 @@ public sealed class SoundTests : TestHost
             ).Keys
         )
             Audio.Play(name);
-        Stage.Step(0.1f);
+        Engine.Step(0.1f);
         Assert.Empty(Log.Errors);
     }
 }

@@ -4,12 +4,12 @@ public sealed class StageTests : IDisposable
 {
     public StageTests()
     {
-        Stage.Reset();
+        Engine.Reset();
         Log.Errors.Clear();
         Log.Enabled = false;
     }
 
-    public void Dispose() => Stage.Reset();
+    public void Dispose() => Engine.Reset();
 
     sealed class Diary(List<string> lines) : Component
     {
@@ -39,14 +39,14 @@ public sealed class StageTests : IDisposable
     {
         List<string> lines = [];
         var node = Scenes.Current.Add(new Node { Active = false, Components = [new Diary(lines)] });
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.Empty(lines);
         node.Active = true;
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         node.Active = false;
         node.Active = true;
         node.Destroy();
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.Equal(
             ["create", "enable", "start", "frame", "late", "disable", "enable", "frame", "late", "disable", "destroy"],
             lines
@@ -60,7 +60,7 @@ public sealed class StageTests : IDisposable
         Scenes.Current.Add(
             new Node { Components = [new Diary([]) { OnEveryFrame = () => throw new("no") }, new Diary(lines)] }
         );
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.Contains("late", lines);
         Assert.Single(Log.Errors);
     }
@@ -72,10 +72,10 @@ public sealed class StageTests : IDisposable
         Scenes.Register("heard", static () => new Node());
         Scenes.Loaded += static _ => throw new("no");
         Scenes.Loaded += heard.Add;
-        Stage.FrameEnded += static () => throw new("no");
-        Stage.FrameEnded += () => heard.Add("frame");
-        Scenes.Open("heard");
-        Stage.Step(0.01f);
+        Engine.FrameEnded += static () => throw new("no");
+        Engine.FrameEnded += () => heard.Add("frame");
+        Scenes.LoadNow("heard");
+        Engine.Step(0.01f);
         Assert.Equal(["heard", "frame"], heard);
         Assert.Equal(2, Log.Errors.Count);
     }
@@ -99,8 +99,8 @@ public sealed class StageTests : IDisposable
                 ],
             }
         );
-        Stage.Step(0.01f);
-        Stage.Draw(new NoPainter());
+        Engine.Step(0.01f);
+        Engine.Draw(new NoPainter());
         Assert.Equal(2, drawn);
     }
 
@@ -108,7 +108,7 @@ public sealed class StageTests : IDisposable
     {
         bool IPress.CanPress => throw new("no");
 
-        bool IDrag.TakesWay(Vector2 way) => throw new("no");
+        bool IDrag.AcceptsDrag(Vector2 way) => throw new("no");
 
         bool IWheel.OnWheel(float notches) => throw new("no");
     }
@@ -130,11 +130,11 @@ public sealed class StageTests : IDisposable
             }
         );
         Input.Tap(button);
-        Input.Wheel(default, 1);
+        Input.TurnWheel(default, 1);
         Input.Press(new(500, 500));
         Input.Release(new(500, 700));
-        Input.Point(new(500, 700));
-        Stage.Play(1);
+        Input.MovePointer(new(500, 700));
+        Engine.Play(1);
         Assert.Equal((1, 1, 0), (clicks, ways, notches));
     }
 
@@ -155,13 +155,13 @@ public sealed class StageTests : IDisposable
     {
         Singletons.Get<Writer>();
         Singletons.Get<Breaker>();
-        Stage.Reset();
+        Engine.Reset();
         Assert.Equal(1, Writer.Written);
     }
 
     sealed class Stubborn : Node
     {
-        protected override void OnActivated(bool active) => throw new("no");
+        protected override void OnActiveChanged(bool active) => throw new("no");
 
         protected override void OnDestroyed() => throw new("no");
     }
@@ -173,7 +173,7 @@ public sealed class StageTests : IDisposable
         scene.Add(new Stubborn());
         Node other = scene.Add(new Node());
         Scenes.Register("next", static () => new Node());
-        Scenes.Open("next");
+        Scenes.LoadNow("next");
         Assert.True(scene.Destroyed && other.Destroyed);
         Assert.Equal("next", Scenes.CurrentName);
     }
@@ -190,13 +190,13 @@ public sealed class StageTests : IDisposable
             });
         Queue(1, () => Queue(3));
         Queue(2);
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.Equal([1, 2, 3], done);
         Queue(4, static () => throw new("no"));
         Queue(5);
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.Equal([1, 2, 3], done);
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.Equal([1, 2, 3, 5], done);
     }
 
@@ -207,10 +207,10 @@ public sealed class StageTests : IDisposable
         var part = node.Attach(new Diary([]));
         node.Destroy();
         Assert.True(node != null);
-        Stage.Step(0.01f);
+        Engine.Step(0.01f);
         Assert.True(node == null);
         Assert.True(part == null);
-        Assert.Null(node.Alive());
+        Assert.Null(node.IfAlive());
         string? text = null;
         if (text != null || node != null)
             Assert.Fail("still there");
@@ -232,21 +232,21 @@ public sealed class StageTests : IDisposable
         {
             lines.Add("at once");
             yield return Wait.All(Inner());
-            yield return Wait.Real(1);
+            yield return Wait.RealSeconds(1);
             lines.Add("real");
             yield return Wait.Seconds(1);
             lines.Add("never");
         }
         var routine = part.Run(Body());
         Assert.Equal(["at once", "inner"], lines);
-        Stage.Play(1.05);
-        var hold = Time.Hold();
-        Stage.Play(1.1);
+        Engine.Play(1.05);
+        var hold = Time.Pause();
+        Engine.Play(1.1);
         Assert.Equal("real", lines[^1]);
         hold.End();
         node.Active = false;
         node.Active = true;
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal("real", lines[^1]);
         Assert.True(routine.Done);
     }
@@ -257,11 +257,11 @@ public sealed class StageTests : IDisposable
     {
         var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
         foreach (var wish in wishes)
-            part.PaceTime(wish);
+            part.ScaleTime(wish);
         Assert.Equal(expected, Time.Scale);
         part.Node.Active = false;
         Assert.Equal(1, Time.Scale);
-        part.PaceTime(0);
+        part.ScaleTime(0);
         Assert.Equal(1, Time.Scale);
     }
 
@@ -272,10 +272,10 @@ public sealed class StageTests : IDisposable
         var part = Scenes.Current.Add(new Node()).Attach(new Diary([]));
         void Count() => count++;
         part.Repeat(0, 0.5, Count);
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Assert.Equal(3, count);
         part.Node.Destroy();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(3, count);
     }
 
@@ -288,14 +288,14 @@ public sealed class StageTests : IDisposable
             "Bullet",
             static () => new Node { Children = [new Node("Flame")], Components = [new Diary([])] }
         );
-        var shot = pool.Take(template);
+        var shot = pool.Rent(template);
         shot.MoveTo(new Vector2(9, 9), 1).Then(() => arrived++);
         shot.All[0].ScaleTo(5, 1);
-        shot.Need<Diary>().Delay(1, () => arrived++);
+        shot.GetRequired<Diary>().Delay(1, () => arrived++);
         pool.Return(shot);
-        Assert.Same(shot, pool.Take(template));
-        Stage.Play(2);
-        Assert.Equal((Vector2.Zero, 1f, 0), (shot.Position, shot.All[0].Zoom, arrived));
+        Assert.Same(shot, pool.Rent(template));
+        Engine.Play(2);
+        Assert.Equal((Vector2.Zero, 1f, 0), (shot.Position, shot.All[0].UniformScale, arrived));
     }
 
     [Fact]
@@ -303,16 +303,16 @@ public sealed class StageTests : IDisposable
     {
         var template = new Template("Bullet", () => new Node());
         var pool = Pools.Get("Bullet");
-        var first = pool.Take(template, new(3, 4));
+        var first = pool.Rent(template, new(3, 4));
         Assert.Equal(new Vector2(3, 4), first.WorldPosition);
         pool.Return(first);
         pool.Return(first);
-        var second = pool.Take(template);
+        var second = pool.Rent(template);
         Assert.Same(first, second);
-        Assert.NotSame(second, pool.Take(template));
+        Assert.NotSame(second, pool.Rent(template));
         second.DestroyNow();
         pool.Return(second);
-        Assert.True(pool.Take(template) != null);
+        Assert.True(pool.Rent(template) != null);
     }
 
     [Fact]
@@ -321,14 +321,14 @@ public sealed class StageTests : IDisposable
         var node = Scenes.Current.Add(new Node());
         var arrived = 0;
         node.MoveTo(new(10, 0), 1).Then(() => arrived++);
-        var hold = Time.Hold();
-        Stage.Play(1.1);
+        var hold = Time.Pause();
+        Engine.Play(1.1);
         Assert.Equal(0, node.Position.X);
         node.FadeTo(0.5f, 1).RealTime();
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Assert.Equal(0.5f, node.Alpha);
         hold.End();
-        Stage.Play(1.1);
+        Engine.Play(1.1);
         Assert.Equal((10, 1), (node.Position.X, arrived));
     }
 
@@ -337,14 +337,14 @@ public sealed class StageTests : IDisposable
     {
         Scenes.Register("a", () => new Node("a") { Children = [new Node("in a")] });
         Scenes.Register("b", () => new Node("b"));
-        Scenes.Open("a");
-        var kept = Scenes.Kept.Add(new Node("manager"));
+        Scenes.LoadNow("a");
+        var kept = Scenes.Persistent.Add(new Node("manager"));
         var old = Scenes.Current;
         var load = Scenes.Load("b", activate: false);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Equal((0.9f, false), (load.Progress, load.Done));
         load.AllowActivation = true;
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.True(load.Done && old == null && kept != null);
         Assert.Equal("b", Scenes.CurrentName);
     }
@@ -376,7 +376,7 @@ public sealed class StageTests : IDisposable
             ],
         };
         Scenes.Current.Add(canvas);
-        canvas.Layout();
+        canvas.UpdateLayout();
         Assert.Equal((new Vector2(100, 40), new Vector2(290, 20)), (fixedPart.Size, growing.Size));
         Assert.Equal(new Vector2(110, 20), growing.WorldPosition);
         Assert.Equal(new Vector2(1070, 1910), inner.WorldPosition);

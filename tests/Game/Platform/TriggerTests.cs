@@ -29,10 +29,10 @@ public sealed class TriggerTests : TestHost
         Node wall = Put("wall", new(5, 0), new BoxCollider(2, 8));
         Node shot = Put("shot", default, new CircleCollider(0.2f));
         shot.Attach(new Body { Velocity = new(20, 0) });
-        Stage.Play(0.25);
+        Engine.Play(0.25);
         Assert.Equal(["shot+wall", "wall+shot"], heard.Order(StringComparer.Ordinal));
         heard.Clear();
-        Stage.Play(0.25);
+        Engine.Play(0.25);
         Assert.Equal(["shot-wall", "wall-shot"], heard.Order(StringComparer.Ordinal));
         Assert.Equal(10, shot.Position.X, 0.4f);
     }
@@ -45,18 +45,18 @@ public sealed class TriggerTests : TestHost
     {
         Node a = Put("a", default, new CircleCollider(1));
         Node b = Put("b", default, new CircleCollider(1));
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         heard.Clear();
         if (how == "disable")
-            b.Need<Collider>().Enabled = false;
+            b.GetRequired<Collider>().Enabled = false;
         else if (how == "hide")
             b.Active = false;
         else
             b.DestroyNow();
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Equal(1, heard.Count(h => h == "a-b"));
-        Assert.Equal([a.Get<Collider>()!], Triggers.Circle(default, 5));
-        Assert.Null(Triggers.At(default, "Hero"));
+        Assert.Equal([a.Get<Collider>()!], Triggers.FindInCircle(default, 5));
+        Assert.Null(Triggers.FindAt(default, "Hero"));
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class TriggerTests : TestHost
                 bullet.Active = false;
             })
         );
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Assert.Equal(1, hits);
     }
 
@@ -104,15 +104,15 @@ public sealed class TriggerTests : TestHost
     public void TurnedBoxesAreMeasuredExactly(float x, float y, float width, float height, float degrees, bool touches)
     {
         Put("box", default, new BoxCollider(2, 2));
-        Assert.Equal(touches ? 1 : 0, Triggers.Box(new(x, y), new(width, height), degrees, "Enemy").Count);
+        Assert.Equal(touches ? 1 : 0, Triggers.FindInBox(new(x, y), new(width, height), degrees, "Enemy").Count);
     }
 
     [Fact]
     public void CapsulesAreRoundAtTheirEnds()
     {
         Put("beam", default, new BoxCollider(10, 2));
-        Assert.Empty(Triggers.Capsule(new(5.8f, 2.9f), new(2, 4)));
-        Assert.Single(Triggers.Capsule(new(0, 2.5f), new(2, 4)));
-        Assert.Empty(Triggers.Capsule(new(0, 2.5f), new(2, 4), 90));
+        Assert.Empty(Triggers.FindInCapsule(new(5.8f, 2.9f), new(2, 4)));
+        Assert.Single(Triggers.FindInCapsule(new(0, 2.5f), new(2, 4)));
+        Assert.Empty(Triggers.FindInCapsule(new(0, 2.5f), new(2, 4), 90));
     }
 }

@@ -6,7 +6,7 @@ public sealed class WidgetTests : IDisposable
 
     public WidgetTests()
     {
-        Stage.Reset();
+        Engine.Reset();
         Log.Errors.Clear();
         Log.Enabled = false;
         canvas = Scenes.Current.Add(new Canvas());
@@ -15,14 +15,14 @@ public sealed class WidgetTests : IDisposable
     public void Dispose()
     {
         Assert.Empty(Log.Errors);
-        Stage.Reset();
+        Engine.Reset();
     }
 
     T Show<T>(T widget)
         where T : Widget
     {
         canvas.Add(widget);
-        canvas.Layout();
+        canvas.UpdateLayout();
         return widget;
     }
 
@@ -45,9 +45,9 @@ public sealed class WidgetTests : IDisposable
         List<string> above = [];
         var camera = Scenes.Current.Add(new Camera());
         camera.Add(new Node { Components = [new CircleCollider(2), new Diary(field)] });
-        Input.Press(Screen.Pixels / 2);
-        Assert.False(Input.Touches[0].OnWidget);
-        Input.Release(Screen.Pixels / 2);
+        Input.Press(Screen.SizeInPixels / 2);
+        Assert.False(Input.Touches[0].StartedOnWidget);
+        Input.Release(Screen.SizeInPixels / 2);
         Assert.Equal(["down", "up", "click"], field);
 
         var lower = Show(
@@ -73,7 +73,7 @@ public sealed class WidgetTests : IDisposable
         Input.Tap(upper);
         Assert.Equal((3, 3, 3), (above.Count, below.Count, field.Count));
 
-        lower.Solid = true;
+        lower.BlocksTouches = true;
         lower.Get<Diary>()!.Enabled = false;
         Input.Tap(lower);
         Assert.Equal((3, 3, 3), (above.Count, below.Count, field.Count));
@@ -84,7 +84,7 @@ public sealed class WidgetTests : IDisposable
     {
         var clicks = 0;
         var button = Show(new Button("go") { Clicked = () => clicks++, Anchor = new(0.5f, 0.5f) });
-        var at = button.OnScreen(button.Size / 2);
+        var at = button.PointToScreen(button.Size / 2);
         Input.Press(at);
         Input.Move(at + new Vector2(0, 600));
         Input.Release(at + new Vector2(0, 600));
@@ -104,7 +104,7 @@ public sealed class WidgetTests : IDisposable
         {
             foreach (var touch in Input.Touches)
                 seen.Add(touch.Phase);
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         }
         Input.Press(new(5, 5));
         Input.Release(new(5, 5));
@@ -112,10 +112,10 @@ public sealed class WidgetTests : IDisposable
         Look();
         Look();
         Assert.Equal([TouchPhase.Began, TouchPhase.Ended], seen);
-        Input.Strike(Key.Back);
-        Assert.True(Input.Pressed(Key.Back));
-        Stage.Step(1 / 60f);
-        Assert.False(Input.Pressed(Key.Back));
+        Input.PressKey(Key.Back);
+        Assert.True(Input.WasPressed(Key.Back));
+        Engine.Step(1 / 60f);
+        Assert.False(Input.WasPressed(Key.Back));
     }
 
     [Fact]
@@ -125,25 +125,25 @@ public sealed class WidgetTests : IDisposable
         var button = Show(
             new Button("up")
             {
-                Repeats = true,
+                RepeatsWhileHeld = true,
                 Clicked = () => clicks++,
                 Anchor = new(0.5f, 0.5f),
             }
         );
-        var at = button.OnScreen(button.Size / 2);
+        var at = button.PointToScreen(button.Size / 2);
         Input.Press(at);
-        Stage.Play(1.02);
+        Engine.Play(1.02);
         var held = clicks;
         Assert.InRange(held, 5, 6);
         Input.Release(at);
         Assert.Equal(held, clicks);
     }
 
-    sealed class Question : Component, IRest
+    sealed class Question : Component, IHover
     {
         public bool Heard { get; private set; }
 
-        void IRest.OnRest(bool resting) => Heard = true;
+        void IHover.OnHover(bool resting) => Heard = true;
     }
 
     [Theory]
@@ -153,7 +153,7 @@ public sealed class WidgetTests : IDisposable
     {
         var price = 10.0;
         var question = new Question();
-        var button = new PriceButton("buy") { Cost = () => (price, purse), Holding = () => price *= 1.1 };
+        var button = new PriceButton("buy") { PriceAndBalance = () => (price, purse), HoldAction = () => price *= 1.1 };
         Show(
             new Row
             {
@@ -162,8 +162,8 @@ public sealed class WidgetTests : IDisposable
                 Children = [button],
             }
         );
-        Input.Press(button.OnScreen(button.Size / 2));
-        Stage.Play(5);
+        Input.Press(button.PointToScreen(button.Size / 2));
+        Engine.Play(5);
         Assert.InRange(price, end, end * 1.1);
         Assert.False(question.Heard);
     }
@@ -172,13 +172,13 @@ public sealed class WidgetTests : IDisposable
     public void AButtonHiddenUnderTheFingerComesBackAtFullSize()
     {
         var button = Show(new Button("ok") { Anchor = new(0.5f, 0.5f) });
-        Input.Press(button.OnScreen(button.Size / 2));
-        Stage.Play(0.2);
-        Assert.True(button.Zoom < 1);
+        Input.Press(button.PointToScreen(button.Size / 2));
+        Engine.Play(0.2);
+        Assert.True(button.UniformScale < 1);
         button.Active = false;
-        Stage.Play(0.2);
+        Engine.Play(0.2);
         button.Active = true;
-        Assert.Equal(1, button.Zoom);
+        Assert.Equal(1, button.UniformScale);
     }
 
     [Fact]
@@ -195,13 +195,13 @@ public sealed class WidgetTests : IDisposable
                 Anchor = new(0, 0),
             }
         );
-        b.On = true;
-        b.On = true;
+        b.IsOn = true;
+        b.IsOn = true;
         a.SetSilently(true);
         a.SetSilently(false);
         Input.Tap(b);
         Assert.Equal(["a False", "b True"], heard);
-        Assert.Same(b, group.Chosen);
+        Assert.Same(b, group.Selected);
     }
 
     sealed class Entry : Cell<int>
@@ -233,10 +233,13 @@ public sealed class WidgetTests : IDisposable
         for (var i = 0; i < 5000; i += 37)
             list.ScrollTo(i);
         list.ScrollTo(4999);
-        canvas.Layout();
+        canvas.UpdateLayout();
         Assert.InRange(made, 6, 9);
         Assert.Equal(4999, list.Cells.Max(c => ((Entry)c).Number));
-        Assert.All(list.Cells, c => Assert.Equal(c.Index * 110, c.World.M32 - list.Content!.World.M32, 0.5f));
+        Assert.All(
+            list.Cells,
+            c => Assert.Equal(c.Index * 110, c.WorldTransform.M32 - list.Content!.WorldTransform.M32, 0.5f)
+        );
     }
 
     [Fact]
@@ -244,25 +247,25 @@ public sealed class WidgetTests : IDisposable
     {
         List<int> changes = [];
         var pages = Show(
-            new Pages(600)
+            new Carousel(600)
             {
                 Height = 300,
                 Items = [new Widget(), new Widget(), new Widget()],
                 Changed = changes.Add,
             }
         );
-        var at = pages.OnScreen(pages.Size / 2);
+        var at = pages.PointToScreen(pages.Size / 2);
         Input.Press(at);
         for (var i = 1; i <= 10; i++)
         {
             Input.Move(at - new Vector2(i * 35, 0));
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         }
         Input.Release(at - new Vector2(350, 0));
-        Stage.Play(1);
-        Assert.Equal((1, 600), (pages.Page, (int)pages.Offset));
+        Engine.Play(1);
+        Assert.Equal((1, 600), (pages.PageIndex, (int)pages.Offset));
         pages.GoTo(9);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal([1, 2], changes);
     }
 
@@ -280,12 +283,12 @@ public sealed class WidgetTests : IDisposable
         for (var i = 1; i <= 5; i++)
         {
             Input.Move(at - new Vector2(0, i * 20));
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         }
         Input.Release(at - new Vector2(0, 100));
         Assert.True(view.Offset >= 99 && clicks == 0);
         view.Offset = -200;
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(0, view.Offset);
     }
 
@@ -307,10 +310,10 @@ public sealed class WidgetTests : IDisposable
     [InlineData("Die Mauer hält", "Die Mauer hä", "Die Mauer |hält")]
     public void LinesEndWhereTheScriptAllows(string text, string room, string lines)
     {
-        var block = new TextBlock([new(text)], 40, Font.Width(room, 40) - 1, 0);
+        var block = new TextBlock([new(text)], 40, Font.MeasureWidth(room, 40) - 1, 0);
         Assert.Equal(
             lines,
-            string.Join('|', block.Pieces.GroupBy(p => p.At.Y).Select(g => string.Concat(g.Select(p => p.Text))))
+            string.Join('|', block.Pieces.GroupBy(p => p.Position.Y).Select(g => string.Concat(g.Select(p => p.Text))))
         );
     }
 
@@ -320,18 +323,18 @@ public sealed class WidgetTests : IDisposable
         var block = new TextBlock(
             Markup.Parse("Upgrade for <sprite=0> 20K now"),
             40,
-            Font.Width("Upgrade for", 40) + 70,
+            Font.MeasureWidth("Upgrade for", 40) + 70,
             0
         );
         Assert.Equal(
             ["Upgrade for ", "[] 20K now"],
             block
-                .Pieces.GroupBy(static piece => piece.At.Y)
+                .Pieces.GroupBy(static piece => piece.Position.Y)
                 .Select(static line =>
                     string.Concat(line.Select(static piece => piece.Run.Icon >= 0 ? "[]" : piece.Text))
                 )
         );
-        Assert.All(block.Pieces, static piece => Assert.True(piece.At.X >= 0));
+        Assert.All(block.Pieces, static piece => Assert.True(piece.Position.X >= 0));
     }
 
     [Fact]
@@ -347,14 +350,14 @@ public sealed class WidgetTests : IDisposable
         {
             var label = Show(new Label("wave") { Values = [3], Anchor = new(0.5f, 0.5f) });
             var narrow = label.Size.X;
-            Texts.Use("en");
-            canvas.Layout();
-            Assert.Equal("A long name for wave 3", label.Shown);
+            Texts.SetLanguage("en");
+            canvas.UpdateLayout();
+            Assert.Equal("A long name for wave 3", label.DisplayedText);
             Assert.True(label.Size.X > narrow);
         }
         finally
         {
-            Texts.Use("zh");
+            Texts.SetLanguage("zh");
             Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
         }
     }
@@ -367,7 +370,7 @@ public sealed class WidgetTests : IDisposable
             {
                 Children =
                 [
-                    new ItemCell(Signs.EndlessToken)
+                    new ItemCell(Icons.EndlessToken)
                     {
                         Amount = "5",
                         Caption = "x",
@@ -375,8 +378,8 @@ public sealed class WidgetTests : IDisposable
                         Stars = 2,
                     },
                     new ProgressBar(0.5f) { Color = Palette.Red },
-                    new Choice("a", "b"),
-                    new PriceButton("buy", new Price(Signs.Gems, "100")),
+                    new SegmentedControl("a", "b"),
+                    new PriceButton("buy", new Price(Icons.Gems, "100")),
                     new Toggle(true),
                     new Label("a <color=red>b</color> <sprite=4>"),
                     new ScrollView { Content = new Column() },
@@ -386,14 +389,14 @@ public sealed class WidgetTests : IDisposable
         var painter = new NoPainter();
         void Frame()
         {
-            Stage.Step(1 / 60f);
-            Stage.Draw(painter);
+            Engine.Step(1 / 60f);
+            Engine.Draw(painter);
         }
         for (var i = 0; i < 60; i++)
             Frame();
         Assert.Equal(
             0,
-            TestHost.Waste(() =>
+            TestHost.MeasureAllocation(() =>
             {
                 for (var i = 0; i < 10; i++)
                     Frame();
@@ -410,10 +413,10 @@ public sealed class WidgetTests : IDisposable
         foreach (var c in "ab\bcde")
             Input.Type(c);
         Assert.Equal("acd", field.Text);
-        Stage.Step(1 / 60f);
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Input.Press(new(500, 1800));
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         Assert.False(field.Focused);
     }
 
@@ -440,12 +443,12 @@ public sealed class WidgetTests : IDisposable
         field.Focused = true;
         foreach (var key in "ab\u0002")
             Input.Type(key);
-        Input.Unfinished = "ni";
-        Stage.Step(1 / 60f);
+        Input.CompositionText = "ni";
+        Engine.Step(1 / 60f);
         Assert.Equal(("ab", "anib"), (field.Text, field.Find<Label>()!.Text));
-        Assert.Equal(field.Size * Screen.Scale, Input.WritesAt!.Value.Size);
+        Assert.Equal(field.Size * Screen.PixelsPerUnit, Input.TextInputArea!.Value.Size);
         field.Focused = false;
-        Assert.Equal(("ab", null), (field.Find<Label>()!.Text, Input.WritesAt));
+        Assert.Equal(("ab", null), (field.Find<Label>()!.Text, Input.TextInputArea));
     }
 
     [Fact]
@@ -460,6 +463,6 @@ public sealed class WidgetTests : IDisposable
         );
         Assert.Equal(new Vector2(920, 104 + 300 + 24 + 128 + 96), popup.Size);
         Assert.Equal(792, popup.Find<PrimaryButton>()!.Size.X);
-        Assert.Equal(80 + 836, popup.Close.World.M31, 0.5f);
+        Assert.Equal(80 + 836, popup.CloseButton.WorldTransform.M31, 0.5f);
     }
 }

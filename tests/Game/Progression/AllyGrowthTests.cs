@@ -4,7 +4,7 @@ public sealed class AllyGrowthTests : ProgressionHost
 {
     public AllyGrowthTests()
     {
-        Own(1);
+        GiveHeroes(1);
         Player.Tutorial = 9;
         Player.money = 0;
         Player.diamond = 0;
@@ -23,13 +23,13 @@ public sealed class AllyGrowthTests : ProgressionHost
     [Fact]
     public void TheFirstCastleLevelIsFreeAndBringsOneAlly()
     {
-        Assert.Equal(Refusal.None, CastleUpgrade.Raise());
+        Assert.Equal(UpgradeRefusal.None, CastleUpgrade.LevelUp());
         Assert.Equal(
             (2, 1, 0, 0),
             (CastleUpgrade.Castle.level, Owned.listAllyHeroesDB.Values.Single().charID, Player.money, Player.diamond)
         );
         Castle(1);
-        CastleUpgrade.Raise();
+        CastleUpgrade.LevelUp();
         Reopen();
         Assert.Equal((2, 1), (CastleUpgrade.Castle.level, Owned.listAllyHeroesDB.Count));
     }
@@ -38,20 +38,20 @@ public sealed class AllyGrowthTests : ProgressionHost
     public void ACastleTakesItsWholePriceOrNothing()
     {
         Castle(3);
-        var next = CastleUpgrade.Next!;
+        var next = CastleUpgrade.NextLevel!;
         Player.money = next.coinUpgrade;
         Player.diamond = next.gemUpgrade - 1;
         Assert.Equal(
-            (Refusal.Gems, 3, next.coinUpgrade),
-            (CastleUpgrade.Raise(), CastleUpgrade.Castle.level, Player.money)
+            (UpgradeRefusal.Gems, 3, next.coinUpgrade),
+            (CastleUpgrade.LevelUp(), CastleUpgrade.Castle.level, Player.money)
         );
         Player.diamond++;
         Assert.Equal(
-            (Refusal.None, 4, 0, 0),
-            (CastleUpgrade.Raise(), CastleUpgrade.Castle.level, Player.money, Player.diamond)
+            (UpgradeRefusal.None, 4, 0, 0),
+            (CastleUpgrade.LevelUp(), CastleUpgrade.Castle.level, Player.money, Player.diamond)
         );
         Castle(10);
-        Assert.Equal(Refusal.MaxLevel, CastleUpgrade.Raise());
+        Assert.Equal(UpgradeRefusal.MaxLevel, CastleUpgrade.LevelUp());
     }
 
     [Fact]
@@ -62,17 +62,17 @@ public sealed class AllyGrowthTests : ProgressionHost
         var second = Ally(1);
         AllyLineUp.Set(2, first);
         AllyLineUp.Set(3, second);
-        Assert.Equal([2], AllyLineUp.Standing.Keys);
+        Assert.Equal([2], AllyLineUp.Deployed.Keys);
         AllyLineUp.Set(1, first);
         Reopen();
         Assert.Equal(
             (1, first.index, 2),
-            (AllyLineUp.Standing.Keys.Single(), AllyLineUp.At(1)!.index, AllyLineUp.Free)
+            (AllyLineUp.Deployed.Keys.Single(), AllyLineUp.FindAlly(1)!.index, AllyLineUp.FirstFreeSlot)
         );
         AllyLineUp.Set(1, null);
         Assert.Equal(0, CastleManager.GetInstance().curCastleDBModel.leftHero1);
         CastleManager.GetInstance().curCastleDBModel.leftHero1 = 99;
-        Assert.Empty(AllyLineUp.Standing);
+        Assert.Empty(AllyLineUp.Deployed);
     }
 
     [
@@ -92,12 +92,12 @@ public sealed class AllyGrowthTests : ProgressionHost
         Player.money = coins;
         Player.diamond = gems;
         Assert.Equal(
-            (Refusal.None, level + 1, 0, 0),
-            (AllyUpgrade.Raise(ally), ally.level, Player.money, Player.diamond)
+            (UpgradeRefusal.None, level + 1, 0, 0),
+            (AllyUpgrade.LevelUp(ally), ally.level, Player.money, Player.diamond)
         );
         Assert.Equal(
-            (Refusal.Locked, 1),
-            (AllyUpgrade.Raise(Game.GetAlliesHeroWithID(5)!), Owned.listAllyHeroesDB.Count)
+            (UpgradeRefusal.Locked, 1),
+            (AllyUpgrade.LevelUp(Game.GetAlliesHeroWithID(5)!), Owned.listAllyHeroesDB.Count)
         );
     }
 
@@ -107,7 +107,7 @@ public sealed class AllyGrowthTests : ProgressionHost
         var scholar = Ally(1);
         var other = Ally(1);
         Player.money = 1e6;
-        Assert.Equal(Refusal.None, HeroUpgrade.Upgrade(scholar, scholar.skillList[0]));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(scholar, scholar.skillList[0]));
         Reopen();
         Assert.Equal(
             (2, 1),
@@ -128,7 +128,10 @@ public sealed class AllyGrowthTests : ProgressionHost
         InlineData(3, new int[0], 0)
     ]
     public void StarsOfTheMaterialsMakeTheChance(int stars, int[] materials, float chance) =>
-        Assert.Equal(chance, AllyEvolution.Odds(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))]));
+        Assert.Equal(
+            chance,
+            AllyEvolution.GetSuccessChance(Ally(2, stars), [.. materials.Select(static star => Ally(2, star))])
+        );
 
     /// <summary>A sure evolution and a risky one open different questions.</summary>
     [Theory, InlineData(2), InlineData(1)]
@@ -136,7 +139,7 @@ public sealed class AllyGrowthTests : ProgressionHost
     {
         var ally = Ally(2);
         Ally(2, materialStars);
-        var price = HeroUpgrade.Next(ally)!;
+        var price = HeroUpgrade.FindNextEvolution(ally)!;
         price.goldEvolution = 700;
         price.gemEvolution = 35;
         Player.money = 1e6;
@@ -145,17 +148,17 @@ public sealed class AllyGrowthTests : ProgressionHost
             .Current.Add(new Canvas { Children = [new AlliesEvolutionControl()] })
             .Find<AlliesEvolutionControl>()!;
         evolution.SetAlly(ally);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Tap(evolution.FindAll<HeroUICell>().First());
-        Stage.Play(1);
-        Input.Tap(Stage.Find<ChooseFighterUI>()!.First!);
-        Stage.Play(1);
+        Engine.Play(1);
+        Input.Tap(Engine.Find<ChooseFighterUI>()!.FirstCell!);
+        Engine.Play(1);
         evolution.EvolutionHeroAction();
-        Stage.Play(1);
-        var question = Stage.Find<PopupConfirmController>()!.Node;
+        Engine.Play(1);
+        var question = Engine.Find<PopupConfirmController>()!.Node;
         string[] shown =
         [
-            .. question.FindAll<Label>().Select(static label => label.Shown),
+            .. question.FindAll<Label>().Select(static label => label.DisplayedText),
             .. question.FindAll<ItemCell>().Select(static cell => cell.Amount),
         ];
         Assert.All((string[])["700", "35"], amount => Assert.Contains(amount, shown));
@@ -164,15 +167,18 @@ public sealed class AllyGrowthTests : ProgressionHost
     [Fact]
     public void AnAllyCanLayHisWeaponDownAndAHeroCannot()
     {
-        Own(1);
+        GiveHeroes(1);
         var ally = Ally(2);
         var gun = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!;
         var other = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1)._itemModel!;
-        HeroItems.Wear(ally, gun);
-        HeroItems.Wear(Hero(1), other);
-        HeroItems.LayDown(gun);
-        HeroItems.LayDown(other);
-        Assert.Equal((null, other), (HeroItems.Worn(ally, ItemType.Weapon), HeroItems.Worn(Hero(1), ItemType.Weapon)));
+        HeroEquipment.Equip(ally, gun);
+        HeroEquipment.Equip(Hero(1), other);
+        HeroEquipment.Unequip(gun);
+        HeroEquipment.Unequip(other);
+        Assert.Equal(
+            (null, other),
+            (HeroEquipment.FindEquipped(ally, ItemType.Weapon), HeroEquipment.FindEquipped(Hero(1), ItemType.Weapon))
+        );
     }
 
     [Fact]
@@ -182,7 +188,7 @@ public sealed class AllyGrowthTests : ProgressionHost
         var ally = Ally(2);
         var guard = Ally(2);
         AllyLineUp.Set(1, guard);
-        Assert.Empty(AllyEvolution.Materials(ally));
+        Assert.Empty(AllyEvolution.GetMaterials(ally));
         var seen = new HashSet<bool>();
         for (var i = 0; i < 20; i++)
         {
@@ -191,15 +197,18 @@ public sealed class AllyGrowthTests : ProgressionHost
                 break;
             var material = Ally(2, before);
             var sword = Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
-            HeroItems.Wear(material, sword._itemModel!);
-            Assert.Equal(Refusal.Coins, before == 1 ? AllyEvolution.Missing(ally, [material]) : Refusal.Coins);
-            var price = HeroUpgrade.Next(ally)!;
+            HeroEquipment.Equip(material, sword._itemModel!);
+            Assert.Equal(
+                UpgradeRefusal.Coins,
+                before == 1 ? AllyEvolution.CheckEvolve(ally, [material]) : UpgradeRefusal.Coins
+            );
+            var price = HeroUpgrade.FindNextEvolution(ally)!;
             Player.money = price.goldEvolution;
             Player.diamond = price.gemEvolution;
-            AllyEvolution.Bonus.Value = AllyEvolution.VideoBonus;
+            AllyEvolution.NextAttemptBonus.Value = AllyEvolution.VideoBonus;
             var success = AllyEvolution.Evolve(ally, [material]);
             seen.Add(success);
-            PlayerManager.GetInstance().WriteRows();
+            PlayerManager.GetInstance().FlushRows();
             Assert.Equal(
                 (Math.Max(1, before + (success ? 1 : -1)), 2, 0, 0, 0, 0),
                 (
@@ -208,7 +217,7 @@ public sealed class AllyGrowthTests : ProgressionHost
                     Player.money,
                     Player.diamond,
                     sword.equip,
-                    AllyEvolution.Bonus.Value
+                    AllyEvolution.NextAttemptBonus.Value
                 )
             );
         }

@@ -21,17 +21,17 @@ public sealed class CannonTests : ProgressionHost
         Player.diamond = 0;
         Player.goldenStar = 2;
         Reach(4, 0);
-        Assert.Equal(Refusal.Locked, CannonUpgrade.Unlock(All[0]));
+        Assert.Equal(UpgradeRefusal.Locked, CannonUpgrade.Unlock(All[0]));
         Reach(5, 1);
-        Assert.Equal(Refusal.Locked, CannonUpgrade.Unlock(All[1]));
-        Assert.Equal(Refusal.None, CannonUpgrade.Unlock(All[0]));
+        Assert.Equal(UpgradeRefusal.Locked, CannonUpgrade.Unlock(All[1]));
+        Assert.Equal(UpgradeRefusal.None, CannonUpgrade.Unlock(All[0]));
         Assert.Equal(
-            (Refusal.Coins, Refusal.VipTokens),
-            (CannonUpgrade.Unlock(All[1]), CannonUpgrade.UnlockForVipTokens(All[1]))
+            (UpgradeRefusal.Coins, UpgradeRefusal.VipTokens),
+            (CannonUpgrade.Unlock(All[1]), CannonUpgrade.UnlockWithVipTokens(All[1]))
         );
         Assert.Equal((59_999, 0, 2), Purse);
         Player.money++;
-        Assert.Equal(Refusal.None, CannonUpgrade.Unlock(All[1]));
+        Assert.Equal(UpgradeRefusal.None, CannonUpgrade.Unlock(All[1]));
         // Price and cannon are saved together.
         Reopen();
         Assert.Equal((0, 0, 2), Purse);
@@ -45,8 +45,8 @@ public sealed class CannonTests : ProgressionHost
         Player.diamond = 0;
         Player.goldenStar = 4;
         Reach(4, 1);
-        Assert.Equal(Refusal.None, CannonUpgrade.UnlockForVipTokens(All[0]));
-        Assert.Equal(Refusal.None, CannonUpgrade.RaiseForVipToken(All[0]));
+        Assert.Equal(UpgradeRefusal.None, CannonUpgrade.UnlockWithVipTokens(All[0]));
+        Assert.Equal(UpgradeRefusal.None, CannonUpgrade.LevelUpWithVipToken(All[0]));
         Assert.Equal((0, 2), (Player.goldenStar, All[0].level));
     }
 
@@ -55,12 +55,12 @@ public sealed class CannonTests : ProgressionHost
     {
         Reach(4, 1);
         CannonUpgrade.Unlock(All[0]);
-        CannonManager.GetInstance().RaiseCannon(All[0]);
-        CannonManager.GetInstance().RaiseCannon(All[0]);
+        CannonManager.GetInstance().LevelUpCannon(All[0]);
+        CannonManager.GetInstance().LevelUpCannon(All[0]);
         Player.reSearchPoint = 113;
         Player.money = 114;
-        Assert.Equal(Refusal.ResearchPoints, CannonUpgrade.Raise(All[0]));
-        Assert.Equal(Refusal.None, CannonUpgrade.RaiseForCoins(All[0]));
+        Assert.Equal(UpgradeRefusal.ResearchPoints, CannonUpgrade.LevelUp(All[0]));
+        Assert.Equal(UpgradeRefusal.None, CannonUpgrade.LevelUpWithCoins(All[0]));
         Assert.Equal((113, 0, 4), (Player.reSearchPoint, Player.money, All[0].level));
         Reopen();
         Assert.Equal(4, All[0].level);

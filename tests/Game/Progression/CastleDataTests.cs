@@ -9,7 +9,7 @@ public sealed class CastleDataTests : ProgressionHost
     [Fact]
     public void TheFirstHeroStaysInTheSquad()
     {
-        Own(1);
+        GiveHeroes(1);
         Player.Tutorial = 1;
         Player.zoneID = 1;
         Player.stageID = 0;

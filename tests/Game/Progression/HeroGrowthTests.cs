@@ -7,7 +7,7 @@ public sealed class HeroGrowthTests : ProgressionHost
 
     public HeroGrowthTests()
     {
-        Own(1, 2);
+        GiveHeroes(1, 2);
         hero = Hero(1);
         Player.money = 1e6;
         Player.diamond = 0;
@@ -21,7 +21,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         var detail = PopupManager.Open<HeroDetailUI>();
         detail.SetHeroData(hero);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         return detail;
     }
 
@@ -34,21 +34,21 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void EachLevelCostsMore(int level, double price)
     {
         hero.level = level;
-        Assert.Equal(Refusal.None, HeroUpgrade.ForCoins(hero));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.LevelUpWithCoins(hero));
         Assert.Equal(1e6 - price, Player.money);
     }
 
     [Theory]
-    [InlineData(20, 1e6, 999, 1, Refusal.MaxLevel, Refusal.MaxLevel)]
-    [InlineData(11, 195, 999, 0, Refusal.Coins, Refusal.VipTokens)]
-    [InlineData(19, 1e6, 23, 1, Refusal.Gems, Refusal.None)]
+    [InlineData(20, 1e6, 999, 1, UpgradeRefusal.MaxLevel, UpgradeRefusal.MaxLevel)]
+    [InlineData(11, 195, 999, 0, UpgradeRefusal.Coins, UpgradeRefusal.VipTokens)]
+    [InlineData(19, 1e6, 23, 1, UpgradeRefusal.Gems, UpgradeRefusal.None)]
     public void WhatIsMissingCostsNothing(
         int level,
         double coins,
         int gems,
         int tokens,
-        Refusal forCoins,
-        Refusal forToken
+        UpgradeRefusal forCoins,
+        UpgradeRefusal forToken
     )
     {
         hero.level = level;
@@ -56,16 +56,19 @@ public sealed class HeroGrowthTests : ProgressionHost
         Player.money = coins;
         Player.diamond = gems;
         Player.goldenStar = tokens;
-        Assert.Equal(forCoins, HeroUpgrade.ForCoins(hero));
+        Assert.Equal(forCoins, HeroUpgrade.LevelUpWithCoins(hero));
         Assert.Equal((coins, gems, level), (Player.money, Player.diamond, hero.level));
-        Assert.Equal(forToken, HeroUpgrade.ForVipToken(hero));
+        Assert.Equal(forToken, HeroUpgrade.LevelUpWithVipToken(hero));
     }
 
     [Fact]
     public void AGuestIsNotRaised()
     {
         var guest = Game.listMainCharacter.listCharacters.First(static hero => hero.charID == 3);
-        Assert.Equal((Refusal.Locked, Refusal.Locked), (HeroUpgrade.ForCoins(guest), HeroUpgrade.ForVipToken(guest)));
+        Assert.Equal(
+            (UpgradeRefusal.Locked, UpgradeRefusal.Locked),
+            (HeroUpgrade.LevelUpWithCoins(guest), HeroUpgrade.LevelUpWithVipToken(guest))
+        );
         Assert.Equal((1e6, 1), (Player.money, Player.goldenStar));
     }
 
@@ -75,7 +78,7 @@ public sealed class HeroGrowthTests : ProgressionHost
         var walker = hero.Copy();
         walker.level = level;
         Player.token = 5000;
-        Assert.Equal(Refusal.None, HeroPrices.Tokens.Buy(walker, levels));
+        Assert.Equal(UpgradeRefusal.None, HeroLevelPricing.Tokens.Buy(walker, levels));
         Assert.Equal(5000 - price, Player.token);
         var row = Owned.listMainHeroesDB[1];
         Assert.Equal((level + levels, 1), (row.enlessLevel, row.level));
@@ -104,7 +107,7 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         var popup = PopupManager.Open<SkillDetailUI>();
         popup.SetSkillDetail(hero, 0);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         var button = popup.Node.Find<PriceButton>()!;
         Hold(button, 1);
         Assert.Equal(10, hero.skillList[0].level);
@@ -119,16 +122,16 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         Detail();
         Lesson.Begin(new TutorialHeroInfo());
-        Stage.Play(4);
+        Engine.Play(4);
         PopupManager.Open<SkillDetailUI>().SetSkillDetail(hero, 0);
-        Stage.Play(1);
+        Engine.Play(1);
         MainController.GetInstance().ShowAlertNoCoins();
-        Stage.Play(2);
-        Assert.Null(Stage.Find<ChatBox>());
+        Engine.Play(2);
+        Assert.Null(Engine.Find<ChatBox>());
         PopupManager.Top!.Close();
         PopupManager.Top!.Close();
-        Stage.Play(1);
-        Assert.NotNull(Stage.Find<ChatBox>());
+        Engine.Play(1);
+        Assert.NotNull(Engine.Find<ChatBox>());
     }
 
     [Theory]
@@ -150,11 +153,11 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         var before = Strength(hero);
         DevuriSaveGameManager.instance.AddHeroCard(12, 1);
-        HeroUpgrade.ForCoins(hero);
+        HeroUpgrade.LevelUpWithCoins(hero);
         Assert.True(HeroUpgrade.Evolve(hero));
         Assert.False(HeroUpgrade.Evolve(hero));
-        Assert.Equal(Refusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[0]));
-        Assert.Equal(Refusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[1]));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[0]));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.Upgrade(hero, hero.skillList[1]));
         Reopen();
         DevuriSaveGameManager.instance.InitAllData();
         var later = Hero(1);
@@ -168,7 +171,7 @@ public sealed class HeroGrowthTests : ProgressionHost
                 later.skillList[2].level
             )
         );
-        Assert.Equal(2, HeroUpgrade.Cards(later));
+        Assert.Equal(2, HeroUpgrade.GetCardCount(later));
         Assert.True(Strength(later) > before);
     }
 
@@ -184,17 +187,17 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         hero.level = 17;
         Player.money = 295 + 315;
-        Assert.Equal((2, 295 + 315), HeroUpgrade.Most(hero));
+        Assert.Equal((2, 295 + 315), HeroUpgrade.GetAffordableLevels(hero));
         Detail().UpgradeMaxLevel();
         Assert.Equal((19, 0), (hero.level, Player.money));
         Player.money = 1e6;
-        Assert.Equal(1, HeroUpgrade.Most(hero).Levels);
+        Assert.Equal(1, HeroUpgrade.GetAffordableLevels(hero).Levels);
     }
 
     [Fact]
     public void APageNamesWhatTheNextLevelReallyBrings()
     {
-        HeroItems.Wear(hero, Owned.AddNewItems(Game.GetItemWithId(12)!, 1, 40)._itemModel!);
+        HeroEquipment.Equip(hero, Owned.AddNewItems(Game.GetItemWithId(12)!, 1, 40)._itemModel!);
         Row.damage = 10;
         Row._levelUpModel.damage = 2;
         var detail = Detail();
@@ -209,37 +212,37 @@ public sealed class HeroGrowthTests : ProgressionHost
     [Fact]
     public void WhoBeginsAnewSeesHisLossAndIsAskedFirst()
     {
-        var next = HeroUpgrade.Next(hero)!;
+        var next = HeroUpgrade.FindNextEvolution(hero)!;
         next.goldEvolution = 5000;
         next.gemEvolution = 0;
         hero.level = 20;
         Detail().EvolutionAction();
-        var popup = Stage.Find<EvolutionHeroUI>()!;
-        Stage.Play(1);
+        var popup = Engine.Find<EvolutionHeroUI>()!;
+        Engine.Play(1);
         Assert.Contains(
             popup.Node.FindAll<Label>(),
             static label => label.Text.StartsWith('−') && label.Color == Palette.Bad
         );
         Input.Tap(popup.Node.Find<PriceButton>()!);
         Assert.Equal(20, hero.level);
-        Stage.Find<PopupConfirmController>()!.YesAction();
-        Stage.Play(6);
+        Engine.Find<PopupConfirmController>()!.YesAction();
+        Engine.Play(6);
         Assert.Equal((1, 2), (hero.level, hero.evolutionLevel));
     }
 
     [Fact]
     public void AHeroAtHisLimitMayBeginAnewWithoutCards()
     {
-        var next = HeroUpgrade.Next(hero)!;
+        var next = HeroUpgrade.FindNextEvolution(hero)!;
         next.goldEvolution = 5000;
         next.gemEvolution = 40;
         Player.diamond = 39;
         hero.level = 19;
-        Assert.Equal(Refusal.Locked, HeroUpgrade.BeginAnew(hero));
+        Assert.Equal(UpgradeRefusal.Locked, HeroUpgrade.EvolveWithReset(hero));
         hero.level = 20;
-        Assert.Equal(Refusal.Gems, HeroUpgrade.BeginAnew(hero));
+        Assert.Equal(UpgradeRefusal.Gems, HeroUpgrade.EvolveWithReset(hero));
         Player.diamond = 45;
-        Assert.Equal(Refusal.None, HeroUpgrade.BeginAnew(hero));
+        Assert.Equal(UpgradeRefusal.None, HeroUpgrade.EvolveWithReset(hero));
         Assert.Equal((1, 2, 995_000, 5), (hero.level, hero.evolutionLevel, Player.money, Player.diamond));
         Assert.Equal((1, 2), (Owned.listMainHeroesDB[1].level, Owned.listMainHeroesDB[1].evolutionLevel));
     }
@@ -249,24 +252,27 @@ public sealed class HeroGrowthTests : ProgressionHost
     {
         DevuriSaveGameManager.instance.AddHeroCard(10, 1);
         Detail().EvolutionAction();
-        Stage.Play(seconds);
+        Engine.Play(seconds);
         PopupManager.Top!.Close();
-        Stage.Play(10);
-        Assert.Equal((cards, stars), (HeroUpgrade.Cards(hero), hero.evolutionLevel));
+        Engine.Play(10);
+        Assert.Equal((cards, stars), (HeroUpgrade.GetCardCount(hero), hero.evolutionLevel));
     }
 
     [Fact]
     public void TwoHeroesExchangeAWeapon()
     {
         var items = new[] { 1, 5 }.Select(id => Owned.AddNewItems(Game.GetItemWithId(id)!, 1, 1)._itemModel!).ToArray();
-        HeroItems.Wear(hero, items[0]);
-        HeroItems.Wear(Hero(2), items[1]);
-        HeroItems.Wear(hero, items[1]);
+        HeroEquipment.Equip(hero, items[0]);
+        HeroEquipment.Equip(Hero(2), items[1]);
+        HeroEquipment.Equip(hero, items[1]);
         Assert.Equal((1, 2), (items[1].heroQuipID, items[0].heroQuipID));
         Reopen();
         Assert.Equal(
             (5, 1),
-            (HeroItems.Worn(Hero(1), ItemType.Weapon)!.itemID, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID)
+            (
+                HeroEquipment.FindEquipped(Hero(1), ItemType.Weapon)!.itemID,
+                HeroEquipment.FindEquipped(Hero(2), ItemType.Weapon)!.itemID
+            )
         );
     }
 
@@ -278,11 +284,11 @@ public sealed class HeroGrowthTests : ProgressionHost
         var own = Owned.AddNewItems(heavy, 1, 1)._itemModel!;
         var wanted = Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1)._itemModel!;
         Owned.AddNewItems(Game.GetItemWithId(1)!, 1, 1);
-        HeroItems.Wear(hero, own);
-        HeroItems.Wear(Hero(2), wanted);
-        HeroItems.Wear(hero, wanted);
-        Assert.Equal((0, wanted), (own.equip, HeroItems.Worn(hero, ItemType.Weapon)));
-        Assert.Equal(1, HeroItems.Worn(Hero(2), ItemType.Weapon)!.itemID);
+        HeroEquipment.Equip(hero, own);
+        HeroEquipment.Equip(Hero(2), wanted);
+        HeroEquipment.Equip(hero, wanted);
+        Assert.Equal((0, wanted), (own.equip, HeroEquipment.FindEquipped(hero, ItemType.Weapon)));
+        Assert.Equal(1, HeroEquipment.FindEquipped(Hero(2), ItemType.Weapon)!.itemID);
 
         static int Weapons(CharacterType type) =>
             GameAssetDataManager
@@ -297,17 +303,17 @@ public sealed class HeroGrowthTests : ProgressionHost
     public void NobodyFightsWithoutAGun()
     {
         Owned.listMainHeroesDB[hero.charID].itemWeapon = 0;
-        Assert.Equal([1], Loadout.Armed(hero).Items.Select(static item => item.itemID));
+        Assert.Equal([1], Loadout.CreateForBattle(hero).Items.Select(static item => item.itemID));
     }
 
     [Fact]
     public void ANewHeroKeepsHisPistol()
     {
         GameItemManager.GetInstance().UnlockMainHero(4, 1, -1);
-        var pistol = HeroItems.Worn(Hero(4), ItemType.Weapon)!;
-        Assert.True(pistol.IsCarried);
+        var pistol = HeroEquipment.FindEquipped(Hero(4), ItemType.Weapon)!;
+        Assert.True(pistol.IsEquipped);
         GameItemManager.GetInstance().RemoveItem(pistol, 1);
         Owned.AddNewItems(Game.GetItemWithId(5)!, 1, 1);
-        Assert.Null(HeroItems.Worn(Hero(4), ItemType.Weapon));
+        Assert.Null(HeroEquipment.FindEquipped(Hero(4), ItemType.Weapon));
     }
 }

@@ -9,7 +9,7 @@ public sealed class PerkTests : ProgressionHost
     public PerkTests()
     {
         Load();
-        Scenes.Current.Add(new Room());
+        Scenes.Current.Add(new EmptyScene());
     }
 
     static void Load()
@@ -27,9 +27,9 @@ public sealed class PerkTests : ProgressionHost
     static PopupGetPerkUI Draw(double seconds)
     {
         var popup = PopupManager.Open<PopupGetPerkUI>();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         popup.ReRollAction();
-        Stage.Play(seconds);
+        Engine.Play(seconds);
         return popup;
     }
 
@@ -38,7 +38,7 @@ public sealed class PerkTests : ProgressionHost
             .. popup
                 .Node.FindAll<PriceButton>()
                 .Where(static button =>
-                    button.ActiveInHierarchy && button.Text == "" && button.Prices[0].Sign == Signs.Research
+                    button.ActiveInHierarchy && button.Text == "" && button.Prices[0].Icon == Icons.Research
                 ),
         ];
 
@@ -48,9 +48,9 @@ public sealed class PerkTests : ProgressionHost
         Know(owned);
         var drawn = Enumerable.Range(10, perks).Select(Design).ToList();
         Player.reSearchPoint = price - 1;
-        Assert.Equal(Refusal.ResearchPoints, PerkUpgrade.Learn(drawn));
+        Assert.Equal(UpgradeRefusal.ResearchPoints, PerkUpgrade.Learn(drawn));
         Player.reSearchPoint = price;
-        Assert.Equal(Refusal.None, PerkUpgrade.Learn(drawn));
+        Assert.Equal(UpgradeRefusal.None, PerkUpgrade.Learn(drawn));
         Reopen();
         Load();
         Assert.Equal((0, owned + perks), (Player.reSearchPoint, PerkUpgrade.Learned.Count));
@@ -62,7 +62,7 @@ public sealed class PerkTests : ProgressionHost
         Know(owned);
         var popup = Draw(seconds - 0.4);
         Assert.Empty(Offers(popup));
-        Stage.Play(0.6);
+        Engine.Play(0.6);
         Assert.NotEmpty(Offers(popup));
         var perks = popup
             .Node.FindAll<SlotRollPerkUI>()
@@ -82,7 +82,7 @@ public sealed class PerkTests : ProgressionHost
         var offer = popup.Node.Find<VideoButton>()!;
         Assert.True(offer.Active);
         popup.ReRollADSAction();
-        Stage.Play(5.5);
+        Engine.Play(5.5);
         Assert.False(offer.Active);
     }
 
@@ -94,10 +94,10 @@ public sealed class PerkTests : ProgressionHost
         Assert.Null(PopupManager.Top);
         popup = PopupManager.Open<PopupGetPerkUI>();
         popup.ReRollADSAction();
-        Stage.Play(5.5);
+        Engine.Play(5.5);
         PressBack();
         Assert.Equal(3, PopupManager.Top!.Node.FindAll<ItemCell>().Count());
-        Agree();
+        ConfirmQuestion();
         Assert.Null(PopupManager.Top);
     }
 
@@ -110,7 +110,7 @@ public sealed class PerkTests : ProgressionHost
         Assert.IsType<PopupConfirmController>(PopupManager.Top);
         PressBack();
         popup.Get1PerkAction();
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
         Assert.Equal((0, 1), (Player.reSearchPoint, PerkUpgrade.Learned.Count));
         PressBack();
@@ -124,7 +124,7 @@ public sealed class PerkTests : ProgressionHost
     {
         Know(owned);
         Player.goldenStar = 0;
-        PerkUpgrade.LearnBought("1");
+        PerkUpgrade.LearnPurchased("1");
         Assert.Equal((then, tickets), (PerkUpgrade.Learned.Count, Player.goldenStar));
         Assert.True(PerkUpgrade.IsLearned(Design(1)));
     }
@@ -144,7 +144,7 @@ public sealed class PerkTests : ProgressionHost
     ) =>
         Assert.Equal(
             carried,
-            PerkUpgrade.Carried(
+            PerkUpgrade.ConvertLevel(
                 new()
                 {
                     upgradeType = from,
@@ -170,12 +170,12 @@ public sealed class PerkTests : ProgressionHost
         Player.goldenStar = 50;
         var first = old.GetRPUpgrade(1);
         for (var level = 0; level < 8; level++)
-            Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
-        var carried = PerkUpgrade.Carried(old, other);
+            Assert.Equal(UpgradeRefusal.None, PerkUpgrade.LevelUpWithVipToken(old));
+        var carried = PerkUpgrade.ConvertLevel(old, other);
         Assert.Equal(8 * first, Enumerable.Range(1, carried - 1).Sum(other.GetRPUpgrade), other.GetRPUpgrade(carried));
         PerkUpgrade.Exchange(old, Design(2));
         Save.AddReSearchSkill(Design(18), 9);
-        Assert.True(PerkUpgrade.Carried(PerkUpgrade.Learned[^1], other) > carried);
+        Assert.True(PerkUpgrade.ConvertLevel(PerkUpgrade.Learned[^1], other) > carried);
     }
 
     [Fact]
@@ -185,12 +185,12 @@ public sealed class PerkTests : ProgressionHost
         Player.diamond = 699;
         var popup = PopupManager.Open<PopupChangePerkUI>();
         popup.SetReSearchSkill(PerkUpgrade.Learned[0]);
-        Stage.Play(1);
+        Engine.Play(1);
         PressBack();
         Assert.Equal((699, (BasePopup)popup), (Player.diamond, PopupManager.Top));
-        Stage.Play(3.5);
+        Engine.Play(3.5);
         popup.ReRollAction();
-        Agree();
+        ConfirmQuestion();
         Assert.Equal(349, Player.diamond);
         popup.SelectAction();
         Assert.Equal(349, Player.diamond);
@@ -210,14 +210,14 @@ public sealed class PerkTests : ProgressionHost
         var old = PerkUpgrade.Learned[0];
         if (forTickets)
             while (old.curLevel < 40)
-                Assert.Equal(Refusal.None, PerkUpgrade.RaiseForVipToken(old));
+                Assert.Equal(UpgradeRefusal.None, PerkUpgrade.LevelUpWithVipToken(old));
         var popup = PopupManager.Open<PopupChangePerkUI>();
         popup.SetReSearchSkill(old);
-        Stage.Play(5);
+        Engine.Play(5);
         popup.SelectAction();
         Assert.Equal(forTickets, PerkUpgrade.IsLearned(old));
         if (forTickets)
-            Agree();
+            ConfirmQuestion();
         Assert.False(PerkUpgrade.IsLearned(old));
     }
 
@@ -227,8 +227,11 @@ public sealed class PerkTests : ProgressionHost
         Save.AddReSearchSkill(Design(18), 9);
         Player.reSearchPoint = 512_000;
         Player.goldenStar = 1;
-        Assert.Equal(Refusal.None, PerkUpgrade.Raise(PerkUpgrade.Learned[0]));
+        Assert.Equal(UpgradeRefusal.None, PerkUpgrade.LevelUp(PerkUpgrade.Learned[0]));
         Assert.Equal((0, 10), (Player.reSearchPoint, PerkUpgrade.Learned[0].curLevel));
-        Assert.Equal((Refusal.MaxLevel, 1), (PerkUpgrade.RaiseForVipToken(PerkUpgrade.Learned[0]), Player.goldenStar));
+        Assert.Equal(
+            (UpgradeRefusal.MaxLevel, 1),
+            (PerkUpgrade.LevelUpWithVipToken(PerkUpgrade.Learned[0]), Player.goldenStar)
+        );
     }
 }

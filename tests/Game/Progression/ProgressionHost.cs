@@ -5,7 +5,7 @@ public abstract class ProgressionHost : TestHost
 {
     protected ProgressionHost() => Ringwall.Register();
 
-    protected static void Own(params int[] heroes)
+    protected static void GiveHeroes(params int[] heroes)
     {
         foreach (var id in heroes)
             PlayerManager
@@ -22,7 +22,7 @@ public abstract class ProgressionHost : TestHost
                         skill3Level = 1,
                     }
                 );
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         Owned.GetPlayerSaveData();
     }
 
@@ -32,14 +32,14 @@ public abstract class ProgressionHost : TestHost
         where T : Component
     {
         Scenes.Current.Add(new Canvas { Children = [screen] });
-        Stage.Play(0.1);
-        return screen.Need<T>();
+        Engine.Play(0.1);
+        return screen.GetRequired<T>();
     }
 
     /// <summary>As after closing the game: everything comes from the database.</summary>
     protected static void Reopen()
     {
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         Restart();
     }
 }

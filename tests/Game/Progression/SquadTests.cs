@@ -7,8 +7,8 @@ public sealed class SquadTests : ProgressionHost
 
     public SquadTests()
     {
-        Own(1, 2, 3, 4);
-        squad = Show<SquadUI>(SquadUI.Template());
+        GiveHeroes(1, 2, 3, 4);
+        squad = Show<SquadUI>(SquadUI.Create());
     }
 
     static void Earn(int stars)
@@ -32,7 +32,7 @@ public sealed class SquadTests : ProgressionHost
     {
         squad.LoadListHero();
         squad.ShowListHero();
-        Stage.Play(1.4);
+        Engine.Play(1.4);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class SquadTests : ProgressionHost
             squad.SelectHero(Cell(hero));
         Assert.Equal((2, 1, 4, 0), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3, Castle.mainHero4));
         squad.ReMoveHeroSlot(1);
-        Assert.False(Cell(1).Ticked);
+        Assert.False(Cell(1).HasCheckMark);
         Reopen();
         Assert.Equal((2, 0, 4), (Castle.mainHero1, Castle.mainHero2, Castle.mainHero3));
     }
@@ -55,10 +55,10 @@ public sealed class SquadTests : ProgressionHost
         Squad.Set(0, 1);
         squad.LoadListHero();
         squad.ShowListHero();
-        Stage.Play(0.3);
+        Engine.Play(0.3);
         Assert.True(squad.Back());
-        Stage.Play(2);
-        Assert.DoesNotContain(squad.Node.FindAll<HeroSquadUI>(), static place => place.Editing);
+        Engine.Play(2);
+        Assert.DoesNotContain(squad.Node.FindAll<HeroSquadUI>(), static place => place.IsEditing);
     }
 
     [Fact]

@@ -84,7 +84,7 @@ public sealed class FightTests : TestHost
         string Tale(int seed)
         {
             var fight = new PvpFight(mine, his, seed).Finish();
-            return $"{fight.gameStatus} {fight.Now} {string.Join(' ', fight.Mine.Concat(fight.Rivals).Select(static one => one.curBlood))}";
+            return $"{fight.gameStatus} {fight.Now} {string.Join(' ', fight.PlayerTeam.Concat(fight.RivalTeam).Select(static one => one.curBlood))}";
         }
         Assert.Equal(Tale(1), Tale(1));
         Assert.NotEqual(Tale(1), Tale(2));
@@ -123,7 +123,7 @@ public sealed class FightTests : TestHost
             CritRate = critical > 0 ? 100 : 0,
             crit = critical,
         };
-        var target = fight.Rivals[0];
+        var target = fight.RivalTeam[0];
         target.AttachByHero(hit, blast);
         Assert.Equal(lost, target.startBlood - target.curBlood, 0.01);
     }
@@ -148,11 +148,11 @@ public sealed class FightTests : TestHost
         var fight = new PvpFight(Dummy(), Dummy(), 1);
         Play(fight, 19.9);
         Assert.Equal(
-            (fight.Mine[0].startBlood, fight.Rivals[0].startBlood),
-            (fight.Mine[0].curBlood, fight.Rivals[0].curBlood)
+            (fight.PlayerTeam[0].startBlood, fight.RivalTeam[0].startBlood),
+            (fight.PlayerTeam[0].curBlood, fight.RivalTeam[0].curBlood)
         );
         fight.Finish();
-        Assert.InRange(fight.Seconds, 21, 120);
+        Assert.InRange(fight.ElapsedSeconds, 21, 120);
     }
 
     [Fact]
@@ -164,7 +164,7 @@ public sealed class FightTests : TestHost
             1
         );
         Play(fight, 6);
-        var places = fight.Mine.Select(static one => one.Position).ToArray();
+        var places = fight.PlayerTeam.Select(static one => one.Position).ToArray();
         Assert.All(
             places,
             one =>
@@ -179,12 +179,12 @@ public sealed class FightTests : TestHost
     public void ASkillThatFellsSomebodyIsToldFromAShot()
     {
         var fight = new PvpFight(Team((Front, Fighter()), (Back, Fighter())), Dummy(), 1);
-        fight.Mine[0].AttachByHero(fight.Rivals[0].heroDataModel);
-        fight.Mine[0].AttachByHero(new() { damage = 1e12 });
-        Assert.True(fight.Mine[0].FellBySkill);
-        fight.Rivals[0].heroDataModel.damage = 1e12;
-        fight.Mine[1].AttachByHero(fight.Rivals[0].heroDataModel);
-        Assert.Equal((true, false), (fight.Mine[1].IsDead, fight.Mine[1].FellBySkill));
+        fight.PlayerTeam[0].AttachByHero(fight.RivalTeam[0].heroDataModel);
+        fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
+        Assert.True(fight.PlayerTeam[0].WasKilledBySkill);
+        fight.RivalTeam[0].heroDataModel.damage = 1e12;
+        fight.PlayerTeam[1].AttachByHero(fight.RivalTeam[0].heroDataModel);
+        Assert.Equal((true, false), (fight.PlayerTeam[1].IsDead, fight.PlayerTeam[1].WasKilledBySkill));
     }
 
     [Fact]
@@ -205,10 +205,10 @@ public sealed class FightTests : TestHost
             Dummy(static row => row.blood = 1e9f),
             1
         );
-        var shooter = fight.Mine[0];
-        var target = fight.Rivals[0];
+        var shooter = fight.PlayerTeam[0];
+        var target = fight.RivalTeam[0];
         Play(fight, 2.5);
-        Assert.Equal((5, true), (shooter.curNumbBullet, shooter.Reloading > 0));
+        Assert.Equal((5, true), (shooter.curNumbBullet, shooter.ReloadProgress > 0));
         var place = shooter.Position;
         Play(fight, 3);
         Assert.InRange(shooter.curNumbBullet, 1, 5);
@@ -229,12 +229,12 @@ public sealed class FightTests : TestHost
             1
         );
         var watcher = new Counter();
-        fight.Watcher = watcher;
+        fight.Observer = watcher;
         Play(fight, 9);
         Assert.Equal(clones, watcher.Clones.Count);
-        Assert.Single(fight.Mine);
-        fight.Mine[0].AttachByHero(new() { damage = 1e12 });
-        Assert.All(watcher.Clones, static clone => Assert.True(clone.IsGone));
+        Assert.Single(fight.PlayerTeam);
+        fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
+        Assert.All(watcher.Clones, static clone => Assert.True(clone.HasLeftField));
         Assert.Equal(GameStatus.GameOver, fight.gameStatus);
     }
 
@@ -249,10 +249,10 @@ public sealed class FightTests : TestHost
         var plain = Team((1, Fighter(9)));
         Assert.Equal((1.3, 1.3), (Math.Round(mine.Damage / plain.Damage, 6), Math.Round(mine.Blood / plain.Blood, 6)));
         // The rival isn't chosen by them.
-        Assert.Equal(plain.Worth, mine.Worth);
+        Assert.Equal(plain.MatchmakingStrength, mine.MatchmakingStrength);
         var fight = new PvpFight(mine, plain, 1);
-        Assert.Equal((7, 0), (fight.Mine[0].heroData.armorBuff, fight.Rivals[0].heroData.armorBuff));
-        Assert.Equal(2, PvpPets.MorePlaces(pets));
+        Assert.Equal((7, 0), (fight.PlayerTeam[0].heroData.armorBuff, fight.RivalTeam[0].heroData.armorBuff));
+        Assert.Equal(2, PvpPets.GetExtraPlaces(pets));
     }
 
     [Fact]
@@ -260,14 +260,14 @@ public sealed class FightTests : TestHost
     {
         var fight = new PvpFight(Team((1, Fighter()), (2, Fighter())), Dummy(), 1);
         var plate = new PvpPlayerUI(Palette.Blue);
-        plate.Follow(fight.Mine);
-        fight.Mine[0].AttachByHero(new() { damage = 1e12 });
+        plate.TrackTeam(fight.PlayerTeam);
+        fight.PlayerTeam[0].AttachByHero(new() { damage = 1e12 });
         plate.ShowBlood();
         Assert.Equal(0.5f, plate.Find<ProgressBar>()!.Value, 3);
     }
 
     /// <summary>Remembers the clones.</summary>
-    sealed class Counter : IPvpWatcher
+    sealed class Counter : IPvpFightObserver
     {
         public List<HeroPvpInGameControl> Clones { get; } = [];
 

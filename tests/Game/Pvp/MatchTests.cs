@@ -23,9 +23,9 @@ public sealed class MatchTests : OnlineHost
         Player.pvpEnergy = energy;
         Player.pvpPoint = 1;
         Player.diamond = 60;
-        PvpDoor.Enter();
-        Settle();
-        Stage.Play(3);
+        PvpHomeEntry.Enter();
+        FinishRequests();
+        Engine.Play(3);
         Assert.Equal(GameDataManager.PVPScene, Scenes.CurrentName);
     }
 
@@ -34,11 +34,11 @@ public sealed class MatchTests : OnlineHost
         PvpGamePlayControl.instance!.StartBattle();
         // Without energy a match costs gems.
         if (PopupManager.Top is PopupConfirmController)
-            Agree();
+            ConfirmQuestion();
         for (var i = 0; i < 4; i++)
         {
-            Stage.Play(1);
-            Settle();
+            Engine.Play(1);
+            FinishRequests();
         }
     }
 
@@ -71,8 +71,8 @@ public sealed class MatchTests : OnlineHost
         PlayerManager.GetInstance().ds.connection.Save(new PvpTeamDBModel { id = 1, heroSlot = "1_1#5_2" });
         for (var id = 1; id <= 3; id++)
             Own(id);
-        Arena.Begin(new() { id = 1, maxHeroPVP = 2 }, new() { id = 1001 });
-        Assert.Equal(placed, Team.Place(Owned.GetMainHeroWithId(hero)!, cell));
+        Arena.SetSeason(new() { id = 1, maxHeroPVP = 2 }, new() { id = 1001 });
+        Assert.Equal(placed, Team.TryPlace(Owned.GetMainHeroWithId(hero)!, cell));
         Assert.Equal(team, string.Join('#', Team.LineUp.Split('#').Order()));
     }
 
@@ -84,19 +84,19 @@ public sealed class MatchTests : OnlineHost
         Enter(energy);
         Search();
         Assert.Equal((energy, 60), (Player.pvpEnergy, Player.diamond));
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal((left, gems), (Player.pvpEnergy, Player.diamond));
         Assert.Equal(0, History.All.Single().status);
         // It waits for who looks elsewhere.
-        Stage.Pause(true);
+        Engine.NotifyPause(true);
         var began = Time.Now;
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(began, Time.Now);
-        Stage.Pause(false);
+        Engine.NotifyPause(false);
         for (var i = 0; i < 300 && PopupManager.Top is not PopupWinPVPUI; i++)
         {
-            Stage.Play(1);
-            Settle();
+            Engine.Play(1);
+            FinishRequests();
         }
         var won = PvpGamePlayControl.instance!.gameStatus == GameStatus.Win;
         var match = History.All.Single();
@@ -106,7 +106,7 @@ public sealed class MatchTests : OnlineHost
         );
         Assert.Equal((won ? 30 : 0, 1 + (won ? 20 : 5)), (Arena.pvpUserModel!.point, Player.pvpPoint));
         PressBack();
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.Equal(GameStatus.Idle, PvpGamePlayControl.instance!.gameStatus);
         Assert.Empty(Log.Errors);
     }
@@ -118,10 +118,10 @@ public sealed class MatchTests : OnlineHost
     public void ARivalUsesHisSkillAsWellAsHeHasLearnedIt(string sent, int level)
     {
         var rival = ServerReply
-            .Read(
+            .Parse(
                 $$$"""{"matchId":"m","listHeroPlace":[{"place":1,"heroId":3}],"listHeroModel":[{"heroId":3,"level":9{{{sent}}}}],"listItemModel":[{"itemID":8}]}"""
             )!
-            .Record<PvpOpponentDataModel>()!;
+            .GetRecord<PvpOpponentDataModel>()!;
         Assert.Equal(level, rival.Team.Fighters.Single().Loadout.Hero.skillList[0].level);
     }
 
@@ -134,9 +134,9 @@ public sealed class MatchTests : OnlineHost
     public void NobodyToFightCostsNothing(string reply)
     {
         Enter();
-        AnswerWith(_ => reply);
+        UseFakeServer(_ => reply);
         Search();
-        Stage.Play(10);
+        Engine.Play(10);
         Assert.Equal((5, 0), (Player.pvpEnergy, History.All.Count));
         PressBack();
         Assert.Null(PopupManager.Top);
@@ -147,20 +147,20 @@ public sealed class MatchTests : OnlineHost
     {
         Enter();
         Search();
-        Stage.Play(3);
+        Engine.Play(3);
         var rival = History.All.Single().opponentID;
-        Http.Finish();
+        Http.WaitForReplies();
         Restart();
         // Without an answer it stays to be told.
-        AnswerWith(static _ => "");
+        UseFakeServer(static _ => "");
         Assert.True(History.CheckLastMatch(static (_, _) => { }));
-        Settle();
+        FinishRequests();
         Assert.NotEqual(2, History.All.Single().status);
         GameServer.Register();
         var told = 0;
         // The player has heard of it.
         Assert.False(History.CheckLastMatch((_, _) => told++));
-        Settle();
+        FinishRequests();
         Assert.Equal((1, 2, rival), (told, History.All.Single().status, History.All.Single().win));
         Assert.Equal(1, Arena.pvpUserModel!.lose);
     }
@@ -168,7 +168,7 @@ public sealed class MatchTests : OnlineHost
     [Fact]
     public void WhatTheServerRefusesIsNoVictory()
     {
-        Arena.Begin(
+        Arena.SetSeason(
             new() { id = 1, maxHeroPVP = 4 },
             new()
             {
@@ -177,10 +177,10 @@ public sealed class MatchTests : OnlineHost
                 point = 20,
             }
         );
-        AnswerWith(static _ => """{"status":1}""");
+        UseFakeServer(static _ => """{"status":1}""");
         var rival = new PvpOpponentDataModel { matchId = "m", id = 7 };
-        History.Begin(rival);
-        var told = Answer<EndMatchData>(done => History.End(rival, 1001, (data, _) => done(data)))!;
+        History.StartMatch(rival);
+        var told = WaitForAnswer<EndMatchData>(done => History.EndMatch(rival, 1001, (data, _) => done(data)))!;
         Assert.Equal(
             (false, 0, 20, 2),
             (told.Counts, told.endMatchResultModel.winPoint, told.pvpUserModel.point, History.All.Single().status)
@@ -190,16 +190,16 @@ public sealed class MatchTests : OnlineHost
     [Fact]
     public void ALeaguePaysOnce()
     {
-        Arena.Begin(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1 });
-        AnswerWith(static _ =>
+        Arena.SetSeason(new() { id = 1, maxHeroPVP = 4 }, new() { id = 1001, league = 1 });
+        UseFakeServer(static _ =>
             """{"status":0,"result":{"increaseLeague":1,"currLeague":2,"winPoint":30,"listbonusItem":[{"id":1,"bonusItemTypes":"PVPBot","bonusValue":3,"numbBonus":1}]},"pvpUser":{"id":1001,"league":2,"point":110}}"""
         );
         for (var match = 1; match <= 2; match++)
         {
             var rival = new PvpOpponentDataModel { matchId = $"m{match}", id = 7 };
-            History.Begin(rival);
-            History.End(rival, 1001, static (_, _) => { });
-            Settle();
+            History.StartMatch(rival);
+            History.EndMatch(rival, 1001, static (_, _) => { });
+            FinishRequests();
         }
         Assert.Equal((1, 2), (PvpPetManager.GetInstance().GetItemWithID(3)!.level, Arena.pvpUserModel!.league));
     }

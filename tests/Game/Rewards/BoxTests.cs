@@ -8,7 +8,7 @@ public sealed class BoxTests : TestHost
     {
         Ringwall.Register();
         DevuriSaveGameManager.instance.InitAllData();
-        page = Scenes.Current.Add(new Canvas()).Add(TabCaseUI.Template());
+        page = Scenes.Current.Add(new Canvas()).Add(TabCaseUI.Create());
     }
 
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
@@ -30,7 +30,7 @@ public sealed class BoxTests : TestHost
         pack.OpenTreasureByKey();
         pack.OpenTreasureByKey();
         Assert.Equal((0, 1, before + 1), (Counts.GetTreasureKey(1), Counts.totalOpen, Items));
-        Stage.Play(0.1f);
+        Engine.Play(0.1f);
         Restart();
         DevuriSaveGameManager.instance.InitAllData();
         Assert.Equal((0, 1, before + 1), (Counts.GetTreasureKey(1), Counts.totalOpen, Items));
@@ -58,13 +58,13 @@ public sealed class BoxTests : TestHost
     public void MoneyBringsTheKeysOfItsBoxes()
     {
         IAPMoneyController.Instance().InitializePurchasing();
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Player.zoneID = 4;
         Player.stageID = 1;
         Player.Tutorial = 9;
         PlayerEvents.Instance.RaiseMoneyChanged();
         Choose(13).FindAll<PackButton>().Last().Click();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(5, Counts.GetTreasureKey(13));
         Choose(2);
         Assert.Empty(page.FindAll<PackButton>());
@@ -75,14 +75,14 @@ public sealed class BoxTests : TestHost
     {
         Counts.SetTreasureKey(1, 10);
         Choose(1).OpenTreasureByKey();
-        Stage.Play(1);
+        Engine.Play(1);
         Input.Tap(PopupManager.Top!.Node.Find<CloseButton>()!);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(10, Counts.GetTreasureKey(1));
         page.Find<TreasurePackUI>()!.OpenTreasureByKey();
-        Stage.FindAll<Button>().Single(static button => button.Text == "×8").Click();
+        Engine.FindAll<Button>().Single(static button => button.Text == "×8").Click();
         Assert.Equal((2, 8), (Counts.GetTreasureKey(1), Counts.progressOpen));
-        Stage.Play(12);
+        Engine.Play(12);
         Assert.Empty(Log.Errors);
     }
 
@@ -107,7 +107,7 @@ public sealed class BoxTests : TestHost
         Player.diamond = gems;
         Choose(3).OpenTreasure(count);
         if (left < gems)
-            Agree();
+            ConfirmQuestion();
         Assert.Equal(left, Player.diamond);
         Assert.Equal(left == gems ? 0 : count, Counts.totalOpen);
     }

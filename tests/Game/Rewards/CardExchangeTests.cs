@@ -11,31 +11,31 @@ public sealed class CardExchangeTests : TestHost
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
         DevuriSaveGameManager.instance.AddHeroCard(5, 2);
         Player.diamond = gems;
-        Scenes.Current.Add(new Room());
+        Scenes.Current.Add(new EmptyScene());
         MainController.ShowPopupExchangeHeroCard!(Owned.GetMainHeroWithId(1)!);
-        Stage.Play(0.5);
-        Stage.Find<Slider>()!.Value = 5;
-        return Stage.Find<PopupExchangeHeroCardUI>()!;
+        Engine.Play(0.5);
+        Engine.Find<Slider>()!.Value = 5;
+        return Engine.Find<PopupExchangeHeroCardUI>()!;
     }
 
     [Fact]
     public void FiveCardsMakeTwoAndTheOddOneGoesToo()
     {
         Open(45).ExchangeAction();
-        Agree();
+        ConfirmQuestion();
         // What he agreed to counts, not what he plays with until the cards have flown.
-        Stage.Find<Slider>()!.Value = 2;
-        Stage.Play(2);
+        Engine.Find<Slider>()!.Value = 2;
+        Engine.Play(2);
         Assert.Equal((2, 0, 5), (Cards(1), Cards(2), Player.diamond));
-        Assert.NotNull(Stage.Find<ClaimBonusItemUI>());
+        Assert.NotNull(Engine.Find<ClaimBonusItemUI>());
     }
 
     [Fact]
     public void WhoLeavesOrIsKilledMeanwhileLosesNothing()
     {
         Open(45).ExchangeAction();
-        Agree();
-        Stage.Play(0.2);
+        ConfirmQuestion();
+        Engine.Play(0.2);
         // Until the cards have flown over everything is as before.
         Assert.Equal((0, 5, 45), (Cards(1), Cards(2), Player.diamond));
         PressBack();
@@ -46,7 +46,7 @@ public sealed class CardExchangeTests : TestHost
     public void TooFewGemsChangeNothing()
     {
         Open(39).ExchangeAction();
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal((0, 5, 39), (Cards(1), Cards(2), Player.diamond));
         Assert.Empty(CardExchange.Exchange(new Dictionary<int, int> { [2] = 6 }, 1));
     }

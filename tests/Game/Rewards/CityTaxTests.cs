@@ -84,8 +84,8 @@ public sealed class CityTaxTests : TestHost
         Player.zoneID = zone;
         Player.stageID = 9;
         Assert.All(
-            CityTaxManager.Design,
-            static city => Assert.True(CityTaxManager.EachMinute(city).Coins >= OfflineCoinManager.CoinsAMinute)
+            CityTaxManager.AllCities,
+            static city => Assert.True(CityTaxManager.GetTaxPerMinute(city).Coins >= OfflineCoinManager.CoinsPerMinute)
         );
     }
 
@@ -107,12 +107,12 @@ public sealed class CityTaxTests : TestHost
         Taxes.ClaimTax(1, city);
         Taxes.ClaimDaily(city, 1);
         Stored.Daily("NEW DAY").Value = 1;
-        Device.NetworkOn = false;
+        Device.NetworkOverride = false;
         Taxes.CheckDataNewDay();
         Assert.Equal((0, 1), (Taxes.GetNumbNotifiDaily(), Stored.Daily("NEW DAY").Value));
-        Device.NetworkOn = true;
+        Device.NetworkOverride = true;
         // What was claimed is written, so that only the new day can change it.
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         Taxes.CheckDataNewDay();
         Restart();
         Assert.Equal(
@@ -142,24 +142,24 @@ public sealed class CityTaxTests : TestHost
                 .SaveGameStage(
                     new()
                     {
-                        zoneID = StagePlace.Of(stage).Zone,
-                        stageID = StagePlace.Of(stage).Stage,
+                        zoneID = StageId.FromNumber(stage).Zone,
+                        stageID = StageId.FromNumber(stage).Stage,
                         numbStar = 1,
                     }
                 );
         Player.Tutorial = 9;
         Player.zoneID = 7;
         Player.stageID = 0;
-        Taxes.OpenWonCities();
+        Taxes.UnlockWonCities();
         MainController.GetInstance().ShowPopupCityTax();
-        Stage.Play(1);
-        Stage.FindAll<Button>().First(static button => button.Text == "claim").Click();
+        Engine.Play(1);
+        Engine.FindAll<Button>().First(static button => button.Text == "claim").Click();
         for (var left = 2; left > 0; left--)
         {
             Assert.Equal(left, Taxes.GetNumbNotifiDaily());
-            Stage.Play(1);
-            Stage.FindAll<Button>().Single(static button => button.Text == "quest_chest_take").Click();
-            Stage.Play(3);
+            Engine.Play(1);
+            Engine.FindAll<Button>().Single(static button => button.Text == "quest_chest_take").Click();
+            Engine.Play(3);
         }
         Assert.Equal((0, typeof(CityTaxUIControl)), (Taxes.GetNumbNotifiDaily(), PopupManager.Top!.GetType()));
     }
@@ -171,16 +171,16 @@ public sealed class CityTaxTests : TestHost
         Win(1);
         Player.Tutorial = 9;
         Player.diamond = 100;
-        Taxes.OpenWonCities();
+        Taxes.UnlockWonCities();
         MainController.GetInstance().ShowPopupTotalTax();
-        Stage.Play(1);
-        Stage.FindAll<MoneyButton>().Single(static button => button.ActiveInHierarchy).Click();
-        Taxes.ClaimTax(1, [.. Taxes.Open]);
-        Agree();
+        Engine.Play(1);
+        Engine.FindAll<MoneyButton>().Single(static button => button.ActiveInHierarchy).Click();
+        Taxes.ClaimTax(1, [.. Taxes.PayingCities]);
+        ConfirmQuestion();
         Assert.Equal(100, Player.diamond);
     }
 
-    static InAppModel Pack => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllPack)!;
+    static InAppModel Pack => ListIAPManager.GetInstance().GetInAppModelWithPackID(CityTaxManager.AllCitiesPack)!;
 
     [Fact]
     public void WhatIsPaidForIsWhatWasSeenEvenWhenTheStoreAnswersLate()
@@ -190,17 +190,17 @@ public sealed class CityTaxTests : TestHost
         Player.Tutorial = 9;
         Player.zoneID = 4;
         Player.stageID = 0;
-        Taxes.OpenWonCities();
-        Taxes.GetCityTaxSaveModel(Taxes.Open[0].id).lastTimeClaimBonus = Ago(20);
-        var owed = Taxes.Owed(Taxes.Open).Scrap;
-        var order = Pack.Note(CityTaxManager.Name(Taxes.Open));
-        Coins(static () => Taxes.ClaimTax(1, [.. Taxes.Open]));
+        Taxes.UnlockWonCities();
+        Taxes.GetCityTaxSaveModel(Taxes.PayingCities[0].id).lastTimeClaimBonus = Ago(20);
+        var owed = Taxes.GetTotalTax(Taxes.PayingCities).Scrap;
+        var order = Pack.CreateOrderNote(CityTaxManager.Name(Taxes.PayingCities));
+        Coins(static () => Taxes.ClaimTax(1, [.. Taxes.PayingCities]));
         Restart();
         Ringwall.Register();
         var scrap = Player.scrap;
         // Coins are little so early, and the price asks for more.
-        Assert.Equal(CityTaxManager.LeastCoins(CityTaxManager.AllPack), Coins(() => Pack.Give(order)));
+        Assert.Equal(CityTaxManager.GetMinCoins(CityTaxManager.AllCitiesPack), Coins(() => Pack.Give(order)));
         Assert.Equal(Math.Floor(owed) * 5, Player.scrap - scrap);
-        Assert.Equal(default, Taxes.Owed(Taxes.Open));
+        Assert.Equal(default, Taxes.GetTotalTax(Taxes.PayingCities));
     }
 }

@@ -27,10 +27,10 @@ public sealed class FreeTests : TestHost
             if (wait > 0)
             {
                 Wait(wait - 5);
-                Assert.Empty(FreeStuffManager.GetInstance().Take(coins));
+                Assert.Empty(FreeStuffManager.GetInstance().ClaimNext(coins));
                 Wait(6);
             }
-            Assert.Single(FreeStuffManager.GetInstance().Take(coins));
+            Assert.Single(FreeStuffManager.GetInstance().ClaimNext(coins));
             had += paid * 4;
             Assert.Equal(had, Player.money);
         }
@@ -44,7 +44,7 @@ public sealed class FreeTests : TestHost
         Assert.Empty(VideoMilestones.Claim(first));
         PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = first.star;
         PlayerManager.GetInstance().SaveGameStats();
-        Assert.Equal((1, first), (VideoMilestones.Ready, VideoMilestones.Next));
+        Assert.Equal((1, first), (VideoMilestones.Ready, VideoMilestones.NextGift));
         Assert.Single(VideoMilestones.Claim(first));
         Wait(1);
         Assert.Empty(VideoMilestones.Claim(VideoMilestones.All[0]));
@@ -62,7 +62,7 @@ public sealed class FreeTests : TestHost
         Player.zoneID = zone;
         Player.stageID = stage;
         Stored.Player("OflineMinutes").Value = minutes;
-        Assert.Equal(coins, OfflineCoinManager.Earned.Amount);
+        Assert.Equal(coins, OfflineCoinManager.Earnings.Amount);
         var had = Player.money;
         OfflineCoinManager.Claim(2);
         OfflineCoinManager.Claim(2);
@@ -86,9 +86,9 @@ public sealed class FreeTests : TestHost
         Player.zoneID = 10;
         Player.stageID = 1;
         var gems = Player.diamond;
-        HomeEntries.Of(Feature.StarLadder)!.Visit();
-        Stage.Play(0.5);
-        Input.Tap(Stage.FindAll<PrimaryButton>().Last());
+        HomeEntries.Find(Feature.StarLadder)!.Visit();
+        Engine.Play(0.5);
+        Input.Tap(Engine.FindAll<PrimaryButton>().Last());
         Assert.Equal((4, gems + 20 + 10 + 20 + 30), (Player.starBonus, Player.diamond));
     }
 }

@@ -43,15 +43,15 @@ public sealed class GiftTests : TestHost
             StartOn(first.AddDays(day));
             Player.gift7day = day;
             met.Add(DailyGifts.Calendar);
-            Assert.NotEmpty(DailyGifts.Take());
-            Assert.Empty(DailyGifts.Take());
+            Assert.NotEmpty(DailyGifts.Claim());
+            Assert.Empty(DailyGifts.Claim());
             if (day != 30)
                 continue;
             // Neither another start nor a clock that was set back brings a second one.
             foreach (var again in (ReadOnlySpan<int>)[day, day - 1, day])
             {
                 StartOn(first.AddDays(again));
-                Assert.False(DailyGifts.Waits);
+                Assert.False(DailyGifts.CanClaim);
             }
         }
         Assert.Equal(4, met.Count);
@@ -66,16 +66,16 @@ public sealed class GiftTests : TestHost
     public void ACalendarGivesTodaysGiftAtATap(Type calendar, int taken)
     {
         Player.gift7day = taken;
-        HomeEntries.Of(Feature.DailyGift)!.Visit();
-        Stage.Play(0.5);
+        HomeEntries.Find(Feature.DailyGift)!.Visit();
+        Engine.Play(0.5);
         Assert.IsType(calendar, PopupManager.Top);
-        Input.Tap(Stage.FindAll<PrimaryButton>().Last(static button => button.ActiveInHierarchy));
-        Stage.Play(0.5);
+        Input.Tap(Engine.FindAll<PrimaryButton>().Last(static button => button.ActiveInHierarchy));
+        Engine.Play(0.5);
         // Only the choice of a set asks once more.
         if (PopupManager.Top is RareSetUI)
-            Input.Tap(Stage.FindAll<PrimaryButton>().Last());
-        Stage.Play(0.5);
-        Assert.Equal((taken + 1, false), (Player.gift7day, DailyGifts.Waits));
+            Input.Tap(Engine.FindAll<PrimaryButton>().Last());
+        Engine.Play(0.5);
+        Assert.Equal((taken + 1, false), (Player.gift7day, DailyGifts.CanClaim));
         Assert.IsNotType(calendar, PopupManager.Top);
     }
 
@@ -83,9 +83,9 @@ public sealed class GiftTests : TestHost
     public void TheSetsToChooseFromAreEquallyRare() =>
         Assert.Single(
             Enumerable
-                .Range(0, GreatWeek.Sets)
+                .Range(0, GreatWeek.SetCount)
                 .Select(static set =>
-                    string.Join(' ', GreatWeek.Gifts(GreatWeek.SetDay, set).Select(static gift => gift.View!.Rarity))
+                    string.Join(' ', GreatWeek.GetGifts(GreatWeek.SetDay, set).Select(static gift => gift.View!.Rarity))
                 )
                 .Distinct()
         );
@@ -114,17 +114,17 @@ public sealed class GiftTests : TestHost
         SplashController.CheckDailyLogin(Device.Now);
         Assert.Equal(1, LuckyWheel.FreeSpins);
         MainController.GetInstance().ShowPopupLuckySpin();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         var wheel = (LuckySpinWheel)PopupManager.Top!;
-        Input.Tap(Stage.FindAll<PrimaryButton>().First(static button => button.Text == "wheel_free"));
-        Stage.Play(0.5);
+        Input.Tap(Engine.FindAll<PrimaryButton>().First(static button => button.Text == "wheel_free"));
+        Engine.Play(0.5);
         PressBack();
         Assert.Same(wheel, PopupManager.Top);
         Assert.Equal(
             (0, 1),
             (LuckyWheel.FreeSpins, PlayerManager.GetInstance().GetCurrentLuckySpinQuest(QuestSequenceType.Complete, 0))
         );
-        Stage.Play(6);
+        Engine.Play(6);
         StartOn(Device.Now);
         Assert.Equal(0, LuckyWheel.FreeSpins);
         StartOn(Device.Now.AddDays(1));
@@ -145,23 +145,23 @@ public sealed class GiftTests : TestHost
     [Fact]
     public void ASecondLetterKeepsWhatTheFirstOneTells()
     {
-        var letter = new Rewards.Letter("letter", Signs.Gems, "reward");
+        var letter = new Rewards.Letter("letter", Icons.Gems, "reward");
         letter.Register();
         foreach (var gift in (Reward[])[new(BonusItems.BonusItemType.Gem, 5), new(BonusItems.BonusItemType.Coins, 700)])
             letter.Add([gift.View!]);
-        HomeEntries.At(HomePlace.Letters).Single().Open!();
-        Stage.Play(3);
-        Assert.Equal(["5", "700"], Stage.FindAll<BonusItemUI>().Select(static cell => cell.Amount).Take(2));
+        HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
+        Engine.Play(3);
+        Assert.Equal(["5", "700"], Engine.FindAll<BonusItemUI>().Select(static cell => cell.Amount).Take(2));
     }
 
     [Fact]
     public void APaidTurnOfTheGoldenWheelWaitsUntilItIsTaken()
     {
-        ListIAPManager.GetInstance().GetInAppModelWithPackID(GoldenWheel.Pack)!.Give();
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(GoldenWheel.PackId)!.Give();
         StartOn(Device.Now);
         var gems = Player.diamond;
-        Assert.Equal(1, GoldenWheel.Turns);
+        Assert.Equal(1, GoldenWheel.TurnsLeft);
         GoldenWheel.Spin();
-        Assert.Equal((0, gems + 500), (GoldenWheel.Turns, Player.diamond));
+        Assert.Equal((0, gems + 500), (GoldenWheel.TurnsLeft, Player.diamond));
     }
 }

@@ -15,8 +15,8 @@ public sealed class QuestTests : TestHost
     static void Reach(int stage)
     {
         Player.Tutorial = 9;
-        Player.zoneID = StagePlace.Of(stage).Zone;
-        Player.stageID = StagePlace.Of(stage).Stage;
+        Player.zoneID = StageId.FromNumber(stage).Zone;
+        Player.stageID = StageId.FromNumber(stage).Stage;
         GameStageManager
             .GetInstance()
             .SaveGameStage(
@@ -50,16 +50,16 @@ public sealed class QuestTests : TestHost
             .. QuestBook
                 .Story.Concat(QuestBook.Daily)
                 .Where(static quest => !quest.IsReady && !quest.IsLastOfDay)
-                .Select(static quest => (Action)quest.Go),
-            .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.Go),
+                .Select(static quest => (Action)quest.OpenLocation),
+            .. Today.listDailyQuestModels.Skip(1).Select(static quest => (Action)quest.Counter.OpenLocation),
         ];
         Assert.True(ways.Count >= 8);
         foreach (var go in ways)
         {
-            Scenes.Open(GameDataManager.HomeScene);
-            Stage.Play(0.5);
+            Scenes.LoadNow(GameDataManager.HomeScene);
+            Engine.Play(0.5);
             go();
-            Stage.Play(0.5);
+            Engine.Play(0.5);
             Assert.True(PopupManager.Top is not null || HomeController.instance!.curHomeTab != HomeTab.Fight);
         }
         Assert.Empty(Log.Errors);
@@ -72,13 +72,13 @@ public sealed class QuestTests : TestHost
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 4);
         var first = QuestBook.Story.Single(static quest => quest.Quest.id == 1);
         var coins = Player.money;
-        Assert.Equal((true, 0), (first.IsReady, first.Place));
+        Assert.Equal((true, 0), (first.IsReady, first.StepIndex));
         var step = first.Step;
         first.Claim();
         GameItemManager.GetInstance().ClaimQuestReward(false, step, first.Quest.id, null);
         StartAgain();
         first = new(first.Quest);
-        Assert.Equal((coins + 1000, 1, false), (Player.money, first.Place, first.IsReady));
+        Assert.Equal((coins + 1000, 1, false), (Player.money, first.StepIndex, first.IsReady));
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Heroes, 1);
         Assert.True(first.IsReady);
     }
@@ -102,7 +102,7 @@ public sealed class QuestTests : TestHost
             Assert.Equal(
                 (place, count),
                 (
-                    new QuestSequence(errand).Place,
+                    new QuestSequence(errand).StepIndex,
                     PlayerManager
                         .GetInstance()
                         .GetCurrentUpgradeQuest(QuestSequenceType.Daily, UpgradeQuestTarget.Heroes)
@@ -120,10 +120,10 @@ public sealed class QuestTests : TestHost
     {
         Reach(20);
         var hero = Squad.Heroes.Single();
-        hero.level = HeroUpgrade.Row(hero).maxLevel - left;
+        hero.level = HeroUpgrade.GetEvolution(hero).maxLevel - left;
         QuestSequence Errand() => new(Game._listDailyQuestModel.listQuestModel.Single(static quest => quest.id == 101));
         Assert.Equal(isThere, QuestBook.Daily.Any(static quest => quest.Quest.id == 101));
-        Assert.EndsWith($"0/{errand}", Errand().Words);
+        Assert.EndsWith($"0/{errand}", Errand().Description);
         Assert.Equal(
             (quest, left == 0),
             (
@@ -207,7 +207,10 @@ public sealed class QuestTests : TestHost
             StartAgain(Device.Now.AddDays(1));
             Assert.Equal(isPaid, Player.money > coins);
             // Nobody has read it.
-            Assert.Contains(HomeEntries.At(HomePlace.Letters), static letter => letter.Name == "letters_left");
+            Assert.Contains(
+                HomeEntries.GetAvailable(HomeSection.Letters),
+                static letter => letter.Name == "letters_left"
+            );
             coins = Player.money;
         }
     }
@@ -219,20 +222,20 @@ public sealed class QuestTests : TestHost
     {
         Reach(8);
         SplashController.CheckDailyLogin(Device.Now);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(0.5);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(0.5);
         foreach (var quest in Today.listDailyQuestModels)
             quest.questStatus = DailyQuestStatus.Claimed;
         PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward = videos;
         PopupManager.Open<QuestPanel>();
-        Stage.Play(0.5);
-        Stage.Find<LadderBar>()!.Find<Pressable>()!.Click();
-        Stage.Play(0.5);
+        Engine.Play(0.5);
+        Engine.Find<MilestoneBar>()!.Find<Pressable>()!.Click();
+        Engine.Play(0.5);
         Assert.Equal(asks, PopupManager.Top is DoubleClaimUI);
         AntiCheatManager.GetInstance().OnlineTimeCallback(true, Device.Now.AddDays(1).ToUniversalTime());
         Assert.Equal(!asks, NewDay.Check());
         if (asks)
-            Stage.Find<VideoButton>()!.Watched!();
+            Engine.Find<VideoButton>()!.Watched!();
         // Midnight opens the other chests.
         Assert.Equal(asks ? 2 : 4, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(11));
         Assert.Equal(asks, NewDay.Check());

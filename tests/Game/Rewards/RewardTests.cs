@@ -64,8 +64,8 @@ public sealed class RewardTests : TestHost
     [Theory, InlineData("en", "50 Gems"), InlineData("ru", "Алмазы ×50")]
     public void EachLanguageCountsInItsWay(string language, string full)
     {
-        Texts.Use(language);
-        Assert.Equal(full, new Reward(Kind.Gem, 50).View!.Full);
+        Texts.SetLanguage(language);
+        Assert.Equal(full, new Reward(Kind.Gem, 50).View!.NameWithAmount);
     }
 
     [Fact]
@@ -87,12 +87,12 @@ public sealed class RewardTests : TestHost
                     CurrencySource.Other
                 )
             );
-        HomeEntries.At(HomePlace.Letters).Single().Open!();
-        Stage.Play(12);
+        HomeEntries.GetAvailable(HomeSection.Letters).Single().Open!();
+        Engine.Play(12);
         // Three heroes, three guns, and the one in the light.
         Assert.Equal(
             ["60", "×3", "×6", .. Enumerable.Repeat("", 3 + 3 + 1)],
-            Stage.FindAll<ClaimStage>().Single().FindAll<BonusItemUI>().Select(static cell => cell.Amount)
+            Engine.FindAll<RewardReveal>().Single().FindAll<BonusItemUI>().Select(static cell => cell.Amount)
         );
     }
 
@@ -108,7 +108,7 @@ public sealed class RewardTests : TestHost
         Load();
         var before = Held(kind);
         Reward.GiveAndShow([new(kind, 3, Id(kind))], CurrencySource.Other);
-        Assert.True(PopupManager.Top is ClaimBonusItemUI || Stage.Find<PopupAddMoneyUI>() is not null);
+        Assert.True(PopupManager.Top is ClaimBonusItemUI || Engine.Find<PopupAddMoneyUI>() is not null);
         var gained = kind switch
         {
             Kind.PVPBot => 1,
@@ -117,7 +117,7 @@ public sealed class RewardTests : TestHost
             _ => 3,
         };
         Assert.Equal(gained, Held(kind) - before);
-        Stage.Play(0.02f);
+        Engine.Play(0.02f);
         Restart();
         Load();
         Assert.Equal(gained, Held(kind) - before);
@@ -189,7 +189,7 @@ public sealed class RewardTests : TestHost
             bonusValue = 5,
             itemRank = 2,
         };
-        Reward.Give([Reward.Of(bundle)], CurrencySource.Other);
+        Reward.Give([Reward.From(bundle)], CurrencySource.Other);
         Assert.Equal((0, 1), (bundle.numbBonus, Game.GetItemWithId(5)!.evolutionLevel));
         Assert.Equal(
             (2, 2),
@@ -206,7 +206,7 @@ public sealed class RewardTests : TestHost
             numbItems = 4,
             bonusItemTypes = Kind.ItemWeapon,
         };
-        Reward.Give([Reward.Of(new TreasureItemModel { items = tickets, numb = 3 })], CurrencySource.Treasuare);
+        Reward.Give([Reward.From(new TreasureItemModel { items = tickets, numb = 3 })], CurrencySource.Treasuare);
         Grants.ClaimBlackMarketItem(new() { items = tickets });
         Assert.Equal((7, 0), (Player.raidTicket, Owned.listAllItemsDB.Count));
     }
@@ -226,16 +226,16 @@ public sealed class RewardTests : TestHost
             CurrencySource.Other
         );
         Assert.Equal(40, DevuriSaveGameManager.instance.treasureSaveData.GetTreasureKey(2));
-        Stage.Play(by == "patience" ? 40 : 1);
+        Engine.Play(by == "patience" ? 40 : 1);
         if (by == "tap")
-            Input.Tap(Stage.Find<ClaimStage>()!);
+            Input.Tap(Engine.Find<RewardReveal>()!);
         if (by == "back key")
             PopupManager.Top!.OnBack();
-        Stage.Play(1);
+        Engine.Play(1);
         // Who hurries isn't held up by forty sounds.
-        Assert.Equal(by == "patience", Audio.Played.Count(static cue => cue == SoundManager.CollectReward) == 40);
-        Input.Tap(Stage.FindAll<Button>().Single(static button => button.Text == "reward_take"));
-        Stage.Play(1);
+        Assert.Equal(by == "patience", Audio.PlayedCues.Count(static cue => cue == SoundManager.CollectReward) == 40);
+        Input.Tap(Engine.FindAll<Button>().Single(static button => button.Text == "reward_take"));
+        Engine.Play(1);
         Assert.Null(PopupManager.Top);
         Assert.Empty(Log.Errors);
     }
@@ -256,7 +256,7 @@ public sealed class RewardTests : TestHost
         Assert.Null(PopupManager.Top);
         around.Enabled = false;
         Input.Tap(cell);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.IsType<DetailGameItemController>(PopupManager.Top);
         Assert.Empty(Log.Errors);
     }
@@ -287,7 +287,7 @@ public sealed class RewardTests : TestHost
         };
         var coins = Player.money;
         pack.Give();
-        Assert.Equal(10, HeroItems.Worn(Owned.GetMainHeroWithId(4)!, ItemType.Weapon)!.itemID);
+        Assert.Equal(10, HeroEquipment.FindEquipped(Owned.GetMainHeroWithId(4)!, ItemType.Weapon)!.itemID);
         Assert.Equal((50, coins + 1000), (Player.scrap, Player.money));
     }
 }

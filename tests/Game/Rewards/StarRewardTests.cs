@@ -3,7 +3,7 @@ namespace Tolvane.QV.Tests;
 public sealed class StarRewardTests : TestHost
 {
     static StarRewardManager Rewards => StarRewardManager.GetInstance();
-    static Button[] Open => [.. Stage.FindAll<Button>().Where(static button => button.Text == "claim")];
+    static Button[] Open => [.. Engine.FindAll<Button>().Where(static button => button.Text == "claim")];
 
     [Fact]
     public void EveryTierIsGivenOnce()
@@ -25,13 +25,13 @@ public sealed class StarRewardTests : TestHost
         var gems = Player.diamond;
         Player.Tutorial = 1;
         MainController.GetInstance().ShowPopupStarReward();
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(2, Open.Length);
         var second = Open[1];
         second.Click();
         second.Click();
         Assert.Equal((gems + 5, 1, 0), (Player.diamond, Rewards.GetNumbNotifi(), Rewards.GetCurrentStarReward()));
-        Stage.Play(1);
+        Engine.Play(1);
         Restart();
         Assert.False(Rewards.ClaimStarReward(2));
         Assert.Equal((gems + 5, 1), (Player.diamond, Rewards.GetNumbNotifi()));
@@ -43,6 +43,6 @@ public sealed class StarRewardTests : TestHost
     {
         Player.mainHero = hero;
         var tier = DesignAsset.Get<StarRewardAssetData>().listStarRewardModel[1];
-        Assert.Contains(new(BonusItems.BonusItemType.MainHero, 10, hero, 1), StarRewardManager.GiftsOf(tier));
+        Assert.Contains(new(BonusItems.BonusItemType.MainHero, 10, hero, 1), StarRewardManager.GetGifts(tier));
     }
 }

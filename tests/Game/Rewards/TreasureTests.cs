@@ -81,7 +81,7 @@ public sealed class TreasureTests : TestHost
         var bad = Gun(doesnt);
         var draws = Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)).ToList();
         Assert.All(draws, draw => Assert.Same(good, draw));
-        Reward.Give([Reward.Of(good.items)], CurrencySource.Other);
+        Reward.Give([Reward.From(good.items)], CurrencySource.Other);
         Assert.Contains(bad, Enumerable.Range(0, 30).Select(_ => Box().GetItemTreasure([bad, good, bad], 0)));
     }
 

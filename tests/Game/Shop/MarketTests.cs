@@ -8,11 +8,11 @@ public sealed class MarketTests : TestHost
     public MarketTests() => GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
-    static List<int> Ids => [.. Market.Renew().Select(static offer => offer.Item.itemID)];
+    static List<int> Ids => [.. Market.GetCurrentOffers().Select(static offer => offer.Item.itemID)];
 
     static void Wait(double hours)
     {
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = Device.Now.AddHours(hours);
         Restart();
     }
@@ -28,7 +28,7 @@ public sealed class MarketTests : TestHost
         {
             Assert.Equal(gems, Market.ResetCost);
             var before = Ids;
-            Market.Reset(Market.Renew());
+            Market.Reset(Market.GetCurrentOffers());
             Assert.NotEqual(before, Ids);
         }
         var last = Ids;
@@ -41,18 +41,18 @@ public sealed class MarketTests : TestHost
     public void WhatIsBoughtIsReplacedAlsoAfterARestart()
     {
         static List<(int, double)> Shown() =>
-            [.. Market.Renew().Select(static offer => (offer.Item.itemID, offer.Price))];
+            [.. Market.GetCurrentOffers().Select(static offer => (offer.Item.itemID, offer.Price))];
         var before = Shown();
         Wait(0);
         Assert.Equal(before, Shown());
-        var bought = Market.Renew()[2];
+        var bought = Market.GetCurrentOffers()[2];
         Market.ResetItemAfterBuy(bought);
         // The second press finds it gone.
         Market.ResetItemAfterBuy(bought);
         Assert.Equal([2], Enumerable.Range(0, Shelves).Where(i => Shown()[i] != before[i]));
         for (var i = 0; i < 20; i++)
         {
-            Market.Reset(Market.Renew());
+            Market.Reset(Market.GetCurrentOffers());
             Assert.DoesNotContain(bought.Item.itemID, Ids);
         }
     }
@@ -64,10 +64,10 @@ public sealed class MarketTests : TestHost
         {
             Assert.Equal(shelves, slot.slotID);
             Market.UnlockNewSlot(slot);
-            Assert.Equal(shelves, Market.Renew().Count);
+            Assert.Equal(shelves, Market.GetCurrentOffers().Count);
         }
         Wait(Hours);
-        Assert.Equal(10, Market.Renew().Count);
+        Assert.Equal(10, Market.GetCurrentOffers().Count);
     }
 
     [Fact]
@@ -75,17 +75,17 @@ public sealed class MarketTests : TestHost
     {
         do
         {
-            var page = (ScrollView)BlackMarket.Template();
+            var page = (ScrollView)BlackMarket.Create();
             page.Height = 1200;
             Scenes.Current.Add(new Canvas { Children = [page] });
-            Stage.Play(0.1);
+            Engine.Play(0.1);
             var last = page.FindAll<ShopCell>().Last();
-            page.Reveal(last);
+            page.ScrollIntoView(last);
             Assert.True(Bottom(last) <= Bottom(page), $"{page.FindAll<ShopCell>().Count()} shelves");
             page.Destroy();
         } while (Market.NextSlot is { } slot && Market.UnlockNewSlot(slot));
 
-        static float Bottom(Widget widget) => Vector2.Transform(widget.Size, widget.World).Y;
+        static float Bottom(Widget widget) => Vector2.Transform(widget.Size, widget.WorldTransform).Y;
     }
 
     [Theory]
@@ -95,8 +95,8 @@ public sealed class MarketTests : TestHost
     public void VipsPayAFifthLess(int vip, int gems, int off, int price)
     {
         Player.vipLevel = vip;
-        Assert.Equal(price, new MarketOffer(new() { gem = gems, gemSale = off }, ForCoins: false).Price);
-        Assert.Equal(price, new MarketOffer(new() { coins = gems, coinSale = off }, ForCoins: true).Price);
+        Assert.Equal(price, new MarketOffer(new() { gem = gems, gemSale = off }, CostsCoins: false).Price);
+        Assert.Equal(price, new MarketOffer(new() { coins = gems, coinSale = off }, CostsCoins: true).Price);
     }
 
     [Theory]
@@ -107,12 +107,12 @@ public sealed class MarketTests : TestHost
         Ringwall.Register();
         static int Things() => Owned.listAllItemsDB.Values.Sum(static row => row.numb);
         var before = Things();
-        var offer = Market.Renew()[0];
+        var offer = Market.GetCurrentOffers()[0];
         Player.money = Player.diamond = (int)offer.Price + more;
         Scenes.Current.Add(
             new Canvas { Children = [new ItemBlackMarketUI(offer, offer.Reward.View!, static () => { })] }
         );
-        Stage.Find<PriceButton>()!.Click();
+        Engine.Find<PriceButton>()!.Click();
         var question = (PopupConfirmController)PopupManager.Top!;
         question.YesAction();
         question.YesAction();

@@ -12,7 +12,8 @@ public sealed class OfferTests : TestHost
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
     }
 
-    static int[] Window => [.. BonusPackManager.GetInstance().Renew().Select(static offer => offer.Pack.packID)];
+    static int[] Window =>
+        [.. BonusPackManager.GetInstance().GetCurrentOffers().Select(static offer => offer.Pack.packID)];
 
     static void Bought(params int[] packs)
     {
@@ -22,7 +23,7 @@ public sealed class OfferTests : TestHost
 
     static void Wait(double hours)
     {
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         Device.FixedTime = Device.Now.AddHours(hours);
         Restart();
     }
@@ -31,7 +32,7 @@ public sealed class OfferTests : TestHost
     public void TheWelcomePacksMakeRoomForBonusPacksUntilAllAreBought()
     {
         Assert.Equal([20, 21], Window);
-        Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().Renew()[0].Left / 3600));
+        Assert.Equal(72, Math.Round(BonusPackManager.GetInstance().GetCurrentOffers()[0].Left / 3600));
         Bought(20);
         Assert.Equal([30, 21], Window);
         Wait(73);
@@ -66,22 +67,23 @@ public sealed class OfferTests : TestHost
         var offers = IAPOfferManager.GetInstance();
         Player.zoneID = 5;
         Player.stageID = 1;
-        Assert.Equal([20, 21, 4000], offers.Festive(isChristmas: false));
-        Assert.Equal([3013], offers.Festive(isChristmas: true));
+        Assert.Equal([20, 21, 4000], offers.GetFestivalPacks(isChristmas: false));
+        Assert.Equal([3013], offers.GetFestivalPacks(isChristmas: true));
         Bought(20, 21, 4000, 35);
         // Nobody here could carry the gun of 3004.
-        Assert.Equal([36, 37, 38, 39, 3005], offers.Festive(isChristmas: false));
+        Assert.Equal([36, 37, 38, 39, 3005], offers.GetFestivalPacks(isChristmas: false));
         Player.zoneID = 12;
-        Assert.Equal([3011, 3006], offers.Festive(isChristmas: false));
-        Assert.Equal([3015], offers.Festive(isChristmas: true));
+        Assert.Equal([3011, 3006], offers.GetFestivalPacks(isChristmas: false));
+        Assert.Equal([3015], offers.GetFestivalPacks(isChristmas: true));
         Bought(3015, 3011, 3006, 3007);
-        Assert.Equal([3008, 3009, 3010, 3012], offers.Festive(isChristmas: false));
+        Assert.Equal([3008, 3009, 3010, 3012], offers.GetFestivalPacks(isChristmas: false));
     }
 
     [Fact]
     public void SpecialOffersLastHalfADay()
     {
-        static int[] Ids() => [.. SpecialOfferManager.GetInstance().Renew().Select(static offer => offer.id)];
+        static int[] Ids() =>
+            [.. SpecialOfferManager.GetInstance().GetCurrentOffers().Select(static offer => offer.id)];
         var first = Ids();
         Assert.Equal(5, first.Length);
         Wait(11.9);
@@ -98,7 +100,7 @@ public sealed class OfferTests : TestHost
         for (var period = 0; period < 5; period++)
         {
             Assert.DoesNotContain(
-                SpecialOfferManager.GetInstance().Renew(),
+                SpecialOfferManager.GetInstance().GetCurrentOffers(),
                 static offer => offer.items.bonusItemTypes == BonusItems.BonusItemType.AllyHero
             );
             Wait(12.1);
@@ -128,10 +130,10 @@ public sealed class OfferTests : TestHost
                 sale = 20,
             },
         };
-        Assert.Equal((72, 80, true), (box.Price, gun.Price, box.ForGems && gun.ForGems));
-        gun.Hand();
+        Assert.Equal((72, 80, true), (box.Price, gun.Price, box.CostsGems && gun.CostsGems));
+        gun.Deliver();
         Assert.NotNull(Owned.GetItemModelWithID(13));
-        box.Hand();
+        box.Deliver();
         Assert.Equal(3, LootBoxManager.GetInstance().GetTreaSureModelWithID(2)!._lootBoxDBModel.numbOpen);
     }
 
@@ -156,16 +158,16 @@ public sealed class OfferTests : TestHost
     public void VipsTakeTheirGemsOnceADay()
     {
         var gems = Player.diamond;
-        VipGifts.Take();
+        VipGifts.Claim();
         Assert.Equal(gems, Player.diamond);
         Player.vipLevel = 2;
-        VipGifts.Take();
-        VipGifts.Take();
-        Assert.Equal((gems + 100, 0), (Player.diamond, VipGifts.Waiting));
-        PlayerValues.Instance.EndDay();
-        Assert.Equal(1, VipGifts.Waiting);
+        VipGifts.Claim();
+        VipGifts.Claim();
+        Assert.Equal((gems + 100, 0), (Player.diamond, VipGifts.ClaimableCount));
+        PlayerValues.Instance.ClearDaily();
+        Assert.Equal(1, VipGifts.ClaimableCount);
         // He may have begun a new game.
-        Assert.Contains(HomeEntries.At(HomePlace.Gifts), static entry => entry.Name == "home_vip");
+        Assert.Contains(HomeEntries.GetAvailable(HomeSection.Gifts), static entry => entry.Name == "home_vip");
     }
 
     sealed class Server(string reply) : HttpMessageHandler
@@ -188,15 +190,15 @@ public sealed class OfferTests : TestHost
         IAPMoneyController.Instance().InitializePurchasing();
         var before = Player.diamond;
         Restore();
-        Assert.Contains(Stage.FindAll<Label>(), label => label.Text == words);
+        Assert.Contains(Engine.FindAll<Label>(), label => label.Text == words);
         Restore();
         Assert.Equal(before + gems, Player.diamond);
 
         static void Restore()
         {
             RestorePurchaseControl.RestoreAction();
-            Http.Finish();
-            Stage.Play(1);
+            Http.WaitForReplies();
+            Engine.Play(1);
         }
     }
 }

@@ -9,10 +9,10 @@ public sealed class SaleTests : TestHost
         AntiCheatManager
             .GetInstance()
             .OnlineTimeCallback(true, DateTime.Parse(day, CultureInfo.InvariantCulture).ToUniversalTime());
-        PlayerManager.GetInstance().WriteRows();
-        Singletons.Drop<SaleOffManager>();
+        PlayerManager.GetInstance().FlushRows();
+        Singletons.Remove<SaleOffManager>();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
-        SaleOffManager.GetInstance().Renew();
+        SaleOffManager.GetInstance().GetCurrentOffer();
         return SaleOffManager.GetInstance().curSaleOffDBModel;
     }
 
@@ -52,9 +52,9 @@ public sealed class SaleTests : TestHost
     public void ABoughtSaleIsOver()
     {
         var sale = Start("2026-05-02")!;
-        SaleOffManager.GetInstance().Sold(sale.packID + 1);
+        SaleOffManager.GetInstance().OnPackSold(sale.packID + 1);
         Assert.Equal((0, 0), (sale.buy, sale.finish));
-        SaleOffManager.GetInstance().Sold(sale.packID);
+        SaleOffManager.GetInstance().OnPackSold(sale.packID);
         Restart();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
         Assert.Equal(

@@ -70,7 +70,7 @@ public sealed class ShopTests : TestHost
             sub =>
                 Assert.Equal(
                     sub.packageID,
-                    packs.GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.storePackName
+                    packs.GetInAppModelWithPackID(DevuriSubscriptionManager.GetPackId(sub))!.storePackName
                 )
         );
     }
@@ -81,7 +81,7 @@ public sealed class ShopTests : TestHost
         Ringwall.Register();
         for (var purchase = 0; purchase < bought; purchase++)
             ListIAPManager.GetInstance().GetInAppModelWithPackID(1)!.Give();
-        var cell = MoneyController.Template();
+        var cell = MoneyController.Create();
         Scenes.Current.Add(new Canvas { Children = [cell] });
         var second = cell.FindAll<ShopCell>().ElementAt(1);
         Assert.Equal(said, $"{second.Find<Label>()!.Text} {second.Find<Badge>()!.Text}");
@@ -97,12 +97,12 @@ public sealed class ShopTests : TestHost
                 && pack.listBonusItems.Find(static item => item.bonusItemTypes == Kind.ItemWeapon) is { } gun
             )
                 Assert.True(
-                    HeroItems.Fits(Game.GetItemWithId(gun.itemID)!, Game.GetMainHeroWithId(hero.itemID)!),
+                    HeroEquipment.Fits(Game.GetItemWithId(gun.itemID)!, Game.GetMainHeroWithId(hero.itemID)!),
                     $"pack {pack.packID}"
                 );
         foreach (var (id, main) in new[] { (308, 1), (309, 2), (310, 3), (311, 1), (312, 2), (313, 3) })
             Assert.True(
-                HeroItems.Fits(
+                HeroEquipment.Fits(
                     Game.GetItemWithId(
                         ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!.listBonusItems[0].itemID
                     )!,
@@ -117,9 +117,13 @@ public sealed class ShopTests : TestHost
     {
         Ringwall.Register();
         var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
-        foreach (var sale in packs.Where(static pack => pack is { IsOfSale: true, Main.Kind: Kind.AllyHero }))
+        foreach (
+            var sale in packs.Where(static pack => pack is { IsDailySalePack: true, MainReward.Kind: Kind.AllyHero })
+        )
         {
-            var usual = packs.Single(pack => pack.packID is > 200 and < 300 && pack.Main!.Id == sale.Main!.Id);
+            var usual = packs.Single(pack =>
+                pack.packID is > 200 and < 300 && pack.MainReward!.Id == sale.MainReward!.Id
+            );
             Assert.True(
                 sale.priceUSD <= usual.priceUSD
                     && usual.Contents.All(thing =>
@@ -137,24 +141,24 @@ public sealed class ShopTests : TestHost
     public void WhatIsCrossedOutWouldHaveToBePaidForTheSameThings()
     {
         Ringwall.Register();
-        Player.zoneID = StagePlace.Last.Zone;
-        Player.stageID = StagePlace.Last.Stage;
+        Player.zoneID = StageId.Last.Zone;
+        Player.stageID = StageId.Last.Stage;
         Player.Tutorial = 9;
         var packs = ListIAPManager.GetInstance().listInAppIAP.listInAppModel;
         var allies = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack").listSpecialModel;
-        var (gems, wins) = Worth.Exchange[^1];
+        var (gems, wins) = CurrencyValue.Exchange[^1];
         double GemsFor(Reward thing) =>
             thing.Amount
             * thing.Kind switch
             {
                 Kind.Gem => 1,
-                Kind.Coins => gems / wins / StagePlace.Last.Coins,
+                Kind.Coins => gems / wins / StageId.Last.Coins,
                 Kind.AllyHero => allies
                     .First(offer => offer.Reward.Kind == Kind.AllyHero && offer.Reward.Id == thing.Id)
                     .Price,
                 Kind.Treasure => LootBoxManager.GetInstance().GetTreaSureModelWithID(thing.Id)!.x1Gem,
                 // Three of a kind make the next rank.
-                _ => BlackMarketManager.GetInstance().UnitPrice(thing.Id).Gems * Math.Pow(3, thing.Rank - 1),
+                _ => BlackMarketManager.GetInstance().GetUnitPrice(thing.Id).Gems * Math.Pow(3, thing.Rank - 1),
             };
         Assert.All(
             packs.Where(static pack => pack.salePecent > 0 && !pack.removeAds),

@@ -7,7 +7,7 @@ public sealed class SubscriptionTests : TestHost
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
 
     static IReadOnlyList<RewardView> Buy(SubscriptionDBModel sub) =>
-        ListIAPManager.GetInstance().GetInAppModelWithPackID(DevuriSubscriptionManager.PackOf(sub))!.Give();
+        ListIAPManager.GetInstance().GetInAppModelWithPackID(DevuriSubscriptionManager.GetPackId(sub))!.Give();
 
     [Fact]
     public void WhatIsHeldAddsUpAndIsBoughtOnce()
@@ -57,7 +57,7 @@ public sealed class SubscriptionTests : TestHost
         if (taken)
             Subscriptions.ClaimDaily(Subscriptions.listSubDBModel[0]);
         PlayerManager.GetInstance().SavePlayerData();
-        PlayerManager.GetInstance().WriteRows();
+        PlayerManager.GetInstance().FlushRows();
         var before = (Player.diamond, Player.goldenStar);
         Device.FixedTime = Device.Now.AddDays(later);
         Restart();

@@ -15,7 +15,7 @@ public sealed class TillTests : TestHost
         Player.Tutorial = 1;
         DevuriSaveGameManager.instance.InitAllData();
         Till.InitializePurchasing();
-        Stage.Play(0.1);
+        Engine.Play(0.1);
     }
 
     static void StartAgain()
@@ -28,14 +28,14 @@ public sealed class TillTests : TestHost
     static void Pass(int days)
     {
         Device.FixedTime = Device.Now.AddDays(days);
-        AntiCheatManager.Awake(days * 86400);
+        AntiCheatManager.AddSleepTime(days * 86400);
     }
 
     static void Buy(int pack, string answer = "buy", string choice = "")
     {
-        Cards.Answer = _ => answer;
+        ServicePrompts.AutoAnswer = _ => answer;
         Till.Buy(pack, choice);
-        Stage.Play(0.2);
+        Engine.Play(0.2);
     }
 
     [Theory]
@@ -54,7 +54,7 @@ public sealed class TillTests : TestHost
             (Player.diamond, heard, IAPMoneyController.IsBought(3), Player.removeAds)
         );
         // Nothing covers the screen for ever, and the next purchase is a new one.
-        Stage.Play(1);
+        Engine.Play(1);
         PopupManager.Top?.Close();
         Assert.Null(PopupManager.Top);
         Buy(1);
@@ -65,16 +65,16 @@ public sealed class TillTests : TestHost
     [Fact]
     public void TheStoreNamesItsPacksInTheLanguageChosenSince()
     {
-        Texts.Use("en");
+        Texts.SetLanguage("en");
         var offer = "";
-        Cards.Answer = card =>
+        ServicePrompts.AutoAnswer = card =>
         {
             offer = card.Text;
             return "fail";
         };
         Till.Buy(600);
-        Stage.Play(0.2);
-        Assert.StartsWith(Texts.Of("pack_tax_1"), offer);
+        Engine.Play(0.2);
+        Assert.StartsWith(Texts.Localize("pack_tax_1"), offer);
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class TillTests : TestHost
         StartAgain();
         Assert.Equal(gems + 200, Player.diamond);
         StartAgain();
-        Stage.Play(40);
+        Engine.Play(40);
         Assert.Equal(gems + 200, Player.diamond);
         Assert.Empty(Store.Instance.Pending);
     }
@@ -133,7 +133,7 @@ public sealed class TillTests : TestHost
                 "a shortcut",
                 static () => Buy(706, "later", "62"),
                 static () => { },
-                static () => EndlessRun.Row.numbKm,
+                static () => EndlessRun.SavedRun.numbKm,
                 62
             },
         };
@@ -151,7 +151,7 @@ public sealed class TillTests : TestHost
         press();
         meanwhile();
         StartAgain();
-        Stage.Play(32);
+        Engine.Play(32);
         Assert.True(have() == then, $"{what}: {have()}");
     }
 
@@ -159,9 +159,9 @@ public sealed class TillTests : TestHost
     public void AnOrderWithoutANoteIsGivenAsItWas()
     {
         var gems = Player.diamond;
-        Cards.Answer = static _ => "later";
+        ServicePrompts.AutoAnswer = static _ => "later";
         Store.Instance.Buy(Till.GetTarrifWithID(6).Pack.storePackName);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         StartAgain();
         Assert.Equal(gems + 33_000, Player.diamond);
     }
@@ -172,10 +172,10 @@ public sealed class TillTests : TestHost
         Player.Tutorial = 9;
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Buy(1, "later");
-        Stage.Play(32);
+        Engine.Play(32);
         Assert.Null(PopupManager.Top);
-        Scenes.Open(GameDataManager.HomeScene);
-        Stage.Play(8);
+        Scenes.LoadNow(GameDataManager.HomeScene);
+        Engine.Play(8);
         Assert.IsType<ClaimBonusItemUI>(PopupManager.Top);
     }
 
@@ -200,8 +200,8 @@ public sealed class TillTests : TestHost
             PackServices.Register(
                 new(6000)
                 {
-                    Brings = static _ => [new(Kind.PVPEnergy, 10)],
-                    Does = _ =>
+                    GetRewards = static _ => [new(Kind.PVPEnergy, 10)],
+                    Apply = _ =>
                     {
                         if (fails)
                             throw new InvalidOperationException("not now");
@@ -214,8 +214,8 @@ public sealed class TillTests : TestHost
     [Fact]
     public void WhatIsOwedComesAlsoAfterANewGame()
     {
-        IAPStoreManager.GetInstance().Owe("GPA.1", 1, "");
-        PlayerManager.GetInstance().StartOver();
+        IAPStoreManager.GetInstance().AddUndelivered("GPA.1", 1, "");
+        PlayerManager.GetInstance().ScheduleReset();
         StartAgain();
         var gems = Player.diamond;
         StartAgain();
@@ -230,9 +230,9 @@ public sealed class TillTests : TestHost
         foreach (var pack in (int[])[1, 5000, 10000])
             Buy(pack);
         Pass(days: 8);
-        PlayerManager.GetInstance().UseCopy();
+        PlayerManager.GetInstance().RestoreLastGood();
         Restart();
-        Cards.Answer = static _ => "end";
+        ServicePrompts.AutoAnswer = static _ => "end";
         Open();
         Assert.Equal(
             (gems + 200, 2, 0),
@@ -259,7 +259,7 @@ public sealed class TillTests : TestHost
     public void WhatIsBoughtForEverOutlivesANewGame()
     {
         Buy(5000);
-        PlayerManager.GetInstance().StartOver();
+        PlayerManager.GetInstance().ScheduleReset();
         StartAgain();
         Assert.Equal((2, 1), (Player.vipLevel, Player.removeAds));
     }
@@ -270,11 +270,11 @@ public sealed class TillTests : TestHost
         foreach (var pack in (int[])[1, 7, 1000, 4001, 5000])
             Buy(pack);
         PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
-        PlayerManager.GetInstance().StartOver();
+        PlayerManager.GetInstance().ScheduleReset();
         StartAgain();
         Assert.Equal((1, 0, false), (Player.vipLevel, Player.removeAds, XmasEventDBAssetData.HasCatcher));
         Till.RestorePurchases(static _ => { });
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(
             (2, 1, true, true, false),
             (
@@ -296,12 +296,12 @@ public sealed class TillTests : TestHost
         Device.FixedTime = Device.Now.AddDays(daysLater);
         PlayerManager.GetInstance().ds.connection.DeleteAll<IAPStoreDBModel>();
         PlayerManager.GetInstance().ds.connection.DeleteAll<SubscriptionDBModel>();
-        PlayerManager.GetInstance().StartOver();
+        PlayerManager.GetInstance().ScheduleReset();
         Restart();
-        Cards.Answer = static _ => "renew";
+        ServicePrompts.AutoAnswer = static _ => "renew";
         Open();
         Till.RestorePurchases(static _ => { });
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(
             (0, 10, 1),
             (Player.goldenStar, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus(), Player.removeAds)
@@ -320,7 +320,7 @@ public sealed class TillTests : TestHost
             var now = Device.Now;
             Device.FixedTime = now.AddDays(wrong);
             Restart();
-            Cards.Answer = static _ => null;
+            ServicePrompts.AutoAnswer = static _ => null;
             Open();
             Device.FixedTime = now;
             StartAgain();
@@ -340,14 +340,14 @@ public sealed class TillTests : TestHost
         Buy(1, "later");
         var blocked = Directory.CreateDirectory(Path.Combine(Device.DataFolder, "gamedata2.sqlite.new"));
         Buy(2);
-        Stage.Play(32);
+        Engine.Play(32);
         Assert.Contains("order-", Orders(), StringComparison.Ordinal);
         // Also when the game ends before the disk takes anything.
         Restart();
         Assert.Equal(2, Orders().Split("order-").Length - 1);
         blocked.Delete();
         Open();
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.DoesNotContain("order-", Orders(), StringComparison.Ordinal);
     }
 
@@ -358,7 +358,7 @@ public sealed class TillTests : TestHost
         var save = Path.Combine(Device.DataFolder, "gamedata2.sqlite");
         var before = File.ReadAllBytes(save);
         Buy(1);
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.NotEqual(before, File.ReadAllBytes(save));
     }
 
@@ -371,7 +371,7 @@ public sealed class TillTests : TestHost
             PackServices.Register(
                 new(6000)
                 {
-                    Brings = static _ => [new(Kind.Gem, 10), new(Kind.AllyHero, 1, 3), new(Kind.PVPEnergy, 10)],
+                    GetRewards = static _ => [new(Kind.Gem, 10), new(Kind.AllyHero, 1, 3), new(Kind.PVPEnergy, 10)],
                 }
             );
         }
@@ -410,7 +410,7 @@ public sealed class TillTests : TestHost
             Pass(days: 1);
             Assert.Equal(0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
             Restart();
-            Cards.Answer = _ => answer;
+            ServicePrompts.AutoAnswer = _ => answer;
             Open();
             Assert.Equal(held ? 10 : 0, DevuriSubscriptionManager.GetInstance().GetBossTicketBonus());
             if (!held)
@@ -422,10 +422,10 @@ public sealed class TillTests : TestHost
     public void ThePriceIsTheStoresOnceItHasAnswered()
     {
         var pack = new Tariff(new() { priceUSD = 2 });
-        Assert.Equal(("$2", "$2.50"), (pack.Price, pack.FullPrice(20)));
+        Assert.Equal(("$2", "$2.50"), (pack.Price, pack.GetFullPrice(20)));
         Assert.Equal(
             ("1.99 USD", "3.98 USD"),
-            (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).FullPrice(50))
+            (Till.GetTarrifWithID(30).Price, Till.GetTarrifWithID(30).GetFullPrice(50))
         );
     }
 

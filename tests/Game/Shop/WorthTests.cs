@@ -11,13 +11,13 @@ public sealed class WorthTests : TestHost
         Player.Tutorial = 9;
     }
 
-    static IEnumerable<StagePlace> Stages
+    static IEnumerable<StageId> Stages
     {
         get
         {
-            for (var stage = 1; stage <= StagePlace.Last.Number; stage++)
+            for (var stage = 1; stage <= StageId.Last.Number; stage++)
             {
-                var place = StagePlace.Of(stage);
+                var place = StageId.FromNumber(stage);
                 Player.zoneID = place.Zone;
                 Player.stageID = place.Stage;
                 yield return place;
@@ -35,9 +35,9 @@ public sealed class WorthTests : TestHost
             [
                 .. packs.Where(static pack => pack.coins > 0).SelectMany(static pack => pack.Contents),
                 .. new LuckyWheel().Prizes,
-                .. GreatWeek.Gifts(0),
-                .. GreatWeek.Gifts(3),
-                .. DailyGifts.FirstMonth.SelectMany(DailyGifts.Of),
+                .. GreatWeek.GetGifts(0),
+                .. GreatWeek.GetGifts(3),
+                .. DailyGifts.FirstMonth.SelectMany(DailyGifts.GetGifts),
                 .. FreeStuffManager.All.Select(static stuff => stuff.Share(0)),
             ];
             Assert.All(
@@ -56,8 +56,8 @@ public sealed class WorthTests : TestHost
         SalePrice SaleOf(Reward thing) =>
             (
                 thing.Kind == Kind.Recipe
-                    ? ItemSale.PriceOf(CraftManager.GetInstance().GetCraftModelByID(thing.Id)!)
-                    : ItemSale.PriceOf(Game.GetItemWithId(thing.Id)!)
+                    ? ItemSale.GetPrice(CraftManager.GetInstance().GetCraftModelByID(thing.Id)!)
+                    : ItemSale.GetPrice(Game.GetItemWithId(thing.Id)!)
             ) * thing.Count;
         Player.vipLevel = 2;
         foreach (var place in Stages)
@@ -71,7 +71,7 @@ public sealed class WorthTests : TestHost
                 select (offer.Reward, coins ? offer.Price : 0, coins ? 0 : offer.Price),
                 .. from offer in offers
                 where offer.Reward.Kind is not (Kind.AllyHero or Kind.MainHero or Kind.LootBox or Kind.BlackMarketItem)
-                select (offer.Reward, offer.ForGems ? 0 : offer.Price, offer.ForGems ? offer.Price : 0),
+                select (offer.Reward, offer.CostsGems ? 0 : offer.Price, offer.CostsGems ? offer.Price : 0),
             ];
             // What is made needs a recipe each time, and parts that are bought for coins if anybody sells them for coins.
             (double Coins, double Gems) Cheapest(int part) =>
@@ -85,7 +85,7 @@ public sealed class WorthTests : TestHost
                 let recipe = CraftManager.GetInstance().GetCraftModelByID(paper.Thing.Id)!
                 let parts = recipe.listCraftItems.Select(line => (Price: Cheapest(line.itemId), line.numbItem)).ToList()
                 select (
-                    Reward.Of(Game.GetItemWithId(recipe.itemID)!),
+                    Reward.From(Game.GetItemWithId(recipe.itemID)!),
                     paper.Coins + recipe.coinCraft + parts.Sum(static part => part.Price.Coins * part.numbItem),
                     paper.Gems + parts.Sum(static part => part.Price.Gems * part.numbItem)
                 ),

@@ -3,45 +3,45 @@ namespace Tolvane.QV.Battle;
 /// <summary>How many hands the auto-tapper has. The first is free; the others are bought one after another.</summary>
 public static class AutoTapHands
 {
-    public const int Most = 4;
-    public const int Gems = 100;
-    public const int FirstPack = 1100;
+    public const int MaxCount = 4;
+    public const int GemPrice = 100;
+    public const int FirstPackId = 1100;
 
-    static readonly Stored<int> bought = Stored.Player("autotap.numb").Within(0, Most - 1);
+    static readonly Stored<int> bought = Stored.Player("autotap.numb").Within(0, MaxCount - 1);
 
     public static int Count => bought.Value + 1;
 
     /// <summary>A pack brings the hand with its number, however often the store reports it.</summary>
-    static void Own(int hands) => bought.Value = Math.Max(bought.Value, hands - 1);
+    static void Grant(int hands) => bought.Value = Math.Max(bought.Value, hands - 1);
 
     public static void Register()
     {
-        for (var hand = 2; hand <= Most; hand++)
+        for (var hand = 2; hand <= MaxCount; hand++)
         {
             var hands = hand;
             PackServices.Register(
-                new(PackOf(hand))
+                new(GetPackId(hand))
                 {
-                    Does = _ => Own(hands),
-                    Lasts = true,
-                    Sign = "ui/hand",
+                    Apply = _ => Grant(hands),
+                    IsPermanent = true,
+                    Icon = "ui/hand",
                 }
             );
         }
     }
 
-    public static int PackOf(int hand) => FirstPack + hand - 2;
+    public static int GetPackId(int hand) => FirstPackId + hand - 2;
 
     public static void BuyForGems() =>
-        GemQuestion.Spend(
+        PurchaseConfirmation.SpendGems(
             "tapper_hand",
-            Gems,
+            GemPrice,
             CurrencySpendSource.SkipLevel,
             static () =>
             {
-                if (Count == Most)
+                if (Count == MaxCount)
                     return false;
-                Own(Count + 1);
+                Grant(Count + 1);
                 return true;
             }
         );

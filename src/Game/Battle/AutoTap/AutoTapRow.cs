@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>The auto-tapper among the switches: its time, its hands, and on or off.</summary>
 sealed class AutoTapRow : Widget
 {
-    readonly Toggle toggle = new() { Width = AutoPanel.SwitchWide };
+    readonly Toggle toggle = new() { Width = AutoPanel.SwitchWidth };
     readonly Label time = new("", Style.Small) { Align = 0 };
 
     public AutoTapRow()
@@ -28,11 +28,11 @@ sealed class AutoTapRow : Widget
                     new Column
                     {
                         Gap = 0,
-                        Across = 0,
+                        CrossAlign = 0,
                         Grow = 1,
                         Children =
                         [
-                            new Label("auto_tapper", Style.Body with { Size = 29 }) { Align = 0, Fits = true },
+                            new Label("auto_tapper", Style.Body with { Size = 29 }) { Align = 0, ShrinksToFit = true },
                             time,
                         ],
                     },
@@ -55,6 +55,6 @@ sealed class AutoTapRow : Widget
 
     sealed class Clock(AutoTapRow row) : Component
     {
-        protected override void OnEnable() => EachSecond(row.Show);
+        protected override void OnEnable() => RunEverySecond(row.Show);
     }
 }

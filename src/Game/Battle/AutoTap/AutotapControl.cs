@@ -8,11 +8,11 @@ public sealed class AutotapControl : Component
     static readonly Stored<int> seconds = Stored.Player(GameConstant.AUTO_TAB).Within(0, BoostTimer.Unlimited);
 
     /// <summary>The next battle of this run begins with it.</summary>
-    static readonly Stored<bool> wanted = Stored.Run("isAutotab", false);
+    static readonly Stored<bool> startsInNextBattle = Stored.Run("isAutotab", false);
 
     public static AutotapControl? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -33,7 +33,7 @@ public sealed class AutotapControl : Component
 
     protected override void OnStart()
     {
-        if (wanted.Value && Left > 0)
+        if (startsInNextBattle.Value && Left > 0)
             Delay(StartsAfter, AutoTapAction);
     }
 
@@ -42,7 +42,7 @@ public sealed class AutotapControl : Component
         if (isAutotab)
         {
             Stop();
-            wanted.Value = false;
+            startsInNextBattle.Value = false;
         }
         else if (Left > 0)
             Begin();
@@ -53,7 +53,7 @@ public sealed class AutotapControl : Component
     void Begin()
     {
         isAutotab = true;
-        wanted.Value = true;
+        startsInNextBattle.Value = true;
         if (hands.Node is null)
             GamePlayController.instance!.sceneObj!.Add(AutotapManager.Build(hands));
         hands.Node!.Active = true;

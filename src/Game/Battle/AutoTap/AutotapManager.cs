@@ -5,10 +5,10 @@ public sealed class AutotapManager : Component
 {
     const float HandWidth = 0.8f;
     const float Dip = 0.12f;
-    const double Pace = 0.2;
+    const double TapInterval = 0.2;
 
     /// <summary>Where they tap, from one side of the road to the other.</summary>
-    static readonly Vector2[] places = [new(-1, 1.6f), new(1, 1.6f), new(-2.6f, 0.4f), new(2.6f, 0.4f)];
+    static readonly Vector2[] tapPositions = [new(-1, 1.6f), new(1, 1.6f), new(-2.6f, 0.4f), new(2.6f, 0.4f)];
 
     Node[] listHandAutoObj = [];
 
@@ -16,7 +16,7 @@ public sealed class AutotapManager : Component
     {
         manager.listHandAutoObj =
         [
-            .. places.Select(static place => new Sprite(Art.Get("ui/hand"), HandWidth)
+            .. tapPositions.Select(static place => new Sprite(Art.Get("ui/hand"), HandWidth)
             {
                 Position = place,
                 Origin = new(0.3f, 0.1f),
@@ -41,14 +41,14 @@ public sealed class AutotapManager : Component
     {
         while (true)
         {
-            yield return Wait.Seconds(Pace);
+            yield return Wait.Seconds(TapInterval);
             if (GamePlayController.instance is not { gameStatus: GameStatus.Play })
                 continue;
             for (var i = 0; i < AutoTapHands.Count; i++)
             {
                 listHandAutoObj[i].Active = true;
-                listHandAutoObj[i].Punch(-Dip, (float)Pace);
-                TouchSkillUIControl.instance?.OnAutoClickScene(places[i], i);
+                listHandAutoObj[i].Punch(-Dip, (float)TapInterval);
+                TouchSkillUIControl.instance?.OnAutoClickScene(tapPositions[i], i);
             }
         }
     }

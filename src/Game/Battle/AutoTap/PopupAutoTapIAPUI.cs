@@ -3,38 +3,38 @@ namespace Tolvane.QV.Battle;
 /// <summary>The four hands of the auto-tapper; the next one can be bought.</summary>
 public sealed class PopupAutoTapIAPUI : BasePopup
 {
-    const float ButtonTall = 104;
-    const float ButtonWide = 200;
+    const float ButtonHeight = 104;
+    const float ButtonWidth = 200;
 
-    readonly Column listAutoTap = new() { Gap = 14, Across = null };
+    readonly Column listAutoTap = new() { Gap = 14, CrossAlign = null };
 
     protected override Widget Build() => new PopupFrame("auto_tapper", Close) { Body = listAutoTap };
 
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadAutoTap;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadAutoTap);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadAutoTap);
         ReloadAutoTap();
     }
 
     void ReloadAutoTap()
     {
         listAutoTap.DestroyChildrenNow();
-        for (var hand = 1; hand <= AutoTapHands.Most; hand++)
+        for (var hand = 1; hand <= AutoTapHands.MaxCount; hand++)
         {
             var owned = hand <= AutoTapHands.Count;
             var next = hand == AutoTapHands.Count + 1;
             var row = new Row
             {
                 Gap = 16,
-                Height = ButtonTall,
+                Height = ButtonHeight,
                 Children =
                 [
-                    new Image("ui/hand", 84) { Solid = false, Tint = owned || next ? Color.White : "#8A84A0" },
+                    new Image("ui/hand", 84) { BlocksTouches = false, Tint = owned || next ? Color.White : "#8A84A0" },
                     new Column
                     {
                         Gap = 0,
-                        Across = 0,
+                        CrossAlign = 0,
                         Grow = 1,
                         Children =
                         [
@@ -45,23 +45,25 @@ public sealed class PopupAutoTapIAPUI : BasePopup
                 ],
             };
             if (owned)
-                row.Add(new Tick(30));
+                row.Add(new CheckMark(30));
             else if (!next)
-                row.Add(new Image(Signs.Lock, 60) { Solid = false });
+                row.Add(new Image(Icons.Lock, 60) { BlocksTouches = false });
             else
             {
                 row.Add(
-                    new MoneyButton(AutoTapHands.Gems)
+                    new MoneyButton(AutoTapHands.GemPrice)
                     {
-                        Width = ButtonWide - 30,
-                        Height = ButtonTall,
+                        Width = ButtonWidth - 30,
+                        Height = ButtonHeight,
                         Clicked = AutoTapHands.BuyForGems,
                     }
                 );
-                row.Add(new PackButton(AutoTapHands.PackOf(hand)) { Width = ButtonWide - 30, Height = ButtonTall });
+                row.Add(
+                    new PackButton(AutoTapHands.GetPackId(hand)) { Width = ButtonWidth - 30, Height = ButtonHeight }
+                );
             }
             listAutoTap.Add(
-                new Well
+                new GroupBox
                 {
                     Tone =
                         next ? Tone.Ready

@@ -10,20 +10,20 @@ public sealed class CastleHud : Widget
 
     public readonly ProgressBar imgHeath = new(1)
     {
-        Glides = false,
+        IsAnimated = false,
         Width = 700,
         Color = Style.Health,
-        Sign = "noto:castle",
+        Icon = "noto:castle",
     };
     public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true };
     public readonly Label lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
-    readonly Alarm _imgCastleTakeDmg = new();
+    readonly CastleHitGlow _imgCastleTakeDmg = new();
     bool inDanger;
 
     public CastleHud()
     {
         // A digit that is drawn for the first time comes a moment late, and leaves a gap.
-        Art.Prepare("0123456789,/", lblBlood.Look);
+        Art.Prepare("0123456789,/", lblBlood.TextStyle);
         Add(_imgCastleTakeDmg);
         Add(
             new Widget
@@ -38,10 +38,11 @@ public sealed class CastleHud : Widget
     }
 
     /// <summary>The bar glides to its new value.</summary>
-    public void Follow(float share) => imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * Glide);
+    public void GlideTo(float share) =>
+        imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * Glide);
 
     /// <summary>The castle was hit. When little is left of it, that is heard: once, and again only after it had recovered.</summary>
-    public void Warn()
+    public void ShowHitWarning()
     {
         _imgCastleTakeDmg.Blink();
         var was = inDanger;
@@ -50,5 +51,5 @@ public sealed class CastleHud : Widget
             SoundManager.PlaySound("warning");
     }
 
-    public void EndWarning() => _imgCastleTakeDmg.End();
+    public void EndWarning() => _imgCastleTakeDmg.StopBlinking();
 }

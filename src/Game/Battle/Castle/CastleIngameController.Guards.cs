@@ -7,11 +7,11 @@ public sealed partial class CastleIngameController
     const float ShieldBelow = 0.4f;
 
     /// <summary>So much a second gear, skills and allies heal at most; of a large castle gear and allies this part of its life.</summary>
-    const double MostBonusRegain = 100,
-        MostBonusShare = 0.002;
+    const double MaxBonusRegeneration = 100,
+        MaxBonusRegenerationShare = 0.002;
 
     /// <summary>The part of a large castle that the best skill heals in one use.</summary>
-    const double BestUse = 0.04;
+    const double MaxSkillHealShare = 0.04;
 
     public Node? castleShield;
     public Node? castleLarva;
@@ -25,7 +25,7 @@ public sealed partial class CastleIngameController
     float counterTime;
 
     /// <summary>The part of a large castle that skills may heal now. It grows back between two uses, so only several healers ever miss some.</summary>
-    double skillsMayHeal = BestUse;
+    double skillHealBudget = MaxSkillHealShare;
     bool isUsedShield;
     bool shieldEffect;
 
@@ -33,29 +33,29 @@ public sealed partial class CastleIngameController
 
     protected override void OnFrame()
     {
-        if (!isFinishLoad || !Playing)
+        if (!isFinishLoad || !IsPlaying)
             return;
         counterTime += Time.Delta;
         if (counterTime < 1)
             return;
         counterTime -= 1;
-        Regain();
+        Regenerate();
         if (curCastleModel.level >= ShieldLevel && curBlood <= maxCastleBlood * ShieldBelow && !isUsedShield)
             Run(UsedShield());
     }
 
-    void Regain() => HealHP(BonusRegain(_additionRegenHP + regainBuff) + _castleLevel.regain);
+    void Regenerate() => HealHP(GetBonusRegeneration(_additionRegenHP + regainBuff) + _castleLevel.regain);
 
     /// <summary>Of this second. Up to a certain life each point is a hit point. Larger castles gain as much more, and skills come on top of what gear and allies may heal.</summary>
-    public double BonusRegain(double lasting)
+    public double GetBonusRegeneration(double lasting)
     {
-        if (maxCastleBlood <= SkillModel.LargeCastle)
-            return Math.Min(lasting + regainBuffSkill, MostBonusRegain);
-        var most = Math.Max(MostBonusRegain, maxCastleBlood * MostBonusShare);
-        skillsMayHeal = Math.Min(BestUse, skillsMayHeal + MostBonusShare);
-        var skills = Math.Min(regainBuffSkill * SkillModel.RegainShare, skillsMayHeal);
-        skillsMayHeal -= skills;
-        return Math.Min(lasting * maxCastleBlood / SkillModel.LargeCastle, most) + skills * maxCastleBlood;
+        if (maxCastleBlood <= SkillModel.LargeCastleHealth)
+            return Math.Min(lasting + regainBuffSkill, MaxBonusRegeneration);
+        var most = Math.Max(MaxBonusRegeneration, maxCastleBlood * MaxBonusRegenerationShare);
+        skillHealBudget = Math.Min(MaxSkillHealShare, skillHealBudget + MaxBonusRegenerationShare);
+        var skills = Math.Min(regainBuffSkill * SkillModel.RegainShare, skillHealBudget);
+        skillHealBudget -= skills;
+        return Math.Min(lasting * maxCastleBlood / SkillModel.LargeCastleHealth, most) + skills * maxCastleBlood;
     }
 
     /// <summary>Once in a battle.</summary>
@@ -75,9 +75,9 @@ public sealed partial class CastleIngameController
         for (var bites = false; ; )
         {
             yield return Wait.Seconds(1);
-            if (!Playing)
+            if (!IsPlaying)
                 continue;
-            var caught = Triggers.Box(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped);
+            var caught = Triggers.FindInBox(castleLarva.WorldPosition, new(12, 2), 0, "Enemy", trapped);
             if (caught.Count > 0 && !bites)
                 SoundManager.PlaySoundAtPoint("larva", castleLarva);
             bites = caught.Count > 0;

@@ -5,36 +5,36 @@ public sealed partial class CastleIngameController
     const int DrawsForLiving = 100;
 
     /// <summary>Percent that hit points heal of the heroes at most, so that they raise nobody.</summary>
-    const double MostOfLives = 99;
+    const double MaxHealPercent = 99;
 
     /// <summary>Armour that a support skill lends.</summary>
     public float armorBulf;
     Routine? skillBulfEnumerator;
 
     /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
-    public required MainHeroIngame[] Holders { get; init; }
-    public AlliesHeroIngame[] AllyHolders { get; init; } = [];
+    public required MainHeroIngame[] HeroSlots { get; init; }
+    public AlliesHeroIngame[] AllySlots { get; init; } = [];
     public readonly List<MainHeroIngame> listMainHero = [];
 
     /// <summary>Damage a second of all heroes together.</summary>
     public double heroDPS;
 
     /// <summary>All heroes have come.</summary>
-    public void SetStrength()
+    public void OnHeroesPlaced()
     {
-        CountStrength();
+        RecalculateStrength();
         if (curCastleModel.level >= TrapLevel && castleLarva is not null)
             Run(LarvaTrap());
     }
 
     /// <summary>A hero has grown in the middle of the battle, and the castle with him.</summary>
-    public void Reinforce()
+    public void OnHeroUpgraded()
     {
         if (isFinishLoad)
-            CountStrength();
+            RecalculateStrength();
     }
 
-    void CountStrength()
+    void RecalculateStrength()
     {
         var heroes = listMainHero.ConvertAll(static holder => holder.mainHeroController!.heroData);
         var more = heroes.Sum(static hero => Math.Truncate(hero.GetHeroBlood())) - maxCastleBlood;
@@ -44,21 +44,21 @@ public sealed partial class CastleIngameController
         castleArmor = heroes.Sum(static hero => (int)hero.GetHeroArmor());
         regainBuff = heroes.Sum(static hero => MathF.Truncate(hero.GetHeroRegain()));
         heroDPS = heroes.Sum(static hero => hero.GetHeroDPS());
-        ShowBlood();
+        InvalidateHealthText();
     }
 
-    internal IEnumerable<MainHeroIngame> Standing =>
-        Holders.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
+    internal IEnumerable<MainHeroIngame> OccupiedHeroSlots =>
+        HeroSlots.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
-    public void AttackAllHero(in Blow blow)
+    public void AttackAllHero(in Attack blow)
     {
-        foreach (var hero in Standing)
-            hero.mainHeroController!.Take(blow);
+        foreach (var hero in OccupiedHeroSlots)
+            hero.mainHeroController!.TakeDamage(blow);
     }
 
     public void StunAllHero(float time)
     {
-        foreach (var hero in Standing)
+        foreach (var hero in OccupiedHeroSlots)
             hero.StunHero(time);
         foreach (var ally in Allies)
             ally.StunHero(time);
@@ -66,7 +66,7 @@ public sealed partial class CastleIngameController
 
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero)
     {
-        foreach (var one in Standing)
+        foreach (var one in OccupiedHeroSlots)
             one.TakeBuffFromSkill(skill, hero);
         if (skill is { skillTypes: SkillType.BulfAll, targetType: SkillTarget.Hero })
             SetBuffForAllies(skill);
@@ -75,7 +75,7 @@ public sealed partial class CastleIngameController
     /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
     public void EndFight(bool won)
     {
-        foreach (var hero in Standing)
+        foreach (var hero in OccupiedHeroSlots)
         {
             hero.mainHeroController!.Enabled = false;
             hero.mainHero?.Find<Figure>()?.Play(won && !IsDown(hero) ? "victory" : "stunned", true, 1);
@@ -85,7 +85,7 @@ public sealed partial class CastleIngameController
     }
 
     IEnumerable<SupportHeroInGameController> Allies =>
-        AllyHolders.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
+        AllySlots.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
 
     public void SetBuffForAllies(SkillModel skill)
     {
@@ -98,7 +98,7 @@ public sealed partial class CastleIngameController
     {
         BulfFromSkill(skill, ally);
         HealFromHero(skill.GetCastleRegainBuff());
-        foreach (var hero in Standing)
+        foreach (var hero in OccupiedHeroSlots)
             Effects.Show(Effects.Heal, hero.Node.WorldPosition + System.Numerics.Vector2.UnitY);
         SoundManager.PlaySound("heal");
     }
@@ -130,28 +130,28 @@ public sealed partial class CastleIngameController
     /// <summary>Where heroes have lives of their own, it heals each of them. Only a full heal raises the dead.</summary>
     public void HealFromHero(float bloodPecent)
     {
-        if (!Mode.HeroesFall)
+        if (!Mode.HeroesHaveHealth)
             HealHP(blood * bloodPecent / 100);
         else
-            foreach (var hero in Standing)
+            foreach (var hero in OccupiedHeroSlots)
                 hero.RecoverHP(bloodPecent);
     }
 
-    public bool IsWhole =>
-        Mode.HeroesFall
-            ? Standing.All(static hero => IsDown(hero) || hero.mainHeroController!.IsWhole)
+    public bool IsAtFullHealth =>
+        Mode.HeroesHaveHealth
+            ? OccupiedHeroSlots.All(static hero => IsDown(hero) || hero.mainHeroController!.IsAtFullHealth)
             : curBlood >= blood;
 
     public void HealHP(double hpRecover)
     {
-        if (Mode.HeroesFall)
+        if (Mode.HeroesHaveHealth)
         {
             if (blood > 0)
-                HealFromHero((float)Math.Min(MostOfLives, hpRecover / blood * 100));
+                HealFromHero((float)Math.Min(MaxHealPercent, hpRecover / blood * 100));
             return;
         }
         curBlood = Math.Min(blood, curBlood + hpRecover);
-        ShowBlood();
+        InvalidateHealthText();
     }
 
     /// <summary>A living hero as far as luck finds one; none on an empty castle.</summary>
@@ -159,33 +159,33 @@ public sealed partial class CastleIngameController
     {
         if (listMainHero.Count == 0)
             return null;
-        var hero = Chance.Pick(listMainHero);
+        var hero = GameRandom.Pick(listMainHero);
         for (var draws = 0; draws < DrawsForLiving && IsDown(hero); draws++)
-            hero = Chance.Pick(listMainHero);
+            hero = GameRandom.Pick(listMainHero);
         return hero;
     }
 
     static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
 
     /// <summary>Where heroes have lives of their own, whoever strikes the wall hits the one who stands nearest behind it.</summary>
-    MainHeroIngameController? Behind(Node attacker) =>
-        Standing
+    MainHeroIngameController? FindNearestHero(Node attacker) =>
+        OccupiedHeroSlots
             .Where(static hero => !IsDown(hero))
             .MinBy(hero => Math.Abs(hero.Node.WorldPosition.X - attacker.WorldPosition.X))
             ?.mainHeroController;
 
     /// <summary>The mode decides what becomes of a squad of which nobody stands.</summary>
-    public void HeroFell(CharacterModel hero)
+    public void OnHeroFell(CharacterModel hero)
     {
-        if (!Playing)
+        if (!IsPlaying)
             return;
-        Mode.HeroFell(hero);
+        Mode.OnHeroFell(hero);
         if (listMainHero.TrueForAll(IsDown))
-            Mode.SquadFell();
+            Mode.OnSquadFell();
     }
 
     /// <summary>Their lives together are the castle's.</summary>
-    void CountLives()
+    void SumHeroHealth()
     {
         var left = 0d;
         var all = 0d;
@@ -195,7 +195,7 @@ public sealed partial class CastleIngameController
             all = all + hero.mainHeroController.startBlood;
         }
         if (left != curBlood || all != blood)
-            ShowBlood();
+            InvalidateHealthText();
         curBlood = left;
         blood = all;
         maxCastleBlood = all;

@@ -14,66 +14,66 @@ public sealed partial class CastleIngameController
     bool isCastleTakeHit;
 
     /// <summary>Nothing gets through to the castle, nor to the heroes on it.</summary>
-    public bool IsSafe => _imortalMode || shieldEffect;
+    public bool IsInvulnerable => _imortalMode || shieldEffect;
 
     public void EnemyAttack(ThornBullet enemyBullet)
     {
-        var burns = !IsSafe && !Mode.HeroesFall && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
-        Take(enemyBullet.Blow);
+        var burns = !IsInvulnerable && !Mode.HeroesHaveHealth && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
+        TakeDamage(enemyBullet.Attack);
         if (burns)
             CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
     }
 
     /// <param name="stun">Seconds for which the heroes are stunned.</param>
     public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
-        Take(new(damage, enemy, enemy?.Node) { Stun = stun });
+        TakeDamage(new(damage, enemy, enemy?.Node) { Stun = stun });
 
     /// <summary>Whatever enemies do to the wall.</summary>
-    public void Take(in Blow blow)
+    public void TakeDamage(in Attack blow)
     {
-        if (IsSafe)
+        if (IsInvulnerable)
             return;
-        if (!Mode.HeroesFall)
-            Suffer(blow);
+        if (!Mode.HeroesHaveHealth)
+            DamageCastle(blow);
         else if (blow.HitsAll)
             AttackAllHero(blow);
-        else if (blow.From is { } from)
-            Behind(from)?.Take(blow);
+        else if (blow.Source is { } from)
+            FindNearestHero(from)?.TakeDamage(blow);
     }
 
-    void Suffer(in Blow blow)
+    void DamageCastle(in Attack blow)
     {
-        var taken = TeachItems() ? 1 : blow.Through(castleArmor + armorBulf);
-        Take(taken, blow.From);
+        var taken = ShowItemLesson() ? 1 : blow.GetDamageAfterArmour(castleArmor + armorBulf);
+        TakeDamage(taken, blow.Source);
         if (!isCastleTakeHit)
             Run(CastleTakeHitPreset());
-        hud.Warn();
-        CheckLoss();
-        ShowBlood();
+        hud.ShowHitWarning();
+        CheckDefeat();
+        InvalidateHealthText();
         if (blow.Stun > 0)
             StunAllHero(blow.Stun);
         // Last, since this may fell the last enemy: a fallen castle doesn't win.
-        StrikeBack(blow.By, taken);
+        ReflectDamage(blow.Attacker, taken);
     }
 
     /// <param name="taken">What the defenders have lost by him.</param>
-    public void StrikeBack(Enemy? enemy, double taken)
+    public void ReflectDamage(Enemy? enemy, double taken)
     {
-        if (enemy.Alive() is { } attacker && _strikeBarrierControl is { isActive: true } shield)
-            shield.Return(attacker, taken);
+        if (enemy.IfAlive() is { } attacker && _strikeBarrierControl is { isActive: true } shield)
+            shield.ReflectDamage(attacker, taken);
     }
 
-    void Take(double damage, Node? at)
+    void TakeDamage(double damage, Node? at)
     {
         if (at is not null)
-            Battle?.ShowLoss(damage, at.WorldPosition with { Y = Field.WallTop });
+            Battle?.ShowDamageTaken(damage, at.WorldPosition with { Y = Field.WallTop });
         curBlood -= damage;
         SoundManager.GetInstance().PlaySoundCastleAttack();
-        if (!Mode.CastleFalls && curBlood < SafeInTutorial)
+        if (!Mode.CastleCanFall && curBlood < SafeInTutorial)
             curBlood = SafeInTutorial;
     }
 
-    bool TeachItems()
+    bool ShowItemLesson()
     {
         if (!isTutorialItem || Share >= FirstLesson || !BattleLessons.Show(BattleHint.UsedSkill))
             return false;
@@ -81,11 +81,11 @@ public sealed partial class CastleIngameController
     }
 
     /// <summary>A castle with exactly nothing left still stands, and so does one that a last shot hits after the victory.</summary>
-    void CheckLoss()
+    void CheckDefeat()
     {
         var lost = curBlood < 0;
         curBlood = Math.Max(0, curBlood);
-        if (!lost || isGameOver || !Playing || Battle is { IsDecided: true })
+        if (!lost || isGameOver || !IsPlaying || Battle is { IsDecided: true })
             return;
         isGameOver = true;
         Battle!.Lose();
@@ -109,13 +109,13 @@ public sealed partial class CastleIngameController
         while (time >= 0)
         {
             yield return Wait.Seconds(1);
-            if (isGameOver || !Playing)
+            if (isGameOver || !IsPlaying)
                 continue;
             if (!shieldEffect)
                 curBlood -= damage;
             time = curBlood < 0 ? -1 : time - 1;
             curBlood = Math.Max(0, curBlood);
-            ShowBlood();
+            InvalidateHealthText();
         }
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
 {
     public static CastleIngameController? _instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -23,7 +23,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     public double maxCastleBlood;
     (double Left, double All) shown = (-1, -1);
     bool bloodChanged;
-    double showAt;
+    double nextHealthTextUpdate;
     public bool isGameOver;
 
     /// <summary>The heroes stand and the waves may come.</summary>
@@ -31,7 +31,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
 
     static BattleMode Mode => BattleMode.Current;
     static GamePlayController? Battle => GamePlayController.instance;
-    static bool Playing => Battle?.gameStatus == GameStatus.Play;
+    static bool IsPlaying => Battle?.gameStatus == GameStatus.Play;
 
     protected override void OnCreate()
     {
@@ -47,7 +47,7 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     {
         curCastleModel = CastleUpgrade.Castle.Copy();
         var rows = curCastleModel.listLevelUp;
-        curCastleModel.level = Mode.CastleLevel(curCastleModel.level);
+        curCastleModel.level = Mode.GetCastleLevel(curCastleModel.level);
         if (rows.Count > 0)
             _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
     }
@@ -58,27 +58,27 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
     float Share => blood > 0 ? (float)(curBlood / blood) : 0;
 
     // A crowd at the wall hits it many times in a frame; the numbers follow a few times a second.
-    void ShowBlood() => bloodChanged = true;
+    void InvalidateHealthText() => bloodChanged = true;
 
     protected override void OnLateFrame()
     {
-        if (Mode.HeroesFall)
-            CountLives();
-        hud.Follow(Share);
-        if (!bloodChanged || Time.Real < showAt)
+        if (Mode.HeroesHaveHealth)
+            SumHeroHealth();
+        hud.GlideTo(Share);
+        if (!bloodChanged || Time.RealNow < nextHealthTextUpdate)
             return;
         bloodChanged = false;
-        showAt = Time.Real + 0.1;
+        nextHealthTextUpdate = Time.RealNow + 0.1;
         if (shown != (curBlood, blood))
-            hud.lblBlood.Text = Written(curBlood);
+            hud.lblBlood.Text = FormatHealth(curBlood);
         if (shown.All != blood)
-            hud.lblTotal.Text = "/ " + Written(blood);
+            hud.lblTotal.Text = "/ " + FormatHealth(blood);
         shown = (curBlood, blood);
     }
 
     /// <summary>Both in the same way: 94,961 / 98,000 or 95K / 101K.</summary>
-    internal string Written(double value) =>
+    internal string FormatHealth(double value) =>
         blood < 1e5
-            ? MPHelper.Whole(Math.Round(value, MidpointRounding.ToEven))
+            ? MPHelper.FormatWhole(Math.Round(value, MidpointRounding.ToEven))
             : MPHelper.FormatNumber(Math.Round(value));
 }

@@ -12,10 +12,10 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
 
     IEnumerator<Wait> LoadHero()
     {
-        var team = Mode.Team();
-        var holders = castle.Holders;
-        var arrival = Time.Now + Mode.Arrival;
-        Run(BattlePictures.Prepare(Mode.Expected, team.OfType<Loadout>()));
+        var team = Mode.GetTeam();
+        var holders = castle.HeroSlots;
+        var arrival = Time.Now + Mode.SecondsToFirstHero;
+        Run(BattlePictures.Preload(Mode.ExpectedEnemyIds, team.OfType<Loadout>()));
         for (var entry = 0; entry < team.Length; entry++)
             holders[entry].Node.Active = false;
         for (var entry = 0; entry < team.Length; entry++)
@@ -38,11 +38,11 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
             Place(hero, holder, entry);
         }
         PlaceAllies();
-        castle.SetStrength();
+        castle.OnHeroesPlaced();
         yield return Wait.Seconds(0.5);
         castle.isFinishLoad = true;
         enemyWaveManager.Active = true;
-        Mode.Begin(castle);
+        Mode.OnBattleStart(castle);
     }
 
     void Place(CharacterModel hero, MainHeroIngame holder, int entry)
@@ -68,12 +68,12 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
     void PlaceAllies()
     {
         var allies = Mode.Allies();
-        for (var slot = 1; slot <= castle.AllyHolders.Length; slot++)
+        for (var slot = 1; slot <= castle.AllySlots.Length; slot++)
         {
             if (!allies.TryGetValue(slot, out var ally))
                 continue;
-            ShowArrival(castle.AllyHolders[slot - 1].Node);
-            castle.AllyHolders[slot - 1].SetAlliesHero(ally);
+            ShowArrival(castle.AllySlots[slot - 1].Node);
+            castle.AllySlots[slot - 1].SetAlliesHero(ally);
         }
     }
 

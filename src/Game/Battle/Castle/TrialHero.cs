@@ -8,7 +8,7 @@ static class TrialHero
     const int FirstTrial = 3;
     const int WeaponLevel = 10;
 
-    public static Loadout? Make(int heroID)
+    public static Loadout? CreateLoadout(int heroID)
     {
         if (Game.GetMainHeroWithId(heroID > 0 ? heroID : FirstTrial)?.Copy() is not { } hero)
             return null;

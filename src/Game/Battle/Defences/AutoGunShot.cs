@@ -5,24 +5,24 @@ public sealed class AutoGunShot(TurretControl cannonControl) : Component
 {
     const float Look = 0.2f;
 
-    double next;
+    double nextShotTime;
     public Enemy? targetEnemy
     {
         get;
-        private set => field = value.Alive();
+        private set => field = value.IfAlive();
     }
 
     protected override void OnFrame()
     {
-        if (Time.Now < next || GamePlayController.instance is { gameStatus: not GameStatus.Play })
+        if (Time.Now < nextShotTime || GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
-        if (!cannonControl.Reaches(targetEnemy))
-            targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, cannonControl.Reach);
+        if (!cannonControl.IsInReach(targetEnemy))
+            targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, cannonControl.Reach);
         if (targetEnemy is { } target)
             cannonControl.GunShoot(target);
         // What the frame came too late counts for the next shot.
-        next =
-            Math.Max(next, Time.Now - Time.Delta)
+        nextShotTime =
+            Math.Max(nextShotTime, Time.Now - Time.Delta)
             + (targetEnemy is null ? Look : cannonControl._cannonModel.GetGunRate());
     }
 }

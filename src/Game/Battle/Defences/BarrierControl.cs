@@ -4,48 +4,48 @@ namespace Tolvane.QV.Battle;
 public sealed class BarrierControl(int barrier) : Component, IObstacle
 {
     const double Unknown = 999_999;
-    const double LeastShare = 100;
+    const double MinShare = 100;
     const double Least = 400;
     static readonly string[] stages = ["3-broken", "2-cracked", "1-whole"];
-    internal static readonly Vector2 Foot = new(0.5f, 0.93f);
+    internal static readonly Vector2 ImageOrigin = new(0.5f, 0.93f);
     static readonly Template[] templates =
     [
-        .. new[] { 1, 2 }.Select(static barrier => new Template("Barrier", () => Make(barrier))),
+        .. new[] { 1, 2 }.Select(static barrier => new Template("Barrier", () => Create(barrier))),
     ];
 
-    readonly Sprite _imgBarrier = new(Look(barrier, 1), WidthOf(barrier)) { Origin = Foot };
+    readonly Sprite _imgBarrier = new(GetPicture(barrier, 1), GetWidth(barrier)) { Origin = ImageOrigin };
 
     public double blood { get; private set; }
     double startBlood;
-    public bool Stands => blood > 0;
+    public bool IsStanding => blood > 0;
 
     /// <summary>The iron one is wide enough for a crowd.</summary>
-    internal static float WidthOf(int barrier) => barrier == 1 ? 2.3f : 3.4f;
+    internal static float GetWidth(int barrier) => barrier == 1 ? 2.3f : 3.4f;
 
-    internal static Picture Look(int barrier, float whole) =>
+    internal static Picture GetPicture(int barrier, float whole) =>
         Art.Get($"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{stages[Math.Clamp((int)(whole * 3), 0, 2)]}");
 
-    public static Node Make(int barrier) =>
+    public static Node Create(int barrier) =>
         new("Barrier")
         {
             Tag = "Barrier",
             Components =
             [
-                new BoxCollider(WidthOf(barrier) * 0.9f, 0.7f) { Offset = new(0, 0.35f) },
+                new BoxCollider(GetWidth(barrier) * 0.9f, 0.7f) { Offset = new(0, 0.35f) },
                 new BarrierControl(barrier),
             ],
         };
 
-    public static BarrierControl Stand(int barrier, Vector2 at) =>
+    public static BarrierControl Spawn(int barrier, Vector2 at) =>
         Pools
             .Get("IngameItems")
-            .Take(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground)
-            .Need<BarrierControl>();
+            .Rent(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground)
+            .GetRequired<BarrierControl>();
 
     /// <summary>The same before the player's eyes.</summary>
-    public static BarrierControl Place(int barrier, Vector2 at)
+    public static BarrierControl SpawnWithEffects(int barrier, Vector2 at)
     {
-        var wall = Stand(barrier, at);
+        var wall = Spawn(barrier, at);
         Effects.Show(Effects.Dust, at, 2.5f);
         SoundManager.PlaySoundAtPoint("barrier-place", wall.Node);
         wall._imgBarrier.Jolt(0.12f);
@@ -56,26 +56,26 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
 
     protected override void OnEnable()
     {
-        startBlood = blood = Strength;
+        startBlood = blood = MaxHealth;
         Show();
     }
 
     /// <summary>Standing barriers are there before the castle knows its own strength.</summary>
-    static double Strength =>
+    static double MaxHealth =>
         CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? Unknown
-        : castle.maxCastleBlood * 0.2f is >= LeastShare and var share ? share
+        : castle.maxCastleBlood * 0.2f is >= MinShare and var share ? share
         : Least;
 
     public void EnemyAttack(double damage)
     {
-        if (!Stands)
+        if (!IsStanding)
             return;
         if (blood == Unknown)
-            startBlood = blood = Strength;
+            startBlood = blood = MaxHealth;
         blood = Math.Max(0, blood - damage);
         SoundManager.PlaySoundAtPoint(barrier == 1 ? "hit-wood" : "hit-metal", Node);
         Show();
-        if (Stands)
+        if (IsStanding)
             _imgBarrier.Jolt(0.04f);
         else
             Break();
@@ -84,7 +84,7 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
     void Show()
     {
         var whole = (float)(blood / startBlood);
-        _imgBarrier.Picture = Look(barrier, whole);
+        _imgBarrier.Picture = GetPicture(barrier, whole);
         _imgBarrier.Tint = new Color(255, (byte)(255 * whole), (byte)(255 * whole));
     }
 

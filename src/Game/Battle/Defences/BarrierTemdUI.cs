@@ -1,14 +1,14 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A barrier on its way from the bar to the field.</summary>
-public sealed class BarrierTemdUI : FieldGhost
+public sealed class BarrierTemdUI : PlacementPreview
 {
-    protected override Sprite Picture { get; } = new() { Origin = BarrierControl.Foot };
-    protected override float Lowest => -2;
+    protected override Sprite Picture { get; } = new() { Origin = BarrierControl.ImageOrigin };
+    protected override float MinY => -2;
 
     public int barrierID { get; private set; }
 
-    public static Node Template()
+    public static Node CreateNode()
     {
         var ghost = new BarrierTemdUI();
         return new("BarrierGhost")
@@ -25,14 +25,14 @@ public sealed class BarrierTemdUI : FieldGhost
         if (barrier != barrierID)
             Node.Active = false;
         barrierID = barrier;
-        Picture.Picture = BarrierControl.Look(barrier, 1);
-        Picture.Width = BarrierControl.WidthOf(barrier);
-        Follow(held);
+        Picture.Picture = BarrierControl.GetPicture(barrier, 1);
+        Picture.Width = BarrierControl.GetWidth(barrier);
+        StartPlacing(held);
     }
 
     protected override void Drop(Vector2 at)
     {
         if (InGameSupportManager.instance is { } supports && supports.FinishBuyBarrier(barrierID))
-            BarrierControl.Place(barrierID, at);
+            BarrierControl.SpawnWithEffects(barrierID, at);
     }
 }

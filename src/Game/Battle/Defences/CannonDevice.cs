@@ -14,13 +14,13 @@ public abstract class CannonDevice(int cannonID) : Component
 
     protected override void OnCreate()
     {
-        Cannons.Changed += Follow;
-        Until(() => Cannons.Changed -= Follow);
+        Cannons.Changed += OnCannonChanged;
+        AddCleanup(() => Cannons.Changed -= OnCannonChanged);
     }
 
     protected override void OnEnable() => Node.Active = _cannonModel.isUnlock;
 
-    void Follow(CannonModel changed)
+    void OnCannonChanged(CannonModel changed)
     {
         if (changed != _cannonModel || Node.Active)
             return;
@@ -32,7 +32,7 @@ public abstract class CannonDevice(int cannonID) : Component
     public Hit ReloadCannonData()
     {
         _heroDataModel.GetCannonData(_cannonModel);
-        if (_cannonModel.FollowsTeam && CastleIngameController.GetInstance() is { } castle)
+        if (_cannonModel.UsesTeamDamage && CastleIngameController.GetInstance() is { } castle)
             _heroDataModel.damage *= castle.heroDPS / 100;
         return _heroDataModel;
     }

@@ -10,19 +10,19 @@ public static class CannonPlaces
     const float BesideRoad = 4.48f;
 
     /// <summary>On the road, below who walks there.</summary>
-    public static IEnumerable<Node> OnGround() =>
+    public static IEnumerable<Node> CreateGroundCannons() =>
         [
-            ElectricTrapControl.Template(),
-            Turret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-BesideRoad, 0.74f)),
+            ElectricTrapControl.CreateNode(),
+            CreateTurret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-BesideRoad, 0.74f)),
         ];
 
-    public static IEnumerable<Node> BetweenHeroes() =>
+    public static IEnumerable<Node> CreateWallCannons() =>
         [
-            Turret(new TurretControl(1) { Reach = 7.5f }, new(0, OnWall)),
-            Turret(new TurretControl(2) { Reach = 12 }, new(-2.44f, OnWall)),
-            Turret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, OnWall)),
+            CreateTurret(new TurretControl(1) { Reach = 7.5f }, new(0, OnWall)),
+            CreateTurret(new TurretControl(2) { Reach = 12 }, new(-2.44f, OnWall)),
+            CreateTurret(new TurretControl(3) { Reach = 6.5f }, new(2.44f, OnWall)),
         ];
 
-    static Node Turret(TurretControl gun, Vector2 at) =>
+    static Node CreateTurret(TurretControl gun, Vector2 at) =>
         new("Cannon") { Position = at, Components = [gun, new AutoGunShot(gun)] };
 }

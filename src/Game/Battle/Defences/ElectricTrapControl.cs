@@ -8,17 +8,22 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
 
     readonly List<Collider> caught = [];
 
-    public static Node Template() =>
+    public static Node CreateNode() =>
         new("ElectricTrap")
         {
             Position = new(0, 2.5f),
             Components = [new ElectricTrapControl()],
-            Children = [new Sprite(Art.Get("defences/05-electric-trap-floor"), 8) { Height = 0.6f }, Coil(-1), Coil(1)],
+            Children =
+            [
+                new Sprite(Art.Get("defences/05-electric-trap-floor"), 8) { Height = 0.6f },
+                CreateCoil(-1),
+                CreateCoil(1),
+            ],
         };
 
     /// <summary>One at each side of the road.</summary>
-    static Figure Coil(float side) =>
-        new("defences/05-electric-trap") { Position = new(4.1f * side, -0.35f), Zoom = 0.75f };
+    static Figure CreateCoil(float side) =>
+        new("defences/05-electric-trap") { Position = new(4.1f * side, -0.35f), UniformScale = 0.75f };
 
     protected override void OnEnable()
     {
@@ -32,11 +37,11 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
         {
             yield return Wait.Seconds(Pause);
             var shock = ReloadCannonData();
-            foreach (var touched in Triggers.Box(Node.WorldPosition, collider2dSize, 0, "Enemy", caught))
+            foreach (var touched in Triggers.FindInBox(Node.WorldPosition, collider2dSize, 0, "Enemy", caught))
             {
                 if (touched is not { Tag: "Enemy", Destroyed: false } || touched.Get<Enemy>() is not { } enemy)
                     continue;
-                Effects.Show(Effects.Impact(Element.Electric), enemy.Middle(), 0.8f);
+                Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre(), 0.8f);
                 enemy.Hit(shock, wide: true);
             }
             if (caught.Count > 0)

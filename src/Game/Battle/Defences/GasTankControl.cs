@@ -20,7 +20,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
             }
     );
 
-    readonly Sprite projectile = Picture();
+    readonly Sprite projectile = CreateSprite();
     readonly Hit _heroDataModel = new()
     {
         damage = 5000,
@@ -31,17 +31,17 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
 
     /// <summary>Hits that it still takes.</summary>
     public int numbAttack = StartNumbAttack;
-    public bool Stands => Get<Collider>() is { Enabled: true };
+    public bool IsStanding => Get<Collider>() is { Enabled: true };
 
-    internal static Sprite Picture() => new(Art.Get("defences/gas-tank"), 1.1f) { Origin = new(0.5f, 0.95f) };
+    internal static Sprite CreateSprite() => new(Art.Get("defences/gas-tank"), 1.1f) { Origin = new(0.5f, 0.95f) };
 
     /// <summary>Drops a tank from the sky to a place on the field.</summary>
     public static GasTankControl ShowDropGastank(Vector2 endPos)
     {
         var dropped = Pools
             .Get("IngameItems")
-            .Take(tank, new(endPos.X, FallsFrom), 0, GamePlayController.instance?.Ground)
-            .Need<GasTankControl>();
+            .Rent(tank, new(endPos.X, FallsFrom), 0, GamePlayController.instance?.Ground)
+            .GetRequired<GasTankControl>();
         dropped.DropGasTank(endPos);
         return dropped;
     }
@@ -54,7 +54,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         numbAttack = StartNumbAttack;
         projectile.Active = true;
         Get<Collider>()!.Enabled = false;
-        Node.FlyTo(endPos, (FallsFrom - endPos.Y) / FallSpeed)
+        Node.MoveToWorldPosition(endPos, (FallsFrom - endPos.Y) / FallSpeed)
             .Eased(Ease.InQuad)
             .Then(() =>
             {
@@ -69,7 +69,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
 
     bool IShootable.TakeShot(Hit _shot, Vector2 _direction)
     {
-        if (!Stands)
+        if (!IsStanding)
             return false;
         GasAttack();
         return true;
@@ -84,7 +84,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
 
     public void GasAttack()
     {
-        if (!Stands)
+        if (!IsStanding)
             return;
         SoundManager.PlaySoundAtPoint("hit-metal", Node);
         projectile.Jolt(0.1f);
@@ -105,10 +105,10 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         {
             if (i % 3 == 0)
                 SoundManager.PlaySoundAtPoint("gas-loop", Node);
-            Targets.HitAround(Node.WorldPosition, Radius, _heroDataModel, Condition.Poisoned);
+            Targets.HitAround(Node.WorldPosition, Radius, _heroDataModel, StatusEffect.Poisoned);
             yield return Wait.Seconds(1);
         }
-        Effects.End(cloud);
+        Effects.Remove(cloud);
         Pools.Get("IngameItems").Return(Node);
     }
 }

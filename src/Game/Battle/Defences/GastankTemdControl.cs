@@ -1,29 +1,33 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A gas tank on its way from the bar to the field, with the reach of its cloud.</summary>
-public sealed class GastankTemdControl : FieldGhost
+public sealed class GastankTemdControl : PlacementPreview
 {
-    protected override Sprite Picture { get; } = GasTankControl.Picture();
-    protected override float AboveFinger => 3;
-    protected override float Lowest => -1;
+    protected override Sprite Picture { get; } = GasTankControl.CreateSprite();
+    protected override float FingerOffset => 3;
+    protected override float MinY => -1;
 
     public SkillGastankControl? skillGastankControl { get; private set; }
 
-    public static Node Template()
+    public static Node CreateNode()
     {
         var ghost = new GastankTemdControl();
         return new("GasTankGhost")
         {
             Active = false,
             Components = [ghost],
-            Children = [new Stamp("effects/strike-circle", GasTankControl.Radius * 2) { Pulse = 1 }, ghost.Picture],
+            Children =
+            [
+                new PictureEffect("effects/strike-circle", GasTankControl.Radius * 2) { PulsesPerSecond = 1 },
+                ghost.Picture,
+            ],
         };
     }
 
     public void ShowGasTank(SkillGastankControl skillGastank, bool held)
     {
         skillGastankControl = skillGastank;
-        Follow(held);
+        StartPlacing(held);
     }
 
     protected override void Drop(Vector2 at) => skillGastankControl?.DropGastank(at);

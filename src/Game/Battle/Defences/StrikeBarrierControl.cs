@@ -7,7 +7,7 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
 
     public bool isActive => _cannonModel.isUnlock && Node.ActiveInHierarchy;
 
-    public static Node Template()
+    public static Node CreateNode()
     {
         var barrier = new StrikeBarrierControl();
         return new("StrikeBarrier")
@@ -19,7 +19,7 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
     }
 
     /// <param name="damage">What the castle has lost by this enemy's blow.</param>
-    public void Return(Enemy enemy, double damage)
+    public void ReflectDamage(Enemy enemy, double damage)
     {
         enemy.OnHitDamage(damage * ReloadCannonData().damage / 100, 0, 0);
         shield.Flash();

@@ -5,13 +5,13 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
 {
     /// <summary>Its head turns so fast, and never lies down.</summary>
     const float Haste = 14,
-        MostTurn = 50;
+        MaxHeadAngle = 50;
     const float Recoil = 26;
     const float RecoilSeconds = 0.25f;
 
-    readonly Figure gunBody = new("defences/" + looks[cannonID - 1]);
-    static readonly string[] looks = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret"];
-    float turn;
+    readonly Figure gunBody = new("defences/" + figureNames[cannonID - 1]);
+    static readonly string[] figureNames = ["01-gun-turret", "02-missile-turret", "03-frost-turret", "04-flame-turret"];
+    float headAngle;
     float recoil;
 
     /// <summary>How far it sees.</summary>
@@ -24,7 +24,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             BulletType.Projectile or BulletType.Sniper => WeaponBulletData.Plain,
             _ => null,
         };
-    protected Vector2 Muzzle => gunBody.Muzzle;
+    protected Vector2 Muzzle => gunBody.MuzzlePosition;
 
     /// <summary>Degrees against the clock from straight up.</summary>
     protected float Heading { get; private set; }
@@ -45,18 +45,18 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             WeaponShoot(shot, enemy);
     }
 
-    protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.TurnOf(enemy.Middle() - Muzzle);
+    protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.GetRotationAlong(enemy.GetCentre() - Muzzle);
 
-    public bool Reaches(Enemy? enemy) =>
+    public bool IsInReach(Enemy? enemy) =>
         enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= Reach;
 
     void WeaponShoot(WeaponBullet shot, Enemy enemy)
     {
         var model = _cannonModel.bulletModel;
-        var way = enemy.Middle() - Muzzle;
-        Effects.Show(Effects.Muzzle(shot.element), Muzzle, 1, MainHeroIngameController.TurnOf(way));
-        var bullet = Pools.Get("Bullet").Take(shot.weaponPrefabs, Muzzle);
-        var flight = bullet.Need<BulletPlayerNormal>();
+        var way = enemy.GetCentre() - Muzzle;
+        Effects.Show(Effects.GetMuzzleFlash(shot.element), Muzzle, 1, MainHeroIngameController.GetRotationAlong(way));
+        var bullet = Pools.Get("Bullet").Rent(shot.weaponPrefabs, Muzzle);
+        var flight = bullet.GetRequired<BulletPlayerNormal>();
         flight._bulletModel = model;
         flight.bulletType = model.bulletType;
         flight.startTarget = model.numbTarget;
@@ -67,8 +67,8 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
 
     protected override void OnFrame()
     {
-        turn += (Math.Clamp(Heading, -MostTurn, MostTurn) - turn) * Math.Min(1, Time.Delta * Haste);
+        headAngle += (Math.Clamp(Heading, -MaxHeadAngle, MaxHeadAngle) - headAngle) * Math.Min(1, Time.Delta * Haste);
         recoil = Math.Max(0, recoil - Time.Delta / RecoilSeconds);
-        gunBody.Bend("Head", -turn, new(0, recoil * recoil * Recoil));
+        gunBody.SetSlotOffset("Head", -headAngle, new(0, recoil * recoil * Recoil));
     }
 }

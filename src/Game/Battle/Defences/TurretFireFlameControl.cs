@@ -5,10 +5,10 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
 {
     const float Begins = 0.1f;
     const float Wide = 1.2f;
-    const float Long = 4;
+    const float FlameLength = 4;
     const int AfterBurn = 5;
 
-    readonly Node gunFire = Effects.Flames.Make();
+    readonly Node gunFire = Effects.Flames.Create();
     readonly List<Collider> burnt = [];
     Enemy? target;
 
@@ -16,7 +16,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
     {
         base.OnCreate();
         gunFire.Active = false;
-        gunFire.Zoom = 1.3f;
+        gunFire.UniformScale = 1.3f;
         Node.Add(gunFire);
     }
 
@@ -35,7 +35,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         yield return Wait.Seconds(Begins);
         for (var left = AfterBurn; left > 0; left--)
         {
-            if (Reaches(target))
+            if (IsInReach(target))
             {
                 Aim(target!);
                 left = AfterBurn + 1;
@@ -56,9 +56,9 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         SoundManager.PlaySoundAtPoint("flame-loop", Node);
         var flame = ReloadCannonData();
         foreach (
-            var touched in Triggers.Capsule(
-                Muzzle + new Vector2(cos, sin) * (Long / 2),
-                new(Wide, Long),
+            var touched in Triggers.FindInCapsule(
+                Muzzle + new Vector2(cos, sin) * (FlameLength / 2),
+                new(Wide, FlameLength),
                 Heading,
                 "Enemy",
                 burnt

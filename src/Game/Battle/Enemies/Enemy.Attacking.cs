@@ -11,46 +11,47 @@ public partial class Enemy
     protected const string Attack = "attack";
 
     /// <summary>The clip of a blow at present.</summary>
-    protected virtual string Swing => Attack;
+    protected virtual string AttackClip => Attack;
 
     /// <summary>What it stands at.</summary>
-    readonly List<Node> touched = [];
+    readonly List<Node> touchedTargets = [];
 
     /// <summary>What it beats, until that breaks.</summary>
-    Node? faced;
-    Routine? assault;
+    Node? currentTarget;
+    Routine? attackRoutine;
 
     protected override void OnTriggerEnter(Collider other)
     {
         if (other.Tag == "EnemyBuff")
-            TakeAreaBuff(other.Get<EnemyBuff>());
+            ApplyAreaBuff(other.Get<EnemyBuff>());
         if (!IsTarget(other.Tag))
             return;
-        touched.Add(other.Node);
+        touchedTargets.Add(other.Node);
         if (enemyStatus != EnemyStatus.Die)
-            Confront(other.Node);
+            StartAttack(other.Node);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        touched.Remove(other.Node);
+        touchedTargets.Remove(other.Node);
         // It may be set up again elsewhere before the next blow.
-        if (other.Node == faced && !Stands(other.Node))
-            faced = null;
+        if (other.Node == currentTarget && !CanBeAttacked(other.Node))
+            currentTarget = null;
     }
 
     static bool IsTarget(string tag) =>
-        tag is "Castle" or "Barrier" or "BombGas" or "ClownClone" || tag == "Heroes" && BattleMode.Current.HeroesFall;
+        tag is "Castle" or "Barrier" or "BombGas" or "ClownClone"
+        || tag == "Heroes" && BattleMode.Current.HeroesHaveHealth;
 
-    static bool Stands(Node target) =>
-        target is { Destroyed: false, ActiveInHierarchy: true } && target.Get<IObstacle>() is not { Stands: false };
+    static bool CanBeAttacked(Node target) =>
+        target is { Destroyed: false, ActiveInHierarchy: true } && target.Get<IObstacle>() is not { IsStanding: false };
 
-    void Confront(Node target)
+    void StartAttack(Node target)
     {
-        faced = target;
+        currentTarget = target;
         _moveObj?.Enabled = false;
-        Stop(assault);
-        assault = Run(EnemyAttach(target));
+        Stop(attackRoutine);
+        attackRoutine = Run(EnemyAttach(target));
     }
 
     /// <summary>Beats a target until one of the two has fallen. The castle takes the first blow at once.</summary>
@@ -60,7 +61,7 @@ public partial class Enemy
         while (enemyStatus == EnemyStatus.UsedSkill)
             yield return Wait.Seconds(Pause);
         if (castle)
-            Strike(target);
+            HitTarget(target);
         while (blood > 0 && _curEnemy is { } model)
         {
             var period = 1 / model.atkRate;
@@ -69,14 +70,14 @@ public partial class Enemy
                 yield return Wait.Seconds(Pause);
                 continue;
             }
-            Stand();
+            EnterAttackStance();
             if (Battle is { gameStatus: not GameStatus.Play })
             {
                 yield return Wait.Seconds(period);
                 continue;
             }
             // The blow is seen to land when it does.
-            var swing = SwingTime(period);
+            var swing = GetHitDelay(period);
             yield return Wait.Seconds(period + (castle ? 0 : Pause) - swing);
             if (enemyStatus == EnemyStatus.Attack)
                 EnemyAttack();
@@ -85,17 +86,17 @@ public partial class Enemy
                 yield break;
             if (isStun || enemyStatus != EnemyStatus.Attack)
                 continue;
-            if (Reaches(target))
-                Strike(target);
-            if (Reaches(target))
+            if (CanReach(target))
+                HitTarget(target);
+            if (CanReach(target))
                 continue;
-            touched.Remove(target);
+            touchedTargets.Remove(target);
             EnemyMove();
             yield break;
         }
     }
 
-    void Stand()
+    void EnterAttackStance()
     {
         if (enemyStatus == EnemyStatus.Attack)
             return;
@@ -104,15 +105,15 @@ public partial class Enemy
             SetAnimation(Idle, 1, true);
     }
 
-    bool Reaches(Node target)
+    bool CanReach(Node target)
     {
-        if (target != faced || !Stands(target))
+        if (target != currentTarget || !CanBeAttacked(target))
             return false;
         var gap = Math.Abs(Node.WorldPosition.Y - target.WorldPosition.Y);
         return target.Tag == "Heroes" ? gap < (IsBoss ? BossReachOfHeroes : ReachOfHeroes) : IsBoss || gap < Reach;
     }
 
-    protected void Strike(Node target)
+    protected void HitTarget(Node target)
     {
         var damage = _curEnemy?.damage ?? 0;
         if (IsBoss)
@@ -132,10 +133,10 @@ public partial class Enemy
             return;
         enemyStatus = EnemyStatus.Attack;
         if (!isStun)
-            Act(Swing, SwingSpeed(1 / model.atkRate));
+            PlayOnce(AttackClip, GetAttackClipSpeed(1 / model.atkRate));
     }
 
-    float SwingSpeed(float period) => Math.Max(1, Body.Figure.Length(Swing) / period);
+    float GetAttackClipSpeed(float period) => Math.Max(1, Body.Figure.GetClipSeconds(AttackClip) / period);
 
-    float SwingTime(float period) => Body.Figure.Moment(Swing, "hit") / SwingSpeed(period);
+    float GetHitDelay(float period) => Body.Figure.GetSecondsToEvent(AttackClip, "hit") / GetAttackClipSpeed(period);
 }

@@ -24,7 +24,7 @@ public partial class Enemy
         }
     }
 
-    void TakeAreaBuff(EnemyBuff? area)
+    void ApplyAreaBuff(EnemyBuff? area)
     {
         if (area is null)
             return;
@@ -43,7 +43,7 @@ public partial class Enemy
             return;
         isGetBuffFromSkill = true;
         RecoverHP(skill.bloodUp);
-        Hurry(model, skill.speedUp);
+        IncreaseSpeed(model, skill.speedUp);
         model.damage += skill.damageUp;
         model.armor += skill.armorUp;
         if (skill.armorUp > 0)
@@ -53,7 +53,7 @@ public partial class Enemy
     public void RecoverHP(float percent)
     {
         blood = Math.Min(startBlood, blood + startBlood * percent / 100);
-        Body.ShowHealth(LifeLeft, first: false);
+        Body.ShowHealth(HealthShare, first: false);
     }
 
     /// <summary>Heals and hurries it, and makes it twice as strong.</summary>
@@ -63,12 +63,12 @@ public partial class Enemy
         if (isEnraged || _curEnemy is not { } model)
             return;
         isEnraged = true;
-        Hurry(model, percent);
+        IncreaseSpeed(model, percent);
         model.damage *= 2;
     }
 
     /// <summary>At once, and also after each stop on its way.</summary>
-    void Hurry(EnemyModel model, float percent)
+    void IncreaseSpeed(EnemyModel model, float percent)
     {
         model.speed *= 1 + percent / 100;
         _moveObj?.moveSpeed *= 1 + percent / 100;

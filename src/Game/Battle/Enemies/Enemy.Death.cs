@@ -2,11 +2,11 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    const double Lies = 2;
-    const double BossLies = 4;
+    const double CorpseSeconds = 2;
+    const double BossCorpseSeconds = 4;
 
     /// <summary>Seconds from its last blow until it is gone from the field.</summary>
-    public virtual double FallSeconds => IsBoss ? BossLies : Lies;
+    public virtual double DeathSeconds => IsBoss ? BossCorpseSeconds : CorpseSeconds;
 
     /// <summary>Its body lies there until somebody takes it back to the pool.</summary>
     public virtual void EnemyDie(Vector2 direction, int heroID)
@@ -16,13 +16,13 @@ public partial class Enemy
         Interrupt();
         enemyStatus = EnemyStatus.Die;
         heroIdKill = heroID;
-        Body.Fall(FallSeconds, IsBoss);
+        Body.ShowDeath(DeathSeconds, IsBoss);
         SetAnimation(Die, 1, false);
         SoundManager.PlaySoundEnemyDie(Node);
         EnemyEffects.Die(Body.Figure.Bounds.Centre, Body.Height);
-        if (InGameAreaClick.instance is { } hand && hand.Means(this))
-            EnemyEffects.DieByHand(Body.Figure.Bounds.Centre, Node);
-        OnEnemyDieing.Tell(heard => heard(this));
+        if (InGameAreaClick.instance is { } hand && hand.IsAimedAt(this))
+            EnemyEffects.ShowTapKill(Body.Figure.Bounds.Centre, Node);
+        OnEnemyDieing.NotifyAll(heard => heard(this));
     }
 
     /// <summary>Ends whatever it does or suffers. Nobody can hit it from now on.</summary>
@@ -31,14 +31,14 @@ public partial class Enemy
         enemyStatus = EnemyStatus.Invisible;
         isStun = false;
         isFalback = false;
-        StopAll();
+        StopAllRoutines();
         Tween.Stop(Node);
         GetCollider()?.Enabled = false;
         Halt();
-        Body.Stars(false);
-        bodySpeed = 1;
+        Body.ShowStars(false);
+        animationSpeed = 1;
         blinkEnd = 0;
-        Blink();
+        UpdateBlink();
     }
 
     public void EnemyDieImmediately()

@@ -6,18 +6,18 @@ public partial class Enemy
     const float GlowSeconds = 0.12f;
 
     /// <summary>Percent that a critical hit adds at least, also for shots and skills that have no luck of their own.</summary>
-    const float LeastCritical = 50;
+    const float MinCriticalBonus = 50;
 
     /// <summary>How a hit meets an enemy.</summary>
-    /// <param name="Force">The part of its damage that arrives.</param>
-    /// <param name="BossSlow">The part of a slow that bosses feel.</param>
-    /// <param name="Sure">A slow needs no luck.</param>
+    /// <param name="DamageShare">The part of its damage that arrives.</param>
+    /// <param name="BossSlowShare">The part of a slow that bosses feel.</param>
+    /// <param name="AlwaysSlows">A slow needs no luck.</param>
     /// <param name="Wide">It strikes everybody around, perhaps again and again, and has an effect of its own: nobody turns white.</param>
-    readonly record struct HitKind(float Force, float BossSlow, bool Sure = false, bool Wide = false)
+    readonly record struct HitKind(float DamageShare, float BossSlowShare, bool AlwaysSlows = false, bool Wide = false)
     {
         public static readonly HitKind Area = new(1, 0),
             Rocket = new(0.2f, 0),
-            Shot = new(1, 1, Sure: true);
+            Shot = new(1, 1, AlwaysSlows: true);
     }
 
     /// <summary>The part of each hit that others take for it, 0 to 1.</summary>
@@ -26,53 +26,53 @@ public partial class Enemy
     bool blinksFaintly;
 
     /// <summary>What was lost last, over its head.</summary>
-    internal TextDamage? Number { get; set; }
+    internal TextDamage? DamageText { get; set; }
 
     /// <summary>Something that hits everybody around, or a shot that can't miss.</summary>
     /// <returns>Whether the hit was critical.</returns>
     public bool AttachByHero(Hit? model, bool isSkill, bool isRocket) =>
-        Take(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
+        ApplyHit(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
 
     /// <summary>A hit that is worth only a part.</summary>
     public void AttachByHero(Hit? model, bool isSkill, float damageBasePercent) =>
-        Take(model, new(damageBasePercent / 100, 1));
+        ApplyHit(model, new(damageBasePercent / 100, 1));
 
     /// <summary>A shot that has flown to it.</summary>
     public bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) =>
-        Take(model, HitKind.Shot);
+        ApplyHit(model, HitKind.Shot);
 
     /// <summary>Slows and stuns without a wound.</summary>
     public void AttachByEffect(Hit? model, bool isSkill)
     {
         if (model is null || enemyStatus == EnemyStatus.Die)
             return;
-        Body.TakeHit(isSkill);
-        Suffer(model, bossShare: 0.1f);
+        Body.ShowHit(isSkill);
+        ApplyHitEffects(model, bossShare: 0.1f);
     }
 
     /// <summary>Whatever the heroes' side does to it.</summary>
-    bool Take(Hit? by, HitKind kind)
+    bool ApplyHit(Hit? by, HitKind kind)
     {
         if (by is null || enemyStatus == EnemyStatus.Die)
             return false;
-        var (damage, crit) = ForceOf(by);
-        if (TakeHit(damage * kind.Force * Through(Armour), crit, by, kind.Wide))
-            Suffer(by, kind.Sure, kind.BossSlow);
+        var (damage, crit) = CalculateDamage(by);
+        if (TakeHit(damage * kind.DamageShare * GetDamageShare(Armour), crit, by, kind.Wide))
+            ApplyHitEffects(by, kind.AlwaysSlows, kind.BossSlowShare);
         return crit;
     }
 
     /// <summary>What a hit of the heroes' side carries, with its luck and all that strengthens it in this battle.</summary>
-    internal static (double Damage, bool Critical) ForceOf(Hit by)
+    internal static (double Damage, bool Critical) CalculateDamage(Hit by)
     {
-        var boost = BattleMode.Current.Boost;
+        var boost = BattleMode.Current.DamageBoost;
         var crit = MPHelper.GetDecision(by.CritRate) || boost.Critical;
         var damage =
             by.damage * (1 + by.bonusDamage / 100d) * (1 - EnemyBulf.GetInstance().damageDebuf / 100d) * boost.Damage;
-        return (crit ? damage * (1 + Math.Max(LeastCritical, by.crit) / 100d) : damage, crit);
+        return (crit ? damage * (1 + Math.Max(MinCriticalBonus, by.crit) / 100d) : damage, crit);
     }
 
     /// <summary>Even the heaviest armour lets a quarter through, so that nobody becomes invulnerable.</summary>
-    internal static float Through(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
+    internal static float GetDamageShare(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
 
     /// <param name="critPercent">From 0 to 1.</param>
     public void OnHitDamage(double damage, float critPercent, float critDamage)
@@ -86,18 +86,19 @@ public partial class Enemy
     {
         var damage = startBlood * (IsBoss ? bloodPercent / 5 : bloodPercent) * (1 - 0.07 * Armour);
         if (TakeHit(damage, false, -1, wide: true))
-            Ail(Condition.Burning, 0.6f);
+            ShowStatusEffect(StatusEffect.Burning, 0.6f);
     }
 
     /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
-    static int KillerOf(Hit model) => model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
+    static int GetKillerId(Hit model) =>
+        model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
     /// <summary>From the heroes' side, where it is counted.</summary>
     bool TakeHit(double damage, bool crit, Hit by, bool wide)
     {
         if (enemyStatus != EnemyStatus.Die)
             HeroStatManager.GetInstance().totolDamage += (long)(damage * (1 - shield));
-        return TakeHit(damage, crit, KillerOf(by), wide);
+        return TakeHit(damage, crit, GetKillerId(by), wide);
     }
 
     /// <returns>False when there is nobody left to suffer more.</returns>
@@ -112,32 +113,32 @@ public partial class Enemy
         Battle?.ShowTextDamage(damage, crit, Node.WorldPosition + new Vector2(0, Body.Height - 0.9f), this);
         if (blood <= 0)
         {
-            if (!Outlives(killer))
+            if (!HandleFatalHit(killer))
                 EnemyDie(Vector2.UnitY, killer);
             return false;
         }
-        Body.TakeHit(wide);
-        Body.ShowHealth(LifeLeft);
+        Body.ShowHit(wide);
+        Body.ShowHealth(HealthShare);
         if (blinkEnd == 0)
         {
             blinkEnd = Time.Now + BlinkSeconds;
             blinksFaintly = wide;
         }
-        WasHit(crit);
+        OnHitSurvived(crit);
         return true;
     }
 
     /// <summary>It has outlived a wound.</summary>
-    protected virtual void WasHit(bool crit) { }
+    protected virtual void OnHitSurvived(bool crit) { }
 
     /// <summary>Called when its life has run out. Who has something else in mind than dying returns true.</summary>
-    protected virtual bool Outlives(int killer) => false;
+    protected virtual bool HandleFatalHit(int killer) => false;
 
     /// <summary>0 to 1.</summary>
-    public float LifeLeft => startBlood > 0 ? (float)(blood / startBlood) : 0;
+    public float HealthShare => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
     /// <summary>After its flash the enemy glows in the colour of a hit.</summary>
-    void Blink()
+    void UpdateBlink()
     {
         var colors = Battle?._colorSettings;
         var left = blinkEnd - Time.Now;

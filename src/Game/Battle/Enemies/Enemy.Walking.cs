@@ -6,7 +6,7 @@ public partial class Enemy
     protected const string Move = "walk";
     protected const string Die = "die";
     protected const string Stunned = "stunned";
-    float bodySpeed = 1;
+    float animationSpeed = 1;
 
     /// <summary>On its way and free to do something else.</summary>
     protected bool IsWalking => enemyStatus == EnemyStatus.Moving && !isStun;
@@ -14,13 +14,13 @@ public partial class Enemy
     /// <summary>Goes on towards the castle, or goes on beating what it still stands at.</summary>
     public virtual void EnemyMove()
     {
-        Stop(assault);
+        Stop(attackRoutine);
         // A skill is over before the next blow, or a barrier that was set up meanwhile would hold him for good.
         enemyStatus = EnemyStatus.Moving;
-        foreach (var target in touched)
-            if (Stands(target))
+        foreach (var target in touchedTargets)
+            if (CanBeAttacked(target))
             {
-                Confront(target);
+                StartAttack(target);
                 return;
             }
         _moveObj?.Enabled = true;
@@ -38,25 +38,27 @@ public partial class Enemy
         _moveObj?.SetMoveSpeed(0, 0);
     }
 
-    protected IEnumerator<Wait> UntilWalking()
+    protected IEnumerator<Wait> WaitUntilWalking()
     {
         while (!IsWalking)
             yield return Wait.Physics;
     }
 
     /// <summary>The feet keep to the ground, at whatever pace it goes.</summary>
-    void KeepStep() => Body.Figure.Speed = bodySpeed * Body.Figure.SpeedFor(Move, _moveObj?.Pace / Node.Scale.X ?? 0);
+    void SyncWalkAnimation() =>
+        Body.Figure.Speed =
+            animationSpeed * Body.Figure.GetWalkingSpeed(Move, _moveObj?.UnitsPerSecond / Node.Scale.X ?? 0);
 
     /// <summary>Plays the body faster or slower.</summary>
-    public void SetBodySpeed(float speed) => Body.Figure.Speed = bodySpeed = speed;
+    public void SetAnimationSpeed(float speed) => Body.Figure.Speed = animationSpeed = speed;
 
     public virtual void SetAnimation(string name, float timeScale, bool loop) =>
-        Body.Figure.Play(name, loop, timeScale * bodySpeed);
+        Body.Figure.Play(name, loop, timeScale * animationSpeed);
 
     /// <summary>Plays a clip once and then stands.</summary>
-    protected void Act(string clip, float timeScale = 1)
+    protected void PlayOnce(string clip, float timeScale = 1)
     {
-        Body.Figure.Speed = timeScale * bodySpeed;
+        Body.Figure.Speed = timeScale * animationSpeed;
         Body.Figure.Replay(clip, false);
         Body.Figure.Queue(Idle, true);
     }
@@ -67,29 +69,29 @@ public partial class Enemy
         // Who lies there would not get up again.
         if (enemyStatus == EnemyStatus.Invisible)
             return;
-        StopAll();
+        StopAllRoutines();
         Run(UsedSkill(animation, stopMove));
     }
 
     IEnumerator<Wait> UsedSkill(string animation, bool stopMove)
     {
-        yield return Wait.All(UntilWalking());
+        yield return Wait.All(WaitUntilWalking());
         enemyStatus = EnemyStatus.UsedSkill;
         if (stopMove)
             Halt();
-        Act(animation);
+        PlayOnce(animation);
         yield return Wait.Seconds(2);
         EnemyMove();
     }
 
     /// <summary>Stops, puts on another look in the middle of a clip and goes on twice as fast.</summary>
-    protected IEnumerator<Wait> Change(string clip, string look)
+    protected IEnumerator<Wait> ChangeLook(string clip, string look)
     {
-        var half = Body.Figure.Length(clip) / 2;
+        var half = Body.Figure.GetClipSeconds(clip) / 2;
         Halt();
-        Act(clip);
+        PlayOnce(clip);
         yield return Wait.Seconds(half);
-        Body.Figure.Skin(look);
+        Body.Figure.SetSkin(look);
         yield return Wait.Seconds(half + 0.5);
         EnemyMove();
         yield return Wait.Seconds(1);

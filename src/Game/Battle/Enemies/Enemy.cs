@@ -55,9 +55,9 @@ public partial class Enemy : Component, ITarget
     /// <summary>On the field and alive, also when it has not come into sight yet.</summary>
     public bool IsStanding => !Destroyed && enemyStatus != EnemyStatus.Die && Node.ActiveInHierarchy && !IsInvisable();
     public bool CanBeHit => IsStanding && GetCollider() is { Enabled: true };
-    public int Block => _curEnemy?.bulletBlock ?? 1;
+    public int PierceCost => _curEnemy?.bulletBlock ?? 1;
 
-    public Vector2 Middle() => Body.Figure.Bounds.Centre;
+    public Vector2 GetCentre() => Body.Figure.Bounds.Centre;
 
     public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
 
@@ -86,50 +86,50 @@ public partial class Enemy : Component, ITarget
 
     public virtual void ResetFromPool()
     {
-        touched.Clear();
+        touchedTargets.Clear();
         _listBuff.Clear();
         isGetBuffFromSkill = false;
         isEnraged = false;
         isStun = false;
         isFalback = false;
-        ailingUntil = 0;
+        statusEffectEnd = 0;
         blinkEnd = 0;
-        bodySpeed = 1;
+        animationSpeed = 1;
         shield = 0;
         Body.Restore();
-        Blink();
+        UpdateBlink();
     }
 
-    protected override void OnSight(bool visible)
+    protected override void OnVisibilityChanged(bool visible)
     {
         _isShowOnScene = visible;
-        ComeOut();
+        UpdateCollider();
     }
 
     /// <summary>Nothing happens under the band, where nobody could see it.</summary>
-    void ComeOut()
+    void UpdateCollider()
     {
         if (enemyStatus == EnemyStatus.Die || GetCollider() is not { } area)
             return;
-        var isOut = _isShowOnScene && Node.Position.Y <= Field.InRange && !IsInvisable();
+        var isOut = _isShowOnScene && Node.Position.Y <= Field.FullyVisibleBelow && !IsInvisable();
         if (isOut && !area.Enabled && IsBoss)
-            Body.StepOut();
+            Body.ShowBossArrival();
         area.Enabled = isOut;
     }
 
     protected override void OnFrame()
     {
-        ComeOut();
+        UpdateCollider();
         if (isFalback)
-            FallBack();
+            UpdateFallBack();
         if (isStun && Time.Now >= stunEnd)
             EndStun();
-        if (ailingUntil > 0 && Time.Now >= ailingUntil)
-            Recover();
+        if (statusEffectEnd > 0 && Time.Now >= statusEffectEnd)
+            EndStatusEffect();
         if (blinkEnd > 0)
-            Blink();
-        if (IsWalking && Body.Figure.Playing == Move)
-            KeepStep();
+            UpdateBlink();
+        if (IsWalking && Body.Figure.CurrentClip == Move)
+            SyncWalkAnimation();
         Body.Advance();
     }
 }

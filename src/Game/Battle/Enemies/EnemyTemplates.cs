@@ -1,22 +1,22 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>Who an enemy is: how it looks, how it fights and walks, and what it can do besides.</summary>
-sealed record EnemyKind(string Look, Func<Enemy> Fighter)
+sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
 {
-    const float CoverRadius = 1;
+    const float AuraRadius = 1;
 
     /// <summary>Height of the drawing as part of its page.</summary>
-    public float Tall { get; init; } = 1;
-    public MoveObject.Move Way { get; init; } = MoveObject.Move.LoopVertical;
-    public Func<Component>[] Also { get; init; } = [];
+    public float RelativeHeight { get; init; } = 1;
+    public MoveObject.Move Movement { get; init; } = MoveObject.Move.LoopVertical;
+    public Func<Component>[] ExtraComponents { get; init; } = [];
 
     /// <summary>Armour for all who walk beside it.</summary>
-    public float Covers { get; init; }
+    public float AuraArmour { get; init; }
 
-    public Node Make(int id)
+    public Node Create(int id)
     {
-        var body = new EnemyBody(Look, Tall);
-        var fighter = Fighter();
+        var body = new EnemyBody(FigureName, RelativeHeight);
+        var fighter = CreateEnemy();
         fighter.enemyID = id;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
@@ -26,28 +26,28 @@ sealed record EnemyKind(string Look, Func<Enemy> Fighter)
         {
             Tag = "Enemy",
             Layer = "Enemy",
-            Zoom = Field.FighterSize,
-            Children = Covers > 0 ? [body, Cover(id)] : [body],
+            UniformScale = Field.FighterSize,
+            Children = AuraArmour > 0 ? [body, CreateArmourAura(id)] : [body],
             Components =
             [
                 new BoxCollider(size.X, size.Y + below) { Offset = new(0, (size.Y - below) / 2) },
-                new MoveObject { move = Way },
+                new MoveObject { move = Movement },
                 fighter,
-                .. Also.Select(static part => part()),
+                .. ExtraComponents.Select(static part => part()),
             ],
         };
     }
 
-    Node Cover(int id) =>
+    Node CreateArmourAura(int id) =>
         new("Cover")
         {
             Tag = "EnemyBuff",
             Components =
             [
-                new CircleCollider(CoverRadius),
+                new CircleCollider(AuraRadius),
                 new EnemyBuff
                 {
-                    BuffInfo = new() { EnemyId = id, BuffValue = Covers },
+                    BuffInfo = new() { EnemyId = id, BuffValue = AuraArmour },
                 },
             ],
         };
@@ -63,7 +63,7 @@ public static class EnemyTemplates
         Zombie("03-barrel"),
         Zombie("04-schoolboy") with
         {
-            Tall = 0.82f,
+            RelativeHeight = 0.82f,
         },
         Zombie("05-leader", Skill(5)),
         Zombie("06-miner", Throws(EnemyShots.Rock)),
@@ -75,84 +75,84 @@ public static class EnemyTemplates
         Zombie("12-lumberjack", Throws(EnemyShots.Axe)),
         Zombie("13-riot-policeman") with
         {
-            Covers = 4,
+            AuraArmour = 4,
         },
         Zombie("14-sumo"),
         Zombie("15-biker-king", Throws(EnemyShots.Wrench)),
         Zombie("16-imp") with
         {
-            Tall = 0.8f,
-            Way = MoveObject.Move.ZigZagMove2,
+            RelativeHeight = 0.8f,
+            Movement = MoveObject.Move.ZigZagMove2,
         },
         Zombie("17-ironclad", Throws(EnemyShots.Rock)),
         new("enemies/18-gentleman-ghost", static () => new DevuriMaleGhost()),
-        new("enemies/19-lady-ghost", static () => new DevuriFemaleGhost()) { Way = MoveObject.Move.ZigZagMove },
+        new("enemies/19-lady-ghost", static () => new DevuriFemaleGhost()) { Movement = MoveObject.Move.ZigZagMove },
         Giant("20-butcher-king", Skill(1, EnemyShots.Ham, "throw")),
         Giant("21-mother-thorn", Skill(1, EnemyShots.Seed)),
         Giant("22-stone-golem", Skill(1, EnemyShots.Stone, "throw"), static () => new BossSkillLaser()),
         new("bosses/23-azuhan", static () => new BossDevuri3 { skill2Bullet = EnemyShots.FireBall }),
         new("bosses/24-black-hand", static () => new BossDevuriJPControl()),
         Giant("25-swamp-kraken", Skill(1, EnemyShots.Mud, "throw")),
-        new("bosses/26-twin-heads", static () => new()) { Also = [Skill(8)] },
+        new("bosses/26-twin-heads", static () => new()) { ExtraComponents = [Skill(8)] },
         new("bosses/27-boar-rider", static () => new BossDevuri1 { showPower = "cast" }),
         Giant("28-ice-yeti", Skill(1, EnemyShots.Snowball, "throw")),
         new("bosses/29-war-toad", static () => new BossDevuri1 { showPower = "cast" })
         {
-            Also = [Skill(1, EnemyShots.Bomb)],
+            ExtraComponents = [Skill(1, EnemyShots.Bomb)],
         },
         new("bosses/30-lava-brute", static () => new BossDevuri3 { skill2Bullet = EnemyShots.LavaBall }),
         Zombie("31-bone-minion") with
         {
-            Tall = 0.8f,
+            RelativeHeight = 0.8f,
         },
         new("enemies/32-flag-ghost", static () => new DevuriWhiteGhost()),
         Zombie("33-spider", Skill(4)) with
         {
-            Tall = 0.75f,
+            RelativeHeight = 0.75f,
         },
         Zombie("34-child-spider") with
         {
-            Tall = 0.5f,
-            Way = MoveObject.Move.ZigZagMove2,
-            Fighter = static () => new Enemy { CoinShare = 1 / 3f },
+            RelativeHeight = 0.5f,
+            Movement = MoveObject.Move.ZigZagMove2,
+            CreateEnemy = static () => new Enemy { CoinShare = 1 / 3f },
         },
         new("bosses/35-death-king", static () => new BossDeathKing()),
         Zombie("36-scarecrow") with
         {
-            Fighter = static () => new RisingEnemy(),
+            CreateEnemy = static () => new RisingEnemy(),
         },
         Zombie("37-puffball") with
         {
-            Fighter = static () => new BurstingEnemy(),
+            CreateEnemy = static () => new BurstingEnemy(),
         },
         Zombie("38-powder-keg") with
         {
-            Fighter = static () => new PowderEnemy(),
+            CreateEnemy = static () => new PowderEnemy(),
         },
         Zombie("39-frogman") with
         {
-            Fighter = static () => new DivingEnemy(),
+            CreateEnemy = static () => new DivingEnemy(),
         },
         Zombie("40-bone-knight", Throws(EnemyShots.Bone)) with
         {
-            Fighter = static () => new RisingEnemy(),
+            CreateEnemy = static () => new RisingEnemy(),
         },
     ];
 
     public static readonly IReadOnlyList<Template> All =
     [
         .. kinds.Select(
-            static (kind, i) => new Template("Enemy" + Path.GetFileName(kind.Look), () => kind.Make(i + 1))
+            static (kind, i) => new Template("Enemy" + Path.GetFileName(kind.FigureName), () => kind.Create(i + 1))
         ),
     ];
 
-    public static string? LookOf(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.Look;
+    public static string? FindFigureName(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.FigureName;
 
     static EnemyKind Zombie(string look, params Func<Component>[] also) =>
-        new("enemies/" + look, static () => new()) { Also = also };
+        new("enemies/" + look, static () => new()) { ExtraComponents = also };
 
     static EnemyKind Giant(string look, params Func<Component>[] also) =>
-        new("bosses/" + look, static () => new BossDevuri1()) { Also = also };
+        new("bosses/" + look, static () => new BossDevuri1()) { ExtraComponents = also };
 
     /// <summary>Once, when it has come half of the way: who is felled or held up before that throws nothing.</summary>
     static Func<Component> Throws(Template shot) => Skill(2, shot);
@@ -167,25 +167,34 @@ public static class EnemyTemplates
             };
 
     /// <summary>Those who lead, where bosses come in turn: three large ones of their people, and three giants.</summary>
-    public static readonly int[] Chiefs = [5, 10, 15, 20, 30, 35];
-    const int Giants = 20;
+    public static readonly int[] LeaderIds = [5, 10, 15, 20, 30, 35];
+    const int FirstGiantId = 20;
     const float Larger = 1.5f;
 
     /// <summary>An enemy as a boss: who is no giant is larger than his people.</summary>
-    public static Template Chief(int id) => id < Giants ? new("Chief", () => Large(kinds[id - 1], id)) : All[id - 1];
+    public static Template CreateLeaderTemplate(int id) =>
+        id < FirstGiantId ? new("Chief", () => Large(kinds[id - 1], id)) : All[id - 1];
 
     /// <summary>An enemy as the boss of the boss event.</summary>
-    public static Template EventBoss(int id) =>
+    public static Template CreateEventBossTemplate(int id) =>
         new(
             "EventBoss",
-            () => Large(kinds[id - 1] with { Fighter = static () => new BossDevuriEvent1(), Also = [] }, id)
+            () =>
+                Large(
+                    kinds[id - 1] with
+                    {
+                        CreateEnemy = static () => new BossDevuriEvent1(),
+                        ExtraComponents = [],
+                    },
+                    id
+                )
         );
 
     static Node Large(EnemyKind kind, int id)
     {
-        var boss = kind.Make(id);
-        if (id < Giants)
-            boss.Zoom *= Larger;
+        var boss = kind.Create(id);
+        if (id < FirstGiantId)
+            boss.UniformScale *= Larger;
         return boss;
     }
 }

@@ -4,6 +4,6 @@ namespace Tolvane.QV.Battle;
 public interface IObstacle
 {
     /// <summary>False as soon as it can't be hit any more.</summary>
-    bool Stands { get; }
+    bool IsStanding { get; }
     void EnemyAttack(double damage);
 }

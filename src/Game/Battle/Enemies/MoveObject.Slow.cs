@@ -9,12 +9,12 @@ public sealed partial class MoveObject
     /// <summary>Of two slows at a time, the greater percent and the later end count.</summary>
     public void SlowDown(float percent, float seconds)
     {
-        EndSlow();
+        EndSlowWhenDue();
         slowEnd = Math.Max(slowEnd, Time.Now + seconds);
         slowDownPercent = Math.Max(slowDownPercent, percent);
     }
 
-    void EndSlow()
+    void EndSlowWhenDue()
     {
         if (slowEnd == 0 || Time.Now < slowEnd)
             return;

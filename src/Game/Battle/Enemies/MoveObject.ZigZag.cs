@@ -15,23 +15,23 @@ public sealed partial class MoveObject
         Margin = 1;
 
     /// <summary>Keeps weavers from all turning at the same line.</summary>
-    readonly float randRangeMove = Chance.Range(0f, 2.5f);
+    readonly float randRangeMove = GameRandom.Range(0f, 2.5f);
     MoveZigZagType moveZigZagType;
 
     /// <summary>Seconds left of the present stretch.</summary>
-    float stretch;
+    float stretchSecondsLeft;
     Figure? figure;
 
     /// <summary>How far from the middle the road is wide enough.</summary>
-    float Edge => (Camera.Main?.Size ?? 9) * Screen.DesignWidth / Screen.DesignHeight - Margin - randRangeMove;
+    float MaxX => (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - Margin - randRangeMove;
 
     Vector2 ZigZag(Vector2 at, float step)
     {
         if (move == Move.ZigZagMove2)
             ChangeStretch();
-        if (moveZigZagType == MoveZigZagType.ZigZagLeft && at.X > Edge)
+        if (moveZigZagType == MoveZigZagType.ZigZagLeft && at.X > MaxX)
             Turn(MoveZigZagType.ZigZagRight);
-        else if (moveZigZagType == MoveZigZagType.ZigZagRight && at.X < -Edge)
+        else if (moveZigZagType == MoveZigZagType.ZigZagRight && at.X < -MaxX)
             Turn(MoveZigZagType.ZigZagLeft);
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
             return new(
@@ -41,21 +41,21 @@ public sealed partial class MoveObject
                     : -step
             );
         var side = moveZigZagType == MoveZigZagType.ZigZagLeft ? step : -step;
-        return new(side / Share, -step / (Share + Chance.Range(0f, 0.5f)));
+        return new(side / Share, -step / (Share + GameRandom.Range(0f, 0.5f)));
     }
 
     /// <summary>Two or three seconds to a side, then one or two straight on.</summary>
     void ChangeStretch()
     {
-        stretch -= Time.Delta;
-        if (stretch > 0)
+        stretchSecondsLeft -= Time.Delta;
+        if (stretchSecondsLeft > 0)
             return;
         if (moveZigZagType == MoveZigZagType.ZigZagUp)
-            Turn(Chance.Range(1, 10) % 2 == 1 ? MoveZigZagType.ZigZagRight : MoveZigZagType.ZigZagLeft);
+            Turn(GameRandom.Range(1, 10) % 2 == 1 ? MoveZigZagType.ZigZagRight : MoveZigZagType.ZigZagLeft);
         else
         {
             moveZigZagType = MoveZigZagType.ZigZagUp;
-            stretch = Chance.Range(1f, 2f);
+            stretchSecondsLeft = GameRandom.Range(1f, 2f);
         }
     }
 
@@ -63,7 +63,7 @@ public sealed partial class MoveObject
     void Turn(MoveZigZagType to)
     {
         moveZigZagType = to;
-        stretch = Chance.Range(2f, 3f);
-        (figure ??= Node.Find<Figure>())?.Mirrored = to == MoveZigZagType.ZigZagLeft;
+        stretchSecondsLeft = GameRandom.Range(2f, 3f);
+        (figure ??= Node.Find<Figure>())?.IsMirrored = to == MoveZigZagType.ZigZagLeft;
     }
 }

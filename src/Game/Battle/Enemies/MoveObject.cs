@@ -41,7 +41,7 @@ public sealed partial class MoveObject : Component
     readonly EnemyBulf enemyBulf = EnemyBulf.GetInstance();
 
     /// <summary>World units a second at present.</summary>
-    public float Pace
+    public float UnitsPerSecond
     {
         get
         {
@@ -57,21 +57,21 @@ public sealed partial class MoveObject : Component
         slowDownPercent = 0;
         slowEnd = 0;
         if (move == Move.ZigZagMove)
-            Turn(Chance.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
+            Turn(GameRandom.Range(0f, 1f) <= 0.5f ? MoveZigZagType.ZigZagLeft : MoveZigZagType.ZigZagRight);
     }
 
     protected override void OnFrame()
     {
-        EndSlow();
+        EndSlowWhenDue();
         if (!isMove || isMovingToPosition)
             return;
         var at = Node.Position;
         if (at.Y < Bottom)
             at.Y = Top;
-        Node.Position = at + Way(at, Pace * Time.Delta);
+        Node.Position = at + GetStep(at, UnitsPerSecond * Time.Delta);
     }
 
-    Vector2 Way(Vector2 at, float step)
+    Vector2 GetStep(Vector2 at, float step)
     {
         switch (move)
         {

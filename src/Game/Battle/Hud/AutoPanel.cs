@@ -3,19 +3,19 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the heroes do by themselves: switches in a low band over the castle's life. The next battle remembers them.</summary>
 public sealed class AutoPanel : Widget
 {
-    internal const float SwitchWide = 104;
+    internal const float SwitchWidth = 104;
     const float Low = 112;
     const float Above = 78;
     const float Wide = 1044;
     const float Narrow = 680;
 
-    readonly Toggle fire = Switch(MainHeroAuto.Fire);
-    readonly Toggle skills = Switch(BattleMode.Current.SkillSwitch);
+    readonly Toggle fire = CreateToggle(MainHeroAuto.Fire);
+    readonly Toggle skills = CreateToggle(BattleMode.Current.AutoSkillSetting);
 
     /// <param name="opener">The button that opens it. A touch of anything else closes it.</param>
     public AutoPanel(Widget opener)
     {
-        var taps = Opens.IsOpen(Feature.AutoTap);
+        var taps = Features.IsUnlocked(Feature.AutoTap);
         // Life, skills and the button below must stay in sight.
         Anchor = new(1, 0);
         Margin = new(0, -Low - Above, 18, 0);
@@ -31,7 +31,7 @@ public sealed class AutoPanel : Widget
                     new Row
                     {
                         Gap = 10,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
                             taps ? Cell(new AutoTapRow(), 1.32f) : null,
@@ -46,7 +46,7 @@ public sealed class AutoPanel : Widget
     }
 
     /// <summary>Each switch has a ground of its own with its word.</summary>
-    static Well Cell(Widget line, float grow = 1) =>
+    static GroupBox Cell(Widget line, float grow = 1) =>
         new()
         {
             Grow = grow,
@@ -64,19 +64,19 @@ public sealed class AutoPanel : Widget
                 {
                     Grow = 1,
                     Align = 0,
-                    Fits = true,
-                    InTwo = true,
+                    ShrinksToFit = true,
+                    PrefersTwoLines = true,
                 },
                 toggle,
             ],
         };
 
-    static Toggle Switch(Stored<bool> wish) => new() { Width = SwitchWide, Changed = on => wish.Value = on };
+    static Toggle CreateToggle(Stored<bool> wish) => new() { Width = SwitchWidth, Changed = on => wish.Value = on };
 
     public void Toggle()
     {
         fire.SetSilently(MainHeroAuto.Fire.Value);
-        skills.SetSilently(BattleMode.Current.SkillSwitch.Value);
+        skills.SetSilently(BattleMode.Current.AutoSkillSetting.Value);
         Active = !Active;
     }
 
@@ -85,15 +85,18 @@ public sealed class AutoPanel : Widget
         protected override void OnFrame()
         {
             foreach (var touch in Input.Touches)
-                if (touch.Phase == TouchPhase.Began && !Lies(touch, panel) && !Lies(touch, opener))
+                if (touch.Phase == TouchPhase.Began && !IsOn(touch, panel) && !IsOn(touch, opener))
                     panel.Active = false;
         }
 
-        static bool Lies(Touch touch, Widget on)
+        static bool IsOn(Touch touch, Widget on)
         {
-            var from = on.OnScreen(default);
-            var to = on.OnScreen(on.Size);
-            return touch.At.X >= from.X && touch.At.X <= to.X && touch.At.Y >= from.Y && touch.At.Y <= to.Y;
+            var from = on.PointToScreen(default);
+            var to = on.PointToScreen(on.Size);
+            return touch.Position.X >= from.X
+                && touch.Position.X <= to.X
+                && touch.Position.Y >= from.Y
+                && touch.Position.Y <= to.Y;
         }
     }
 }

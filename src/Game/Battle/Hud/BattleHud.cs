@@ -15,7 +15,7 @@ public sealed class BattleHud : Widget
     public readonly SpeedButton Speed = new();
 
     readonly Widget pause;
-    readonly Widget lower;
+    readonly Widget bottomRow;
     readonly ItemBox box;
     readonly AutoPanel auto;
 
@@ -26,16 +26,16 @@ public sealed class BattleHud : Widget
         Width = Screen.DesignWidth;
         Height = Screen.DesignHeight;
         box = new(listItemObj);
-        auto = new(listItemObj.Auto);
-        listItemObj.Strengthen.Button.Clicked = Strengthen;
-        listItemObj.Box.Button.Clicked = OpenBox;
-        listItemObj.Auto.Button.Clicked = () =>
+        auto = new(listItemObj.AutoButton);
+        listItemObj.UpgradeButton.Button.Clicked = ToggleUpgrades;
+        listItemObj.BoxButton.Button.Clicked = OpenBox;
+        listItemObj.AutoButton.Button.Clicked = () =>
         {
-            SeenFeatures.Introduce(Feature.Auto);
+            SeenFeatures.MarkIntroduced(Feature.Auto);
             auto.Toggle();
         };
-        Upgrades.Closed = box.Closed = () => ShowRow(true);
-        Waves.Coins.Purse = () => Upgrades.Active ? Upgrades.Purse : null;
+        Upgrades.Closed = box.Closed = () => SetBottomRowVisible(true);
+        Waves.Coins.Balance = () => Upgrades.Active ? Upgrades.Balance : null;
         Components =
         [
             Buffs,
@@ -43,12 +43,12 @@ public sealed class BattleHud : Widget
             .. helped ? (Component[])[new AutoUpgradeHeroManager(Upgrades.listHeroInGame), new AutotapControl()] : [],
         ];
         Add(Castle);
-        Add(At(904, 1530, Buffs.Icons));
+        Add(PlaceAt(904, 1530, Buffs.Icons));
         Add(
-            lower = new Widget
+            bottomRow = new Widget
             {
                 Anchor = new(0.5f, 1),
-                Height = Drawer.Room,
+                Height = Drawer.DrawerHeight,
                 Children =
                 [
                     listItemObj,
@@ -66,19 +66,19 @@ public sealed class BattleHud : Widget
         Add(Upgrades);
         Add(box);
         Add(Waves);
-        Add(At(836, 18, Speed));
-        Add(pause = At(952, 18, new PauseButton()));
+        Add(PlaceAt(836, 18, Speed));
+        Add(pause = PlaceAt(952, 18, new PauseButton()));
     }
 
     /// <summary>What stands along the upper edge.</summary>
-    public Widget[] Upper => [Waves, Speed, pause];
+    public Widget[] TopWidgets => [Waves, Speed, pause];
 
     /// <summary>Opens what makes the squad stronger, or closes it.</summary>
-    public void Strengthen() => Open(Upgrades);
+    public void ToggleUpgrades() => ToggleDrawer(Upgrades);
 
-    public void OpenBox() => Open(box);
+    public void OpenBox() => ToggleDrawer(box);
 
-    void Open(Drawer drawer)
+    void ToggleDrawer(Drawer drawer)
     {
         if (drawer.Active)
         {
@@ -87,7 +87,7 @@ public sealed class BattleHud : Widget
         }
         Upgrades.Active = false;
         box.Active = false;
-        ShowRow(false);
+        SetBottomRowVisible(false);
         drawer.Open();
     }
 
@@ -106,21 +106,21 @@ public sealed class BattleHud : Widget
     }
 
     /// <summary>Hidden, the skills still charge.</summary>
-    void ShowRow(bool shown)
+    void SetBottomRowVisible(bool shown)
     {
-        lower.Alpha = shown ? 1 : 0;
-        lower.Touchable = shown;
+        bottomRow.Alpha = shown ? 1 : 0;
+        bottomRow.Touchable = shown;
     }
 
     /// <summary>A scripted battle shows only what its lesson needs.</summary>
-    public void ShowLittle(bool mayPause)
+    public void ShowMinimal(bool mayPause)
     {
         pause.Active = mayPause;
-        foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.Stage])
+        foreach (var part in (Widget[])[Speed, listItemObj, Waves.Coins, Waves.PlaceLabel])
             part.Active = false;
     }
 
-    static Widget At(float x, float y, Widget widget)
+    static Widget PlaceAt(float x, float y, Widget widget)
     {
         widget.Anchor = Vector2.Zero;
         widget.Margin = new(x, y, 0, 0);
@@ -134,7 +134,7 @@ sealed class PauseButton : Button
     {
         Width = 106;
         Height = 104;
-        Clicked = static () => GamePlayController.instance?.AskPause();
+        Clicked = static () => GamePlayController.instance?.OpenPauseMenu();
     }
 
     protected override void PaintOver(Painter painter)

@@ -7,15 +7,15 @@ sealed class BattleKeys(BattleHud hud) : Component
 
     protected override void OnFrame()
     {
-        if (GamePlayController.instance is not { gameStatus: GameStatus.Play } || GamePlayController.IsHeld)
+        if (GamePlayController.instance is not { gameStatus: GameStatus.Play } || GamePlayController.IsWaitingForAnswer)
             return;
         for (var i = 0; i < hud.Skills.Buttons.Count; i++)
-            if (Input.Pressed(Key.One + i))
-                hud.Skills.Buttons[i].Press();
+            if (Input.WasPressed(Key.One + i))
+                hud.Skills.Buttons[i].UseAtPointer();
         for (var i = 0; i < items.Length; i++)
-            if (Input.Pressed(items[i]))
-                hud.listItemObj.Press(i);
-        if (Input.Pressed(Key.Space) && hud.listItemObj is { Active: true, Strengthen.Active: true })
-            hud.Strengthen();
+            if (Input.WasPressed(items[i]))
+                hud.listItemObj.PressItem(i);
+        if (Input.WasPressed(Key.Space) && hud.listItemObj is { Active: true, UpgradeButton.Active: true })
+            hud.ToggleUpgrades();
     }
 }

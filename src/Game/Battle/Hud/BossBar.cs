@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>A boss's face, name and life.</summary>
 sealed class BossBar : Widget
 {
-    const float Face = 92;
+    const float FaceSize = 92;
 
-    readonly ProgressBar life = new(1)
+    readonly ProgressBar healthBar = new(1)
     {
         Width = 440,
         Color = Palette.Red,
@@ -14,27 +14,27 @@ sealed class BossBar : Widget
     };
     readonly Widget face = new()
     {
-        Width = Face,
-        Height = Face,
+        Width = FaceSize,
+        Height = FaceSize,
         Anchor = Vector2.Zero,
         Margin = new(270, 30, 0, 0),
     };
     Enemy? shown;
-    bool isGreeted;
+    bool isAnnounced;
 
     /// <summary>Hears of each boss as he begins to be seen.</summary>
-    public required Action<Enemy> Comes { get; init; }
+    public required Action<Enemy> BossAppeared { get; init; }
 
     public BossBar()
     {
         Active = false;
-        life.Text.Look = life.Text.Look with { Size = 29 };
-        Add(life);
+        healthBar.Text.TextStyle = healthBar.Text.TextStyle with { Size = 29 };
+        Add(healthBar);
         Add(face);
     }
 
     /// <summary>Looks who is on the road; several have their turn one after another.</summary>
-    public void Follow()
+    public void UpdateBoss()
     {
         if (shown is not { IsStanding: true })
         {
@@ -44,35 +44,35 @@ sealed class BossBar : Widget
         }
         if (shown is null)
             return;
-        life.Value = shown.LifeLeft;
-        if (isGreeted || !IsSeen(shown))
+        healthBar.Value = shown.HealthShare;
+        if (isAnnounced || !HasEntered(shown))
             return;
-        isGreeted = true;
-        Comes(shown);
+        isAnnounced = true;
+        BossAppeared(shown);
         SoundManager.PlaySoundAtPoint("boss-roar", shown.Node);
     }
 
-    static bool IsSeen(Enemy? boss) => boss?.Node.Position.Y <= Field.BandEdge;
+    static bool HasEntered(Enemy? boss) => boss?.Node.Position.Y <= Field.VisibleBelow;
 
     void Show(Enemy? boss)
     {
         shown = boss;
         Active = boss is not null;
         // Who stands on the field already needs nobody to call him.
-        isGreeted = IsSeen(boss);
-        boss?.Node.Find<EnemyBody>()?.IsInBand = true;
+        isAnnounced = HasEntered(boss);
+        boss?.Node.Find<EnemyBody>()?.ShowsHealthInHud = true;
         // He has a tune of his own.
         if (GamePlayController.instance is { IsDecided: false })
             SoundManager.GetInstance().PlayBackgroundMusicInGame();
         face.DestroyChildrenNow();
-        if (boss is null || EnemyTemplates.LookOf(boss.enemyID) is not { } look)
+        if (boss is null || EnemyTemplates.FindFigureName(boss.enemyID) is not { } look)
             return;
-        life.Text.Text = $"enemy_{boss.enemyID}_name";
-        face.Add(FaceOf(look, Face));
+        healthBar.Text.Text = $"enemy_{boss.enemyID}_name";
+        face.Add(CreateFace(look, FaceSize));
     }
 
     /// <summary>Giants are built so differently that each is shown from his head down to a part of his height.</summary>
-    public static ItemCell FaceOf(string look, float side)
+    public static ItemCell CreateFace(string look, float side)
     {
         const float Window = 0.7f;
         const float Shown = 0.56f;
@@ -83,7 +83,7 @@ sealed class BossBar : Widget
         return new(null, side)
         {
             Rarity = Rarity.Epic,
-            Content = new FigureView(look) { Tall = tall, Position = new(0, tall - side * (Window - Above)) },
+            Content = new FigureView(look) { FitHeight = tall, Position = new(0, tall - side * (Window - Above)) },
         };
     }
 }

@@ -3,18 +3,18 @@ namespace Tolvane.QV.Battle;
 /// <summary>The buffs that the heroes have now. They run as rings around the buttons that gave them; those without a button stand in a row beside the castle's life.</summary>
 public sealed class BuffDebuffUIController : Component
 {
-    const int MostIcons = 4;
+    const int MaxIcons = 4;
 
     readonly Dictionary<(int Hero, int Skill), (double From, double End)> _dicBuffDebuff = [];
     readonly Dictionary<SkillModel, BuffInfoUI> icons = [];
 
     public static BuffDebuffUIController? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
-    public Row Icons { get; } = new() { Gap = 4, Along = 0 };
+    public Row Icons { get; } = new() { Gap = 4, MainAlign = 0 };
 
     protected override void OnCreate() => instance = this;
 
@@ -32,7 +32,7 @@ public sealed class BuffDebuffUIController : Component
     {
         if (!icons.TryGetValue(skill, out var icon))
         {
-            if (icons.Count == MostIcons)
+            if (icons.Count == MaxIcons)
                 return;
             // What an ally brings by standing there is no skill of the list.
             icons[skill] = icon = Icons.Add(
@@ -46,7 +46,7 @@ public sealed class BuffDebuffUIController : Component
     {
         foreach (var (skill, icon) in icons)
         {
-            if (!icon.Over)
+            if (!icon.IsOver)
                 continue;
             icons.Remove(skill);
             icon.Destroy();
@@ -67,7 +67,7 @@ public sealed class BuffDebuffUIController : Component
             return;
         // Small buttons stand close together.
         var width = button.Width * 0.08f;
-        painter.Disc(button.Centre, button.Width / 2 + width, Palette.Ink);
-        painter.Pie(null, button.Grown(width * 0.65f), Palette.Green, left, round: true);
+        painter.FillCircle(button.Centre, button.Width / 2 + width, Palette.Ink);
+        painter.DrawPie(null, button.Expanded(width * 0.65f), Palette.Green, left, round: true);
     }
 }

@@ -7,18 +7,18 @@ sealed class BuffInfoUI : Widget
     const float Blinks = 5;
     const double Warning = 2;
 
-    readonly Sign sign;
+    readonly Icon icon;
     (double From, double End) time;
 
     public BuffInfoUI(CharacterModel hero, SkillModel skill)
     {
-        sign = SkillSigns.Of(hero, skill);
+        icon = SkillIcons.Get(hero, skill);
         Width = Side;
         Height = Side;
-        Components = [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))];
+        Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))];
     }
 
-    public bool Over => Time.Now >= time.End;
+    public bool IsOver => Time.Now >= time.End;
 
     /// <param name="seconds">None for what holds until the end of the battle.</param>
     public void Show(double? seconds) => time = (Time.Now, Time.Now + (seconds ?? double.PositiveInfinity));
@@ -28,14 +28,14 @@ sealed class BuffInfoUI : Widget
         var left = time.End - Time.Now;
         if (left < Warning && (int)(left * Blinks) % 2 == 1)
             return;
-        painter.Disc(Area.Centre, Side / 2, Palette.Ink);
-        painter.Pie(
+        painter.FillCircle(Area.Centre, Side / 2, Palette.Ink);
+        painter.DrawPie(
             null,
-            Area.Grown(-2),
+            Area.Expanded(-2),
             Palette.Green,
             double.IsInfinity(time.End) ? 1 : (float)(left / (time.End - time.From)),
             round: true
         );
-        painter.Sign(sign, Area.Grown(-5), Color.White);
+        painter.DrawIcon(icon, Area.Expanded(-5), Color.White);
     }
 }

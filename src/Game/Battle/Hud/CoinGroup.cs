@@ -6,8 +6,8 @@ public sealed class CoinGroup : Widget
     const float Swell = 1.12f;
 
     readonly CurrencyChip chip;
-    (Sign Currency, double Amount) earned = (Signs.Coins, 0);
-    (Sign Currency, double Amount) shown;
+    (Icon Currency, double Amount) earned = (Icons.Coins, 0);
+    (Icon Currency, double Amount) shown;
 
     /// <summary>Where flying coins go.</summary>
     public readonly Widget imgCoins;
@@ -16,7 +16,7 @@ public sealed class CoinGroup : Widget
     {
         Width = 226;
         Height = 72;
-        Add(chip = new CurrencyChip(Signs.Coins, "0") { Width = 226 });
+        Add(chip = new CurrencyChip(Icons.Coins, "0") { Width = 226 });
         imgCoins = Add(
             new Widget
             {
@@ -28,14 +28,14 @@ public sealed class CoinGroup : Widget
         Components = [new Watch(this)];
     }
 
-    public Sign Currency
+    public Icon Currency
     {
         get => earned.Currency;
         set => earned.Currency = value;
     }
 
     /// <summary>What the player pays with now, while he buys something.</summary>
-    public Func<(Sign Currency, double Amount)?>? Purse { get; set; }
+    public Func<(Icon Currency, double Amount)?>? Balance { get; set; }
 
     public void SetText(double target)
     {
@@ -44,17 +44,17 @@ public sealed class CoinGroup : Widget
         if (target <= 0)
             return;
         Tween.Stop(chip);
-        chip.Zoom = Swell;
+        chip.UniformScale = Swell;
         chip.ScaleTo(1, 0.2f);
     }
 
     void Show()
     {
-        var now = Purse?.Invoke() ?? earned;
+        var now = Balance?.Invoke() ?? earned;
         if (now == shown)
             return;
         shown = now;
-        chip.Sign = now.Currency;
+        chip.Icon = now.Currency;
         chip.Amount.Text = MPHelper.FormatGameMoney(now.Amount);
     }
 

@@ -4,13 +4,13 @@ namespace Tolvane.QV.Battle;
 public abstract class Drawer : Widget
 {
     /// <summary>The room between the castle's life and the lower edge.</summary>
-    public const float Room = 342;
-    const float Rise = 0.18f;
+    public const float DrawerHeight = 342;
+    const float SlideSeconds = 0.18f;
 
     protected Drawer()
     {
         Anchor = new(0.5f, 1);
-        Height = Room;
+        Height = DrawerHeight;
         Active = false;
         Add(
             new Panel
@@ -30,8 +30,8 @@ public abstract class Drawer : Widget
     {
         Active = true;
         Refresh();
-        Position = new(0, Room);
-        this.MoveTo(Vector2.Zero, Rise).RealTime();
+        Position = new(0, DrawerHeight);
+        this.MoveTo(Vector2.Zero, SlideSeconds).RealTime();
     }
 
     public void Close()

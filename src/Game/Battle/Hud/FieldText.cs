@@ -16,7 +16,7 @@ public sealed class FieldText : Node
             Measure();
         }
     } = "";
-    public Lettering Look
+    public LetterStyle LetterStyle
     {
         get;
         set
@@ -26,17 +26,17 @@ public sealed class FieldText : Node
             field = value;
             Measure();
         }
-    } = Lettering.Inked(36, Color.White);
+    } = LetterStyle.Outlined(36, Color.White);
 
     /// <summary>In world units.</summary>
-    public Vector2 Size => new Vector2(width, Look.Size) * Field.Unit;
+    public Vector2 Size => new Vector2(width, LetterStyle.Size) * Field.InterfaceUnit;
 
-    void Measure() => width = Font.Width(Text, Look.Size);
+    void Measure() => width = Font.MeasureWidth(Text, LetterStyle.Size);
 
     protected override void Paint(Painter painter)
     {
         // The world counts upwards, letters downwards.
-        painter.Place = Matrix3x2.CreateScale(Field.Unit, -Field.Unit) * painter.Place;
-        painter.Text(Text, new(-width / 2, Look.Size * Font.CapHeight / 2), Look);
+        painter.Transform = Matrix3x2.CreateScale(Field.InterfaceUnit, -Field.InterfaceUnit) * painter.Transform;
+        painter.DrawText(Text, new(-width / 2, LetterStyle.Size * Font.CapHeight / 2), LetterStyle);
     }
 }

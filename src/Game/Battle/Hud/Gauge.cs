@@ -9,7 +9,7 @@ public sealed class Gauge : Widget
     protected override void Paint(Painter painter)
     {
         painter.Fill(Area, Palette.Ink, Size.Y / 2);
-        var inner = Area.Grown(-3);
+        var inner = Area.Expanded(-3);
         if (Value > 0)
             painter.Fill(inner with { Width = Math.Max(inner.Height, inner.Width * Value) }, Color, inner.Height / 2);
     }

@@ -5,7 +5,7 @@ public sealed class InGameTabbarControl : Drawer
 {
     const float ToolGap = 14;
 
-    readonly Choice tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps")
+    readonly SegmentedControl tabs = new("home_heroes", "battle_tab_weapons", "battle_tab_castle", "battle_tab_taps")
     {
         Width = 880,
         Height = 88,
@@ -16,9 +16,9 @@ public sealed class InGameTabbarControl : Drawer
 
     public InGameTabbarControl()
     {
-        listHeroInGame = [.. Enumerable.Range(0, Squad.Places).Select(static place => new HeroIngameCellUI(place))];
-        listWeaponInGame = [.. Enumerable.Range(0, Squad.Places).Select(static _ => new WeaponInGameUI())];
-        pages = [Cells(listHeroInGame), Cells(listWeaponInGame), castle, new TouchSkillPanel()];
+        listHeroInGame = [.. Enumerable.Range(0, Squad.SlotCount).Select(static place => new HeroIngameCellUI(place))];
+        listWeaponInGame = [.. Enumerable.Range(0, Squad.SlotCount).Select(static _ => new WeaponInGameUI())];
+        pages = [CreateRow(listHeroInGame), CreateRow(listWeaponInGame), castle, new TouchSkillPanel()];
         tabs.Changed = _ => Refresh();
         tools = new()
         {
@@ -38,18 +38,18 @@ public sealed class InGameTabbarControl : Drawer
             new Column
             {
                 Gap = 8,
-                Across = null,
+                CrossAlign = null,
                 Children = [tools, new Widget { Grow = 1, Children = [.. pages] }],
             }
         );
         Components = [new Watch(this)];
     }
 
-    static Row Cells(IEnumerable<Widget> cells) =>
+    static Row CreateRow(IEnumerable<Widget> cells) =>
         new()
         {
             Gap = 12,
-            Across = 0,
+            CrossAlign = 0,
             Children = [.. cells],
         };
 
@@ -65,37 +65,37 @@ public sealed class InGameTabbarControl : Drawer
     }
 
     /// <summary>The page that is open, or that opens next: heroes, weapons, castle, taps.</summary>
-    public int Chosen
+    public int SelectedTab
     {
-        get => tabs.Chosen;
-        set => tabs.Chosen = value;
+        get => tabs.SelectedIndex;
+        set => tabs.SelectedIndex = value;
     }
 
     /// <summary>What the chosen page is paid with, and how much of it the player has.</summary>
-    public (Sign Currency, double Amount) Purse =>
-        tabs.Chosen switch
+    public (Icon Currency, double Amount) Balance =>
+        tabs.SelectedIndex switch
         {
-            0 => (BattleMode.Current.HeroPrices.Currency, BattleMode.Current.HeroPrices.Held()),
-            1 => (Signs.Scrap, Player.scrap),
+            0 => (BattleMode.Current.HeroPrices.Currency, BattleMode.Current.HeroPrices.GetBalance()),
+            1 => (Icons.Scrap, Player.scrap),
             3 when TouchSkillUIControl.instance is { } taps => (
                 GamePrefabsManager.GetInstance().GetMoneySprite(taps.Currency),
-                taps.Held
+                taps.Balance
             ),
-            _ => (Signs.Coins, Player.money),
+            _ => (Icons.Coins, Player.money),
         };
 
     /// <summary>The chosen page as it is now.</summary>
     protected override void Refresh()
     {
         for (var i = 0; i < pages.Length; i++)
-            pages[i].Active = i == tabs.Chosen;
-        if (tabs.Chosen == 0)
+            pages[i].Active = i == tabs.SelectedIndex;
+        if (tabs.SelectedIndex == 0)
             foreach (var cell in listHeroInGame)
                 cell.ReloadHeroData();
-        if (tabs.Chosen == 1)
+        if (tabs.SelectedIndex == 1)
             foreach (var cell in listWeaponInGame)
                 cell.ReloadData();
-        if (tabs.Chosen == 2)
+        if (tabs.SelectedIndex == 2)
             castle.Refresh();
     }
 
@@ -110,10 +110,10 @@ public sealed class InGameTabbarControl : Drawer
         {
             if (!drawer.Active)
                 return;
-            if (drawer.tabs.Chosen == 0)
+            if (drawer.tabs.SelectedIndex == 0)
                 foreach (var cell in drawer.listHeroInGame)
                     cell.CheckUpgrade();
-            if (drawer.tabs.Chosen == 2)
+            if (drawer.tabs.SelectedIndex == 2)
                 drawer.castle.Refresh();
         }
     }

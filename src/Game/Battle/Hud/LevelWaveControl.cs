@@ -6,8 +6,8 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class LevelWaveControl : Widget
 {
-    const float Shortest = 5;
-    const float Longest = 20;
+    const float MinFillSeconds = 5;
+    const float MaxFillSeconds = 20;
     const float BarWidth = 440;
     const float Small = 28;
     const float Swollen = 1.8f;
@@ -15,13 +15,13 @@ public sealed class LevelWaveControl : Widget
     const string Horde = "noto:skull";
     const string Boss = "bosses/20-butcher-king";
 
-    readonly ProgressBar bar = new() { Glides = false };
+    readonly ProgressBar bar = new() { IsAnimated = false };
     readonly Notches notches = new();
     readonly Image end = new(Horde, 62)
     {
         Anchor = new(1, 0.5f),
         Margin = new(0, 0, -35, 4),
-        Solid = false,
+        BlocksTouches = false,
     };
     readonly Dictionary<int, Image> bosses = [];
     LevelModel? currentLevel;
@@ -32,7 +32,7 @@ public sealed class LevelWaveControl : Widget
         Height = Tall;
         Anchor = new(0.5f, 0);
         Margin = new(0, 50, 0, 0);
-        bar.Text.Look = bar.Text.Look with { Size = 29 };
+        bar.Text.TextStyle = bar.Text.TextStyle with { Size = 29 };
         Add(bar);
         bar.Add(notches).SiblingIndex = 0;
         Add(end);
@@ -42,7 +42,7 @@ public sealed class LevelWaveControl : Widget
     public void SetupWave(LevelModel levelModel, int numbWave)
     {
         currentLevel = levelModel;
-        Mark(levelModel);
+        ShowWaveMarks(levelModel);
         Show(
             (float)numbWave / Math.Max(1, levelModel.listWaveLevel.Count),
             "battle_wave",
@@ -55,16 +55,16 @@ public sealed class LevelWaveControl : Widget
         if (currentLevel is not { listWaveLevel: { Count: > 0 } waves } level)
             return;
         wave = Math.Min(wave, waves.Count - 1);
-        var wait = level.DelayOf(Math.Min(wave + 1, waves.Count - 1));
+        var wait = level.GetWaveDelay(Math.Min(wave + 1, waves.Count - 1));
         Show((float)wave / waves.Count, "battle_wave", [wave + 1, waves.Count]);
         if (bosses.GetValueOrDefault(wave) is { } boss)
             Swell(boss);
         Tween
-            .Custom(bar, Math.Clamp(wait, Shortest, Longest), u => bar.Value = (wave + u) / waves.Count)
+            .Custom(bar, Math.Clamp(wait, MinFillSeconds, MaxFillSeconds), u => bar.Value = (wave + u) / waves.Count)
             .Eased(Ease.Linear);
     }
 
-    void Mark(LevelModel level)
+    void ShowWaveMarks(LevelModel level)
     {
         var last = level.listWaveLevel.Count - 1;
         foreach (var one in bosses.Values)
@@ -72,7 +72,7 @@ public sealed class LevelWaveControl : Widget
                 one.Destroy();
         bosses.Clear();
         notches.Count = last + 1;
-        end.Sign = level.CheckWaveHasBoss(last) ? Boss : Horde;
+        end.Icon = level.CheckWaveHasBoss(last) ? Boss : Horde;
         bosses[last] = end;
         for (var wave = 0; wave < last; wave++)
             if (level.CheckWaveHasBoss(wave))
@@ -81,14 +81,14 @@ public sealed class LevelWaveControl : Widget
                     {
                         Anchor = new(0, 1),
                         Margin = new(BarWidth * (wave + 0.5f) / (last + 1) - Small / 2, 0, 0, -Small * 0.66f),
-                        Solid = false,
+                        BlocksTouches = false,
                     }
                 );
     }
 
     static void Swell(Image boss)
     {
-        boss.Zoom = Swollen;
+        boss.UniformScale = Swollen;
         boss.ScaleTo(1, 0.4f).Eased(Ease.InCubic);
     }
 
@@ -116,7 +116,11 @@ public sealed class LevelWaveControl : Widget
         protected override void Paint(Painter painter)
         {
             for (var i = 1; i < Count; i++)
-                painter.Fill(new(Size.X * i / Count - 2, Size.Y - Edge - Tall, 4, Tall), Color.White.Fade(0.4f), 2);
+                painter.Fill(
+                    new(Size.X * i / Count - 2, Size.Y - Edge - Tall, 4, Tall),
+                    Color.White.MultiplyAlpha(0.4f),
+                    2
+                );
         }
     }
 }

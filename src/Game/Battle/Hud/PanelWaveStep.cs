@@ -12,9 +12,9 @@ public sealed class PanelWaveStep : Widget
     const float Face = 230;
 
     readonly Label _txtStage = new("", Style.Number);
-    readonly Label _txtStageContent = new("", Style.Title) { Fits = true, InTwo = true };
+    readonly Label _txtStageContent = new("", Style.Title) { ShrinksToFit = true, PrefersTwoLines = true };
     readonly Label _txtWave = new("", Style.Number);
-    readonly Label bossName = new("", Style.Number) { Fits = true };
+    readonly Label bossName = new("", Style.Number) { ShrinksToFit = true };
     readonly Widget bossFace = new() { Width = Face, Height = Face };
     readonly Column _imgStageFrame;
     readonly Column _imgWaveFrame;
@@ -23,12 +23,12 @@ public sealed class PanelWaveStep : Widget
     public PanelWaveStep()
     {
         Touchable = false;
-        _imgStageFrame = Add(Frame(_txtStage, _txtStageContent));
-        _imgWaveFrame = Add(Frame(_txtWave));
-        bossFrame = Add(Frame(bossFace, bossName));
+        _imgStageFrame = Add(CreateFrame(_txtStage, _txtStageContent));
+        _imgWaveFrame = Add(CreateFrame(_txtWave));
+        bossFrame = Add(CreateFrame(bossFace, bossName));
     }
 
-    static Column Frame(params Widget[] lines) =>
+    static Column CreateFrame(params Widget[] lines) =>
         new()
         {
             Anchor = new(0.5f, 0),
@@ -43,8 +43,8 @@ public sealed class PanelWaveStep : Widget
         var line = level.LevelDescription ?? "";
         // The one who waits there is called by name.
         if (line.StartsWith("enemy_", StringComparison.Ordinal))
-            line = Texts.Of("stage_beware", Texts.Of(line));
-        Announce(Texts.Of("battle_stage", level.zoneId, level.id), line);
+            line = Texts.Localize("stage_beware", Texts.Localize(line));
+        Announce(Texts.Localize("battle_stage", level.zoneId, level.id), line);
     }
 
     /// <param name="line">Below it in smaller letters.</param>
@@ -68,10 +68,10 @@ public sealed class PanelWaveStep : Widget
 
     public void ShowBoss(Enemy boss)
     {
-        if (EnemyTemplates.LookOf(boss.enemyID) is not { } look)
+        if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } look)
             return;
         bossFace.DestroyChildrenNow();
-        bossFace.Add(BossBar.FaceOf(look, Face));
+        bossFace.Add(BossBar.CreateFace(look, Face));
         bossName.Text = $"enemy_{boss.enemyID}_name";
         _imgStageFrame.Active = _imgWaveFrame.Active = false;
         Show(bossFrame, BossHold);
@@ -82,7 +82,7 @@ public sealed class PanelWaveStep : Widget
         Tween.Stop(frame);
         frame.Active = true;
         frame.Alpha = 0;
-        frame.Zoom = 1.3f;
+        frame.UniformScale = 1.3f;
         frame.ScaleTo(1, Appear).Eased(Ease.OutBack);
         frame.FadeTo(1, Appear).Then(() => frame.FadeTo(0, Fade).After(hold).Then(() => frame.Active = false));
     }

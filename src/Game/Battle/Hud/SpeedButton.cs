@@ -11,29 +11,29 @@ public sealed class SpeedButton : Button
     readonly X2SpeedDBAccess store = new();
     string left = "";
     int shown = -1;
-    bool glows = Unknown is not null;
+    bool glows = UntriedFeature is not null;
 
     public SpeedButton()
         : base("×1")
     {
         Width = 106;
         Height = 104;
-        LetterSize = Large;
-        Clicked = Next;
-        Components = [store, new Tip(static () => ("speed_up", "battle_speed_des"))];
+        TextSize = Large;
+        Clicked = ChooseNextSpeed;
+        Components = [store, new Tooltip(static () => ("speed_up", "battle_speed_des"))];
     }
 
     /// <summary>It glows until it has been tried, and again when double speed joins it.</summary>
-    static Feature? Unknown =>
+    static Feature? UntriedFeature =>
         Array.Find(
             (Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed],
-            static feature => Opens.IsOpen(feature!.Value) && !SeenFeatures.IsIntroduced(feature.Value)
+            static feature => Features.IsUnlocked(feature!.Value) && !SeenFeatures.IsIntroduced(feature.Value)
         );
 
-    void Next()
+    void ChooseNextSpeed()
     {
-        while (Unknown is { } feature)
-            SeenFeatures.Introduce(feature);
+        while (UntriedFeature is { } feature)
+            SeenFeatures.MarkIntroduced(feature);
         glows = false;
         if (GamePlayController.instance is not { } battle)
             return;
@@ -43,7 +43,7 @@ public sealed class SpeedButton : Button
             return;
         }
         battle.X2SpeedAction();
-        if (!battle.IsSpedUp && store.IsNext)
+        if (!battle.IsSpedUp && store.IsNextSpeed)
             store.X2Action();
     }
 
@@ -51,7 +51,7 @@ public sealed class SpeedButton : Button
     {
         var speed =
             store.isX2Speed ? 2
-            : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUp
+            : GamePlayController.instance is { IsSpedUp: true } battle ? battle.SpeedUpFactor
             : 1;
         var counts = speed == 2 && store is { isX2Speed: true, IsUnlimited: false };
         Text = speed switch
@@ -60,7 +60,7 @@ public sealed class SpeedButton : Button
             2 => "×2",
             _ => string.Create(CultureInfo.InvariantCulture, $"×{speed}"),
         };
-        LetterSize = Text.Length > 2 ? Small : Large;
+        TextSize = Text.Length > 2 ? Small : Large;
         Kind = speed > 1 ? ButtonKind.On : ButtonKind.Secondary;
         Padding = new(4, 4, 4, counts ? 36 : 16);
         if (counts && shown != store.numbTimeCounter)
@@ -69,7 +69,13 @@ public sealed class SpeedButton : Button
             left = MPHelper.ForMatTimeCounter(store.numbTimeCounter);
         }
         if (glows)
-            painter.Ring(Area with { Height = Size.Y - 8 }, 30 + 8 * MathF.Sin((float)(Time.Real * 5 % Math.Tau)));
+            painter.DrawSelectionRing(
+                Area with
+                {
+                    Height = Size.Y - 8,
+                },
+                30 + 8 * MathF.Sin((float)(Time.RealNow * 5 % Math.Tau))
+            );
         base.Paint(painter);
         if (counts)
             painter.Write(left, new(Size.X / 2, Size.Y * 0.68f), new(24, Color.White, true), 0.5f, Size.X - 14);

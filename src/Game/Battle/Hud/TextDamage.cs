@@ -6,17 +6,17 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed class TextDamage : Component
 {
-    const float Grow = 0.12f;
-    const float Rise = 0.45f;
-    const float End = 0.8f;
-    const float Largest = 1.5f;
-    const float Usual = 1.1f;
-    const float Last = 0.7f;
+    const float GrowEnd = 0.12f;
+    const float RiseStart = 0.45f;
+    const float Lifetime = 0.8f;
+    const float MaxScale = 1.5f;
+    const float NormalScale = 1.1f;
+    const float FinalScale = 0.7f;
     const float Float = 0.5f;
 
     /// <summary>Under lasting fire a new number begins after so many seconds, or nobody could see the old one grow.</summary>
-    const double LongestSum = 1.2;
-    const int MostWritten = 1000;
+    const double MaxSumSeconds = 1.2;
+    const int MaxCachedNumbers = 1000;
     const int WordSize = 64;
 
     /// <summary>Words stay longer than numbers.</summary>
@@ -24,7 +24,7 @@ public sealed class TextDamage : Component
     static readonly Color _colorNormal = Color.White;
     static readonly Color _colorCrit = Palette.TitleGold;
     static readonly Color _colorLoss = "#FF6A5C";
-    static readonly Dictionary<double, string> written = [];
+    static readonly Dictionary<double, string> formattedNumbers = [];
     internal static readonly Template Template = new(
         "TextDamage",
         static () => new FieldText { Components = [new TextDamage()] }
@@ -34,7 +34,7 @@ public sealed class TextDamage : Component
     float startScale;
     float pace = 1;
     double sum;
-    double began;
+    double startTime;
     bool critical;
     bool isLoss;
 
@@ -45,7 +45,7 @@ public sealed class TextDamage : Component
     FieldText _txtNumber => (FieldText)Node;
 
     /// <summary>On the field, while it pops up.</summary>
-    public Vector2 Size => _txtNumber.Size * (Largest + Usual) / 2;
+    public Vector2 Size => _txtNumber.Size * (MaxScale + NormalScale) / 2;
 
     public void Show(double damage, bool isCrit, Enemy? of = null)
     {
@@ -53,8 +53,8 @@ public sealed class TextDamage : Component
         isLoss = false;
         sum = damage;
         critical = isCrit;
-        began = Time.Now;
-        Write(Sum);
+        startTime = Time.Now;
+        ShowText(SumText);
     }
 
     public void Show(string content, bool isCrit)
@@ -62,9 +62,9 @@ public sealed class TextDamage : Component
         target = null;
         critical = isCrit;
         isLoss = false;
-        Write(content);
+        ShowText(content);
         pace = Calm;
-        _txtNumber.Look = Lettering.Inked(WordSize, _txtNumber.Look.Color);
+        _txtNumber.LetterStyle = LetterStyle.Outlined(WordSize, _txtNumber.LetterStyle.Color);
     }
 
     /// <summary>What the player has lost himself.</summary>
@@ -74,40 +74,40 @@ public sealed class TextDamage : Component
         isLoss = true;
         sum = damage;
         critical = false;
-        began = Time.Now;
-        Write(Sum);
+        startTime = Time.Now;
+        ShowText(SumText);
     }
 
-    string Sum => Written(isLoss ? -Math.Ceiling(sum) : Math.Floor(sum));
+    string SumText => Format(isLoss ? -Math.Ceiling(sum) : Math.Floor(sum));
 
-    void Write(string content)
+    void ShowText(string content)
     {
-        Dress(content);
+        SetText(content);
         if (GamePlayController.instance is { } battle)
-            Node.Position = battle.Numbers.Take(this, Node.Position);
+            Node.Position = battle.DamageTexts.Reserve(this, Node.Position);
         age = 0;
         pace = 1;
         from = Node.Position;
-        startScale = Node.Zoom;
+        startScale = Node.UniformScale;
         Node.Alpha = 1;
     }
 
     /// <summary>Another hit on the same target. False when this number is about to go.</summary>
-    public bool Join(object of, double damage, bool isCrit)
+    public bool TryAddHit(object of, double damage, bool isCrit)
     {
-        if (target != of || age >= Rise || Time.Now - began > LongestSum)
+        if (target != of || age >= RiseStart || Time.Now - startTime > MaxSumSeconds)
             return false;
         sum = sum + damage;
         critical = critical || isCrit;
-        Dress(Sum);
-        age = Grow / 2;
-        startScale = Usual;
+        SetText(SumText);
+        age = GrowEnd / 2;
+        startScale = NormalScale;
         return true;
     }
 
-    void Dress(string content)
+    void SetText(string content)
     {
-        _txtNumber.Look = Lettering.Inked(
+        _txtNumber.LetterStyle = LetterStyle.Outlined(
             critical ? 42 : 30,
             critical ? _colorCrit
                 : isLoss ? _colorLoss
@@ -117,40 +117,44 @@ public sealed class TextDamage : Component
     }
 
     /// <summary>The same guns hit the same enemies again and again. A loss is less than nothing.</summary>
-    static string Written(double damage)
+    static string Format(double damage)
     {
-        if (written.TryGetValue(damage, out var text))
+        if (formattedNumbers.TryGetValue(damage, out var text))
             return text;
-        if (written.Count == MostWritten)
-            written.Clear();
+        if (formattedNumbers.Count == MaxCachedNumbers)
+            formattedNumbers.Clear();
         var number = MPHelper.FormatGameMoney(Math.Abs(damage));
-        return written[damage] = damage < 0 ? "−" + number : number;
+        return formattedNumbers[damage] = damage < 0 ? "−" + number : number;
     }
 
     // Dozens of these run at once in a battle, so they do without tweens.
     protected override void OnFrame()
     {
         age += Time.Delta * pace;
-        if (age < Grow)
-            Node.Zoom = Between(startScale, Largest, Tween.Curve(Ease.OutQuart, age / Grow));
-        else if (age < Rise)
-            Node.Zoom = Between(Largest, Usual, Tween.Curve(Ease.OutQuad, (age - Grow) / (Rise - Grow)));
-        else if (age < End)
+        if (age < GrowEnd)
+            Node.UniformScale = Lerp(startScale, MaxScale, Tween.Curve(Ease.OutQuart, age / GrowEnd));
+        else if (age < RiseStart)
+            Node.UniformScale = Lerp(
+                MaxScale,
+                NormalScale,
+                Tween.Curve(Ease.OutQuad, (age - GrowEnd) / (RiseStart - GrowEnd))
+            );
+        else if (age < Lifetime)
         {
-            var u = (age - Rise) / (End - Rise);
+            var u = (age - RiseStart) / (Lifetime - RiseStart);
             Node.Position = from + new Vector2(0, u * Float);
-            Node.Zoom = Between(Usual, Last, u);
+            Node.UniformScale = Lerp(NormalScale, FinalScale, u);
             Node.Alpha = 1 - u;
         }
         else
-            Leave();
+            ReturnToPool();
     }
 
-    protected override void OnDisable() => GamePlayController.instance?.Numbers.Remove(this);
+    protected override void OnDisable() => GamePlayController.instance?.DamageTexts.Remove(this);
 
-    static float Between(float a, float b, float u) => a + (b - a) * u;
+    static float Lerp(float a, float b, float u) => a + (b - a) * u;
 
-    void Leave()
+    void ReturnToPool()
     {
         target = null;
         Pools.Get("IngameItems").Return(Node);

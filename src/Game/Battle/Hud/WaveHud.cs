@@ -12,13 +12,13 @@ public sealed class WaveHud : Widget
     const float BesideFace = 348;
 
     public readonly CoinGroup Coins = new() { Anchor = Vector2.Zero, Margin = new(34, 34, 0, 0) };
-    public readonly Label Stage = new("", Style.Title with { Size = 37, Color = Palette.TitleGold })
+    public readonly Label PlaceLabel = new("", Style.Title with { Size = 37, Color = Palette.TitleGold })
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, 4, 0, 0),
         Width = Wide,
         Height = 48,
-        Fits = true,
+        ShrinksToFit = true,
     };
     public readonly LevelWaveControl _levelWaveControl = new();
     public readonly PanelWaveStep _panelWaveStep = new();
@@ -38,13 +38,13 @@ public sealed class WaveHud : Widget
         Add(_panelWaveStep);
         Add(new Band());
         Add(Coins);
-        Add(Stage);
+        Add(PlaceLabel);
         Add(waves = new Widget { Children = [imgWaveBlood, _levelWaveControl] });
-        Add(boss = new() { Comes = _panelWaveStep.ShowBoss });
+        Add(boss = new() { BossAppeared = _panelWaveStep.ShowBoss });
         Components = [new Watch(this)];
     }
 
-    public void ShowPlace((string Term, object[] Values) place) => (Stage.Text, Stage.Values) = place;
+    public void ShowPlace((string Term, object[] Values) place) => (PlaceLabel.Text, PlaceLabel.Values) = place;
 
     public void ShowLevel(LevelModel level)
     {
@@ -92,20 +92,21 @@ public sealed class WaveHud : Widget
         {
             Anchor = new(0.5f, 0);
             Height = BandHeight;
-            Solid = true;
+            BlocksTouches = true;
         }
 
         protected override void Paint(Painter painter)
         {
-            var above = (Screen.Size.Y - Screen.DesignHeight) / 2 + Beside;
-            var area = Rect.Around(Area.Centre, new(Screen.Size.X + 2 * Beside, 0)) with
+            var above = (Screen.SizeInUnits.Y - Screen.DesignHeight) / 2 + Beside;
+            var area = Rect.FromCentre(Area.Centre, new(Screen.SizeInUnits.X + 2 * Beside, 0)) with
             {
                 Y = 0,
                 Height = BandHeight + above,
             };
             // A tab bar that hangs down.
-            painter.Place = Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, BandHeight) * painter.Place;
-            painter.Frame(Art.Get("ui/tab-bar"), area, Color.White);
+            painter.Transform =
+                Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, BandHeight) * painter.Transform;
+            painter.DrawFrame(Art.Get("ui/tab-bar"), area, Color.White);
         }
     }
 
@@ -113,9 +114,9 @@ public sealed class WaveHud : Widget
     {
         protected override void OnFrame()
         {
-            hud.boss.Follow();
+            hud.boss.UpdateBoss();
             hud.waves.Active = !hud.boss.Active;
-            hud.Stage.Width = hud.boss.Active ? BesideFace : Wide;
+            hud.PlaceLabel.Width = hud.boss.Active ? BesideFace : Wide;
         }
     }
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A barrier is set up at a place on the field. One that costs coins is paid for when it stands there.</summary>
-public sealed class BarrierInGameUI : StockControl
+public sealed class BarrierInGameUI : BattleItemControl
 {
     public required int barrierID { get; init; }
 
@@ -10,20 +10,20 @@ public sealed class BarrierInGameUI : StockControl
     double CoinPrice => (double)coinsPrice * (numbUsed + 1);
     public override Price Price =>
         isGemPrice
-            ? new(Signs.Gems, MPHelper.FormatGameMoney(gemPrize))
-            : new(Signs.Coins, MPHelper.FormatGameMoney(CoinPrice));
-    public override bool MayDrag => Ready && Stock > 0;
+            ? new(Icons.Gems, MPHelper.FormatGameMoney(gemPrize))
+            : new(Icons.Coins, MPHelper.FormatGameMoney(CoinPrice));
+    public override bool CanDrag => Ready && Stock > 0;
 
-    protected override bool CountsVideos => false;
+    protected override bool LimitsVideos => false;
 
-    protected override void Use() => Place(held: false);
+    protected override void Use() => StartPlacing(held: false);
 
     protected override void Buy()
     {
         if (!isGemPrice)
         {
-            if (Afford(Player.money >= CoinPrice, "alert_no_coins_unlock"))
-                Place(held: false);
+            if (Require(Player.money >= CoinPrice, "alert_no_coins_unlock"))
+                StartPlacing(held: false);
             return;
         }
         BuyForGems(
@@ -32,20 +32,20 @@ public sealed class BarrierInGameUI : StockControl
             {
                 numbUsed++;
                 InCreaseSkillNumb(1);
-                Place(held: false);
+                StartPlacing(held: false);
             }
         );
     }
 
-    public override void Place(bool held) => InGameSupportManager.instance?.ShowBarrier(barrierID, held);
+    public override void StartPlacing(bool held) => InGameSupportManager.instance?.ShowBarrier(barrierID, held);
 
     /// <summary>It has found its place: now it is taken from the stock or paid.</summary>
     /// <returns>False when the coins were spent on something else meanwhile.</returns>
     public bool FinishBuyBarrier()
     {
-        if (Stock == 0 && !Afford(Player.money >= CoinPrice, "alert_no_coins_unlock"))
+        if (Stock == 0 && !Require(Player.money >= CoinPrice, "alert_no_coins_unlock"))
             return false;
-        ItemBar.Remember(skillID);
+        ItemBar.RememberUse(skillID);
         if (Stock > 0)
             InCreaseSkillNumb(-1);
         else

@@ -3,16 +3,16 @@ namespace Tolvane.QV.Battle;
 /// <summary>Does what the items of the bar promise.</summary>
 public sealed class InGameSkillManager : Component
 {
-    const float Repair = 25;
+    const float RepairPercent = 25;
 
     public static InGameSkillManager? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
-    readonly Node ghost = GastankTemdControl.Template();
-    public GastankTemdControl gastankTemdControl => ghost.Need<GastankTemdControl>();
+    readonly Node ghost = GastankTemdControl.CreateNode();
+    public GastankTemdControl gastankTemdControl => ghost.GetRequired<GastankTemdControl>();
 
     static CastleIngameController? Castle => CastleIngameController.GetInstance();
 
@@ -30,13 +30,13 @@ public sealed class InGameSkillManager : Component
                 CallAirPlaneSupply();
                 break;
             case 2:
-                HealthCastle(Repair);
+                HealthCastle(RepairPercent);
                 break;
             case 3 or 8:
                 CallAirPlaneNuclear();
                 break;
             case 5:
-                SharpenEyes();
+                StartCriticalBoost();
                 break;
             case 6:
                 CallAirPlaneBombming();
@@ -48,17 +48,17 @@ public sealed class InGameSkillManager : Component
     }
 
     /// <summary>There is nothing to mend.</summary>
-    public bool NeedsNoRepair => Castle is { IsWhole: true };
+    public bool IsCastleUndamaged => Castle is { IsAtFullHealth: true };
 
     public void HealthCastle(float pecent)
     {
         Castle?.HealFromHero(pecent);
         SoundManager.PlaySound("heal");
-        OnHeroes(Effects.Heal, 1.3f);
+        ShowOnHeroes(Effects.Heal, 1.3f);
     }
 
     /// <summary>For a while every shot of the heroes is critical.</summary>
-    static void SharpenEyes()
+    static void StartCriticalBoost()
     {
         SoundManager.PlaySound("skill 1_ 02");
         Castle?.BulfFromSkill(
@@ -75,10 +75,10 @@ public sealed class InGameSkillManager : Component
             },
             null
         );
-        OnHeroes(Effects.Arrival, 1);
+        ShowOnHeroes(Effects.Arrival, 1);
     }
 
-    static void OnHeroes(Template effect, float size)
+    static void ShowOnHeroes(Template effect, float size)
     {
         foreach (var hero in Castle?.listMainHero ?? [])
             Effects.Show(effect, hero.Node.WorldPosition + new Vector2(0, 1.2f), size);

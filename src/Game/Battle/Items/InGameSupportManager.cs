@@ -5,11 +5,11 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
 {
     public static InGameSupportManager? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
-    readonly Node barrierTemd = BarrierTemdUI.Template();
+    readonly Node barrierTemd = BarrierTemdUI.CreateNode();
 
     protected override void OnCreate()
     {
@@ -18,7 +18,7 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
     }
 
     public void ShowBarrier(int barrierID, bool held) =>
-        barrierTemd.Need<BarrierTemdUI>().SetBarrierID(barrierID, held);
+        barrierTemd.GetRequired<BarrierTemdUI>().SetBarrierID(barrierID, held);
 
     public bool FinishBuyBarrier(int barrierID) =>
         Array.Find(listBarrier, button => button.barrierID == barrierID) is { } button && button.FinishBuyBarrier();

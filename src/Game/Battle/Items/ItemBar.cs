@@ -83,14 +83,14 @@ public sealed class ItemBar : Platform.Frame
             gemPrize = 5,
         },
     ];
-    readonly Row places = new() { Gap = Gap, Across = 0 };
-    readonly Row ofMode = new()
+    readonly Row itemRow = new() { Gap = Gap, CrossAlign = 0 };
+    readonly Row modeRow = new()
     {
         Gap = Gap,
-        Across = 0,
+        CrossAlign = 0,
         Active = false,
     };
-    int slots = Slots;
+    int itemCapacity = Slots;
 
     public ItemBar()
         : base("ui/chip")
@@ -103,94 +103,96 @@ public sealed class ItemBar : Platform.Frame
             new Row
             {
                 Gap = Gap,
-                Across = 0,
-                IsEven = true,
-                Children = [Strengthen, ofMode, places, Box, Auto],
+                CrossAlign = 0,
+                HasEqualTextSizes = true,
+                Children = [UpgradeButton, modeRow, itemRow, BoxButton, AutoButton],
             }
         );
         Items = [.. listSkill, .. listBarrier];
         foreach (var item in Items)
             Add(item);
-        Box.Add(
-            new BoxRing(this)
-            {
-                Anchor = new(0.5f, 0),
-                Width = SupplyButton.Broad,
-                Height = SupplyButton.Broad,
-                Touchable = false,
-            }
-        ).SiblingIndex = 0;
-        Add(new Keeper(this));
+        BoxButton
+            .Add(
+                new BoxRing(this)
+                {
+                    Anchor = new(0.5f, 0),
+                    Width = SupplyButton.ButtonWidth,
+                    Height = SupplyButton.ButtonWidth,
+                    Touchable = false,
+                }
+            )
+            .SiblingIndex = 0;
+        Add(new SlotFiller(this));
     }
 
-    public EntryButton Strengthen { get; } = Tool("game:upgrade", "battle_upgrade", "battle_upgrade_des");
-    public EntryButton Box { get; } = Tool("game:backpack", "battle_box", "battle_box_des");
-    public EntryButton Auto { get; } = Tool("game:vintage-robot", "battle_auto", "battle_auto_des");
+    public EntryButton UpgradeButton { get; } = CreateTool("game:upgrade", "battle_upgrade", "battle_upgrade_des");
+    public EntryButton BoxButton { get; } = CreateTool("game:backpack", "battle_box", "battle_box_des");
+    public EntryButton AutoButton { get; } = CreateTool("game:vintage-robot", "battle_auto", "battle_auto_des");
 
     /// <summary>What only this mode has. It takes the place of an item, which can be found in the box.</summary>
-    public EntryButton AddTool(Sign sign, string word = "")
+    public EntryButton AddTool(Icon sign, string word = "")
     {
-        ofMode.Active = true;
-        slots = slots - 1;
-        return ofMode.Add(Tool(sign, word));
+        modeRow.Active = true;
+        itemCapacity = itemCapacity - 1;
+        return modeRow.Add(CreateTool(sign, word));
     }
 
-    static EntryButton Tool(Sign sign, string word, string explanation)
+    static EntryButton CreateTool(Icon sign, string word, string explanation)
     {
-        var tool = Tool(sign, word);
-        tool.Add(new Tip(() => (word, explanation)));
+        var tool = CreateTool(sign, word);
+        tool.Add(new Tooltip(() => (word, explanation)));
         return tool;
     }
 
-    static EntryButton Tool(Sign sign, string word)
+    static EntryButton CreateTool(Icon sign, string word)
     {
         var tool = new EntryButton(sign, word);
-        tool.Button.Width = SupplyButton.Broad;
+        tool.Button.Width = SupplyButton.ButtonWidth;
         tool.Button.Height = 108;
-        tool.Word.Look = SupplyButton.Caption;
-        tool.Word.Fits = true;
-        tool.Word.Margin = new(0, -6, 0, 0);
+        tool.Label.TextStyle = SupplyButton.CaptionStyle;
+        tool.Label.ShrinksToFit = true;
+        tool.Label.Margin = new(0, -6, 0, 0);
         // Its upper corner lies under the skills.
-        tool.Button.NewsBelow = true;
+        tool.Button.BadgeAtBottom = true;
         return tool;
     }
 
     /// <summary>Everything that can be brought into a battle, as it stands in the box.</summary>
-    public readonly StockControl[] Items;
+    public readonly BattleItemControl[] Items;
 
-    public StockControl Item(int skillID) => Items.First(item => item.skillID == skillID);
+    public BattleItemControl GetItem(int skillID) => Items.First(item => item.skillID == skillID);
 
     /// <summary>The button of an item, for hints that point at it.</summary>
-    public SupplyButton Button(int skillID) =>
-        Buttons.FirstOrDefault(button => button.Item.skillID == skillID) ?? Show(Item(skillID));
+    public SupplyButton GetButton(int skillID) =>
+        Buttons.FirstOrDefault(button => button.Item.skillID == skillID) ?? Show(GetItem(skillID));
 
-    IEnumerable<SupplyButton> Buttons => places.All.OfType<SupplyButton>();
+    IEnumerable<SupplyButton> Buttons => itemRow.All.OfType<SupplyButton>();
 
-    bool HasPlace(StockControl item)
+    bool IsShown(BattleItemControl item)
     {
-        foreach (var button in places.All)
+        foreach (var button in itemRow.All)
             if (button is SupplyButton { Item: var own } && own == item)
                 return true;
         return false;
     }
 
-    SupplyButton Show(StockControl item) => places.Add(new SupplyButton(item));
+    SupplyButton Show(BattleItemControl item) => itemRow.Add(new SupplyButton(item));
 
     /// <summary>The same as a tap on the place with this number.</summary>
-    public void Press(int place) => Buttons.ElementAtOrDefault(place)?.Click();
+    public void PressItem(int place) => Buttons.ElementAtOrDefault(place)?.Click();
 
     /// <summary>The next battle begins with what was used last.</summary>
-    internal static void Remember(int skillID) =>
-        lastUsed.Value = string.Join(',', Remembered.Where(other => other != skillID).Prepend(skillID));
+    internal static void RememberUse(int skillID) =>
+        lastUsed.Value = string.Join(',', LastUsedIds.Where(other => other != skillID).Prepend(skillID));
 
-    static IEnumerable<int> Remembered =>
+    static IEnumerable<int> LastUsedIds =>
         lastUsed
             .Value.Split(',', StringSplitOptions.RemoveEmptyEntries)
             .Select(static id => int.TryParse(id, out var number) ? number : 0);
 
     protected override void Paint(Painter painter)
     {
-        if (places.All.Count > 0 || Box.Active || ofMode.Active)
+        if (itemRow.All.Count > 0 || BoxButton.Active || modeRow.Active)
             base.Paint(painter);
     }
 
@@ -203,55 +205,59 @@ public sealed class ItemBar : Platform.Frame
                 return;
             var left = 0f;
             foreach (var item in bar.Items)
-                if (!bar.HasPlace(item))
+                if (!bar.IsShown(item))
                     left = Math.Max(left, buffs.Left(0, item.skillID));
             BuffDebuffUIController.PaintRing(painter, Area, left);
         }
     }
 
     /// <summary>Fills the places, and gives what is found during the battle one that is still free.</summary>
-    sealed class Keeper(ItemBar bar) : Component
+    sealed class SlotFiller(ItemBar bar) : Component
     {
         const float Look = 0.5f;
 
         protected override void OnStart()
         {
-            int[] last = [.. Remembered];
+            int[] last = [.. LastUsedIds];
             foreach (
                 var item in bar
                     .Items.Where(InStock)
                     .OrderBy(item => Array.IndexOf(last, item.skillID) is >= 0 and var rank ? rank : last.Length)
             )
-                Offer(item);
+                ShowIfFree(item);
             Repeat(
                 Look,
                 Look,
                 () =>
                 {
                     foreach (var item in bar.Items.Where(InStock))
-                        Offer(item);
+                        ShowIfFree(item);
                 }
             );
         }
 
-        static bool InStock(StockControl item) => item is { Locked: false, Stock: > 0 };
+        static bool InStock(BattleItemControl item) => item is { IsLocked: false, Stock: > 0 };
 
-        void Offer(StockControl item)
+        void ShowIfFree(BattleItemControl item)
         {
-            if (bar.Buttons.Count() < bar.slots && !bar.HasPlace(item))
+            if (bar.Buttons.Count() < bar.itemCapacity && !bar.IsShown(item))
                 bar.Show(item);
         }
 
         protected override void OnFrame()
         {
-            bar.Strengthen.Active = Opens.IsOpen(Feature.Strengthening);
-            bar.Auto.Active = Opens.IsOpen(Feature.Auto);
-            bar.places.Active = bar.places.All.Count > 0;
+            bar.UpgradeButton.Active = Features.IsUnlocked(Feature.Strengthening);
+            bar.AutoButton.Active = Features.IsUnlocked(Feature.Auto);
+            bar.itemRow.Active = bar.itemRow.All.Count > 0;
             // What isn't owned has no place in the row.
-            bar.Box.Active = bar.Items.Count(static item => !item.Locked) > bar.places.All.Count;
-            bar.Auto.Button.NewMark = SeenFeatures.IsIntroduced(Feature.Auto) ? "" : Texts.Of("home_new");
-            bar.Auto.Button.Kind =
-                MainHeroAuto.Fire.Value || BattleMode.Current.AutoSkill ? ButtonKind.On : ButtonKind.Secondary;
+            bar.BoxButton.Active = bar.Items.Count(static item => !item.IsLocked) > bar.itemRow.All.Count;
+            bar.AutoButton.Button.NewBadgeText = SeenFeatures.IsIntroduced(Feature.Auto)
+                ? ""
+                : Texts.Localize("home_new");
+            bar.AutoButton.Button.Kind =
+                MainHeroAuto.Fire.Value || BattleMode.Current.UsesSkillsAutomatically
+                    ? ButtonKind.On
+                    : ButtonKind.Secondary;
         }
     }
 }

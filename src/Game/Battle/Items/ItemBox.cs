@@ -11,8 +11,8 @@ public sealed class ItemBox : Drawer
     {
         Columns = Columns,
         Gap = 10,
-        GapDown = 20,
-        Fills = true,
+        RowGap = 20,
+        StretchesCells = true,
     };
 
     public ItemBox(ItemBar bar)
@@ -33,18 +33,18 @@ public sealed class ItemBox : Drawer
     protected override void Refresh()
     {
         grid.DestroyChildrenNow();
-        foreach (var item in bar.Items.Where(static item => !item.Locked))
+        foreach (var item in bar.Items.Where(static item => !item.IsLocked))
         {
             if (grid.All.Count == Columns - 1)
                 grid.Add(new Widget());
-            grid.Add(new BoxCell(item) { Clicked = () => Take(item) });
+            grid.Add(new BoxCell(item) { Clicked = () => UseItem(item) });
         }
     }
 
     /// <summary>What is used is seen on the field, and what is for sale leaves the box open for more.</summary>
-    void Take(StockControl item)
+    void UseItem(BattleItemControl item)
     {
-        if (item.Cover > 0)
+        if (item.CooldownShare > 0)
             return;
         if (item.Way == ItemWay.Owned)
             Close();
@@ -58,13 +58,13 @@ public sealed class ItemBox : Drawer
         readonly Label owned = new("battle_owned", Style.Body with { Size = 27, Color = Palette.Good })
         {
             Align = 0,
-            Fits = true,
+            ShrinksToFit = true,
         };
         readonly WayButton video = new(Palette.Violet);
-        readonly WayButton price = new(Style.Disc);
+        readonly WayButton price = new(Style.DarkIndigo);
         (ItemWay Way, int Stock, int Videos, Price Price) shown = ((ItemWay)(-1), 0, 0, default);
 
-        public BoxCell(StockControl item)
+        public BoxCell(BattleItemControl item)
             : base(item, Side)
         {
             Height = 128;
@@ -74,7 +74,7 @@ public sealed class ItemBox : Drawer
                 new Column
                 {
                     Gap = 2,
-                    Across = null,
+                    CrossAlign = null,
                     Children =
                     [
                         new Row
@@ -87,12 +87,12 @@ public sealed class ItemBox : Drawer
                                 {
                                     Grow = 1,
                                     Gap = 4,
-                                    Across = null,
+                                    CrossAlign = null,
                                     Children = [owned, video, price],
                                 },
                             ],
                         },
-                        new Label(item.Design?.name ?? "", Style.Body with { Size = 25 }) { Fits = true },
+                        new Label(item.Design?.name ?? "", Style.Body with { Size = 25 }) { ShrinksToFit = true },
                     ],
                 }
             );
@@ -115,38 +115,38 @@ public sealed class ItemBox : Drawer
             owned.Values = [now.Stock];
             video.Active = now.Way == ItemWay.Video;
             price.Active = now.Way != ItemWay.Owned;
-            if (Item.VideosRunOut)
-                video.Show(Signs.Video, Numbers.Of(now.VideosLeft));
+            if (Item.HasFewVideosLeft)
+                video.Show(Icons.Video, Numbers.Format(now.VideosLeft));
             else
-                video.Show(null, Texts.Of("ads_title"));
-            price.Show(now.Price.Sign, now.Price.Amount);
+                video.Show(null, Texts.Localize("ads_title"));
+            price.Show(now.Price.Icon, now.Price.Amount);
         }
     }
 
     /// <summary>One of the ways to what the player doesn't own.</summary>
     sealed class WayButton : Pressable
     {
-        readonly Image sign = new(null, 30) { Solid = false };
-        readonly Label word = new("", Style.Tiny) { Fits = true, Literal = true };
+        readonly Image icon = new(null, 30) { BlocksTouches = false };
+        readonly Label word = new("", Style.Tiny) { ShrinksToFit = true, Literal = true };
 
         public WayButton(Color color)
         {
             Height = 44;
-            Add(new Fill(color, 12));
+            Add(new ColorBox(color, 12));
             Add(
                 new Row
                 {
                     Gap = 4,
                     Padding = new(6, 0),
-                    Children = [sign, word],
+                    Children = [icon, word],
                 }
             );
         }
 
-        public void Show(Sign? about, string text)
+        public void Show(Icon? about, string text)
         {
-            sign.Sign = about;
-            sign.Active = about is not null;
+            icon.Icon = about;
+            icon.Active = about is not null;
             word.Text = text;
         }
     }

@@ -1,17 +1,17 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>An item that works at once, and then needs a while until the next one.</summary>
-public class SkillControl : StockControl
+public class SkillControl : BattleItemControl
 {
     const int Medkit = 2;
 
-    double readyAt;
+    double readyTime;
 
     public float delayTime { get; init; }
-    public float counterTime => Math.Max(0, (float)(readyAt - Time.Now));
-    public bool canUsedSkill => !Locked && counterTime == 0;
-    public override float Cover => counterTime / delayTime;
-    public override Price Price => new(Signs.Gems, MPHelper.FormatGameMoney(GemPrice));
+    public float counterTime => Math.Max(0, (float)(readyTime - Time.Now));
+    public bool canUsedSkill => !IsLocked && counterTime == 0;
+    public override float CooldownShare => counterTime / delayTime;
+    public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
 
     /// <summary>Each further one in a battle costs the first price more.</summary>
     protected virtual int GemPrice => gemPrize * (numbUsed + 1);
@@ -19,13 +19,13 @@ public class SkillControl : StockControl
     /// <summary>It has been used, whoever paid for it.</summary>
     public event Action<int> OnUsedSkillInGame = static _ => { };
 
-    protected override string? Useless =>
-        skillID == Medkit && InGameSkillManager.instance is { NeedsNoRepair: true } ? "battle_castle_whole" : null;
+    protected override string? UselessReason =>
+        skillID == Medkit && InGameSkillManager.instance is { IsCastleUndamaged: true } ? "battle_castle_whole" : null;
 
     protected override void Use()
     {
         InCreaseSkillNumb(-1);
-        Act();
+        UseNow();
     }
 
     protected override void Buy() =>
@@ -34,22 +34,22 @@ public class SkillControl : StockControl
             () =>
             {
                 numbUsed++;
-                Act();
+                UseNow();
             }
         );
 
-    void Act()
+    void UseNow()
     {
-        CoolDown();
+        StartCooldown();
         InGameSkillManager.instance?.UsedSkill(skillID);
         OnUsedSkillInGame(skillID);
     }
 
-    protected void CoolDown()
+    protected void StartCooldown()
     {
-        readyAt = Time.Now + delayTime;
-        ItemBar.Remember(skillID);
+        readyTime = Time.Now + delayTime;
+        ItemBar.RememberUse(skillID);
     }
 
-    protected override void EndVideoAds() => Act();
+    protected override void EndVideoAds() => UseNow();
 }

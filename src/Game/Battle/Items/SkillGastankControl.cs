@@ -4,9 +4,9 @@ namespace Tolvane.QV.Battle;
 public sealed class SkillGastankControl : SkillControl
 {
     protected override int GemPrice => gemPrize;
-    public override bool MayDrag => Ready && Stock > 0;
+    public override bool CanDrag => Ready && Stock > 0;
 
-    protected override void Use() => Place(held: false);
+    protected override void Use() => StartPlacing(held: false);
 
     protected override void Buy() =>
         BuyForGems(
@@ -14,16 +14,17 @@ public sealed class SkillGastankControl : SkillControl
             () =>
             {
                 InCreaseSkillNumb(1);
-                Place(held: false);
+                StartPlacing(held: false);
             }
         );
 
-    public override void Place(bool held) => InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this, held);
+    public override void StartPlacing(bool held) =>
+        InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this, held);
 
     public void DropGastank(Vector2 postion)
     {
         InCreaseSkillNumb(-1);
-        CoolDown();
+        StartCooldown();
         GasTankControl.ShowDropGastank(postion);
     }
 

@@ -4,11 +4,11 @@ namespace Tolvane.QV.Battle;
 public sealed class SupplyPlaneControl : SkillControl
 {
     const float Loading = 30;
-    static readonly Stored<DateTime> called = Stored.Player("timeUsesdAirdrop", DateTime.MinValue);
+    static readonly Stored<DateTime> lastCallTime = Stored.Player("timeUsesdAirdrop", DateTime.MinValue);
 
-    public SupplyPlaneControl() => OnUsedSkillInGame += static _ => called.Value = Now;
+    public SupplyPlaneControl() => OnUsedSkillInGame += static _ => lastCallTime.Value = Now;
 
     /// <summary>A clock that went wrong doesn't keep it on the ground.</summary>
-    static float Left => (float)Math.Max(0, Loading - Math.Abs((Now - called.Value).TotalSeconds));
-    public override float Cover => Math.Max(base.Cover, Left / Loading);
+    static float Left => (float)Math.Max(0, Loading - Math.Abs((Now - lastCallTime.Value).TotalSeconds));
+    public override float CooldownShare => Math.Max(base.CooldownShare, Left / Loading);
 }

@@ -21,15 +21,15 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
     const int HintOrder = 30,
         PrizeHintOrder = 110;
 
-    static readonly Stored<bool> knowsAuto = Stored.Player("Tut_Auto_Tapper", false);
+    static readonly Stored<bool> hasSeenAutoTapper = Stored.Player("Tut_Auto_Tapper", false);
 
     /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new()
     {
-        [BattleHint.HeroSkill] = TutorialUsedSkillHero.Template,
-        [BattleHint.UsedSkill] = TutorialUsedItemInGame.Template,
-        [BattleHint.UpgradeHero] = TutorialUpgradeHero.Template,
-        [BattleHint.AutoTapper] = TutorialAutoTapper.Template,
+        [BattleHint.HeroSkill] = TutorialUsedSkillHero.Create,
+        [BattleHint.UsedSkill] = TutorialUsedItemInGame.Create,
+        [BattleHint.UpgradeHero] = TutorialUpgradeHero.Create,
+        [BattleHint.AutoTapper] = TutorialAutoTapper.Create,
     };
 
     public static void ShowTutorialNewHero() => Show(BattleHint.NewHero);
@@ -57,7 +57,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
         return true;
     }
 
-    static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play };
+    static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play };
 
     protected override void OnStart()
     {
@@ -72,34 +72,34 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
             castle.isTutorialItem = true;
             Run(FreeAirdrop());
         }
-        if (!knowsAuto.Value && stage is { zoneID: 2, id: 5 })
+        if (!hasSeenAutoTapper.Value && stage is { zoneID: 2, id: 5 })
             Run(ShowTutorialAutoTapper());
         else
-            Run(ShowNew());
+            Run(ShowUpgradeHint());
     }
 
     /// <summary>The first crate is a present.</summary>
     static IEnumerator<Wait> FreeAirdrop()
     {
         yield return Wait.Seconds(15);
-        AirDropManager.Free.Value = true;
+        AirDropManager.NextIsLessonGift.Value = true;
         InGameSkillManager.instance?.UsedSkill(1);
     }
 
     /// <summary>When the first wave is on the road.</summary>
-    static IEnumerator<Wait> ShowNew()
+    static IEnumerator<Wait> ShowUpgradeHint()
     {
         yield return Wait.Seconds(6);
-        if (Playing)
+        if (IsPlaying)
             Show(BattleHint.UpgradeHero);
     }
 
     static IEnumerator<Wait> ShowTutorialAutoTapper()
     {
         yield return Wait.Seconds(25);
-        if (!Playing)
+        if (!IsPlaying)
             yield break;
         Show(BattleHint.AutoTapper);
-        knowsAuto.Value = true;
+        hasSeenAutoTapper.Value = true;
     }
 }

@@ -11,7 +11,7 @@ public abstract class FieldHint : Component
     /// <summary>The one that is read now.</summary>
     internal static FieldHint? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -19,28 +19,28 @@ public abstract class FieldHint : Component
     Touch? last;
     double until = double.PositiveInfinity;
 
-    protected Hand Hand { get; } =
+    protected PointingHand Hand { get; } =
         new()
         {
             Anchor = Vector2.Zero,
             Active = false,
             Touchable = false,
         };
-    protected bool Speaks => chatBox.Active;
+    protected bool IsSpeaking => chatBox.Active;
 
-    protected static Widget Panel(FieldHint hint) =>
+    protected static Widget CreatePanel(FieldHint hint) =>
         new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
 
-    protected void Say(string term)
+    protected void ShowText(string term)
     {
         instance = this;
-        PaceTime(0);
+        ScaleTime(0);
         chatBox.Active = true;
-        chatBox.Say(
+        chatBox.ShowText(
             term,
             () =>
             {
-                until = Time.Real + Patience;
+                until = Time.RealNow + Patience;
                 last = InGameAreaClick.instance?.Finger;
                 Hand.Active = true;
             },
@@ -50,7 +50,7 @@ public abstract class FieldHint : Component
 
     protected override void OnFrame()
     {
-        if (Time.Real > until || Hand.Active && InGameAreaClick.instance?.Finger != last)
+        if (Time.RealNow > until || Hand.Active && InGameAreaClick.instance?.Finger != last)
             Node.Destroy();
     }
 }

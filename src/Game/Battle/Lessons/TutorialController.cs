@@ -8,7 +8,7 @@ public sealed class TutorialController : Component
     const float SkipAfter = 15;
 
     /// <summary>How far down the enemies have come when a step begins, and how many they are: the skill wants a crowd.</summary>
-    static readonly (float Y, int Count)[] come = [(3.4f, 1), (3, 5)];
+    static readonly (float Y, int Count)[] enemiesForStep = [(3.4f, 1), (3, 5)];
     const float Fresh = 1.5f;
 
     readonly TutorialInGameStep2[] stepsObj;
@@ -26,13 +26,13 @@ public sealed class TutorialController : Component
         greeting = new(this);
         stepsObj =
         [
-            new(this, "tutorial_4", TutorialInGameStep2.Field),
-            new(this, "tutorial_5", TutorialInGameStep2.FirstSkill),
+            new(this, "tutorial_4", TutorialInGameStep2.CreateShootingStep),
+            new(this, "tutorial_5", TutorialInGameStep2.CreateSkillStep),
         ];
         btnSkip.Clicked = SkipTutorial;
     }
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var controller = new TutorialController();
         return new()
@@ -45,15 +45,15 @@ public sealed class TutorialController : Component
     static GamePlayController? Battle => GamePlayController.instance;
 
     // No wave comes before the player has been greeted.
-    protected override void OnStart() => Hold(true);
+    protected override void OnStart() => SetWaiting(true);
 
     internal void BeginBattle()
     {
-        Hold(false);
+        SetWaiting(false);
         Run(ShowStepGame(FirstStepAfter));
     }
 
-    static void Hold(bool wait)
+    static void SetWaiting(bool wait)
     {
         if (Battle is { gameStatus: GameStatus.Idle or GameStatus.Play } battle)
             battle.gameStatus = wait ? GameStatus.Idle : GameStatus.Play;
@@ -66,10 +66,10 @@ public sealed class TutorialController : Component
         yield return Wait.Until(() =>
             Battle is { gameStatus: GameStatus.Play }
             && ListEnemyOnRange.instance is { } road
-            && road.listEnemy.Count >= come[step].Count
-            && road.listEnemy.Exists(enemy => come[step].Y - enemy.Node.WorldPosition.Y is > 0 and < Fresh)
+            && road.listEnemy.Count >= enemiesForStep[step].Count
+            && road.listEnemy.Exists(enemy => enemiesForStep[step].Y - enemy.Node.WorldPosition.Y is > 0 and < Fresh)
         );
-        Hold(true);
+        SetWaiting(true);
         stepsObj[step].Active = true;
         yield return Wait.Seconds(SkipAfter);
         btnSkip.Active = true;
@@ -78,16 +78,16 @@ public sealed class TutorialController : Component
     /// <summary>The battle goes on, and the next lesson comes after a while.</summary>
     public void FinishStep(int done)
     {
-        StopAll();
+        StopAllRoutines();
         step = done + 1;
-        Hold(false);
+        SetWaiting(false);
         if (step < stepsObj.Length)
             Run(ShowStepGame(NextStepAfter));
     }
 
     public void SkipTutorial()
     {
-        StopAll();
+        StopAllRoutines();
         Node.Active = false;
         if (Battle is not { } battle)
             return;

@@ -14,7 +14,7 @@ public sealed class TutorialInGameStep1 : Widget
         Anchor = new(1, 1),
         Margin = new(0, 0, 30, -64),
     };
-    readonly Hand hand = new() { Anchor = new(0.5f, 0.5f), Active = false };
+    readonly PointingHand hand = new() { Anchor = new(0.5f, 0.5f), Active = false };
     readonly Widget enemyLine = new()
     {
         Anchor = new(0.5f, 0),
@@ -37,10 +37,10 @@ public sealed class TutorialInGameStep1 : Widget
                     Anchor = new(0.5f, 0),
                     Margin = new(0, i * 150, 0, 0),
                     Rotation = 180,
-                    Solid = false,
+                    BlocksTouches = false,
                 }
             );
-        Add(new Dim { Color = Palette.Ink.Fade(0.35f), Components = [new Tap(FinishAction)] });
+        Add(new DimOverlay { Color = Palette.Ink.MultiplyAlpha(0.35f), Components = [new Tap(FinishAction)] });
         Add(enemyLine);
         Add(chatBox);
         chatBox.Add(btnNext);
@@ -50,22 +50,22 @@ public sealed class TutorialInGameStep1 : Widget
 
     sealed class Beginning(TutorialInGameStep1 panel) : Component
     {
-        protected override void OnStart() => panel.chatBox.Say(listChattext[0], after: 0.6f);
+        protected override void OnStart() => panel.chatBox.ShowText(listChattext[0], after: 0.6f);
     }
 
     public void NextAction()
     {
         step = Math.Min(step + 1, listChattext.Length - 1);
-        chatBox.Say(listChattext[step]);
+        chatBox.ShowText(listChattext[step]);
         if (step == 1)
-            ShowWay();
+            ShowEnemyPath();
         if (step != 2)
             return;
         btnNext.Active = false;
         hand.Active = true;
     }
 
-    void ShowWay()
+    void ShowEnemyPath()
     {
         enemyLine.Active = true;
         Tween

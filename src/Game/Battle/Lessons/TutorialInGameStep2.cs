@@ -14,7 +14,7 @@ public sealed class TutorialInGameStep2 : Widget
 
     readonly string text;
     readonly ChatBox chatBox = new();
-    readonly Hand hand = new() { Anchor = Vector2.Zero, Active = false };
+    readonly PointingHand hand = new() { Anchor = Vector2.Zero, Active = false };
 
     public TutorialInGameStep2(
         TutorialController lesson,
@@ -28,10 +28,11 @@ public sealed class TutorialInGameStep2 : Widget
     }
 
     /// <summary>Hold the field to shoot there.</summary>
-    public static Component Field(TutorialInGameStep2 panel, TutorialController lesson) => new Shooting(panel, lesson);
+    public static Component CreateShootingStep(TutorialInGameStep2 panel, TutorialController lesson) =>
+        new Shooting(panel, lesson);
 
     /// <summary>Drag the hero's first skill to the enemies.</summary>
-    public static Component FirstSkill(TutorialInGameStep2 panel, TutorialController lesson) =>
+    public static Component CreateSkillStep(TutorialInGameStep2 panel, TutorialController lesson) =>
         new UsingSkill(panel, lesson);
 
     void Show(Rect bright, Vector2 from, Vector2 to)
@@ -39,20 +40,20 @@ public sealed class TutorialInGameStep2 : Widget
         Add(new Spotlight(bright, 110));
         Add(chatBox);
         Add(hand);
-        chatBox.Say(text, () => Gesture(from, to));
+        chatBox.ShowText(text, () => ShowGesture(from, to));
     }
 
-    void Gesture(Vector2 from, Vector2 to)
+    void ShowGesture(Vector2 from, Vector2 to)
     {
         hand.Position = from;
-        hand.Beats = from == to;
+        hand.Pulses = from == to;
         hand.Active = true;
-        if (hand.Beats)
+        if (hand.Pulses)
             return;
         Add(new Trail(from, to));
-        hand.ToFront();
+        hand.MoveToFront();
         Tween
-            .Custom(hand, 1.9f, u => hand.Position = Trail.Along(from, to, Math.Clamp(u * 2 - 0.4f, 0, 1)))
+            .Custom(hand, 1.9f, u => hand.Position = Trail.GetPoint(from, to, Math.Clamp(u * 2 - 0.4f, 0, 1)))
             .Eased(Ease.Linear)
             .Looped();
     }
@@ -63,44 +64,44 @@ public sealed class TutorialInGameStep2 : Widget
         const int Dots = 12;
         static readonly Vector2 bend = new(-260, 0);
 
-        public static Vector2 Along(Vector2 from, Vector2 to, float u) =>
+        public static Vector2 GetPoint(Vector2 from, Vector2 to, float u) =>
             Vector2.Lerp(from, to, u) + bend * (u * (1 - u) * 2);
 
         protected override void Paint(Painter painter)
         {
             for (var i = 1; i < Dots; i++)
             {
-                var dot = Rect.Around(Along(from, to, (float)i / Dots) + fingertip, new(30));
+                var dot = Rect.FromCentre(GetPoint(from, to, (float)i / Dots) + fingertip, new(30));
                 painter.Fill(dot, Palette.Ink, 15);
-                painter.Fill(dot.Grown(-5), Color.White, 10);
+                painter.Fill(dot.Expanded(-5), Color.White, 10);
             }
         }
     }
 
-    abstract class Trial(TutorialInGameStep2 panel, TutorialController lesson, int number) : Component
+    abstract class PracticeStep(TutorialInGameStep2 panel, TutorialController lesson, int number) : Component
     {
         protected TutorialInGameStep2 Panel => panel;
         protected float Age { get; private set; }
-        protected abstract bool Done();
+        protected abstract bool IsDone();
 
-        protected override void OnEnable() => LetWalk(false);
+        protected override void OnEnable() => SetEnemiesWalking(false);
 
-        protected override void OnDisable() => LetWalk(true);
+        protected override void OnDisable() => SetEnemiesWalking(true);
 
         /// <summary>The enemies wait until the player has read what to do.</summary>
-        static void LetWalk(bool on)
+        static void SetEnemiesWalking(bool on)
         {
             foreach (var enemy in WaveManager.Current?.listEnemy ?? [])
             {
                 enemy._moveObj?.Enabled = on;
-                enemy.SetBodySpeed(on ? 1 : 0);
+                enemy.SetAnimationSpeed(on ? 1 : 0);
             }
         }
 
         protected override void OnFrame()
         {
             Age += Time.Delta;
-            if (!Done())
+            if (!IsDone())
                 return;
             panel.Active = false;
             lesson.FinishStep(number);
@@ -108,31 +109,31 @@ public sealed class TutorialInGameStep2 : Widget
     }
 
     /// <summary>Under the finger the one who is farthest away falls before those whom the gun would take first.</summary>
-    sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 0)
+    sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : PracticeStep(panel, lesson, 0)
     {
         MainHeroAuto[] gunners = [];
         Enemy? target;
-        float held;
+        float heldSeconds;
 
         protected override void OnStart()
         {
-            gunners = Stage.FindAll<MainHeroAuto>();
+            gunners = Engine.FindAll<MainHeroAuto>();
             SetAutomatic(false);
             Panel.Show(crowd, default, default);
         }
 
-        protected override bool Done()
+        protected override bool IsDone()
         {
             if (!target.IsLive())
                 target = ListEnemyOnRange
                     .instance?.listEnemy.Where(Targets.IsLive)
                     .MaxBy(static enemy => enemy.Node.WorldPosition.Y - MathF.Abs(enemy.Node.WorldPosition.X));
             if (target is not null)
-                Panel.hand.Position = Panel.Place(target) - fingertip;
+                Panel.hand.Position = Panel.GetPanelPosition(target) - fingertip;
             // Once somebody was hit, the moment in which he falls is a part of it.
-            if (InGameAreaClick.instance is { Held: not null } || held > 0)
-                held += Time.Delta;
-            return held >= HeldLongEnough && Age >= ShownLongEnough;
+            if (InGameAreaClick.instance is { HeldEnemy: not null } || heldSeconds > 0)
+                heldSeconds += Time.Delta;
+            return heldSeconds >= HeldLongEnough && Age >= ShownLongEnough;
         }
 
         protected override void OnDisable()
@@ -149,31 +150,33 @@ public sealed class TutorialInGameStep2 : Widget
     }
 
     /// <summary>Where something lies on this panel.</summary>
-    Vector2 Place(Enemy enemy) =>
-        Camera.Main is { } camera ? FromPixel(Vector2.Transform(enemy.Middle(), camera.ToScreen)) : default;
+    Vector2 GetPanelPosition(Enemy enemy) =>
+        Camera.Main is { } camera ? FromPixel(Vector2.Transform(enemy.GetCentre(), camera.ScreenTransform)) : default;
 
-    Vector2 Place(Widget widget) => FromPixel(widget.OnScreen(widget.Size / 2));
+    Vector2 GetPanelPosition(Widget widget) => FromPixel(widget.PointToScreen(widget.Size / 2));
 
     Vector2 FromPixel(Vector2 pixel) =>
-        Matrix3x2.Invert(World, out var back) ? Vector2.Transform(InSpace!.FromScreen(pixel), back) : default;
+        Matrix3x2.Invert(WorldTransform, out var back)
+            ? Vector2.Transform(Space!.PointFromScreen(pixel), back)
+            : default;
 
-    sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController lesson) : Trial(panel, lesson, 1)
+    sealed class UsingSkill(TutorialInGameStep2 panel, TutorialController lesson) : PracticeStep(panel, lesson, 1)
     {
         SkillInGameControl[] buttons = [];
 
         protected override void OnStart()
         {
-            buttons = Stage.FindAll<SkillInGameControl>();
+            buttons = Engine.FindAll<SkillInGameControl>();
             var first = buttons.FirstOrDefault()?.Node as Widget;
             Panel.Show(
                 skill,
-                first is null ? default : Panel.Place(first) - fingertip,
-                Thickest() is { } enemy ? Panel.Place(enemy) - fingertip : new(600, 760)
+                first is null ? default : Panel.GetPanelPosition(first) - fingertip,
+                FindCrowdCentre() is { } enemy ? Panel.GetPanelPosition(enemy) - fingertip : new(600, 760)
             );
         }
 
         /// <summary>Who has most others around him.</summary>
-        static Enemy? Thickest()
+        static Enemy? FindCrowdCentre()
         {
             const float Around = 2;
             var enemies = ListEnemyOnRange.instance?.listEnemy ?? [];
@@ -183,7 +186,7 @@ public sealed class TutorialInGameStep2 : Widget
         }
 
         /// <summary>A hero without a skill to use must not keep the player here.</summary>
-        protected override bool Done() =>
+        protected override bool IsDone() =>
             Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));
     }
 }

@@ -4,42 +4,44 @@ namespace Tolvane.QV.Battle;
 public sealed class TutorialUpgradeHero : Lesson
 {
     /// <summary>It teaches nothing that the counter knows.</summary>
-    protected override int Counter => Player.Tutorial;
+    protected override int TutorialStep => Player.Tutorial;
 
     /// <summary>Nobody is led to what he can't pay.</summary>
-    static HeroIngameCellUI? Affordable =>
-        Stage
+    static HeroIngameCellUI? AffordableHeroCell =>
+        Engine
             .Find<BattleHud>()
             ?.Upgrades.listHeroInGame.FirstOrDefault(static cell =>
-                cell.curHero is { } hero && !HeroUpgrade.IsFull(hero) && Player.money >= HeroUpgrade.Price(hero)
+                cell.curHero is { } hero
+                && !HeroUpgrade.IsMaxLevel(hero)
+                && Player.money >= HeroUpgrade.GetLevelPrice(hero)
             );
 
-    public static Widget? Template() =>
+    public static Widget? Create() =>
         IsWanted<TutorialUpgradeHero>()
-        && Opens.IsOpen(Feature.Strengthening)
+        && Features.IsUnlocked(Feature.Strengthening)
         && !SeenFeatures.IsIntroduced(Feature.Strengthening)
-        && Affordable is not null
-            ? Panel(new TutorialUpgradeHero())
+        && AffordableHeroCell is not null
+            ? CreatePanel(new TutorialUpgradeHero())
             : null;
 
     protected override void OnEnable()
     {
         base.OnEnable();
-        SeenFeatures.Introduce(Feature.Strengthening);
+        SeenFeatures.MarkIntroduced(Feature.Strengthening);
     }
 
     protected override IEnumerator<Wait> Teach()
     {
-        yield return Say("tutorial_upgrade_hero");
+        yield return ShowText("tutorial_upgrade_hero");
         if (
             GamePlayController.instance is not { listItemObj: var tools }
-            || Affordable is not { curHero: { } hero } cell
-            || Stage.Find<BattleHud>() is not { Upgrades: var page }
+            || AffordableHeroCell is not { curHero: { } hero } cell
+            || Engine.Find<BattleHud>() is not { Upgrades: var page }
         )
             yield break;
         var level = hero.level;
-        yield return LeadTo(() => tools.Strengthen.Button, () => page.Active);
-        page.Chosen = 0;
+        yield return LeadTo(() => tools.UpgradeButton.Button, () => page.Active);
+        page.SelectedTab = 0;
         yield return LeadTo(() => cell.btnUpgrade, () => hero.level > level);
     }
 }

@@ -7,26 +7,26 @@ public sealed class TutorialUsedSkillHero : FieldHint
 
     public static bool IsDue => Player.Tutorial == 1;
 
-    public static Widget Template() => Panel(new TutorialUsedSkillHero());
+    public static Widget Create() => CreatePanel(new TutorialUsedSkillHero());
 
     protected override void OnFrame()
     {
         base.OnFrame();
         if (
             GamePlayController.instance is not { IsDecided: false }
-            || Stage.Find<SkillInGameControl>() is not { } skill
+            || Engine.Find<SkillInGameControl>() is not { } skill
             || skill.isUsedSkill
         )
             Node.Destroy();
-        else if (Speaks)
-            Point(skill);
+        else if (IsSpeaking)
+            PointAt(skill);
         else if (Time.Scale > 0 && skill.readyToUsed && ListEnemyOnRange.instance is { listEnemy.Count: >= Crowd })
-            Say("tutorial_skill_ingame1");
+            ShowText("tutorial_skill_ingame1");
     }
 
-    void Point(SkillInGameControl skill)
+    void PointAt(SkillInGameControl skill)
     {
-        if (skill.Node is Widget button && Node.InSpace is { } space)
-            Hand.Position = space.FromScreen(button.OnScreen(button.Size / 2)) - new Vector2(30, 0);
+        if (skill.Node is Widget button && Node.Space is { } space)
+            Hand.Position = space.PointFromScreen(button.PointToScreen(button.Size / 2)) - new Vector2(30, 0);
     }
 }

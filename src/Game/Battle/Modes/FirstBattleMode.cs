@@ -12,35 +12,35 @@ public class FirstBattleMode(int hero = 0) : CampaignMode
             id = 1,
             levelJsonPath = "Level_0_0.json",
         };
-    public override int Guest => hero;
-    public override int LeastHeroes => 0;
+    public override int TrialHeroId => hero;
+    public override int MinHeroes => 0;
     public override string Scene => Game.TutorialScene;
     public override Price[] Prices => [];
 
-    protected override bool Pay() => true;
+    protected override bool TryPay() => true;
 
-    public override bool Pays => false;
+    public override bool CountsForPlayer => false;
 
-    public override void Arrange(BattleHud hud)
+    public override void ArrangeHud(BattleHud hud)
     {
-        hud.ShowLittle(mayPause: false);
-        hud.Add(TutorialController.Template());
+        hud.ShowMinimal(mayPause: false);
+        hud.Add(TutorialController.Create());
     }
 
-    public override void Begin(CastleIngameController castle) { }
+    public override void OnBattleStart(CastleIngameController castle) { }
 
-    public override Loadout?[] Team() => [TrialHero.Make(hero), null, null, null];
+    public override Loadout?[] GetTeam() => [TrialHero.CreateLoadout(hero), null, null, null];
 
     public override IReadOnlyDictionary<int, Loadout> Allies() => new Dictionary<int, Loadout>();
 
-    public override int CastleLevel(int own) => StrongCastle;
+    public override int GetCastleLevel(int own) => StrongCastle;
 
     public override bool HasHelpers => false;
-    public override bool CastleFalls => false;
-    public override double Arrival => 0.1;
+    public override bool CastleCanFall => false;
+    public override double SecondsToFirstHero => 0.1;
 
     /// <summary>Only the end of the first battle brings a hero, and without one there is nothing to do at home: the title leads back here.</summary>
-    public override string Exit => Player.Tutorial == 0 ? Game.SplashScene : base.Exit;
+    public override string ExitScene => Player.Tutorial == 0 ? Game.SplashScene : base.ExitScene;
 
     public override void ShowWin() => PopupManager.Open<PopupTutorialWin>();
 }
@@ -59,19 +59,19 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
             levelJsonPath = "Level_1_0.json",
         };
 
-    public override void Arrange(BattleHud hud)
+    public override void ArrangeHud(BattleHud hud)
     {
-        hud.ShowLittle(mayPause: true);
-        hud.Waves.Stage.Active = true;
+        hud.ShowMinimal(mayPause: true);
+        hud.Waves.PlaceLabel.Active = true;
     }
 
-    public override (string Term, object[] Values) Place =>
-        ("hero_on_trial", [Texts.Of(TrialHero.Make(Guest)!.Hero.name)]);
-    public override bool AutoSkill => true;
+    public override (string Term, object[] Values) Location =>
+        ("hero_on_trial", [Texts.Localize(TrialHero.CreateLoadout(TrialHeroId)!.Hero.name)]);
+    public override bool UsesSkillsAutomatically => true;
     public override bool ShowsAllSkills => true;
 
     /// <summary>The player wants to look for him as soon as he is home.</summary>
-    public bool LeadsToChests { get; set; }
+    public bool OpensChestsAtHome { get; set; }
 
     public override void ShowWin() => PopupManager.Open<PopupTrialWin>();
 }

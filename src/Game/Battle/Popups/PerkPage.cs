@@ -7,7 +7,7 @@ static class PerkPage
     const int Columns = 2;
 
     /// <summary>None for a player without perks.</summary>
-    public static Well? Make()
+    public static GroupBox? Create()
     {
         var perks = ReSearchSkillManager.GetInstance().listReSearchSkillModel;
         return perks.Count == 0
@@ -20,13 +20,13 @@ static class PerkPage
                     {
                         Columns = Columns,
                         Gap = 24,
-                        GapDown = 10,
-                        Fills = true,
+                        RowGap = 10,
+                        StretchesCells = true,
                         Children = [.. perks.Take(Shown).Select(Line)],
                     },
                 ],
             };
     }
 
-    static StatRow Line(ReSearchSkillModel perk) => new(perk.Picture, perk.name, perk.WrittenBonus);
+    static StatRow Line(ReSearchSkillModel perk) => new(perk.Picture, perk.name, perk.BonusText);
 }

@@ -8,37 +8,37 @@ public abstract class PopupHeroWin : BasePopup
 
     readonly WinStars stars = new();
 
-    protected static CharacterModel? Winner => BattleMode.Current.Team()[0]?.Hero;
+    protected static CharacterModel? Winner => BattleMode.Current.GetTeam()[0]?.Hero;
 
-    protected abstract Label Says { get; }
+    protected abstract Label Message { get; }
     protected abstract Parts<Node> Buttons { get; }
 
     protected override Widget Build()
     {
-        var body = new Column { Gap = Style.Gap, Across = null };
+        var body = new Column { Gap = Style.Gap, CrossAlign = null };
         if (Winner is { spritePath: { } look })
         {
             var hero = new FigureView(look)
             {
-                Tall = Tall,
+                FitHeight = Tall,
                 Anchor = new(0.5f, 1),
                 Margin = new(0, 0, 0, 24),
             };
             hero.Figure.Play("victory", true);
-            body.Add(new Well { Height = Tall + 90, Children = [hero] });
+            body.Add(new GroupBox { Height = Tall + 90, Children = [hero] });
         }
-        body.Add(Says);
+        body.Add(Message);
         return new()
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [WinStars.Light(), new PopupFrame("battle_won") { Body = body, Buttons = Buttons }, stars],
+            Children = [WinStars.CreateLight(), new PopupFrame("battle_won") { Body = body, Buttons = Buttons }, stars],
         };
     }
 
     protected override void OnStart()
     {
         SoundManager.PlaySound(SoundManager.YouWin);
-        Run(stars.Strike(Stars));
+        Run(stars.Animate(Stars));
     }
 }

@@ -5,19 +5,19 @@ public sealed class PopupIdleBundleControl : BasePopup
 {
     const int VideoSeconds = 180;
     const int TapSeconds = 120;
-    const int Pack = 1000;
+    const int PackId = 1000;
     const float Cell = 150;
 
     readonly VideoButton btnAdsX2Speed = new(AdsSource.Idle_Bundle)
     {
-        Text = Texts.Of("speed_video", MPHelper.Duration(VideoSeconds)),
-        Word = { InTwo = true },
+        Text = Texts.Localize("speed_video", MPHelper.FormatDuration(VideoSeconds)),
+        Label = { PrefersTwoLines = true },
         Grow = 1,
     };
     readonly VideoButton btnAdsAutoTap = new(AdsSource.Idle_Bundle)
     {
-        Text = Texts.Of("tapper_video", MPHelper.Duration(TapSeconds)),
-        Word = { InTwo = true },
+        Text = Texts.Localize("tapper_video", MPHelper.FormatDuration(TapSeconds)),
+        Label = { PrefersTwoLines = true },
         Grow = 1,
     };
 
@@ -25,23 +25,23 @@ public sealed class PopupIdleBundleControl : BasePopup
     {
         MainController.ShowPopupIdleBundleAds = static () => PopupManager.Open<PopupIdleBundleControl>();
         PackServices.Register(
-            new(Pack)
+            new(PackId)
             {
-                Does = static _ => Give(),
-                Lasts = true,
-                Scene = static height => new RacingScene(height),
+                Apply = static _ => GrantUnlimited(),
+                IsPermanent = true,
+                CreateScene = static height => new RacingScene(height),
             }
         );
     }
 
     /// <summary>Double speed and the auto-tapper, without an end.</summary>
-    static void Give()
+    static void GrantUnlimited()
     {
         X2SpeedDBAccess.AddTime(BoostTimer.Unlimited);
         AutotapControl.AddTabTime(BoostTimer.Unlimited);
     }
 
-    static ItemCell Ever(Sign sign, string amount, string name) =>
+    static ItemCell CreateUnlimitedCell(Icon sign, string amount, string name) =>
         new(sign, Cell)
         {
             Amount = amount,
@@ -61,21 +61,25 @@ public sealed class PopupIdleBundleControl : BasePopup
             AutotapControl.AddTabTime(TapSeconds);
             Close();
         };
-        btnAdsX2Speed.Interactable = btnAdsAutoTap.Interactable = Device.Reachable;
+        btnAdsX2Speed.Interactable = btnAdsAutoTap.Interactable = Device.HasNetwork;
         var brings = new Grid
         {
             Columns = 2,
-            Fills = true,
-            IsEven = true,
-            Children = [Ever("game:sprint", "×2", "speed_for_ever"), Ever("ui/hand", "", "tapper_for_ever")],
+            StretchesCells = true,
+            HasEqualTextSizes = true,
+            Children =
+            [
+                CreateUnlimitedCell("game:sprint", "×2", "speed_for_ever"),
+                CreateUnlimitedCell("ui/hand", "", "tapper_for_ever"),
+            ],
         };
         var videos = new Row { Gap = 16, Children = [btnAdsX2Speed, btnAdsAutoTap] };
-        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(Pack)!;
+        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(PackId)!;
         return new PopupFrame(pack.packName, Close)
         {
             Components =
             [
-                new PackWatch(bought =>
+                new PurchaseWatcher(bought =>
                 {
                     if (bought == pack)
                         Close();
@@ -84,13 +88,13 @@ public sealed class PopupIdleBundleControl : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new PackWindow(pack, 470),
                     brings,
                     new Label("shop_pay_once", Style.Soft),
-                    new PackButton(Pack) { Height = 150 },
+                    new PackButton(PackId) { Height = 150 },
                     videos,
                 ],
             },

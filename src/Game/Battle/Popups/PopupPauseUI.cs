@@ -4,13 +4,13 @@ namespace Tolvane.QV.Battle;
 public sealed class PopupPauseUI : BasePopup
 {
     readonly Label place = new("", Style.Large);
-    readonly ProgressBar waves = new() { Sign = "noto:skull" };
-    readonly ProgressBar castle = new() { Sign = "noto:castle", Color = Style.Health };
+    readonly ProgressBar waves = new() { Icon = "noto:skull" };
+    readonly ProgressBar castle = new() { Icon = "noto:castle", Color = Style.Health };
 
     /// <summary>Nobody has to stay for what is his already.</summary>
     readonly Label earned = new("battle_earned", Style.Soft);
 
-    readonly Button again = AgainButton.Of(
+    readonly Button again = RestartButton.Create(
         BattleMode.Current.RetryPrices,
         static () => GamePlayController.instance?.ReplayGame()
     );
@@ -21,14 +21,14 @@ public sealed class PopupPauseUI : BasePopup
             Body = new Column
             {
                 Gap = 42,
-                Across = null,
-                Children = [place, waves, castle, earned, PerkPage.Make()],
+                CrossAlign = null,
+                Children = [place, waves, castle, earned, PerkPage.Create()],
             },
             Buttons =
             [
                 new IconButton("game:house", "battle_home")
                 {
-                    Active = BattleMode.Current.Exit != Game.SplashScene,
+                    Active = BattleMode.Current.ExitScene != Game.SplashScene,
                     Clicked = GoHome,
                 },
                 again,
@@ -55,16 +55,16 @@ public sealed class PopupPauseUI : BasePopup
 
     protected override void OnEnable()
     {
-        again.Active = BattleMode.Current.Repeats;
-        (place.Text, place.Values) = BattleMode.Current.Place;
+        again.Active = BattleMode.Current.CanRestart;
+        (place.Text, place.Values) = BattleMode.Current.Location;
         (waves.Text.Text, waves.Text.Values, waves.Value) = BattleMode.Current.Progress;
-        var coins = EnemyWaveManager.Instance?.LossPay ?? 0;
+        var coins = EnemyWaveManager.Instance?.DefeatPayout ?? 0;
         earned.Active = coins > 0;
         earned.Values = [MPHelper.FormatGameMoney(coins)];
         if (CastleIngameController.GetInstance() is not { } wall)
             return;
         castle.Value = wall.GetBloodPecent() / 100;
         castle.Text.Text = "battle_castle";
-        castle.Text.Values = [wall.Written(wall.curBlood), wall.Written(wall.blood)];
+        castle.Text.Values = [wall.FormatHealth(wall.curBlood), wall.FormatHealth(wall.blood)];
     }
 }

@@ -5,28 +5,28 @@ public sealed class PopupTrialWin : PopupHeroWin
 {
     bool left;
 
-    public override void OnBack() => Go(chests: false);
+    public override void OnBack() => GoHome(chests: false);
 
-    protected override Label Says => new("trial_won", Style.Large) { Values = [Texts.Of(Winner?.name ?? "")] };
+    protected override Label Message => new("trial_won", Style.Large) { Values = [Texts.Localize(Winner?.name ?? "")] };
     protected override Parts<Node> Buttons =>
         [
-            new IconButton("game:house", "battle_home") { Clicked = () => Go(chests: false) },
+            new IconButton("game:house", "battle_home") { Clicked = () => GoHome(chests: false) },
             new PrimaryButton("treasure_boxes")
             {
                 Height = 144,
                 Grow = 1,
-                Active = Opens.IsOpen(Feature.Shop),
-                Clicked = () => Go(chests: true),
+                Active = Features.IsUnlocked(Feature.Shop),
+                Clicked = () => GoHome(chests: true),
             },
         ];
 
-    void Go(bool chests)
+    void GoHome(bool chests)
     {
         if (left)
             return;
         left = true;
         if (BattleMode.Current is TrialMode trial)
-            trial.LeadsToChests = chests;
+            trial.OpensChestsAtHome = chests;
         GamePlayController.instance?.HomeScene();
     }
 }

@@ -5,10 +5,10 @@ public sealed class PopupTutorialWin : PopupHeroWin
 {
     bool left;
 
-    public override void OnBack() => Go();
+    public override void OnBack() => Continue();
 
-    protected override Label Says => new("battle_first_won", Style.Large);
-    protected override Parts<Node> Buttons => [new PrimaryButton("battle_continue") { Grow = 1, Clicked = Go }];
+    protected override Label Message => new("battle_first_won", Style.Large);
+    protected override Parts<Node> Buttons => [new PrimaryButton("battle_continue") { Grow = 1, Clicked = Continue }];
 
     // Granted at once, so that nothing is lost when the player leaves another way.
     protected override void OnStart()
@@ -21,7 +21,7 @@ public sealed class PopupTutorialWin : PopupHeroWin
         Owned.SavePlayerData();
     }
 
-    void Go()
+    void Continue()
     {
         if (left)
             return;

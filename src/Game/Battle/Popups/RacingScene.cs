@@ -5,11 +5,11 @@ sealed class RacingScene : Widget
 {
     const float Pace = 2.6f;
     const float Lean = -9;
-    const float Press = 0.1f;
-    const float Rest = 0.45f;
+    const float PressSeconds = 0.1f;
+    const float RestSeconds = 0.45f;
 
     readonly FigureView victim;
-    readonly Hand hand;
+    readonly PointingHand hand;
     readonly Node burst;
 
     /// <param name="height">Of the window in which it lies.</param>
@@ -18,7 +18,7 @@ sealed class RacingScene : Widget
         var ground = height * -0.03f;
         var runner = new FigureView("heroes/02-squirrel")
         {
-            Tall = height * 0.84f,
+            FitHeight = height * 0.84f,
             Anchor = new(0.5f, 1),
             Position = new(-height * 0.34f, ground),
         };
@@ -26,13 +26,13 @@ sealed class RacingScene : Widget
         runner.Figure.Rotation = Lean;
         victim = new("enemies/01-shambler")
         {
-            Tall = height * 0.6f,
+            FitHeight = height * 0.6f,
             Anchor = new(0.5f, 1),
             Position = new(height * 0.46f, ground),
         };
         var place = new WorldView
         {
-            Magnify = victim.Magnify,
+            Magnification = victim.Magnification,
             Width = 1,
             Height = 1,
             Anchor = new(0.5f, 1),
@@ -45,19 +45,19 @@ sealed class RacingScene : Widget
                 Position = new(0, 0.8f),
                 Children =
                 [
-                    new Stamp("effects/zombie-splat", 2)
+                    new PictureEffect("effects/zombie-splat", 2)
                     {
-                        RealTime = true,
-                        Life = Rest,
-                        Grow = (0.3f, 1),
+                        UsesRealTime = true,
+                        Duration = RestSeconds,
+                        ScaleRange = (0.3f, 1),
                     },
-                    new FrameSprite("effects/explosion", 2.4f, Rest) { RealTime = true },
+                    new FrameSprite("effects/explosion", 2.4f, RestSeconds) { UsesRealTime = true },
                 ],
             }
         );
         hand = new(height * 0.34f)
         {
-            Beats = false,
+            Pulses = false,
             Anchor = new(0.5f, 0.5f),
             Position = new(height * 0.6f, height * 0.14f),
         };
@@ -77,13 +77,13 @@ sealed class RacingScene : Widget
                 scene.victim.Active = true;
                 scene.burst.Active = false;
                 scene.victim.Figure.Play("walk", true);
-                yield return Wait.Real(Rest);
-                scene.hand.ScaleTo(0.8f, Press).RealTime();
-                yield return Wait.Real(Press);
+                yield return Wait.RealSeconds(RestSeconds);
+                scene.hand.ScaleTo(0.8f, PressSeconds).RealTime();
+                yield return Wait.RealSeconds(PressSeconds);
                 scene.victim.Active = false;
                 scene.burst.Active = true;
-                scene.hand.ScaleTo(1, Press).RealTime();
-                yield return Wait.Real(Rest);
+                scene.hand.ScaleTo(1, PressSeconds).RealTime();
+                yield return Wait.RealSeconds(RestSeconds);
             }
         }
     }
@@ -100,11 +100,11 @@ sealed class RacingScene : Widget
             for (var row = 0; row < Rows; row++)
             {
                 // Rows begin apart from each other, and some are faster.
-                var way = (float)((Time.Real * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
+                var way = (float)((Time.RealNow * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
                 var length = Size.X * (0.14f + row * 5 % Rows * 0.02f);
                 painter.Fill(
                     new(Size.X - way * (Size.X + length), Size.Y * (row + 0.5f) / Rows, length, Thick),
-                    Color.White.Fade(0.55f),
+                    Color.White.MultiplyAlpha(0.55f),
                     Thick / 2
                 );
             }

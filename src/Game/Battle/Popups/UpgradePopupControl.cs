@@ -7,9 +7,9 @@ public sealed class UpgradePopupControl : BasePopup
     const float Top = 330;
     const float Chip = 190;
 
-    readonly Choice tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
-    readonly CurrencyChip coins = new(Signs.Coins) { Width = Chip };
-    readonly CurrencyChip scrap = new(Signs.Scrap) { Width = Chip };
+    readonly SegmentedControl tabs = new("home_heroes", "battle_tab_castle") { Grow = 1 };
+    readonly CurrencyChip coins = new(Icons.Coins) { Width = Chip };
+    readonly CurrencyChip scrap = new(Icons.Scrap) { Width = Chip };
     readonly CastlePage castle = new(inDrawer: false);
     readonly Grid squad = new() { Gap = Style.Gap };
     readonly Column tabCastle;
@@ -19,7 +19,7 @@ public sealed class UpgradePopupControl : BasePopup
         tabCastle = new()
         {
             Gap = Style.Gap,
-            Across = null,
+            CrossAlign = null,
             Children = [castle, new TouchSkillPanel()],
         };
         tabs.Changed = _ => ShowTab();
@@ -34,16 +34,16 @@ public sealed class UpgradePopupControl : BasePopup
             Body = new Column
             {
                 Gap = 30,
-                Across = null,
+                CrossAlign = null,
                 Children = [new Row { Gap = Style.Gap, Children = [tabs, coins, scrap] }, squad, tabCastle],
             },
         };
 
     HeroUpgradeCard[] Cards => [.. squad.All.OfType<HeroUpgradeCard>()];
 
-    public void ShowTabCastle() => tabs.Chosen = 1;
+    public void ShowTabCastle() => tabs.SelectedIndex = 1;
 
-    public void ShowTabHeroes() => tabs.Chosen = 0;
+    public void ShowTabHeroes() => tabs.SelectedIndex = 0;
 
     protected override void OnStart() => Repeat(0, Look, ShowCoins);
 
@@ -58,8 +58,8 @@ public sealed class UpgradePopupControl : BasePopup
 
     void ShowTab()
     {
-        squad.Active = tabs.Chosen == 0;
-        tabCastle.Active = tabs.Chosen == 1;
+        squad.Active = tabs.SelectedIndex == 0;
+        tabCastle.Active = tabs.SelectedIndex == 1;
     }
 
     void ShowCoins()
@@ -68,10 +68,10 @@ public sealed class UpgradePopupControl : BasePopup
         scrap.Amount.Text = MPHelper.FormatGameMoney(Player.scrap);
         foreach (var card in Cards)
             card.CheckUpgrade();
-        IBargain[] bargains = [.. Cards, .. Cards.Select(static card => card.Weapon)];
-        var best = bargains.MaxBy(static bargain => bargain.Worth);
+        IUpgradeOffer[] bargains = [.. Cards, .. Cards.Select(static card => card.Weapon)];
+        var best = bargains.MaxBy(static bargain => bargain.GainForBalance);
         foreach (var bargain in bargains)
-            bargain.IsBest = bargain == best && bargain.Worth > 0;
+            bargain.IsRecommended = bargain == best && bargain.GainForBalance > 0;
         castle.Refresh();
     }
 }

@@ -19,12 +19,12 @@ public sealed class BonusMaterial
     public int maxNumbMaterial;
     public int minNumbMaterial;
 
-    internal float Rate(LevelMode mode) => DropRate.Of(mode, materialRate, materialRateNormal, materialRateHard);
+    internal float GetRate(LevelMode mode) => DropRate.Get(mode, materialRate, materialRateNormal, materialRateHard);
 
-    internal BonusMaterial Rolled()
+    internal BonusMaterial CopyWithRolledAmount()
     {
         var drop = (BonusMaterial)MemberwiseClone();
-        drop.numbMaterial = Chance.Range(minNumbMaterial, maxNumbMaterial);
+        drop.numbMaterial = GameRandom.Range(minNumbMaterial, maxNumbMaterial);
         return drop;
     }
 }
@@ -39,19 +39,19 @@ public sealed class BonusRecipe
     public int maxNumbRecipe;
     public int minNumbRecipe;
 
-    internal float Rate(LevelMode mode) => DropRate.Of(mode, recipeRate, recipeRateNormal, recipeRateHard);
+    internal float GetRate(LevelMode mode) => DropRate.Get(mode, recipeRate, recipeRateNormal, recipeRateHard);
 
-    internal BonusRecipe Rolled()
+    internal BonusRecipe CopyWithRolledAmount()
     {
         var drop = (BonusRecipe)MemberwiseClone();
-        drop.numbRecipe = Chance.Range(minNumbRecipe, maxNumbRecipe);
+        drop.numbRecipe = GameRandom.Range(minNumbRecipe, maxNumbRecipe);
         return drop;
     }
 }
 
 static class DropRate
 {
-    public static float Of(LevelMode mode, float easy, float normal, float hard) =>
+    public static float Get(LevelMode mode, float easy, float normal, float hard) =>
         mode switch
         {
             LevelMode.Easy => easy / 100,

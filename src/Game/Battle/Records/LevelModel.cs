@@ -44,7 +44,7 @@ public sealed class LevelModel
     public float levelBloodFactor = 1;
     public float levelDamageFactor = 1;
 
-    internal StagePlace Place => new(zoneId, id);
+    internal StageId Place => new(zoneId, id);
 
     /// <summary>The stage's number over all zones, from 1.</summary>
     internal int Number => Place.Number;
@@ -79,7 +79,7 @@ public sealed class LevelModel
     public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
 
     /// <summary>Seconds before a wave.</summary>
-    public float DelayOf(int wave) => levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[wave].delayTime;
+    public float GetWaveDelay(int wave) => levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[wave].delayTime;
 
     public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
 
@@ -93,15 +93,15 @@ public sealed class LevelModel
     public List<BonusRecipe> GetBonusRecipe() =>
         [
             .. listBonusRecipe
-                .Where(recipe => Chance.Range(0f, 1f) <= recipe.Rate(leveMode))
-                .Select(recipe => recipe.Rolled()),
+                .Where(recipe => GameRandom.Range(0f, 1f) <= recipe.GetRate(leveMode))
+                .Select(recipe => recipe.CopyWithRolledAmount()),
         ];
 
     public List<BonusMaterial> GetListBonusMaterial() =>
         [
             .. listBonusMaterial
-                .Where(material => Chance.Range(0f, 1f) < material.Rate(leveMode))
-                .Select(material => material.Rolled())
+                .Where(material => GameRandom.Range(0f, 1f) < material.GetRate(leveMode))
+                .Select(material => material.CopyWithRolledAmount())
                 .Where(material => material.numbMaterial > 0),
         ];
 

@@ -31,5 +31,5 @@ public sealed class LevelSaveModel
     /// <summary>The hero who joins when it is won; 0 for nobody.</summary>
     public int heroID;
 
-    internal StagePlace Place => new(zoneID, id);
+    internal StageId Place => new(zoneID, id);
 }

@@ -24,7 +24,7 @@ static class BattlePictures
     static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
 
     /// <summary>Reads one character a frame, since all of them together would be felt.</summary>
-    public static IEnumerator<Wait> Prepare(IEnumerable<int> enemies, IEnumerable<Loadout> team)
+    public static IEnumerator<Wait> Preload(IEnumerable<int> enemies, IEnumerable<Loadout> team)
     {
         foreach (var (hero, _, _) in team)
         {
@@ -35,7 +35,7 @@ static class BattlePictures
         Art.Prepare(shots.Select(Art.Get), ShotScale);
         foreach (var enemy in enemies.Distinct())
         {
-            if (EnemyTemplates.LookOf(enemy) is { } look)
+            if (EnemyTemplates.FindFigureName(enemy) is { } look)
                 Figure.Prepare(look, struck: true);
             yield return Wait.Frame;
         }

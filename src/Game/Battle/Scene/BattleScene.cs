@@ -13,14 +13,14 @@ public static class BattleScene
     {
         var hud = new BattleHud(mode.HasHelpers);
         var ground = new Node("Ground") { SortsChildren = true, Components = [new DepthOrder()] };
-        var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.Waves(hud)] };
+        var waves = new Node("EnemyWaveManager") { Active = false, Components = [mode.CreateWaveManager(hud)] };
         Node[] places =
         [
-            .. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.Slot($"Hero {place}", default)),
+            .. Enumerable.Range(1, 4).Select(static place => MainHeroIngame.CreateSlot($"Hero {place}", default)),
         ];
         Node[] corners =
         [
-            .. Field.AllyPlaces.Select(static (at, place) => AlliesHeroIngame.Slot($"Ally {place + 1}", at)),
+            .. Field.AllyPlaces.Select(static (at, place) => AlliesHeroIngame.CreateSlot($"Ally {place + 1}", at)),
         ];
         Node shield = new Sprite(Art.Get("effects/shield-bubble"), 9)
         {
@@ -33,26 +33,26 @@ public static class BattleScene
             Position = new(0, Field.WallTop - 0.2f),
             Active = false,
         };
-        var spikes = StrikeBarrierControl.Template();
+        var spikes = StrikeBarrierControl.CreateNode();
         var castle = new CastleIngameController(hud.Castle)
         {
-            Holders = [.. places.Select(static place => place.Need<MainHeroIngame>())],
-            AllyHolders = [.. corners.Select(static place => place.Need<AlliesHeroIngame>())],
+            HeroSlots = [.. places.Select(static place => place.GetRequired<MainHeroIngame>())],
+            AllySlots = [.. corners.Select(static place => place.GetRequired<AlliesHeroIngame>())],
             castleShield = shield,
-            castleLarva = mode.CastleFalls ? trap : null,
-            _strikeBarrierControl = spikes.Need<StrikeBarrierControl>(),
+            castleLarva = mode.CastleCanFall ? trap : null,
+            _strikeBarrierControl = spikes.GetRequired<StrikeBarrierControl>(),
         };
         var field = new Node("Scene")
         {
             Children =
             [
-                Backdrop.Field(mode.Road),
+                Backdrop.CreateRoad(mode.RoadName),
                 trap,
-                .. mode.HasCannons ? [spikes, .. CannonPlaces.OnGround()] : (Node[])[],
+                .. mode.HasCannons ? [spikes, .. CannonPlaces.CreateGroundCannons()] : (Node[])[],
                 ground,
-                new LivingRoad.Air(),
-                Backdrop.Wall(),
-                .. mode.HasCannons ? CannonPlaces.BetweenHeroes() : [],
+                new AnimatedRoad.Air(),
+                Backdrop.CreateWall(),
+                .. mode.HasCannons ? CannonPlaces.CreateWallCannons() : [],
                 new Node("Castle")
                 {
                     Tag = "Castle",
@@ -69,8 +69,8 @@ public static class BattleScene
                 shield,
                 .. Borders(),
                 ThrowingLine(),
-                InGameAreaClick.Field(),
-                ListEnemyOnRange.Field(),
+                InGameAreaClick.CreateTouchArea(),
+                ListEnemyOnRange.CreateFieldRange(),
                 waves,
                 new Node("Items")
                 {
@@ -92,7 +92,7 @@ public static class BattleScene
                 new Canvas("Sky")
                 {
                     SortingOrder = InterfaceOrder - 1,
-                    Children = mode.HasHelpers ? [EventBirds.Template(SkyTop, SkyBottom, stays: true)] : [],
+                    Children = mode.HasHelpers ? [EventBirds.Create(SkyTop, SkyBottom, stays: true)] : [],
                 },
                 new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [hud] },
             ],
@@ -128,6 +128,6 @@ sealed class DepthOrder : Component
     protected override void OnLateFrame()
     {
         for (var i = 0; i < Node.All.Count; i++)
-            Node.All[i].Order = -Node.All[i].Position.Y;
+            Node.All[i].DrawOrder = -Node.All[i].Position.Y;
     }
 }

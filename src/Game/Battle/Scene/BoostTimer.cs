@@ -10,11 +10,11 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
     /// <summary>A stock that never ends.</summary>
     public const int Unlimited = 999_999;
     const int Written = 20;
-    double used;
+    double secondsUsed;
 
     /// <summary>Whole seconds.</summary>
-    public int Left => IsUnlimited ? Unlimited : Math.Max(0, stock.Value - (int)Math.Ceiling(used));
-    public bool IsActive => stock.Value > used;
+    public int Left => IsUnlimited ? Unlimited : Math.Max(0, stock.Value - (int)Math.Ceiling(secondsUsed));
+    public bool IsActive => stock.Value > secondsUsed;
     public bool IsUnlimited => stock.Value >= Unlimited;
 
     /// <summary>Called when nothing is left.</summary>
@@ -29,21 +29,21 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
             || GamePlayController.instance is { gameStatus: not GameStatus.Play }
         )
             return;
-        used += real ? Time.RealDelta : Time.Delta;
-        if (used >= Written)
-            Write((int)used);
+        secondsUsed += real ? Time.RealDelta : Time.Delta;
+        if (secondsUsed >= Written)
+            SaveUsage((int)secondsUsed);
         if (!IsActive)
             Ended?.Invoke();
     }
 
-    protected override void OnDisable() => Write((int)Math.Ceiling(used));
+    protected override void OnDisable() => SaveUsage((int)Math.Ceiling(secondsUsed));
 
-    void Write(int seconds)
+    void SaveUsage(int seconds)
     {
         if (seconds == 0)
             return;
         if (!IsUnlimited)
             stock.Value -= seconds;
-        used = Math.Max(0, used - seconds);
+        secondsUsed = Math.Max(0, secondsUsed - seconds);
     }
 }

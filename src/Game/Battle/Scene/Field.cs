@@ -17,16 +17,16 @@ public static class Field
     public const float NearWall = -0.8f;
 
     /// <summary>Whose feet are lower begins to be seen below the closed band.</summary>
-    public const float BandEdge = Height / 2 - WaveHud.BandHeight * Unit;
+    public const float VisibleBelow = Height / 2 - WaveHud.BandHeight * InterfaceUnit;
 
     /// <summary>Here the whole of an enemy has come out from under the band.</summary>
-    public const float InRange = 5;
+    public const float FullyVisibleBelow = 5;
 
     /// <summary>Fighters are a little larger here than they are drawn for.</summary>
     public const float FighterSize = 1.1f;
 
     /// <summary>World units for one unit of the interface.</summary>
-    public const float Unit = Height / Screen.DesignHeight;
+    public const float InterfaceUnit = Height / Screen.DesignHeight;
     const int Columns = 21;
 
     public static readonly Vector2 Castle = new(0, -4.5f);
@@ -56,6 +56,6 @@ public static class Field
     public static Vector2 Cell(int number) => Cell(number % Columns, number / Columns);
 
     /// <summary>The world point under a place of the interface.</summary>
-    public static Vector2 Under(Widget widget) =>
-        Camera.Main is { } camera ? camera.FromScreen(widget.OnScreen(widget.Size / 2)) : default;
+    public static Vector2 GetWorldPoint(Widget widget) =>
+        Camera.Main is { } camera ? camera.PointFromScreen(widget.PointToScreen(widget.Size / 2)) : default;
 }

@@ -14,7 +14,7 @@ public sealed partial class GamePlayController
         if (IsDecided)
             return;
         IsDecided = true;
-        mode.Win();
+        mode.OnWin();
         DoSlowMotion(() =>
         {
             if (gameStatus == GameStatus.GameOver)
@@ -22,14 +22,14 @@ public sealed partial class GamePlayController
             // Nothing takes the victory back now.
             gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(won: true);
-            Delay(Math.Max(LastFall, (WaveManager.Current?.BossFallsUntil ?? 0) - Time.Now), ShowPopupWin);
+            Delay(Math.Max(LastFall, (WaveManager.Current?.BossDeathEnd ?? 0) - Time.Now), ShowPopupWin);
         });
     }
 
     public void ShowPopupWin()
     {
         gameStatus = GameStatus.Win;
-        EndSpeeds();
+        ResetSpeed();
         CastleIngameController.GetInstance()?.ResetWarningImage();
         CastleIngameController.GetInstance()?.EndFight(won: true);
         BgSoundManager.Instance.StepBack();
@@ -42,7 +42,7 @@ public sealed partial class GamePlayController
         gameStatus = GameStatus.GameOver;
         IsDecided = true;
         CastleIngameController.GetInstance()?.EndFight(won: false);
-        EndSpeeds();
+        ResetSpeed();
         BgSoundManager.Instance.StepBack();
         mode.ShowLoss();
         WaveManager.Current?.OnGameOver();

@@ -6,13 +6,13 @@ public sealed partial class GamePlayController
     const float SlowMotionFactor = 0.05f;
 
     /// <summary>The next battle of this run begins as fast as the last one was.</summary>
-    static readonly Stored<bool> wantsSpeed = Stored.Run("isSpedUp", false);
+    static readonly Stored<bool> startsSpedUp = Stored.Run("isSpedUp", false);
 
-    Pace? slowMotion;
-    Pace? speedUp;
+    TimeScaleRequest? slowMotion;
+    TimeScaleRequest? speedUp;
 
     /// <summary>How fast the speed-up makes the game.</summary>
-    public float SpeedUp => mode.SpeedUp;
+    public float SpeedUpFactor => mode.SpeedUpFactor;
     Action? _afterSlowMotionAction;
 
     bool _isSlowMotion => slowMotion is { Ended: false };
@@ -23,7 +23,7 @@ public sealed partial class GamePlayController
     {
         _afterSlowMotionAction = action;
         slowMotion?.End();
-        slowMotion = PaceTime(SlowMotionFactor);
+        slowMotion = ScaleTime(SlowMotionFactor);
     }
 
     void MoveSlowMotion()
@@ -40,26 +40,26 @@ public sealed partial class GamePlayController
     /// <summary>The speed-up button; how fast it makes the game depends on the zone.</summary>
     public void X2SpeedAction()
     {
-        if (!mode.SpeedsUp)
+        if (!mode.CanSpeedUp)
         {
-            MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.SpeedUp));
+            MainController.GetInstance().ShowAlertAutoHide("", Features.DescribeRequirement(Feature.SpeedUp));
             return;
         }
-        wantsSpeed.Value = !IsSpedUp;
+        startsSpedUp.Value = !IsSpedUp;
         if (IsSpedUp)
             speedUp!.End();
         else
-            speedUp = PaceTime(mode.SpeedUp);
+            speedUp = ScaleTime(mode.SpeedUpFactor);
     }
 
-    void KeepSpeed()
+    void RestoreSpeed()
     {
-        if (wantsSpeed.Value && mode.SpeedsUp)
-            speedUp = PaceTime(mode.SpeedUp);
+        if (startsSpedUp.Value && mode.CanSpeedUp)
+            speedUp = ScaleTime(mode.SpeedUpFactor);
     }
 
     /// <summary>The battle is decided: its result is shown at the usual speed.</summary>
-    public void EndSpeeds()
+    public void ResetSpeed()
     {
         speedUp?.End();
         X2SpeedDBAccess.instance?.TurnOff(remember: true);

@@ -5,7 +5,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 {
     public static GamePlayController? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -32,9 +32,9 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     {
         instance = this;
         BattleMode.Current = mode;
-        var usual = Effects.Room;
-        Effects.Room = static at => at.Y < Field.NearWall ? 0.5f : 1;
-        Until(() => Effects.Room = usual);
+        var usual = Effects.ExplosionVisibility;
+        Effects.ExplosionVisibility = static at => at.Y < Field.NearWall ? 0.5f : 1;
+        AddCleanup(() => Effects.ExplosionVisibility = usual);
     }
 
     protected override void OnStart()
@@ -43,16 +43,16 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         EnemyBulf.GetInstance().ResetBulf();
         gameStatus = GameStatus.Play;
         ShowControls();
-        KeepSpeed();
+        RestoreSpeed();
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
     }
 
     void ShowControls()
     {
-        hud.Speed.Active = mode.SpeedsUp;
-        hud.listItemObj.Active = Player.Tutorial > 2 || Opens.IsOpen(Feature.BattleItems);
-        hud.Waves.ShowPlace(mode.Place);
-        mode.Arrange(hud);
+        hud.Speed.Active = mode.CanSpeedUp;
+        hud.listItemObj.Active = Player.Tutorial > 2 || Features.IsUnlocked(Feature.BattleItems);
+        hud.Waves.ShowPlace(mode.Location);
+        mode.ArrangeHud(hud);
     }
 
     protected override void OnFrame()
@@ -67,16 +67,17 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         if (gameStatus == GameStatus.Win || gameStatus == GameStatus.GameOver && IsDecided)
             HomeScene();
         else if (gameStatus != GameStatus.Play || !hud.Back())
-            AskPause();
+            OpenPauseMenu();
     }
 
     /// <summary>By something that is answered first. A hint only waits until it is followed.</summary>
-    public static bool IsHeld => Time.Scale == 0 && (FieldHint.instance is null || PopupManager.Top is not null);
+    public static bool IsWaitingForAnswer =>
+        Time.Scale == 0 && (FieldHint.instance is null || PopupManager.Top is not null);
 
     /// <summary>The pause button.</summary>
-    public void AskPause()
+    public void OpenPauseMenu()
     {
-        if (gameStatus != GameStatus.Play || _isSlowMotion || IsHeld)
+        if (gameStatus != GameStatus.Play || _isSlowMotion || IsWaitingForAnswer)
             return;
         gameStatus = GameStatus.Pause;
         PopupManager.Open<PopupPauseUI>().Closed += ContinueGame;
@@ -94,13 +95,13 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     protected override void OnPause(bool paused)
     {
         if (paused)
-            AskPause();
+            OpenPauseMenu();
     }
 
     protected override void OnQuit() => LeaveBattle();
 
     /// <summary>The battle has come to another place.</summary>
-    public void ChangeRoad(string road) => Backdrop.Change(sceneObj!, road);
+    public void ChangeRoad(string road) => Backdrop.ChangeRoad(sceneObj!, road);
 
     public void ShowPopupUpgrade(bool castleTab)
     {
@@ -115,12 +116,12 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     {
         LeaveBattle();
         DestroyAllPool(true);
-        GotoScene(mode.Exit);
+        GotoScene(mode.ExitScene);
     }
 
     public void ReplayGame()
     {
-        if (_isSlowMotion || !BattleMode.Start(mode, free: mode.RetriesFree))
+        if (_isSlowMotion || !BattleMode.Start(mode, free: mode.HasFreeRetries))
             return;
         LeaveBattle();
         DestroyAllPool(true);
@@ -130,7 +131,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     void LeaveBattle()
     {
         if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)
-            mode.Leave();
+            mode.OnLeave();
     }
 
     /// <summary>Ends the battle: nothing in it reacts any more.</summary>

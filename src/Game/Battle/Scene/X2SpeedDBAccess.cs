@@ -6,16 +6,16 @@ public sealed class X2SpeedDBAccess : Component
     static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Within(0, BoostTimer.Unlimited);
 
     /// <summary>The next battle of this run begins at double speed too.</summary>
-    static readonly Stored<bool> wanted = Stored.Run("isX2Speed", false);
+    static readonly Stored<bool> startsDoubled = Stored.Run("isX2Speed", false);
 
     public static X2SpeedDBAccess? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
     readonly BoostTimer timer;
-    Pace? doubled;
+    TimeScaleRequest? doubled;
     bool hasOffered;
 
     public X2SpeedDBAccess() =>
@@ -35,22 +35,22 @@ public sealed class X2SpeedDBAccess : Component
 
     protected override void OnStart()
     {
-        if (wanted.Value && !IsFree && timer.IsActive)
+        if (startsDoubled.Value && !IsFree && timer.IsActive)
             Delay(1, X2Action);
     }
 
-    static bool Locked => !Opens.IsOpen(Feature.DoubleSpeed);
+    static bool IsLocked => !Features.IsUnlocked(Feature.DoubleSpeed);
 
     /// <summary>Some battles are as fast for nothing.</summary>
-    static bool IsFree => BattleMode.Current.SpeedUp >= 2;
+    static bool IsFree => BattleMode.Current.SpeedUpFactor >= 2;
 
     /// <summary>Whether it is the button's next speed. Who has none left is asked only once a battle whether he wants some.</summary>
-    internal bool IsNext => !Locked && !IsFree && (timer.IsActive || !hasOffered);
+    internal bool IsNextSpeed => !IsLocked && !IsFree && (timer.IsActive || !hasOffered);
 
     public void X2Action()
     {
-        if (Locked)
-            MainController.GetInstance().ShowAlertAutoHide("", Opens.Missing(Feature.DoubleSpeed));
+        if (IsLocked)
+            MainController.GetInstance().ShowAlertAutoHide("", Features.DescribeRequirement(Feature.DoubleSpeed));
         else if (isX2Speed)
             TurnOff(remember: false);
         else if (timer.IsActive)
@@ -62,7 +62,7 @@ public sealed class X2SpeedDBAccess : Component
     /// <summary>The offer of more time, or at least why nothing happens. The battles after this one don't ask again.</summary>
     void OfferTime()
     {
-        wanted.Value = false;
+        startsDoubled.Value = false;
         hasOffered = true;
         if (MainController.ShowPopupIdleBundleAds is { } offer)
             offer();
@@ -72,8 +72,8 @@ public sealed class X2SpeedDBAccess : Component
 
     void TurnOn()
     {
-        doubled = PaceTime(2);
-        timer.Enabled = wanted.Value = true;
+        doubled = ScaleTime(2);
+        timer.Enabled = startsDoubled.Value = true;
     }
 
     /// <param name="remember">Whether the next battle tries to begin at double speed.</param>
@@ -84,7 +84,7 @@ public sealed class X2SpeedDBAccess : Component
         timer.Enabled = false;
         doubled?.End();
         if (!remember)
-            wanted.Value = false;
+            startsDoubled.Value = false;
     }
 
     /// <summary>Adds bought or earned seconds, also while no battle runs.</summary>

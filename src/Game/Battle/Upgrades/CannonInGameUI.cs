@@ -7,13 +7,13 @@ public sealed class CannonInGameUI : Widget
     const float BesideLevel = 12;
 
     readonly CannonModel _cannonModel;
-    readonly CannonCell picture = new(UpgradeCell.Picture);
-    readonly Label does = new("", Style.Soft with { Size = 26 }) { Align = 0, Fits = true };
-    readonly Label much = new("", Style.Body with { Size = 32 })
+    readonly CannonCell picture = new(UpgradeCell.PictureSize);
+    readonly Label effectName = new("", Style.Soft with { Size = 26 }) { Align = 0, ShrinksToFit = true };
+    readonly Label effectValue = new("", Style.Body with { Size = 32 })
     {
         Literal = true,
         Align = 0,
-        Fits = true,
+        ShrinksToFit = true,
         Margin = new(BesideLevel, 0, 0, 0),
     };
     readonly PriceButton btnUpgrade = new("");
@@ -22,54 +22,57 @@ public sealed class CannonInGameUI : Widget
     {
         _cannonModel = cannon;
         btnUpgrade.Clicked = OnCannonSelect;
-        btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.money);
-        btnUpgrade.Holding = () =>
+        btnUpgrade.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.money);
+        btnUpgrade.HoldAction = () =>
         {
             if (cannon.isUnlock)
-                CannonUpgrade.RaiseForCoins(cannon);
+                CannonUpgrade.LevelUpWithCoins(cannon);
         };
         Add(
             new UpgradeCell(
                 new(cannon.name),
                 picture,
-                new Column { Across = null, Children = [does, much] },
+                new Column { CrossAlign = null, Children = [effectName, effectValue] },
                 btnUpgrade
             )
         );
-        Components = [new Tip(() => (cannon.name, Texts.Of(cannon.des, cannon.MainValue)))];
+        Components = [new Tooltip(() => (cannon.name, Texts.Localize(cannon.des, cannon.MainValue)))];
     }
 
     public void ReloadCannon()
     {
         var cannon = _cannonModel;
-        Active = BattleMode.Current.HasCannons && (cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked);
+        Active =
+            BattleMode.Current.HasCannons
+            && (cannon.isUnlock || CannonUpgrade.CheckUnlock(cannon) != UpgradeRefusal.Locked);
         if (!Active)
             return;
         picture.Show(cannon);
         picture.Level = cannon.isUnlock ? cannon.level : 0;
-        does.Text = cannon.MainStat.Name;
-        much.Text = "+" + cannon.MainStat.Value;
+        effectName.Text = cannon.MainStat.Name;
+        effectValue.Text = "+" + cannon.MainStat.Value;
         btnUpgrade.Kind = cannon.isUnlock ? ButtonKind.Secondary : ButtonKind.Primary;
         btnUpgrade.Prices = cannon.isUnlock
-            ? [new(Signs.Coins, MPHelper.FormatGameMoney(CannonUpgrade.Price(cannon)))]
-            : [.. CannonPrices.ToUnlock(cannon)];
+            ? [new(Icons.Coins, MPHelper.FormatGameMoney(CannonUpgrade.GetLevelPrice(cannon)))]
+            : [.. CannonPurchase.GetUnlockPrices(cannon)];
         btnUpgrade.Affordable = cannon.isUnlock
-            ? Player.money >= CannonUpgrade.Price(cannon)
-            : CannonUpgrade.Missing(cannon) == Refusal.None;
+            ? Player.money >= CannonUpgrade.GetLevelPrice(cannon)
+            : CannonUpgrade.CheckUnlock(cannon) == UpgradeRefusal.None;
     }
 
     /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
-    public void OnCannonSelect() => GemQuestion.Ask(_cannonModel.name, CannonPrices.Gems(_cannonModel), Buy);
+    public void OnCannonSelect() =>
+        PurchaseConfirmation.Ask(_cannonModel.name, CannonPurchase.GetGemPrice(_cannonModel), Buy);
 
     void Buy()
     {
         var refusal = _cannonModel.isUnlock
-            ? CannonUpgrade.RaiseForCoins(_cannonModel)
+            ? CannonUpgrade.LevelUpWithCoins(_cannonModel)
             : CannonUpgrade.Unlock(_cannonModel);
-        if (refusal == Refusal.None)
+        if (refusal == UpgradeRefusal.None)
             SoundManager.PlaySound(SoundManager.LevelUpItem);
         else
-            FieldedHero.Explain(refusal);
+            FieldedHero.ShowRefusal(refusal);
         ReloadCannon();
     }
 }

@@ -16,7 +16,7 @@ sealed class CastlePage : Widget
     {
         this.inDrawer = inDrawer;
         cannons = [.. CannonManager.GetInstance().listCannonModel.Select(cannon => new CannonInGameUI(cannon))];
-        strength = new Well
+        strength = new GroupBox
         {
             Padding = new(24, 12),
             Children =
@@ -26,12 +26,12 @@ sealed class CastlePage : Widget
                     Gap = 24,
                     Children =
                     [
-                        new Image("noto:castle", 130) { Solid = false },
+                        new Image("noto:castle", 130) { BlocksTouches = false },
                         new Column
                         {
                             Grow = 1,
                             Gap = 4,
-                            Across = null,
+                            CrossAlign = null,
                             Children = [life, armour, new Label("battle_castle_grows", Style.Small) { Align = 0 }],
                         },
                     ],
@@ -42,18 +42,18 @@ sealed class CastlePage : Widget
             new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     strength,
                     inDrawer
-                        ? Shelf()
+                        ? CreateCannonRow()
                         : new Grid
                         {
                             Columns = 3,
                             Gap = 18,
-                            GapDown = 20,
-                            Fills = true,
+                            RowGap = 20,
+                            StretchesCells = true,
                             Children = Parts.Create<Node>([.. cannons]),
                         },
                 ],
@@ -62,17 +62,17 @@ sealed class CastlePage : Widget
     }
 
     /// <summary>Narrow enough that the fifth looks in, since there is no room for all.</summary>
-    ScrollView Shelf()
+    ScrollView CreateCannonRow()
     {
         foreach (var cannon in cannons)
-            cannon.Width = UpgradeCell.Wide - Peep;
+            cannon.Width = UpgradeCell.CellWidth - Peep;
         return new(across: true)
         {
             Margin = new(0, 0, -Border, 0),
             Content = new Row
             {
                 Gap = 12,
-                Along = 0,
+                MainAlign = 0,
                 Children = Parts.Create<Node>([.. cannons]),
             },
         };

@@ -9,21 +9,21 @@ public abstract class FieldedHero : Widget
     protected FieldedHero()
     {
         btnUpgrade.Clicked = UpgradeHero;
-        btnUpgrade.Holding = AutoUpgradeHero;
-        btnUpgrade.Cost = () => (totalGoldUpgrade, Prices.Held());
+        btnUpgrade.HoldAction = AutoUpgradeHero;
+        btnUpgrade.PriceAndBalance = () => (totalGoldUpgrade, Prices.GetBalance());
     }
 
     public CharacterModel? curHero { get; private set; }
 
     /// <summary>Levels bought at once, in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
-    static HeroPrices Prices => BattleMode.Current.HeroPrices;
+    static HeroLevelPricing Prices => BattleMode.Current.HeroPrices;
 
     /// <summary>Of a single level. Nothing at the highest, or for an empty place.</summary>
-    internal double NextPrice => curHero is null || IsFull ? 0 : Prices.Price(curHero, 1);
+    internal double NextPrice => curHero is null || IsMaxLevel ? 0 : Prices.Price(curHero, 1);
     private protected double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
-    private protected static double Held => Prices.Held();
-    private protected bool IsFull => Prices.IsFull(curHero!);
+    private protected static double Balance => Prices.GetBalance();
+    private protected bool IsMaxLevel => Prices.IsMaxLevel(curHero!);
 
     public virtual void SetHero(CharacterModel hero, MainHeroIngame place)
     {
@@ -43,8 +43,8 @@ public abstract class FieldedHero : Widget
     {
         if (curHero is null)
             return;
-        btnUpgrade.Text = IsFull ? "max_level" : "";
-        btnUpgrade.Prices = IsFull ? [] : [new(Prices.Currency, MPHelper.FormatGameMoney(totalGoldUpgrade))];
+        btnUpgrade.Text = IsMaxLevel ? "max_level" : "";
+        btnUpgrade.Prices = IsMaxLevel ? [] : [new(Prices.Currency, MPHelper.FormatGameMoney(totalGoldUpgrade))];
         CheckUpgrade();
     }
 
@@ -55,7 +55,7 @@ public abstract class FieldedHero : Widget
             return;
         if (_mainHeroIngame?.mainHeroController is { } fighter)
             ShowStrength(fighter);
-        var affordable = totalGoldUpgrade <= Prices.Held() && !IsFull;
+        var affordable = totalGoldUpgrade <= Prices.GetBalance() && !IsMaxLevel;
         if (btnUpgrade.Affordable != affordable)
             btnUpgrade.Affordable = affordable;
     }
@@ -63,7 +63,7 @@ public abstract class FieldedHero : Widget
     private protected abstract void ShowStrength(MainHeroIngameController fighter);
 
     /// <summary>His damage in a second, with what his kills have added.</summary>
-    private protected static double Strength(HeroData stats, MainHeroIngameController fighter) =>
+    private protected static double GetDamagePerSecond(HeroData stats, MainHeroIngameController fighter) =>
         stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
 
     public void UpgradeHero() => Upgrade(numbLevelUpgrade, explains: true);
@@ -71,10 +71,10 @@ public abstract class FieldedHero : Widget
     public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, explains: false);
 
     /// <summary>As many levels as this part of the purse pays for.</summary>
-    internal void Train(double budget)
+    internal void UpgradeWithin(double budget)
     {
         if (curHero is { } hero)
-            Upgrade(Prices.Most(hero, budget), explains: false);
+            Upgrade(Prices.GetAffordableLevels(hero, budget), explains: false);
     }
 
     void Upgrade(int levels, bool explains)
@@ -82,29 +82,29 @@ public abstract class FieldedHero : Widget
         if (curHero is not { } hero)
             return;
         var refusal = Prices.Buy(hero, levels);
-        if (refusal == Refusal.None)
+        if (refusal == UpgradeRefusal.None)
         {
             _mainHeroIngame?.ReloadData();
             ReloadHeroData();
             SoundManager.PlaySound(SoundManager.LevelUpItem);
         }
-        else if (explains && refusal == Refusal.MaxLevel)
-            MainController.GetInstance().ShowAlertAutoHide("", HeroUpgrade.ForMoreLevels(hero));
+        else if (explains && refusal == UpgradeRefusal.MaxLevel)
+            MainController.GetInstance().ShowAlertAutoHide("", HeroUpgrade.GetMaxLevelHint(hero));
         else if (explains)
-            Explain(refusal);
+            ShowRefusal(refusal);
     }
 
     /// <summary>Lines that go by themselves: the battle goes on.</summary>
-    internal static void Explain(Refusal refusal) =>
+    internal static void ShowRefusal(UpgradeRefusal refusal) =>
         MainController
             .GetInstance()
             .ShowAlertAutoHide(
                 "",
                 refusal switch
                 {
-                    Refusal.Gems => "alert_no_cash_unlock",
-                    Refusal.Tokens => "alert_no_token_upgrade",
-                    Refusal.ResearchPoints => "alert_no_rp_upgrade",
+                    UpgradeRefusal.Gems => "alert_no_cash_unlock",
+                    UpgradeRefusal.Tokens => "alert_no_token_upgrade",
+                    UpgradeRefusal.ResearchPoints => "alert_no_rp_upgrade",
                     _ => "alert_no_coins_upgrade",
                 }
             );

@@ -9,8 +9,8 @@ public abstract class FieldedWeapon : Widget
 
     protected FieldedWeapon()
     {
-        btnUpgrade.Clicked = btnUpgrade.Holding = UpgradeAction;
-        btnUpgrade.Cost = () => (curItem!.NextPrice, Player.scrap);
+        btnUpgrade.Clicked = btnUpgrade.HoldAction = UpgradeAction;
+        btnUpgrade.PriceAndBalance = () => (curItem!.NextLevelPrice, Player.scrap);
     }
 
     public ItemModel? curItem { get; private set; }
@@ -18,7 +18,7 @@ public abstract class FieldedWeapon : Widget
     public void SetHero(CharacterModel hero, MainHeroIngame place)
     {
         _mainHeroIngame = place;
-        curItem = HeroItems.Worn(hero, ItemType.Weapon);
+        curItem = HeroEquipment.FindEquipped(hero, ItemType.Weapon);
         Active = curItem != null;
         ReloadData();
     }
@@ -29,22 +29,22 @@ public abstract class FieldedWeapon : Widget
             return;
         imgItems.SetItemData(item);
         // Here everybody carries what is shown.
-        imgItems.Corner = null;
-        btnUpgrade.Text = item.IsTopLevel ? "max_level" : "";
-        btnUpgrade.Prices = item.IsTopLevel ? [] : [new(Signs.Scrap, MPHelper.FormatGameMoney(item.NextPrice))];
+        imgItems.CornerIcon = null;
+        btnUpgrade.Text = item.IsMaxLevel ? "max_level" : "";
+        btnUpgrade.Prices = item.IsMaxLevel ? [] : [new(Icons.Scrap, MPHelper.FormatGameMoney(item.NextLevelPrice))];
         CheckUpgrade();
     }
 
     /// <summary>The weapons of all are paid from the same scrap.</summary>
     private protected void CheckUpgrade() =>
-        btnUpgrade.Affordable = curItem is { IsTopLevel: false } item && item.NextPrice <= Player.scrap;
+        btnUpgrade.Affordable = curItem is { IsMaxLevel: false } item && item.NextLevelPrice <= Player.scrap;
 
     /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
     public void UpgradeAction()
     {
         if (curItem is not { } item)
             return;
-        if (ItemUpgrade.InBattle(item) is { } missing)
+        if (ItemUpgrade.LevelUpInBattle(item) is { } missing)
         {
             MainController.GetInstance().ShowAlertAutoHide("", missing);
             return;

@@ -10,7 +10,7 @@ public sealed class HeroIngameCellUI : FieldedHero
     readonly Label lblCP = new("", Style.Body with { Size = 36 })
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
     };
     readonly TrainerButton autoUpgrade;
@@ -20,13 +20,13 @@ public sealed class HeroIngameCellUI : FieldedHero
     {
         autoUpgrade = new(place);
         Active = false;
-        Width = UpgradeCell.Wide;
+        Width = UpgradeCell.CellWidth;
         btnUpgrade.Height = 98;
         Add(
             new Column
             {
                 Gap = 4,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
@@ -38,7 +38,7 @@ public sealed class HeroIngameCellUI : FieldedHero
                             new Column
                             {
                                 Grow = 1,
-                                Across = null,
+                                CrossAlign = null,
                                 Children = [caption, autoUpgrade, lblCP],
                             },
                         ],
@@ -65,6 +65,6 @@ public sealed class HeroIngameCellUI : FieldedHero
     {
         autoUpgrade.Reload();
         caption.Active = !autoUpgrade.Active;
-        lblCP.Text = MPHelper.FormatGameMoney(Strength(fighter.heroData, fighter));
+        lblCP.Text = MPHelper.FormatGameMoney(GetDamagePerSecond(fighter.heroData, fighter));
     }
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A hero as large as a card, with what his next level brings, and his weapon below.</summary>
-public sealed class HeroUpgradeCard : FieldedHero, IBargain
+public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
 {
     const float Tall = 440;
     const float Figure = 0.66f;
@@ -9,7 +9,7 @@ public sealed class HeroUpgradeCard : FieldedHero, IBargain
     readonly Label strength = new("", Style.Value);
 
     /// <summary>Damage that the next level adds.</summary>
-    double gain;
+    double damageGain;
 
     public HeroUpgradeCard(MainHeroIngame place)
     {
@@ -26,7 +26,7 @@ public sealed class HeroUpgradeCard : FieldedHero, IBargain
             new Column
             {
                 Gap = 18,
-                Across = null,
+                CrossAlign = null,
                 Children = [card, Weapon],
             }
         );
@@ -35,29 +35,29 @@ public sealed class HeroUpgradeCard : FieldedHero, IBargain
     }
 
     public WeaponUpgradeCard Weapon { get; } = new();
-    public bool IsBest { get; set; }
-    public double Worth => btnUpgrade.Affordable ? gain * Held / totalGoldUpgrade : 0;
+    public bool IsRecommended { get; set; }
+    public double GainForBalance => btnUpgrade.Affordable ? damageGain * Balance / totalGoldUpgrade : 0;
 
     private protected override void ShowStrength(MainHeroIngameController fighter)
     {
-        var now = Strength(fighter.heroData, fighter);
-        var then = Strength(fighter.heroData.After(numbLevelUpgrade), fighter);
-        gain = then - now;
+        var now = GetDamagePerSecond(fighter.heroData, fighter);
+        var then = GetDamagePerSecond(fighter.heroData.WithExtraLevels(numbLevelUpgrade), fighter);
+        damageGain = then - now;
         strength.Text =
-            $"{Texts.Of("hero_dps_short")} {MPHelper.FormatGameMoney(now)}"
-            + (IsFull ? "" : $" <color=#8FF06A>{Growth(now, then)}</color>");
-        Weapon.Show(fighter.heroData, stats => Strength(stats, fighter));
+            $"{Texts.Localize("hero_dps_short")} {MPHelper.FormatGameMoney(now)}"
+            + (IsMaxLevel ? "" : $" <color=#8FF06A>{FormatGain(now, then)}</color>");
+        Weapon.Show(fighter.heroData, stats => GetDamagePerSecond(stats, fighter));
     }
 
     /// <summary>Late in the game a level is too little to change how the number reads.</summary>
-    static string Growth(double now, double then) =>
+    static string FormatGain(double now, double then) =>
         MPHelper.FormatGameMoney(then) is var written && written != MPHelper.FormatGameMoney(now)
             ? $"→ {written}"
-            : $"+{MPHelper.Percent(100 * (then - now) / now)}";
+            : $"+{MPHelper.FormatPercent(100 * (then - now) / now)}";
 
     protected override void Paint(Painter painter)
     {
-        if (IsBest)
-            painter.Ring(new(0, 0, Size.X, Tall), 34);
+        if (IsRecommended)
+            painter.DrawSelectionRing(new(0, 0, Size.X, Tall), 34);
     }
 }

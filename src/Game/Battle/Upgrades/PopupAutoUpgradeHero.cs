@@ -6,7 +6,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     readonly VideoButton btnAds = new(AdsSource.Auto_Upgrade, "trainer_video")
     {
         Height = 128,
-        Word = { Values = [MPHelper.Duration(AutoUpgradeHeroManager.VideoSeconds)] },
+        Label = { Values = [MPHelper.FormatDuration(AutoUpgradeHeroManager.VideoSeconds)] },
     };
     readonly MoneyButton btnCash = new(AutoUpgradeHeroManager.GemPrice, word: "trainer_gems") { Grow = 1 };
     readonly PackButton btnIAP = new(word: "trainer_for_good") { Height = 128, Grow = 1 };
@@ -23,19 +23,19 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         {
             Components =
             [
-                new PackWatch(bought =>
+                new PurchaseWatcher(bought =>
                 {
-                    if (bought.packID == btnIAP.Pack)
+                    if (bought.packID == btnIAP.PackId)
                         Close();
                 }),
             ],
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
-                    new Column { Children = [new Image(Signs.Power, 150) { Solid = false }] },
+                    new Column { Children = [new Image(Icons.Power, 150) { BlocksTouches = false }] },
                     new Label("trainer_hint", Style.Large),
                     btnAds,
                 ],
@@ -46,15 +46,15 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     /// <summary>What the four packs do, whichever screen is open when they are paid.</summary>
     public static void Register()
     {
-        for (var place = 0; place < Squad.Places; place++)
+        for (var place = 0; place < Squad.SlotCount; place++)
         {
             var hired = place;
             PackServices.Register(
-                new(AutoUpgradeHeroManager.FirstPack + place)
+                new(AutoUpgradeHeroManager.FirstPackId + place)
                 {
-                    Does = _ => AutoUpgradeHeroManager.Hire(hired),
-                    Lasts = true,
-                    Sign = Signs.Power,
+                    Apply = _ => AutoUpgradeHeroManager.TryHire(hired),
+                    IsPermanent = true,
+                    Icon = Icons.Power,
                 }
             );
         }
@@ -64,7 +64,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
     {
         _heroIndex = heroIndex;
         btnAds.Active = heroIndex == 0;
-        btnIAP.Pack = AutoUpgradeHeroManager.FirstPack + heroIndex;
+        btnIAP.PackId = AutoUpgradeHeroManager.FirstPackId + heroIndex;
     }
 
     void EndVideoAds()
@@ -75,16 +75,16 @@ public sealed class PopupAutoUpgradeHero : BasePopup
 
     void BuyCashAction()
     {
-        if (Closing)
+        if (IsClosing)
             return;
-        GemQuestion.Spend(
+        PurchaseConfirmation.SpendGems(
             "trainer_title",
             AutoUpgradeHeroManager.GemPrice,
             CurrencySpendSource.SkipLevel,
             () =>
             {
                 Close();
-                return AutoUpgradeHeroManager.Hire(_heroIndex);
+                return AutoUpgradeHeroManager.TryHire(_heroIndex);
             }
         );
     }

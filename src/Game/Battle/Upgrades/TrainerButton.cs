@@ -12,13 +12,13 @@ sealed class TrainerButton : Button
         this.place = place;
         Height = 54;
         Padding = new(5, 2, 5, 10);
-        LetterSize = Letters;
+        TextSize = Letters;
         Clicked = () =>
         {
-            if (!AutoUpgradeHeroManager.Switch(place))
+            if (!AutoUpgradeHeroManager.TryToggle(place))
                 PopupManager.Open<PopupAutoUpgradeHero>().SetAutoUpgradeData(place);
         };
-        Components = [new Tip(static () => ("trainer_title", "trainer_hint"))];
+        Components = [new Tooltip(static () => ("trainer_title", "trainer_hint"))];
         Reload();
     }
 
@@ -27,9 +27,9 @@ sealed class TrainerButton : Button
         Active = place >= 0 && AutoUpgradeHeroManager.IsOffered(place);
         if (!Active)
             return;
-        Kind = AutoUpgradeHeroManager.Works(place) ? ButtonKind.On : ButtonKind.Secondary;
+        Kind = AutoUpgradeHeroManager.IsWorking(place) ? ButtonKind.On : ButtonKind.Secondary;
         // How long he still works, when somebody counts.
-        Text = AutoUpgradeHeroManager.TimeLeft(place) is > 0 and var left
+        Text = AutoUpgradeHeroManager.GetSecondsLeft(place) is > 0 and var left
             ? MPHelper.ForMatTimeCounter(left)
             : "battle_auto";
     }

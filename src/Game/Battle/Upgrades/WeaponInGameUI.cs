@@ -7,7 +7,7 @@ public sealed class WeaponInGameUI : FieldedWeapon
     readonly Label lblCP = new("", Style.Body)
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
         Grow = 1,
     };
@@ -15,12 +15,12 @@ public sealed class WeaponInGameUI : FieldedWeapon
     public WeaponInGameUI()
     {
         Active = false;
-        Width = UpgradeCell.Wide;
+        Width = UpgradeCell.CellWidth;
         Add(
             new UpgradeCell(
                 lblName,
                 imgItems,
-                new Row { Gap = 6, Children = [new Image(Signs.Power, 40) { Solid = false }, lblCP] },
+                new Row { Gap = 6, Children = [new Image(Icons.Power, 40) { BlocksTouches = false }, lblCP] },
                 btnUpgrade
             )
         );

@@ -1,13 +1,13 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>A hero's weapon below his card, with what its next level adds to his damage.</summary>
-public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
+public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
 {
     const float High = 112;
     const float Round = 22;
 
-    readonly Label adds = new("", Style.Value with { Size = 28 }) { Fits = true };
-    double gain;
+    readonly Label gainLabel = new("", Style.Value with { Size = 28 }) { ShrinksToFit = true };
+    double damageGain;
 
     public WeaponUpgradeCard()
     {
@@ -24,16 +24,17 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
                     new Column
                     {
                         Grow = 1,
-                        Across = null,
-                        Children = [adds, btnUpgrade],
+                        CrossAlign = null,
+                        Children = [gainLabel, btnUpgrade],
                     },
                 ],
             }
         );
     }
 
-    public bool IsBest { get; set; }
-    public double Worth => curItem is { } item && btnUpgrade.Affordable ? gain * Player.scrap / item.NextPrice : 0;
+    public bool IsRecommended { get; set; }
+    public double GainForBalance =>
+        curItem is { } item && btnUpgrade.Affordable ? damageGain * Player.scrap / item.NextLevelPrice : 0;
 
     /// <param name="stats">Of the hero as he fights now.</param>
     /// <param name="strength">What his kills make of them.</param>
@@ -43,16 +44,16 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IBargain
             return;
         CheckUpgrade();
         var now = strength(stats);
-        gain = strength(stats.WithWeaponRaised()) - now;
-        adds.Text = item.IsTopLevel
+        damageGain = strength(stats.WithWeaponUpgraded()) - now;
+        gainLabel.Text = item.IsMaxLevel
             ? ""
-            : $"{Texts.Of("hero_dps_short")} <color=#8FF06A>+{MPHelper.Percent(100 * gain / now)}</color>";
+            : $"{Texts.Localize("hero_dps_short")} <color=#8FF06A>+{MPHelper.FormatPercent(100 * damageGain / now)}</color>";
     }
 
     protected override void Paint(Painter painter)
     {
-        if (IsBest)
-            painter.Ring(Area, Round);
-        painter.Fill(Area, Palette.Ink.Fade(0.8f), Round);
+        if (IsRecommended)
+            painter.DrawSelectionRing(Area, Round);
+        painter.Fill(Area, Palette.Ink.MultiplyAlpha(0.8f), Round);
     }
 }

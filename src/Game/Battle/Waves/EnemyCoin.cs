@@ -12,20 +12,21 @@ public sealed class EnemyCoin : Component
     double coinValue;
 
     /// <summary>What is still in the air.</summary>
-    public static double OnTheWay => Pools.Get("Coins").Used.Sum(static coin => coin.Get<EnemyCoin>()?.coinValue ?? 0);
+    public static double ValueInFlight =>
+        Pools.Get("Coins").Rented.Sum(static coin => coin.Get<EnemyCoin>()?.coinValue ?? 0);
 
     internal static void Send(Vector2 from, double coinValue, CoinGroup counter) =>
-        Pools.Get("Coins").Take(template, from).Need<EnemyCoin>().SetData(coinValue, counter);
+        Pools.Get("Coins").Rent(template, from).GetRequired<EnemyCoin>().SetData(coinValue, counter);
 
     void SetData(double coinValue, CoinGroup counter)
     {
-        var targetPosition = Field.Under(counter.imgCoins);
+        var targetPosition = Field.GetWorldPoint(counter.imgCoins);
         this.coinValue = coinValue;
         ((Coin)Node).Currency = counter.Currency;
         var seconds = (int)Vector2.Distance(Node.WorldPosition, targetPosition) * SecondsPerUnit;
-        Node.FlyTo(Node.WorldPosition + Beside, 0.5f)
+        Node.MoveToWorldPosition(Node.WorldPosition + Beside, 0.5f)
             .Eased(Ease.OutQuart)
-            .Then(() => Node.FlyTo(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
+            .Then(() => Node.MoveToWorldPosition(targetPosition, seconds).Eased(Ease.Linear).Then(Arrive));
     }
 
     void Arrive()
@@ -38,13 +39,13 @@ public sealed class EnemyCoin : Component
     sealed class Coin : Node
     {
         const float Side = 0.5f;
-        public Sign Currency { get; set; } = Signs.Coins;
+        public Icon Currency { get; set; } = Icons.Coins;
 
         protected override void Paint(Painter painter)
         {
             // The world counts upwards, pictures downwards.
-            painter.Place = Matrix3x2.CreateScale(1, -1) * painter.Place;
-            painter.Sign(Currency, Vector2.Zero, Side);
+            painter.Transform = Matrix3x2.CreateScale(1, -1) * painter.Transform;
+            painter.DrawIcon(Currency, Vector2.Zero, Side);
         }
     }
 }

@@ -2,36 +2,38 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class EnemyWaveManager
 {
-    readonly WaveBlood life = new(hud);
+    readonly WaveHealth waveHealth = new(hud);
 
-    protected override void Pay(Enemy enemy)
+    protected override void HandleKill(Enemy enemy)
     {
-        life.Lose(enemy._curEnemy!.enemyBlood);
-        if (!mode.Pays)
+        waveHealth.Subtract(enemy._curEnemy!.enemyBlood);
+        if (!mode.CountsForPlayer)
             return;
         CountKill(enemy._curEnemy);
-        Drop(enemy, CoinsOf(enemy), hud.Coins);
+        DropCoins(enemy, CalculateCoins(enemy), hud.Coins);
     }
 
-    public double CoinsOf(Enemy enemy)
+    public double CalculateCoins(Enemy enemy)
     {
         var coins = Coins(enemy, currentLevel!);
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 
     /// <summary>A battle that isn't won still pays the coins that it has brought.</summary>
-    public double LossPay =>
-        mode.Pays && currentLevel is { } level ? BattlePay.ForLoss(Earned + level.GetBonusCoins(0)) : 0;
+    public double DefeatPayout =>
+        mode.CountsForPlayer && currentLevel is { } level
+            ? BattlePayout.GetDefeatCoins(EarnedCoins + level.GetBonusCoins(0))
+            : 0;
 
-    public double PayLoss()
+    public double PayOutDefeat()
     {
-        var coins = LossPay;
+        var coins = DefeatPayout;
         Reward.Give([new(BonusItems.BonusItemType.Coins, coins)], CurrencySource.LoseCampaign);
         PlayerManager.GetInstance().SaveGameStats();
         return coins;
     }
 
-    protected override void FieldIsEmpty()
+    protected override void OnFieldCleared()
     {
         if (checkEndGame)
         {

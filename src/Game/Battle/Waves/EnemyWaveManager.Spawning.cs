@@ -6,8 +6,8 @@ public sealed partial class EnemyWaveManager
     const int LevelSpeedBonusMax = 30;
 
     /// <summary>Nobody marches exactly in line: how far a place, and which part of the pace, may differ.</summary>
-    const float Stray = 0.2f,
-        Hurry = 0.05f;
+    const float MaxOffset = 0.2f,
+        MaxSpeedVariation = 0.05f;
 
     WaveModel? _currentWave;
 
@@ -21,15 +21,21 @@ public sealed partial class EnemyWaveManager
             && EnemyTemplates.All.ElementAtOrDefault(entry.enemyID - 1) is { } template
         )
         {
-            var model = Scaled(design);
+            var model = ScaleToLevel(design);
             var (stray, hurry) = entry.isBoss
                 ? default
-                : (new Vector2(Chance.Range(-Stray, Stray), Chance.Range(-Stray, Stray)), Chance.Range(-Hurry, Hurry));
-            model.speed = design.originalSpeed * (Number <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1) * (1 + hurry);
+                : (
+                    new Vector2(GameRandom.Range(-MaxOffset, MaxOffset), GameRandom.Range(-MaxOffset, MaxOffset)),
+                    GameRandom.Range(-MaxSpeedVariation, MaxSpeedVariation)
+                );
+            model.speed =
+                design.originalSpeed * (StageNumber <= LevelSpeedBonusMax ? SpeedEnemyBonus : 1) * (1 + hurry);
             model.replayValue = replayValue > 0 ? replayValue : 1;
             if (currentLevel!.GetEnemyGoal(entry.enemyID) is { } goal)
                 model.moneyZoneValue = goal.moneyZoneValue;
-            yield return Wait.All(FindPace(Enter(template, Field.Cell(entry.posX, entry.posY) + stray, model)));
+            yield return Wait.All(
+                DesyncAnimation(AddEnemy(template, Field.Cell(entry.posX, entry.posY) + stray, model))
+            );
         }
         else
             Log.Error($"no enemy with id {entry.enemyID}");
@@ -37,11 +43,11 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>The design's values, grown to the present level.</summary>
-    EnemyModel Scaled(EnemyModel design)
+    EnemyModel ScaleToLevel(EnemyModel design)
     {
         var model = design.Copy();
-        var level = Math.Max(Number, 0);
-        model.blood = RemoteBlood(
+        var level = Math.Max(StageNumber, 0);
+        model.blood = ApplyRemoteFactor(
             (design.trueBlood + design.bloodUpgrade * level)
                 * (_currentWave?.bloodFactor ?? 1)
                 * currentLevel!.levelBloodFactor
@@ -52,13 +58,13 @@ public sealed partial class EnemyWaveManager
     }
 
     /// <summary>The operators can make every so-many-th level harder.</summary>
-    double RemoteBlood(double blood)
+    double ApplyRemoteFactor(double blood)
     {
         var remote = RemoteSettingSaveGame.GetInstance();
         var applies =
             remote.levelBloodEnable
-            && Number >= remote.levelStart
-            && (remote.levelEffect == 0 ? Number == 0 : Number % remote.levelEffect == 0);
+            && StageNumber >= remote.levelStart
+            && (remote.levelEffect == 0 ? StageNumber == 0 : StageNumber % remote.levelEffect == 0);
         return applies ? Math.Truncate(blood * remote.bloodFactor) : blood;
     }
 
@@ -66,9 +72,9 @@ public sealed partial class EnemyWaveManager
     {
         if (currentLevel is null || Game.GetEnemyWithID(enemyID) is not { } design)
             return;
-        var model = Scaled(design);
-        model.armor = design.armor * Number;
-        life.Call(model.blood);
-        Enter(template, pos, model);
+        var model = ScaleToLevel(design);
+        model.armor = design.armor * StageNumber;
+        waveHealth.AddSummoned(model.blood);
+        AddEnemy(template, pos, model);
     }
 }

@@ -26,10 +26,10 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     Routine? _SpawnEnemy;
 
     /// <summary>How much of the stage is beaten, from 0 to 1. The wave on the field counts by what was done of it.</summary>
-    public float Beaten => Math.Max(0, curWave - life.Left) / Math.Max(1, WaveCount);
+    public float BeatenShare => Math.Max(0, curWave - waveHealth.Left) / Math.Max(1, WaveCount);
 
     int WaveCount => currentLevel?.listWaveLevel.Count ?? 0;
-    int Number => currentLevel?.Number ?? 1;
+    int StageNumber => currentLevel?.Number ?? 1;
 
     protected override void OnStart() => Run(StartLevel());
 
@@ -38,8 +38,10 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         yield return Wait.Seconds(0.2);
         if (MapManager.GetInstance().GetLevel(mode.Level) is not { } level)
             yield break;
-        gameStageDBModel = mode.Pays ? GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id) : null;
-        currentLevel = Weariness.Apply(level, gameStageDBModel);
+        gameStageDBModel = mode.CountsForPlayer
+            ? GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id)
+            : null;
+        currentLevel = EnemyWeakening.Apply(level, gameStageDBModel);
         replayValue = RemoteSettingSaveGame.GetInstance().replayValue * (gameStageDBModel?.dailyPlay ?? 0);
         hud.ShowLevel(level);
         curWave = 0;
@@ -57,20 +59,22 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     IEnumerator<Wait> SpawnWave()
     {
         waveStart = true;
-        curTime = curWave == 0 ? 1 : currentLevel!.DelayOf(curWave);
+        curTime = curWave == 0 ? 1 : currentLevel!.GetWaveDelay(curWave);
         // A lesson may hold the battle while time runs on; then the wave waits anew.
         do yield return Wait.Seconds(curTime);
         while (Battle is { gameStatus: not GameStatus.Play });
         SendWave(currentLevel!.listWaveLevel[curWave]);
         waveStart = false;
-        CallHelp(currentLevel, curWave, currentLevel.GetTotalBlood());
+        OfferHelp(currentLevel, curWave, currentLevel.GetTotalBlood());
         if (curWave < WaveCount)
             NextWave();
     }
 
     void SendWave(WaveModel wave)
     {
-        life.Add(RemoteBlood(Math.Truncate(wave.GetTotalBlood(Number, 1) * currentLevel!.levelBloodFactor)));
+        waveHealth.AddWave(
+            ApplyRemoteFactor(Math.Truncate(wave.GetTotalBlood(StageNumber, 1) * currentLevel!.levelBloodFactor))
+        );
         hud.ShowWave(curWave, WaveCount);
         _currentWave = wave;
         curSpawmEnemy = wave.listEnemy.Count;

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Battle;
 public sealed class MapManager
 {
     const int LastNear = 10;
-    const int StagesOfZone = StagePlace.StagesOfZone;
+    const int StagesOfZone = StageId.StagesPerZone;
     readonly Dictionary<string, LevelModel> dictAllLevel = [];
 
     public static MapManager GetInstance() => Singletons.Get<MapManager>();
@@ -26,7 +26,7 @@ public sealed class MapManager
         var (zone, stage) =
             kmGo <= LastNear
                 ? (2, Math.Max(1, kmGo % (StagesOfZone + 1)))
-                : (3, Chance.Range(1, 20) % StagesOfZone + 1);
+                : (3, GameRandom.Range(1, 20) % StagesOfZone + 1);
         return GetLevel(Game.listLevelSave.GetLevel(zone, stage));
     }
 }

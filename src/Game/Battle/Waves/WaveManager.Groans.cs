@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 public abstract partial class WaveManager
 {
-    const float Seldom = 9;
-    const float AtMost = 18;
+    const float MinGroanPause = 9;
+    const float MaxGroanPause = 18;
 
     protected override void OnEnable() => Run(Groan());
 
@@ -12,7 +12,7 @@ public abstract partial class WaveManager
     {
         while (true)
         {
-            yield return Wait.Seconds(Chance.ForShow.Range(Seldom, AtMost));
+            yield return Wait.Seconds(GameRandom.Cosmetic.Range(MinGroanPause, MaxGroanPause));
             if (listEnemy.Find(static enemy => enemy.CanBeHit) is { } enemy)
                 SoundManager.PlaySoundAtPoint("zombie-groan", enemy.Node);
         }

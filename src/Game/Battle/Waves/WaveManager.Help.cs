@@ -9,13 +9,13 @@ public abstract partial class WaveManager
     /// <summary>Who has a hard time gets help: coins in the middle of the level, a repair with the last wave.</summary>
     /// <param name="sent">Waves that have come.</param>
     /// <param name="blood">Of everybody who comes.</param>
-    protected void CallHelp(LevelModel level, int sent, double blood)
+    protected void OfferHelp(LevelModel level, int sent, double blood)
     {
         var waves = level.listWaveLevel.Count;
         if (sent == waves / 2)
             Delay(
                 sent < 2 || waves < FewWaves ? LaterInShortBattles : 0,
-                () => CheckHelpItemCoins(Enumerable.Range(0, waves).Sum(level.DelayOf), blood)
+                () => CheckHelpItemCoins(Enumerable.Range(0, waves).Sum(level.GetWaveDelay), blood)
             );
         if (
             sent == waves
@@ -30,7 +30,7 @@ public abstract partial class WaveManager
     {
         if (Player.Tutorial < 3 || CastleIngameController.GetInstance() is not { } castle)
             return;
-        if (castle.heroDPS * seconds < blood || HelpInGameControl.MissesCoins)
+        if (castle.heroDPS * seconds < blood || HelpInGameControl.IsCoinDroneDue)
             HelpInGameControl.instance?.CreateHelpCoins();
     }
 }

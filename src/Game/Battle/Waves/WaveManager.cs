@@ -13,7 +13,7 @@ public abstract partial class WaveManager : Component
     /// <summary>The manager of the running battle, once its heroes stand.</summary>
     public static WaveManager? Current
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -34,18 +34,18 @@ public abstract partial class WaveManager : Component
     public double curMoney;
 
     /// <summary>With the coins that haven't reached the counter yet.</summary>
-    public double Earned => curMoney + EnemyCoin.OnTheWay;
+    public double EarnedCoins => curMoney + EnemyCoin.ValueInFlight;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     static Pool _spawnPool => Pools.Get("Enemies");
 
     /// <summary>What enemies have paid in this battle, and what taps have added.</summary>
-    double paid,
-        tapped;
-    CoinGroup? purse;
+    double paidByEnemies,
+        earnedByTaps;
+    CoinGroup? coinCounter;
 
     /// <summary>Until then everybody looks at a boss who falls.</summary>
-    public double BossFallsUntil { get; private set; }
+    public double BossDeathEnd { get; private set; }
 
     /// <summary>By the enemy's id, since the field was last empty.</summary>
     readonly Dictionary<int, int> kills = [];
@@ -53,7 +53,7 @@ public abstract partial class WaveManager : Component
     protected override void OnCreate()
     {
         Current = this;
-        Until(KeepKills);
+        AddCleanup(SaveKills);
     }
 
     /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten, so nobody comes once the battle is decided.</summary>
@@ -62,15 +62,15 @@ public abstract partial class WaveManager : Component
     /// <summary>A coin has reached the counter.</summary>
     public virtual void CollectMoney(double value) => curMoney += value;
 
-    protected Enemy Enter(Template template, Vector2 at, EnemyModel model)
+    protected Enemy AddEnemy(Template template, Vector2 at, EnemyModel model)
     {
-        var enemy = _spawnPool.Take(template, at, 0, Battle?.Ground).Need<Enemy>();
-        Watch(enemy, model);
+        var enemy = _spawnPool.Rent(template, at, 0, Battle?.Ground).GetRequired<Enemy>();
+        Track(enemy, model);
         enemy.SetEnemy(model);
         return enemy;
     }
 
-    protected void Watch(Enemy enemy, EnemyModel model)
+    protected void Track(Enemy enemy, EnemyModel model)
     {
         enemy.Enabled = true;
         enemy.OnEnemyDieing += OnEnemyDieing;
@@ -79,34 +79,34 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>Not all of one kind walk in step.</summary>
-    protected static IEnumerator<Wait> FindPace(Enemy enemy)
+    protected static IEnumerator<Wait> DesyncAnimation(Enemy enemy)
     {
-        enemy.SetBodySpeed(Chance.Range(0.5f, 3f));
-        yield return Wait.Seconds(Chance.Range(0.1f, 0.5f));
-        enemy.SetBodySpeed(1);
+        enemy.SetAnimationSpeed(GameRandom.Range(0.5f, 3f));
+        yield return Wait.Seconds(GameRandom.Range(0.1f, 0.5f));
+        enemy.SetAnimationSpeed(1);
     }
 
     void OnEnemyDieing(Enemy enemy)
     {
         enemy.OnEnemyDieing -= OnEnemyDieing;
         numbEnemyKill++;
-        OnEnemyKill.Tell(heard => heard(enemy.heroIdKill, enemy));
+        OnEnemyKill.NotifyAll(heard => heard(enemy.heroIdKill, enemy));
         listEnemy.Remove(enemy);
         if (enemy._curEnemy is { enemyType: EnemyType.Boss })
-            BossFallsUntil = Time.Now + BossFall;
-        Pay(enemy);
+            BossDeathEnd = Time.Now + BossFall;
+        HandleKill(enemy);
         if (listEnemy.Count == 0)
         {
-            KeepKills();
-            FieldIsEmpty();
+            SaveKills();
+            OnFieldCleared();
         }
-        _spawnPool.Return(enemy.Node, enemy.FallSeconds);
+        _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
     }
 
     /// <summary>The fight is over before its end: nobody comes any more, and those on the road are gone.</summary>
     public void Clear()
     {
-        StopAll();
+        StopAllRoutines();
         ResetEnemy();
     }
 
@@ -118,43 +118,43 @@ public abstract partial class WaveManager : Component
             enemy.OnEnemyDieing -= OnEnemyDieing;
             enemy.Enabled = true;
             enemy.EnemyDieImmediately();
-            _spawnPool.Return(enemy.Node, enemy.FallSeconds);
+            _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
         }
         listEnemy.Clear();
     }
 
-    protected abstract void Pay(Enemy enemy);
+    protected abstract void HandleKill(Enemy enemy);
 
     /// <summary>What a fallen enemy brings flies to the counter.</summary>
-    protected void Drop(Enemy enemy, double coins, CoinGroup counter)
+    protected void DropCoins(Enemy enemy, double coins, CoinGroup counter)
     {
-        purse = counter;
-        paid = paid + coins;
+        coinCounter = counter;
+        paidByEnemies = paidByEnemies + coins;
         EnemyCoin.Send(enemy.Node.WorldPosition, coins, counter);
     }
 
     /// <summary>A tap shakes a coin loose, as long as taps bring no more than their part of what enemies have paid. Where those pay nothing, there is none.</summary>
-    public void ShakeLoose(Vector2 at, double coins)
+    public void DropTapCoins(Vector2 at, double coins)
     {
-        if (purse is null || tapped + coins > paid * TapShare)
+        if (coinCounter is null || earnedByTaps + coins > paidByEnemies * TapShare)
             return;
-        tapped += coins;
-        EnemyCoin.Send(at, coins, purse);
+        earnedByTaps += coins;
+        EnemyCoin.Send(at, coins, coinCounter);
     }
 
-    protected abstract void FieldIsEmpty();
+    protected abstract void OnFieldCleared();
 
     /// <summary>What an enemy is worth on a level.</summary>
     protected static double Coins(Enemy enemy, LevelModel level)
     {
         var model = enemy._curEnemy!;
-        var coins = Whole(
-            Whole(level.coinsFactor * model.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication
+        var coins = Round(
+            Round(level.coinsFactor * model.coinsFactor) * RemoteSettingSaveGame.GetInstance().levelCoinsMultiplication
         );
-        return (model.replayValue > 1 ? Whole(coins / model.replayValue) : coins) * enemy.CoinShare;
+        return (model.replayValue > 1 ? Round(coins / model.replayValue) : coins) * enemy.CoinShare;
     }
 
-    static double Whole(double coins) => Math.Round(coins, MidpointRounding.ToEven);
+    static double Round(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
     /// <summary>Counts a kill for the player's statistics and quests.</summary>
     protected void CountKill(EnemyModel enemy)
@@ -170,7 +170,7 @@ public abstract partial class WaveManager : Component
     }
 
     /// <summary>Quests know of them after each wave, so that whoever closes the game loses no more than one.</summary>
-    void KeepKills()
+    void SaveKills()
     {
         PlayerManager.GetInstance().SaveKillQuestData(kills);
         kills.Clear();
@@ -179,12 +179,12 @@ public abstract partial class WaveManager : Component
     /// <summary>The battle is lost: everybody freezes.</summary>
     public virtual void OnGameOver()
     {
-        StopAll();
+        StopAllRoutines();
         foreach (var enemy in listEnemy)
         {
             enemy.Enabled = false;
             enemy._moveObj?.Enabled = false;
-            enemy.SetBodySpeed(0);
+            enemy.SetAnimationSpeed(0);
         }
     }
 }

@@ -3,15 +3,15 @@ namespace Tolvane.QV.Battle;
 /// <summary>The castle has fallen. A stage still pays the coins of the battle, and offers them once more for a video.</summary>
 public sealed class PopupLoseController : BasePopup
 {
-    readonly Label offer = new("", Style.Word) { Literal = true };
+    readonly Label offer = new("", Style.OnPicture) { Literal = true };
     readonly ResultLine result = new();
-    readonly ProgressBar waves = new() { Sign = "noto:skull" };
-    readonly ItemCell itemCoins = new(Signs.Coins) { Caption = "coin" };
+    readonly ProgressBar waves = new() { Icon = "noto:skull" };
+    readonly ItemCell itemCoins = new(Icons.Coins) { Caption = "coin" };
     readonly Row coins;
     readonly VideoButton btnX2Coins;
     readonly IconButton btnHome = new("game:house", "battle_home");
     readonly ResearchSkilItemUI perk = new();
-    readonly Label worn = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
+    readonly Label weakenedNote = new("battle_worn_out", Style.Soft with { Color = Palette.Good });
     double coinBonus;
 
     public PopupLoseController()
@@ -20,7 +20,7 @@ public sealed class PopupLoseController : BasePopup
         btnX2Coins = new(AdsSource.Lose_Campaign, "battle_video_more")
         {
             Height = 120,
-            After = [new Image(Signs.Coins, 56), offer],
+            TrailingItems = [new Image(Icons.Coins, 56), offer],
             Watched = ClaimX2Coins,
         };
         btnHome.Clicked = HomeAction;
@@ -35,18 +35,18 @@ public sealed class PopupLoseController : BasePopup
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [Frame()],
+            Children = [CreateFrame()],
         };
 
-    PopupFrame Frame()
+    PopupFrame CreateFrame()
     {
         var frame = new PopupFrame("battle_lost")
         {
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
-                Children = [result, waves, worn, coins, btnX2Coins, perk],
+                CrossAlign = null,
+                Children = [result, waves, weakenedNote, coins, btnX2Coins, perk],
             },
             Buttons =
             [
@@ -57,7 +57,7 @@ public sealed class PopupLoseController : BasePopup
                     Kind = ButtonKind.Primary,
                     Height = 144,
                     Grow = 1,
-                    Active = Mode.Repeats,
+                    Active = Mode.CanRestart,
                     Clicked = ReplayAction,
                 },
             ],
@@ -72,20 +72,20 @@ public sealed class PopupLoseController : BasePopup
         result.Show();
         (waves.Text.Text, waves.Text.Values, waves.Value) = Mode.Progress;
         var stage = EnemyWaveManager.Instance;
-        worn.Active = coins.Active = btnX2Coins.Active = perk.Active = stage is not null;
+        weakenedNote.Active = coins.Active = btnX2Coins.Active = perk.Active = stage is not null;
         if (stage is not { currentLevel: { } level })
             return;
-        coinBonus = stage.PayLoss();
+        coinBonus = stage.PayOutDefeat();
         CountPlay(level);
         Show(level, stage);
     }
 
-    static GameStageDBModel? StageOf(LevelModel level) =>
+    static GameStageDBModel? GetStage(LevelModel level) =>
         GameStageManager.GetInstance().GetGameStage(level.zoneId, level.id);
 
     static void CountPlay(LevelModel level)
     {
-        if (StageOf(level) is not { } stage)
+        if (GetStage(level) is not { } stage)
             return;
         stage.totalPlay++;
         GameStageManager.GetInstance().SaveGameStage(stage);
@@ -93,25 +93,25 @@ public sealed class PopupLoseController : BasePopup
 
     void Show(LevelModel level, EnemyWaveManager battle)
     {
-        var percent = Weariness.Of(StageOf(level));
-        worn.Active = percent > 0;
-        worn.Values = [percent];
+        var percent = EnemyWeakening.GetPercent(GetStage(level));
+        weakenedNote.Active = percent > 0;
+        weakenedNote.Values = [percent];
         waves.Text.Text = "battle_held";
         waves.Text.Values = [battle.curWave, level.listWaveLevel.Count];
-        waves.Value = battle.Beaten;
+        waves.Value = battle.BeatenShare;
         itemCoins.Amount = MPHelper.FormatGameMoney(coinBonus);
         offer.Text = itemCoins.Amount;
-        btnX2Coins.Interactable = Device.Reachable;
+        btnX2Coins.Interactable = Device.HasNetwork;
         coins.Active = btnX2Coins.Active = coinBonus > 0;
         if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer)
-            btnX2Coins.Active &= Offers(level.zoneId, ++MainController.GetInstance().numbPlay);
+            btnX2Coins.Active &= IsOfferDue(level.zoneId, ++MainController.GetInstance().numbPlay);
         perk.Show(ReSearchSkillType.Gold);
         // What waits there may pay for the strength that was missing.
-        HomeEntries.Mark(btnHome, HomePlace.Gifts);
+        HomeEntries.UpdateBadge(btnHome, HomeSection.Gifts);
     }
 
     /// <summary>Later zones make the offer less often.</summary>
-    public static bool Offers(int zone, int losses) =>
+    public static bool IsOfferDue(int zone, int losses) =>
         losses
             % (
                 zone switch
@@ -135,8 +135,9 @@ public sealed class PopupLoseController : BasePopup
     /// <summary>Where all heroes and their weapons are as strong as they can be, only the castle is left.</summary>
     public static void UpgradeHEro() =>
         GamePlayController.instance?.ShowPopupUpgrade(
-            castleTab: Squad.Standing.All(static hero =>
-                Mode.HeroPrices.IsFull(hero) && HeroItems.Worn(hero, ItemType.Weapon) is null or { IsTopLevel: true }
+            castleTab: Squad.Deployed.All(static hero =>
+                Mode.HeroPrices.IsMaxLevel(hero)
+                && HeroEquipment.FindEquipped(hero, ItemType.Weapon) is null or { IsMaxLevel: true }
             )
         );
 

@@ -17,9 +17,9 @@ public sealed partial class PopupWinController
         left.Value--;
         UserDetailManager.DoubledWins.Value++;
         firstToday.Value = false;
-        Reward.Give([new(Kind.Coins, win.Pay.Coins)], CurrencySource.AdsEndGame);
+        Reward.Give([new(Kind.Coins, win.Payout.Coins)], CurrencySource.AdsEndGame);
         btnX2Coins.Active = false;
-        Show(Signs.Coins, 2 * win.Pay.Coins);
+        Show(Icons.Coins, 2 * win.Payout.Coins);
     }
 
     public void ClaimX2Scrap()
@@ -27,16 +27,16 @@ public sealed partial class PopupWinController
         if (scrapDoubled)
             return;
         scrapDoubled = true;
-        Reward.Give([new(Kind.Scrap, win.Pay.StarScrap)], CurrencySource.AdsEndGame);
+        Reward.Give([new(Kind.Scrap, win.Payout.StarScrap)], CurrencySource.AdsEndGame);
         bonusObj.Active = false;
-        Show(Signs.Scrap, win.Pay.Scrap + win.Found + win.Pay.StarScrap);
+        Show(Icons.Scrap, win.Payout.Scrap + win.RecoveredScrap + win.Payout.StarScrap);
     }
 
     /// <summary>How much of it the win has brought by now.</summary>
-    void Show(Sign currency, double sum)
+    void Show(Icon currency, double sum)
     {
-        foreach (var (cell, gift) in listItemEndGame.Zip(win.Given))
-            if (gift.Picture == currency)
+        foreach (var (cell, gift) in listItemEndGame.Zip(win.Rewards))
+            if (gift.Icon == currency)
                 cell.Amount = MPHelper.FormatGameMoney(sum);
     }
 }

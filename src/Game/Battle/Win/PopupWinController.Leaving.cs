@@ -5,12 +5,12 @@ public sealed partial class PopupWinController
     bool hadAd;
 
     /// <summary>The way home goes to the heroes: a newcomer would hurry from stage to stage and never learn what his coins are for.</summary>
-    bool trains;
+    bool leadsToHeroes;
 
     /// <summary>An ad comes once, and never before the player has seen his prizes or heard a lesson.</summary>
     void Leave(Action way)
     {
-        if (hadAd || win.Hint is not null)
+        if (hadAd || win.ShowHint is not null)
             way();
         else
         {
@@ -32,7 +32,7 @@ public sealed partial class PopupWinController
 
     public void HomeAction()
     {
-        if (trains)
+        if (leadsToHeroes)
             Game.lastTabSelect = Tabbar.Heroes;
         Leave(static () => MainController.GetInstance().goToScecen(GameDataManager.HomeScene));
     }

@@ -6,7 +6,7 @@ public sealed partial class PopupWinController
 {
     readonly WinStars stars = new();
     readonly ResultLine result = new();
-    readonly ProgressBar survival = new() { Sign = "noto:castle" };
+    readonly ProgressBar survival = new() { Icon = "noto:castle" };
 
     /// <summary>What is left to win.</summary>
     readonly Label goal = new("", Style.Soft);
@@ -14,7 +14,7 @@ public sealed partial class PopupWinController
     /// <summary>Two lines of them; the first one is for the coins.</summary>
     readonly BonusItemUI[] listItemEndGame =
     [
-        .. Enumerable.Range(0, 8).Select(static _ => new BonusItemUI(side: 168) { Named = true, Active = false }),
+        .. Enumerable.Range(0, 8).Select(static _ => new BonusItemUI(side: 168) { ShowsName = true, Active = false }),
     ];
     readonly Badge lblBonusPercent = new("", "#3FA32C")
     {
@@ -23,11 +23,11 @@ public sealed partial class PopupWinController
         Margin = new(0, -20, -24, 0),
         Active = false,
     };
-    readonly Label lblBonus1St = new("", Style.Word) { Literal = true };
-    readonly Label offer = new("", Style.Word) { Literal = true };
-    readonly Tag remaining = new();
+    readonly Label lblBonus1St = new("", Style.OnPicture) { Literal = true };
+    readonly Label offer = new("", Style.OnPicture) { Literal = true };
+    readonly TextPill remaining = new();
     readonly ResearchSkilItemUI perk = new();
-    readonly Hand handTutorialHome = new(150)
+    readonly PointingHand handTutorialHome = new(150)
     {
         Anchor = new(0.5f, 0.5f),
         Position = new(88, 96),
@@ -51,15 +51,15 @@ public sealed partial class PopupWinController
         btnX2Coins = new(AdsSource.End_Campaign_Gold, "battle_video_more")
         {
             Height = 120,
-            After = [new Image(Signs.Coins, 56), offer, remaining],
+            TrailingItems = [new Image(Icons.Coins, 56), offer, remaining],
             Watched = ClaimX2Coins,
         };
-        Parts<Node> scrap = [new Image(Signs.Scrap, 56), lblBonus1St];
+        Parts<Node> scrap = [new Image(Icons.Scrap, 56), lblBonus1St];
         bonusObj = Player.IsVip
-            ? new Button("battle_first_three") { After = scrap, Clicked = ClaimX2Scrap }
+            ? new Button("battle_first_three") { TrailingItems = scrap, Clicked = ClaimX2Scrap }
             : new VideoButton(AdsSource.End_Campaign_Scrap, "battle_first_three")
             {
-                After = scrap,
+                TrailingItems = scrap,
                 Watched = ClaimX2Scrap,
             };
         bonusObj.Height = 120;
@@ -70,18 +70,18 @@ public sealed partial class PopupWinController
 
     protected override Widget Build()
     {
-        page = Frame();
+        page = CreateFrame();
         page.Alpha = 0;
         page.Touchable = false;
         return new()
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [WinStars.Light(), page, stars],
+            Children = [WinStars.CreateLight(), page, stars],
         };
     }
 
-    PopupFrame Frame()
+    PopupFrame CreateFrame()
     {
         btnHome.Clicked = HomeAction;
         btnNextStage.Clicked = NextStageAction;
@@ -89,7 +89,7 @@ public sealed partial class PopupWinController
         rewardObj = new Column
         {
             Gap = 32,
-            Across = null,
+            CrossAlign = null,
             Alpha = 0,
             Touchable = false,
             Children =
@@ -102,8 +102,8 @@ public sealed partial class PopupWinController
                         new Row
                         {
                             Gap = 32,
-                            Across = 0,
-                            Children = [Badged(listItemEndGame[0]), .. listItemEndGame[1..4]],
+                            CrossAlign = 0,
+                            Children = [AddBonusBadge(listItemEndGame[0]), .. listItemEndGame[1..4]],
                         },
                         new Row { Gap = 32, Children = [.. listItemEndGame[4..]] },
                     ],
@@ -121,7 +121,7 @@ public sealed partial class PopupWinController
             Children =
             [
                 new Widget { Children = [btnHome, handTutorialHome] },
-                AgainButton.Of(Stamina.Prices, ReplayAction),
+                RestartButton.Create(Stamina.Prices, ReplayAction),
                 btnNextStage,
             ],
         };
@@ -131,13 +131,13 @@ public sealed partial class PopupWinController
             {
                 Width = 792,
                 Gap = 28,
-                Across = null,
+                CrossAlign = null,
                 Children = [result, survival, goal, rewardObj, buttonObj],
             },
         };
     }
 
-    Widget Badged(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
+    Widget AddBonusBadge(ItemCell cell) => new() { Children = [cell, lblBonusPercent] };
 
     void ShowResult()
     {
@@ -148,40 +148,42 @@ public sealed partial class PopupWinController
             2 => Palette.Green,
             _ => Palette.Red,
         };
-        survival.Text.Text = Texts.Of("survival_rate") + " " + MPHelper.FormatGameMoney(win.Rate) + "%";
-        var isLast = win.Level.Place == StagePlace.Last;
+        survival.Text.Text = Texts.Localize("survival_rate") + " " + MPHelper.FormatGameMoney(win.SurvivalRate) + "%";
+        var isLast = win.Level.Place == StageId.Last;
         goal.Active = win.Stars < 3 || isLast;
         (goal.Text, goal.Values) = win.Stars switch
         {
-            1 => ("battle_second_star", [StageWin.FairRate]),
-            2 => ("battle_third_star", [StageWin.FullRate]),
+            1 => ("battle_second_star", [StageWin.TwoStarRate]),
+            2 => ("battle_third_star", [StageWin.ThreeStarRate]),
             _ => ("battle_endless_waits", (object[])[]),
         };
         ShowRemaining();
-        btnX2Coins.Interactable = Device.Reachable && left.Value > 0;
-        bonusObj.Interactable = Player.IsVip || Device.Reachable;
+        btnX2Coins.Interactable = Device.HasNetwork && left.Value > 0;
+        bonusObj.Interactable = Player.IsVip || Device.HasNetwork;
         btnNextStage.Active = !win.LeadsHome;
         handTutorialHome.Active = win.LeadsHome;
-        trains = !win.LeadsHome && StagePlace.IsEarly && Squad.Standing.Any(HeroUpgrade.CanRaise);
-        if (trains)
+        leadsToHeroes = !win.LeadsHome && StageId.IsEarlyGame && Squad.Deployed.Any(HeroUpgrade.CanLevelUp);
+        if (leadsToHeroes)
         {
             btnHome.Text = "hero_train";
-            btnHome.Picture.Sign = "game:upgrade";
+            btnHome.Picture.Icon = "game:upgrade";
         }
         else
-            HomeEntries.Mark(isLast ? btnNextStage : btnHome, HomePlace.Gifts);
+            HomeEntries.UpdateBadge(isLast ? btnNextStage : btnHome, HomeSection.Gifts);
         // Beginners are also told what their heroes can use.
         if (
-            StagePlace.IsEarly
-            && HomeEntries.Waiting(HomePlace.Heroes) + HomeEntries.Waiting(HomePlace.Gifts) is var waiting and > 0
+            StageId.IsEarlyGame
+            && HomeEntries.GetBadgeCount(HomeSection.Heroes) + HomeEntries.GetBadgeCount(HomeSection.Gifts)
+                is var waiting
+                    and > 0
         )
-            btnHome.News = Numbers.Of(waiting);
+            btnHome.BadgeText = Numbers.Format(waiting);
         if (isLast)
-            ShowEnd();
+            ShowCampaignEnd();
     }
 
     /// <summary>No stage is left, so the way home takes the place of the next one.</summary>
-    void ShowEnd()
+    void ShowCampaignEnd()
     {
         page.Ribbon.Title.Text = "battle_all_won";
         btnNextStage.Text = "battle_home";
@@ -191,18 +193,18 @@ public sealed partial class PopupWinController
 
     void ShowRewards()
     {
-        foreach (var (cell, gift) in listItemEndGame.Zip(win.Given))
+        foreach (var (cell, gift) in listItemEndGame.Zip(win.Rewards))
         {
             cell.Active = true;
             cell.Show(gift);
         }
-        lblBonusPercent.Active = win.Pay.Percent > 0;
-        lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{win.Pay.Percent}%");
-        offer.Text = MPHelper.FormatGameMoney(win.Pay.Coins);
-        lblBonus1St.Text = MPHelper.FormatGameMoney(win.Pay.StarScrap);
+        lblBonusPercent.Active = win.Payout.CoinBonusPercent > 0;
+        lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{win.Payout.CoinBonusPercent}%");
+        offer.Text = MPHelper.FormatGameMoney(win.Payout.Coins);
+        lblBonus1St.Text = MPHelper.FormatGameMoney(win.Payout.StarScrap);
         // The extra scrap takes the place of the coin offer.
-        bonusObj.Active = win.Pay.StarScrap > 0;
-        btnX2Coins.Active = win.Pay.StarScrap <= 0;
+        bonusObj.Active = win.Payout.StarScrap > 0;
+        btnX2Coins.Active = win.Payout.StarScrap <= 0;
         perk.Show(ReSearchSkillType.Gold);
     }
 
@@ -210,26 +212,26 @@ public sealed partial class PopupWinController
     void ShowPage()
     {
         Reveal(page);
-        page.Zoom = 0.8f;
-        page.ScaleTo(1, Style.Open).Eased(Ease.OutBack).Then(() => survival.Value = win.Rate / 100);
+        page.UniformScale = 0.8f;
+        page.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).Then(() => survival.Value = win.SurvivalRate / 100);
     }
 
     /// <summary>Its room was kept, so that the page doesn't jump.</summary>
     static void Reveal(Widget part)
     {
         part.Touchable = true;
-        part.FadeTo(1, Style.Fill);
+        part.FadeTo(1, Style.FillSeconds);
     }
 
-    void ShowRemaining() => remaining.Text.Text = Texts.Of("remain", left.Value);
+    void ShowRemaining() => remaining.Text.Text = Texts.Localize("remain", left.Value);
 
     IEnumerator<Wait> ShowCells()
     {
         foreach (var cell in listItemEndGame)
-            cell.Zoom = 0;
+            cell.UniformScale = 0;
         foreach (var cell in listItemEndGame.Where(static cell => cell.Active).ToArray())
         {
-            cell.ScaleTo(1, Style.Open).Eased(Ease.OutBack);
+            cell.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack);
             yield return Wait.Seconds(0.1);
         }
         yield return Wait.Seconds(0.3);

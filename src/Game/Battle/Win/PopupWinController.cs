@@ -20,20 +20,20 @@ public sealed partial class PopupWinController : BasePopup
         ShowResult();
         ShowRewards();
         SoundManager.PlaySound(SoundManager.YouWin);
-        SaveFolder.WhenWritten(() => Run(Present()));
+        SaveFolder.RunAfterSave(() => Run(Present()));
     }
 
     IEnumerator<Wait> Present()
     {
         curPopupStatus = PopupWinStatus.showStar;
-        yield return Wait.All(stars.Strike(win.Stars));
+        yield return Wait.All(stars.Animate(win.Stars));
         curPopupStatus = PopupWinStatus.showReward;
         ShowPage();
         Reveal(rewardObj);
         yield return Wait.All(ShowCells());
         curPopupStatus = PopupWinStatus.showButton;
         Reveal(buttonObj);
-        if (win.Hint is { } hint)
+        if (win.ShowHint is { } hint)
             hint();
         yield return Wait.Seconds(0.2);
         GamePlayController.instance?.DestroyAllPool(false);

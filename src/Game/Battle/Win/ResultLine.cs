@@ -6,19 +6,19 @@ sealed class ResultLine : Widget
     readonly Label lblPlace = new("")
     {
         Align = 0,
-        Fits = true,
+        ShrinksToFit = true,
         Grow = 1,
     };
     readonly Label lblTimePlay = new() { Literal = true };
 
     public ResultLine() =>
         Add(
-            new Row { Children = [lblPlace, new Row { Gap = 8, Children = [new Image(Signs.Time, 42), lblTimePlay] }] }
+            new Row { Children = [lblPlace, new Row { Gap = 8, Children = [new Image(Icons.Time, 42), lblTimePlay] }] }
         );
 
     public void Show()
     {
-        (lblPlace.Text, lblPlace.Values) = BattleMode.Current.Place;
-        lblTimePlay.Text = MPHelper.Duration((int)(GamePlayController.instance?.timePlay ?? 0));
+        (lblPlace.Text, lblPlace.Values) = BattleMode.Current.Location;
+        lblTimePlay.Text = MPHelper.FormatDuration((int)(GamePlayController.instance?.timePlay ?? 0));
     }
 }

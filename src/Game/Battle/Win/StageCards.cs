@@ -14,13 +14,13 @@ static class StageCards
         Sooner = 10;
 
     /// <summary>For whoever has the fewest stars: half of what the next one takes, and all of it when luck has left him behind. Nothing when all are at their top.</summary>
-    public static IEnumerable<Reward> Of(LevelModel level)
+    public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
-        if (level.Number < First || !level.Place.HasGift)
+        if (level.Number < First || !level.Place.HasBonusReward)
             yield break;
         if (
             Squad
-                .Standing.Where(static hero => HeroUpgrade.Next(hero) is not null)
+                .Deployed.Where(static hero => HeroUpgrade.FindNextEvolution(hero) is not null)
                 .MinBy(static hero => hero.evolutionLevel)
             is not { } hero
         )
@@ -28,7 +28,7 @@ static class StageCards
         var isBehind = hero.evolutionLevel < 2 + (level.Number + Sooner) / StagesForAStar;
         yield return new(
             BonusItems.BonusItemType.MainHero,
-            Math.Ceiling(HeroUpgrade.Next(hero)!.numbCardEvolution / (isBehind ? 1 : 2.0)),
+            Math.Ceiling(HeroUpgrade.FindNextEvolution(hero)!.numbCardEvolution / (isBehind ? 1 : 2.0)),
             hero.charID
         );
     }

@@ -11,15 +11,15 @@ static class StageGuns
         Copies = 2;
 
     /// <summary>Of the one with the fewest stars; nothing while all can still grow.</summary>
-    public static IEnumerable<Reward> Of(LevelModel level)
+    public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
-        if (level.Number < First || level.id != StagePlace.StagesOfZone)
+        if (level.Number < First || level.id != StageId.StagesPerZone)
             yield break;
         if (
             Squad
-                .Standing.Select(static hero => HeroItems.Worn(hero, ItemType.Weapon))
+                .Deployed.Select(static hero => HeroEquipment.FindEquipped(hero, ItemType.Weapon))
                 .OfType<ItemModel>()
-                .Where(static gun => gun is { IsTopLevel: true, IsTopEvolution: false })
+                .Where(static gun => gun is { IsMaxLevel: true, IsMaxEvolution: false })
                 .MinBy(static gun => gun.evolutionLevel) is
             { } gun
         )

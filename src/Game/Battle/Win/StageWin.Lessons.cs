@@ -14,14 +14,14 @@ public sealed partial class StageWin
     public bool LeadsHome { get; private set; }
 
     /// <summary>What the drone says about it at the end.</summary>
-    public Action? Hint { get; private set; }
+    public Action? ShowHint { get; private set; }
 
     void Teach()
     {
         if (Level.zoneId == 1)
             TeachFirstZone(Level.id);
         if (HasOpened(Feature.CityTax))
-            Hint = BattleLessons.ShowTutorialCityTax;
+            ShowHint = BattleLessons.ShowTutorialCityTax;
         if (HasOpened(Feature.Cannons))
             TeachResearch(8, CannonManager.GetInstance().listCannonDBModel.Count > 0);
         if (HasOpened(Feature.Research))
@@ -29,7 +29,7 @@ public sealed partial class StageWin
     }
 
     /// <summary>With this very win.</summary>
-    bool HasOpened(Feature feature) => isFirst && Level.Number == Opens.At(feature);
+    bool HasOpened(Feature feature) => isFirst && Level.Number == Features.GetUnlockStage(feature);
 
     void TeachFirstZone(int stage)
     {
@@ -50,25 +50,25 @@ public sealed partial class StageWin
             Give(Kind.InGameSkill, 2);
         }
         else if (Player.Tutorial == 3 && Stages.GetTotalStar() >= StarsForUzi)
-            BringWeapon();
+            GiveWeapon();
         else if (HasOpened(Feature.SecondHero))
-            BringSecondHero(Player.mainHero == 1 ? 2 : 1);
+            GiveSecondHero(Player.mainHero == 1 ? 2 : 1);
     }
 
     /// <summary>Whose hero has found a better one by now has nothing to learn from it.</summary>
-    void BringWeapon()
+    void GiveWeapon()
     {
         Give(Kind.ItemWeapon, Uzi);
         var helps =
             Owned.GetMainHeroWithId(Player.mainHero) is { } hero
-            && HeroItems.Better(hero, ItemType.Weapon) is { itemID: Uzi };
+            && HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is { itemID: Uzi };
         SetLesson(helps ? 4 : 5, ready: helps);
         if (helps)
             LeadHome(BattleLessons.ShowTutorialNewWeapon);
     }
 
     /// <summary>Who has him already needs no lesson, and gets more than one card of him.</summary>
-    void BringSecondHero(int hero)
+    void GiveSecondHero(int hero)
     {
         if (Owned.GetMainHeroWithId(hero) is not null)
         {
@@ -101,6 +101,6 @@ public sealed partial class StageWin
     void LeadHome(Action why)
     {
         LeadsHome = true;
-        Hint = why;
+        ShowHint = why;
     }
 }

@@ -8,40 +8,43 @@ namespace Tolvane.QV.Battle;
 /// </summary>
 public sealed partial class StageWin
 {
-    public const int FullRate = 90;
-    public const int FairRate = 60;
+    public const int ThreeStarRate = 90;
+    public const int TwoStarRate = 60;
 
     /// <summary>A zone's last stage was won with three stars in this run: a good moment to be asked for a rating.</summary>
-    public static readonly Stored<bool> Happy = Stored.Run("player_happy", false);
+    public static readonly Stored<bool> MayAskForRating = Stored.Run("player_happy", false);
 
     /// <summary>The stage's best result.</summary>
-    readonly GameStageDBModel best;
+    readonly GameStageDBModel bestResult;
     readonly bool isFirst;
     readonly bool isBetter;
-    readonly List<RewardView> given = [];
+    readonly List<RewardView> givenRewards = [];
 
     /// <param name="rate">How much of the castle is left, in percent.</param>
     public StageWin(LevelModel level, float rate)
     {
         Level = level;
-        Rate = rate;
-        Stars = StarsFor(rate);
-        best = Stages.GetGameStage(level.zoneId, level.id) ?? new() { zoneID = level.zoneId, stageID = level.id };
-        isFirst = best.numbStar == 0;
-        isBetter = Stars > best.numbStar;
+        SurvivalRate = rate;
+        Stars = GetStars(rate);
+        bestResult = Stages.GetGameStage(level.zoneId, level.id) ?? new() { zoneID = level.zoneId, stageID = level.id };
+        isFirst = bestResult.numbStar == 0;
+        isBetter = Stars > bestResult.numbStar;
         SaveProgress();
-        Pay = WinPay.Of(level, Stars, isBetter, EnemyWaveManager.Instance?.Earned ?? 0);
-        Found = isFirst ? LeftScrap.Behind(level) : 0;
-        Give(new(Kind.Coins, Pay.Coins), new(Kind.Gem, Pay.Gems), new(Kind.Scrap, Pay.Scrap + Found));
-        if (Found > 0)
-            given[^1] = given[^1] with { About = static () => Texts.Of("battle_left_scrap") };
-        if (Stars == 3 && level.id == StagePlace.StagesOfZone)
-            Happy.Value = true;
+        Payout = WinPayout.Calculate(level, Stars, isBetter, EnemyWaveManager.Instance?.EarnedCoins ?? 0);
+        RecoveredScrap = isFirst ? MissedScrap.GetBehindBoss(level) : 0;
+        Give(new(Kind.Coins, Payout.Coins), new(Kind.Gem, Payout.Gems), new(Kind.Scrap, Payout.Scrap + RecoveredScrap));
+        if (RecoveredScrap > 0)
+            givenRewards[^1] = givenRewards[^1] with
+            {
+                GetDescription = static () => Texts.Localize("battle_left_scrap"),
+            };
+        if (Stars == 3 && level.id == StageId.StagesPerZone)
+            MayAskForRating.Value = true;
         Teach();
         if (isFirst)
         {
             GiveFirstWinGifts();
-            Publisher.Instance.Report("LevelWinFirstTime", level.Number, best.totalPlay, "Campaign");
+            Publisher.Instance.Report("LevelWinFirstTime", level.Number, bestResult.totalPlay, "Campaign");
             Publisher.Instance.Report("SetUserCampaignLevelProperty", level.Number);
         }
         Owned.SavePlayerData();
@@ -50,33 +53,33 @@ public sealed partial class StageWin
     static GameStageManager Stages => GameStageManager.GetInstance();
 
     public LevelModel Level { get; }
-    public float Rate { get; }
+    public float SurvivalRate { get; }
     public int Stars { get; }
-    public WinPay Pay { get; }
+    public WinPayout Payout { get; }
 
     /// <summary>Scrap that lay behind a boss.</summary>
-    public double Found { get; }
+    public double RecoveredScrap { get; }
 
     /// <summary>What the player got, the coins first.</summary>
-    public IReadOnlyList<RewardView> Given => given;
+    public IReadOnlyList<RewardView> Rewards => givenRewards;
 
-    public static int StarsFor(float percent) =>
-        percent >= FullRate ? 3
-        : percent > FairRate ? 2
+    public static int GetStars(float percent) =>
+        percent >= ThreeStarRate ? 3
+        : percent > TwoStarRate ? 2
         : 1;
 
     void SaveProgress()
     {
         var store = PlayerManager.GetInstance();
-        Advance(Player, best);
+        AdvanceProgress(Player, bestResult);
         if (isBetter)
         {
-            best.numbStar = Stars;
-            best.totalPlay++;
-            Stages.SaveGameStage(best);
+            bestResult.numbStar = Stars;
+            bestResult.totalPlay++;
+            Stages.SaveGameStage(bestResult);
         }
         store.gameStatsDBModel.todayLevelPass++;
-        if (Level.id == StagePlace.StagesOfZone)
+        if (Level.id == StageId.StagesPerZone)
             store.gameStatsDBModel.todayLevelHardPass++;
         store.SaveGameStats();
         store.SaveCompleteStage(Level.Number);
@@ -88,7 +91,7 @@ public sealed partial class StageWin
     }
 
     /// <summary>Winning an earlier stage again changes nothing; the tenth opens the next zone.</summary>
-    public static void Advance(PlayerDataModel me, GameStageDBModel won)
+    public static void AdvanceProgress(PlayerDataModel me, GameStageDBModel won)
     {
         if (me.zoneID < won.zoneID)
         {
@@ -99,7 +102,7 @@ public sealed partial class StageWin
         if (me.zoneID != won.zoneID || won.stageID < me.stageID)
             return;
         me.stageID = won.stageID;
-        if (me.stageID >= StagePlace.StagesOfZone && me.zoneID < GameConstant.maxZone)
+        if (me.stageID >= StageId.StagesPerZone && me.zoneID < GameConstant.maxZone)
         {
             me.zoneID = me.zoneID + 1;
             me.stageID = 0;
@@ -114,14 +117,14 @@ public sealed partial class StageWin
             Give(Kind.ItemWeapon, Level.itemID);
         if (Level.heroID > 0)
             Give(Kind.MainHero, Level.heroID);
-        foreach (var hero in MissedHeroes())
+        foreach (var hero in GetMissedHeroes())
             Give(Kind.MainHero, hero);
-        Give([.. Gift(Level)]);
+        Give([.. GetStageGift(Level)]);
     }
 
     /// <summary>Some join at a boss now who weren't there yet when this player came by: they wait for him behind the next one.</summary>
-    IEnumerable<int> MissedHeroes() =>
-        Level.id < StagePlace.StagesOfZone
+    IEnumerable<int> GetMissedHeroes() =>
+        Level.id < StageId.StagesPerZone
             ? []
             : Game
                 .listLevelSave.listLevelSaveModel.Where(stage => stage.zoneID < Level.zoneId)
@@ -129,7 +132,7 @@ public sealed partial class StageWin
                 .Where(static hero => hero > 0 && Owned.GetMainHeroWithId(hero) is null);
 
     /// <summary>What lies under the ribbon on the stage's cell.</summary>
-    public static IEnumerable<Reward> Gift(LevelModel level) =>
+    public static IEnumerable<Reward> GetStageGift(LevelModel level) =>
         level
             .GetBonusRecipe()
             .Select(static gift => new Reward(Kind.Recipe, gift.numbRecipe, gift.recipeID))
@@ -138,17 +141,17 @@ public sealed partial class StageWin
                     .GetListBonusMaterial()
                     .Select(static gift => new Reward(Kind.Material, gift.numbMaterial, gift.materialId))
             )
-            .Concat(StageCards.Of(level))
-            .Concat(StageGuns.Of(level));
+            .Concat(StageCards.GetRewards(level))
+            .Concat(StageGuns.GetRewards(level));
 
     /// <summary>What the next bosses bring to the workshop.</summary>
-    public static IEnumerable<GuardedRecipe> RecipesAhead()
+    public static IEnumerable<GuardedRecipe> FindRecipesAhead()
     {
-        for (var number = StagePlace.Next.Number; number <= StagePlace.Last.Number; number++)
+        for (var number = StageId.NextToPlay.Number; number <= StageId.Last.Number; number++)
         {
-            var place = StagePlace.Of(number);
+            var place = StageId.FromNumber(number);
             if (
-                !place.HasGift
+                !place.HasBonusReward
                 || MapManager.GetInstance().GetLevel(Game.listLevelSave.GetLevel(place.Zone, place.Stage))
                     is not { } level
             )
@@ -161,5 +164,5 @@ public sealed partial class StageWin
 
     void Give(Kind kind, int id) => Give(new Reward(kind, Id: id));
 
-    void Give(params Reward[] rewards) => given.AddRange(Reward.Give(rewards, CurrencySource.EndCampaign));
+    void Give(params Reward[] rewards) => givenRewards.AddRange(Reward.Give(rewards, CurrencySource.EndCampaign));
 }

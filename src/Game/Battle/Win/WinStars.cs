@@ -10,12 +10,12 @@ public sealed class WinStars : Widget
         (210, 62, 200, 14),
     ];
 
-    readonly Image[] missed = Row("ui/star-empty");
-    readonly Image[] listStar = Row(Signs.Star);
+    readonly Image[] missed = CreateStars("ui/star-empty");
+    readonly Image[] listStar = CreateStars(Icons.Star);
     readonly Burst[] listStarParticle =
     [
         .. starPlaces.Select(static place =>
-            Put(new Burst { Width = place.Size, Height = place.Size }, place.X, place.Y)
+            PlaceAt(new Burst { Width = place.Size, Height = place.Size }, place.X, place.Y)
         ),
     ];
 
@@ -31,14 +31,14 @@ public sealed class WinStars : Widget
             star.Active = false;
     }
 
-    static Image[] Row(Sign star) =>
+    static Image[] CreateStars(Icon star) =>
         [
             .. starPlaces.Select(place =>
-                Put(new Image(star, place.Size) { Rotation = place.Turn, Solid = false }, place.X, place.Y)
+                PlaceAt(new Image(star, place.Size) { Rotation = place.Turn, BlocksTouches = false }, place.X, place.Y)
             ),
         ];
 
-    static T Put<T>(T part, float x, float y)
+    static T PlaceAt<T>(T part, float x, float y)
         where T : Widget
     {
         part.Anchor = new(0.5f, 0);
@@ -46,7 +46,7 @@ public sealed class WinStars : Widget
         return part;
     }
 
-    public static Widget Light() =>
+    public static Widget CreateLight() =>
         new()
         {
             Anchor = new(0.5f, 0),
@@ -64,14 +64,14 @@ public sealed class WinStars : Widget
         };
 
     /// <summary>They strike one after another.</summary>
-    public IEnumerator<Wait> Strike(int count)
+    public IEnumerator<Wait> Animate(int count)
     {
         yield return Wait.Seconds(0.6);
         foreach (var (star, sparks) in listStar.Zip(listStarParticle).Take(count))
         {
-            sparks.Begin();
+            sparks.Start();
             star.Active = true;
-            star.Zoom = 2.4f;
+            star.UniformScale = 2.4f;
             star.Alpha = 0;
             star.FadeTo(1, 0.1f);
             star.ScaleTo(1, 0.3f).Eased(Ease.OutBack);

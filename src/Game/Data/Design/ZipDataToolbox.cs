@@ -20,7 +20,7 @@ public static class ZipDataToolbox
         where T : class => Try(() => StringToolbox.Base64ZipEncodeString(Json.Write(data))) ?? "";
 
     static object Read(Type type, string data) =>
-        Json.ReadReceived(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
+        Json.ReadLenient(type, StringToolbox.Base64ZipDecodeString(data), type.Name);
 
     static T? Try<T>(Func<T> work)
         where T : class

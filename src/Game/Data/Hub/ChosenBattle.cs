@@ -10,17 +10,17 @@ public abstract class ChosenBattle
 
     /// <summary>The stage's entry in the list of levels, and its waves.</summary>
     public virtual LevelSaveModel? Level => null;
-    public virtual LevelModel? Design => null;
+    public virtual LevelModel? LevelDesign => null;
 
     /// <summary>How hard the bosses of the event are.</summary>
-    public virtual int Tier => 0;
+    public virtual int BossTier => 0;
 
     /// <summary>The hero who is only lent, in a trial.</summary>
-    public virtual int Guest => 0;
+    public virtual int TrialHeroId => 0;
 
     /// <summary>How many heroes must go.</summary>
-    public virtual int LeastHeroes => 1;
+    public virtual int MinHeroes => 1;
 
     /// <summary>The level at which a hero goes.</summary>
-    public virtual int LevelOf(CharacterModel hero) => hero.level;
+    public virtual int GetHeroLevel(CharacterModel hero) => hero.level;
 }

@@ -12,5 +12,5 @@ public static class Current
     public static PlayerDataModel Player => Owned.playerdata;
 
     /// <summary>By the game's clock, to the second.</summary>
-    public static DateTime Now => AntiCheatManager.GetInstance().Exact;
+    public static DateTime Now => AntiCheatManager.GetInstance().ExactNow;
 }

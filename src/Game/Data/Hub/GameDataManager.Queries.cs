@@ -31,11 +31,12 @@ public sealed partial class GameDataManager
     /// <summary>The scene in which a stage is fought; the chosen one, where none is given.</summary>
     public string GetGameplaySceneName(LevelSaveModel? level = null)
     {
-        if (playerData.playerdata.Progress < StagePlace.StagesOfZone)
+        if (playerData.playerdata.StagesWon < StageId.StagesPerZone)
             return playerData.listMainCharacter.listCharacters.Count == 1 ? "GamePlay_NewUser" : "GamePlay_City1";
         var number = (level ?? curLevelSelect) is { } stage ? stage.Place.Number : 0;
         return number is >= 1 and <= 60 ? "GamePlay_City1" : "GamePlayScene";
     }
 
-    public string GetCityName(int cityID) => cityID >= 0 && cityID < cities.Length ? Texts.Of(cities[cityID]) : "";
+    public string GetCityName(int cityID) =>
+        cityID >= 0 && cityID < cities.Length ? Texts.Localize(cities[cityID]) : "";
 }

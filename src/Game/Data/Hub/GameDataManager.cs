@@ -15,9 +15,9 @@ public sealed partial class GameDataManager
     /// <summary>Short for those who only want to know its kind, its waves, or who goes.</summary>
     public GamePlayType gamePlayType => Battle?.Type ?? GamePlayType.Campain;
     public LevelSaveModel? curLevelSelect => Battle?.Level;
-    public LevelModel? levelSelect => Battle?.Design;
-    public int bossTier => Battle?.Tier ?? 0;
-    public int trialTestHero => Battle?.Guest ?? 0;
+    public LevelModel? levelSelect => Battle?.LevelDesign;
+    public int bossTier => Battle?.BossTier ?? 0;
+    public int trialTestHero => Battle?.TrialHeroId ?? 0;
 
     public PlayerModel playerData = new();
 

@@ -18,7 +18,9 @@ public sealed class DevuriSaveGameManager
         listReSearchSkillModel.Clear();
         listReSearchSkillModel.AddRange(
             LoadResearchSkill()
-                .Select(static row => GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID)?.Of(row))
+                .Select(static row =>
+                    GameAssetDataManager.GetInstance().GetReSearchSkillWithID(row.skillID)?.WithRow(row)
+                )
                 .OfType<ReSearchSkillModel>()
         );
         treasureSaveData = new();
@@ -51,18 +53,18 @@ public sealed class DevuriSaveGameManager
     /// <summary>Adds levels to a perk; one not owned yet starts at this level.</summary>
     public void AddReSearchSkill(ReSearchSkillModel reSearchSkill, int level)
     {
-        var own = Own(reSearchSkill);
+        var own = FindOwned(reSearchSkill);
         if (own == null)
-            listReSearchSkillModel.Add(own = reSearchSkill.Of(new() { skillID = reSearchSkill.skillID }));
-        own.Saved.level += level;
-        PlayerManager.GetInstance().SaveRow(own.Saved);
+            listReSearchSkillModel.Add(own = reSearchSkill.WithRow(new() { skillID = reSearchSkill.skillID }));
+        own.SavedRow.level += level;
+        PlayerManager.GetInstance().SaveRow(own.SavedRow);
     }
 
     public void RemoveResearchSkill(ReSearchSkillModel reSearchSkill)
     {
-        if (Own(reSearchSkill) is not { } own)
+        if (FindOwned(reSearchSkill) is not { } own)
             return;
-        PlayerManager.GetInstance().RemoveRow(own.Saved);
+        PlayerManager.GetInstance().RemoveRow(own.SavedRow);
         listReSearchSkillModel.Remove(own);
     }
 
@@ -71,10 +73,14 @@ public sealed class DevuriSaveGameManager
     {
         var id = treasureModel?.id ?? treasureID;
         if (id > 0)
-            treasureSaveData.SetTreasureKey(id, PlayerDataModel.Held((long)treasureSaveData.GetTreasureKey(id) + numb));
+            treasureSaveData.SetTreasureKey(
+                id,
+                PlayerDataModel.ClampCount((long)treasureSaveData.GetTreasureKey(id) + numb)
+            );
     }
 
-    ReSearchSkillModel? Own(ReSearchSkillModel perk) => listReSearchSkillModel.Find(own => own.skillID == perk.skillID);
+    ReSearchSkillModel? FindOwned(ReSearchSkillModel perk) =>
+        listReSearchSkillModel.Find(own => own.skillID == perk.skillID);
 }
 
 /// <summary>The stored rows of cards.</summary>

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Data;
 /// <summary>The player's results on the campaign's stages: ten in a zone, three zones in a city.</summary>
 public sealed class GameStageManager
 {
-    const int StagesOfZone = StagePlace.StagesOfZone;
-    const int ZonesOfCity = StagePlace.ZonesOfCity;
+    const int StagesPerZone = StageId.StagesPerZone;
+    const int ZonesPerCity = StageId.ZonesPerCity;
 
     /// <summary>The sum that <see cref="GetTotalStar()"/> last found.</summary>
     public int TotalStar;
@@ -16,12 +16,12 @@ public sealed class GameStageManager
         set;
     }
 
-    static Database Stages => PlayerManager.GetInstance().Tables;
+    static Database Database => PlayerManager.GetInstance().CurrentDatabase;
 
     public static GameStageManager GetInstance() => Singletons.Get<GameStageManager>();
 
     public GameStageDBModel? GetGameStage(int zoneID, int stageID) =>
-        Stages.Table<GameStageDBModel>().FirstOrDefault(stage => stage.zoneID == zoneID && stage.stageID == stageID);
+        Database.Table<GameStageDBModel>().FirstOrDefault(stage => stage.zoneID == zoneID && stage.stageID == stageID);
 
     public void SaveGameStage(GameStageDBModel _gameStage)
     {
@@ -37,24 +37,24 @@ public sealed class GameStageManager
             SaveGameStage(new() { zoneID = zoneId, stageID = stage });
     }
 
-    public int GetTotalStar() => TotalStar = Stages.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel");
+    public int GetTotalStar() => TotalStar = Database.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel");
 
     public int GetTotalStar(int zoneID) =>
-        Stages.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel where zoneID = ?", zoneID);
+        Database.ExecuteScalar<int>("select sum(numbStar) from GameStageDBModel where zoneID = ?", zoneID);
 
     public int GetStarOnZone(int zoneID) => GetTotalStar(zoneID);
 
     /// <summary>The stage after this one; null after the last.</summary>
     public LevelSaveModel? GetNextLevel(int stageId, int zoneID) =>
-        Game.listLevelSave.GetLevel(stageId < StagesOfZone ? zoneID : zoneID + 1, stageId % StagesOfZone + 1);
+        Game.listLevelSave.GetLevel(stageId < StagesPerZone ? zoneID : zoneID + 1, stageId % StagesPerZone + 1);
 
     public bool CheckLevelPass(int zoneID, int stageID) => GetGameStage(zoneID, stageID) is { numbStar: > 0 };
 
     /// <summary>Whether every stage of a city has so many stars.</summary>
-    public bool CheckLevelPassStar(int cityID, int star) => CountStages(cityID, star) >= StagePlace.StagesOfCity;
+    public bool CheckLevelPassStar(int cityID, int star) => CountStages(cityID, star) >= StageId.StagesPerCity;
 
     /// <summary>Of a won city: as many as its poorest stage has.</summary>
-    public int StarsOfCity(int city) =>
+    public int GetCityStars(int city) =>
         CheckLevelPassStar(city + 1, 3) ? 3
         : CheckLevelPassStar(city + 1, 2) ? 2
         : 1;
@@ -62,9 +62,9 @@ public sealed class GameStageManager
     /// <summary>How many of its stages have them.</summary>
     public int CountStages(int cityID, int star)
     {
-        var last = Math.Max(cityID, 1) * ZonesOfCity;
-        var first = last - ZonesOfCity + 1;
-        return Stages
+        var last = Math.Max(cityID, 1) * ZonesPerCity;
+        var first = last - ZonesPerCity + 1;
+        return Database
             .Table<GameStageDBModel>()
             .Count(stage => stage.zoneID >= first && stage.zoneID <= last && stage.numbStar >= star);
     }
@@ -72,14 +72,14 @@ public sealed class GameStageManager
     /// <summary>Brings the player row in line with the furthest stored stage.</summary>
     public void CheckGameStage()
     {
-        var stages = Stages
+        var stages = Database
             .Table<GameStageDBModel>()
             .OrderByDescending(stage => stage.zoneID)
             .ThenByDescending(stage => stage.stageID);
         if (stages.FirstOrDefault() is not { } top || PlayerManager.GetInstance().playerdata is not { } player)
             return;
         var won = top.numbStar > 0;
-        var zoneDone = won && top.stageID == StagesOfZone;
+        var zoneDone = won && top.stageID == StagesPerZone;
         // Later versions added zones behind these; whoever had finished them was left without a next stage.
         if (zoneDone && top.zoneID is 18 or 21 or 24 or 27 or 30)
             UnlockStage(top.zoneID + 1, 1);

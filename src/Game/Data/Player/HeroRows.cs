@@ -26,7 +26,7 @@ public interface IHeroRow
 public sealed partial class MainHeroesDBModel : IHeroRow
 {
     [Ignore]
-    public CharacterModel? Hero => field ??= Game.GetMainHeroWithId(charID)?.Of(this);
+    public CharacterModel? Hero => field ??= Game.GetMainHeroWithId(charID)?.WithRow(this);
 
     /// <summary>Starts all skills at level 1.</summary>
     public void SetListSkill() => skill1Level = skill2Level = skill3Level = 1;
@@ -59,7 +59,7 @@ public sealed partial class AllyHeroesDBModel : IHeroRow
 
     CharacterModel? Enlist()
     {
-        if (Game.GetAlliesHeroWithID(charID)?.Of(this) is not { } ally)
+        if (Game.GetAlliesHeroWithID(charID)?.WithRow(this) is not { } ally)
             return null;
         ally.isSupport = true;
         ally.index = indexHero;

@@ -8,17 +8,17 @@ public sealed partial class ItemsDBModel
     [Ignore]
     public ItemModel? _itemModel
     {
-        get => field ??= Game.GetItemWithId(id)?.Of(this);
+        get => field ??= Game.GetItemWithId(id)?.WithRow(this);
         set;
     }
 }
 
 /// <summary>What heroes and allies wear. Their rows say it; the items' only repeat it for the file.</summary>
-public static class WornItems
+public static class EquippedItems
 {
     extension(IHeroRow row)
     {
-        internal int Worn(ItemType? slot) =>
+        internal int GetEquippedId(ItemType? slot) =>
             slot switch
             {
                 ItemType.Weapon => row.itemWeapon,
@@ -28,14 +28,14 @@ public static class WornItems
             };
 
         /// <summary>In the order weapon, armour, artifact.</summary>
-        internal IEnumerable<int> AllWorn =>
+        internal IEnumerable<int> EquippedIds =>
             new[] { row.itemWeapon, row.itemArmor, row.itemArtifact }.Where(static counter => counter > 0);
 
         /// <summary>Puts the new item in its place; without one the place of the old one becomes empty.</summary>
         public void EquipItem(ItemModel? newItem, ItemModel? curItem)
         {
             var slot = (newItem ?? curItem)?.itemType;
-            Mark(row.Worn(slot), 0);
+            SetEquipped(row.GetEquippedId(slot), 0);
             var counter = newItem?.counterID ?? 0;
             switch (slot)
             {
@@ -49,12 +49,12 @@ public static class WornItems
                     row.itemArtifact = counter;
                     break;
             }
-            Mark(row.Worn(slot), 1);
+            SetEquipped(row.GetEquippedId(slot), 1);
             PlayerManager.GetInstance().SaveRow(row);
         }
     }
 
-    static void Mark(int counter, int equip)
+    static void SetEquipped(int counter, int equip)
     {
         if (Owned.GetItemModelWithCounter(counter) is not { } item)
             return;

@@ -7,97 +7,100 @@ public sealed partial class PlayerDataModel
     internal static readonly Stored<int> gemsSpent = Stored.Player("diamondUsed");
 
     public void IncreaseMoney(double value, CurrencySource destination) =>
-        money = Earned("EarnGold", money, value, destination);
+        money = AddEarnings("EarnGold", money, value, destination);
 
     /// <summary>Takes the whole part of the amount.</summary>
     public void DecreaseMoney(double value, CurrencySpendSource destination)
     {
-        money = Spent("SpendGold", money, Math.Truncate(value), destination);
-        CountUse(QuestModel.UsingQuestTarget.Coin, value);
+        money = SubtractSpending("SpendGold", money, Math.Truncate(value), destination);
+        CountSpending(QuestModel.UsingQuestTarget.Coin, value);
     }
 
     public void IncreaseReSearchPoint(double value, CurrencySource destination) =>
-        reSearchPoint = Earned("EarnRP", reSearchPoint, value, destination);
+        reSearchPoint = AddEarnings("EarnRP", reSearchPoint, value, destination);
 
     public void DecreaseReSearchPoint(double value, CurrencySpendSource destination) =>
-        reSearchPoint = Spent("SpendRP", reSearchPoint, value, destination);
+        reSearchPoint = SubtractSpending("SpendRP", reSearchPoint, value, destination);
 
     public void IncreaseScrap(double value, CurrencySource destination) =>
-        scrap = Earned("EarnScrap", scrap, value, destination);
+        scrap = AddEarnings("EarnScrap", scrap, value, destination);
 
     public void DecreaseScrap(double value, CurrencySpendSource destination) =>
-        scrap = Spent("SpendScrap", scrap, value, destination);
+        scrap = SubtractSpending("SpendScrap", scrap, value, destination);
 
     public void IncreaseVipToken(int value, CurrencySource destination)
     {
-        goldenStar = Held((long)goldenStar + value);
+        goldenStar = ClampCount((long)goldenStar + value);
         Report("EarnHolyBalm", value, destination);
     }
 
     public void DecreaseVipToken(int value, CurrencySpendSource destination)
     {
-        goldenStar = Held((long)goldenStar - value);
+        goldenStar = ClampCount((long)goldenStar - value);
         Report("SpendHolyBalm", value, destination);
     }
 
-    public void IncreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina + value);
+    public void IncreaseStamina(long value, CurrencyDestination destination) => stamina = ClampCount(stamina + value);
 
-    public void DecreaseStamina(long value, CurrencyDestination destination) => stamina = Held(stamina - value);
+    public void DecreaseStamina(long value, CurrencyDestination destination) => stamina = ClampCount(stamina - value);
 
-    public void IncreasePvpEnergy(int value, CurrencySource destination) => pvpEnergy = Held((long)pvpEnergy + value);
+    public void IncreasePvpEnergy(int value, CurrencySource destination) =>
+        pvpEnergy = ClampCount((long)pvpEnergy + value);
 
     public void DecreasePvpEnergy(int value, CurrencySpendSource destination) =>
-        pvpEnergy = Held((long)pvpEnergy - value);
+        pvpEnergy = ClampCount((long)pvpEnergy - value);
 
-    public void IncreasePvpPoint(int value, CurrencySource destination) => pvpPoint = Held((long)pvpPoint + value);
+    public void IncreasePvpPoint(int value, CurrencySource destination) =>
+        pvpPoint = ClampCount((long)pvpPoint + value);
 
-    public void DecreasePvpPoint(int value, CurrencySpendSource destination) => pvpPoint = Held((long)pvpPoint - value);
+    public void DecreasePvpPoint(int value, CurrencySpendSource destination) =>
+        pvpPoint = ClampCount((long)pvpPoint - value);
 
-    public void IncreaseRaidTicket(int value) => raidTicket = Held((long)raidTicket + value);
+    public void IncreaseRaidTicket(int value) => raidTicket = ClampCount((long)raidTicket + value);
 
-    public void DecreaseRaidTicket(int value) => raidTicket = Held((long)raidTicket - value);
+    public void DecreaseRaidTicket(int value) => raidTicket = ClampCount((long)raidTicket - value);
 
     /// <summary>Adds the amount whatever its sign.</summary>
     public void IncreaseDiamond(int value, CurrencySource currencySource)
     {
-        diamond = Held(diamond + Math.Abs((long)value));
-        Count(gemsEarned, value);
+        diamond = ClampCount(diamond + Math.Abs((long)value));
+        AddToTotal(gemsEarned, value);
         Report("EarnCash", value, currencySource);
     }
 
     /// <summary>Takes the amount whatever its sign.</summary>
     public void DecreaseDiamond(int value, CurrencySpendSource destination)
     {
-        diamond = Held(diamond - Math.Abs((long)value));
-        Count(gemsSpent, value);
-        CountUse(QuestModel.UsingQuestTarget.Gem, value);
+        diamond = ClampCount(diamond - Math.Abs((long)value));
+        AddToTotal(gemsSpent, value);
+        CountSpending(QuestModel.UsingQuestTarget.Gem, value);
         Report("SpendCash", value, destination);
     }
 
     public void IncreaseToken(double value, CurrencySource currencySource)
     {
-        token = Earned("EarnToken", token, value, currencySource);
+        token = AddEarnings("EarnToken", token, value, currencySource);
         var endless = EndlessManager.GetInstance();
-        endless.endlessDBModel.totalToken = Changed(endless.endlessDBModel.totalToken, value);
+        endless.endlessDBModel.totalToken = ChangeBalance(endless.endlessDBModel.totalToken, value);
         endless.SaveEndlessData(endless.endlessDBModel);
     }
 
     public void DecreaseToken(double value, CurrencySpendSource destination) =>
-        token = Spent("SpendToken", token, value, destination);
+        token = SubtractSpending("SpendToken", token, value, destination);
 
     /// <summary>Prizes of coins grow with the zones.</summary>
     public int GetCoinsMultiply() => zoneID / 4 + 1;
 
-    static double Earned(string report, double balance, double value, CurrencySource source)
+    static double AddEarnings(string report, double balance, double value, CurrencySource source)
     {
         Report(report, value, source);
-        return Changed(balance, value);
+        return ChangeBalance(balance, value);
     }
 
-    static double Spent(string report, double balance, double value, CurrencySpendSource use)
+    static double SubtractSpending(string report, double balance, double value, CurrencySpendSource use)
     {
         Report(report, value, use);
-        return Changed(balance, -value);
+        return ChangeBalance(balance, -value);
     }
 
     static void Report<T>(string report, double value, T reason)
@@ -108,7 +111,7 @@ public sealed partial class PlayerDataModel
     }
 
     /// <summary>An amount that is no finite number is a fault of whoever reckoned it; the balance outlives it.</summary>
-    static double Changed(double balance, double by)
+    static double ChangeBalance(double balance, double by)
     {
         if (double.IsFinite(by))
             return Math.Clamp(balance + by, 0, double.MaxValue);
@@ -116,12 +119,12 @@ public sealed partial class PlayerDataModel
         return balance;
     }
 
-    internal static int Held(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
+    internal static int ClampCount(long value) => (int)Math.Clamp(value, 0, int.MaxValue);
 
-    static void CountUse(QuestModel.UsingQuestTarget target, double value) =>
+    static void CountSpending(QuestModel.UsingQuestTarget target, double value) =>
         PlayerManager
             .GetInstance()
             .SaveCurrentUsingQuest(target, CurrencyDestination.Others, (int)Math.Clamp(value, 0, int.MaxValue));
 
-    static void Count(Stored<int> sum, int value) => sum.Value = Held(sum.Value + Math.Abs((long)value));
+    static void AddToTotal(Stored<int> sum, int value) => sum.Value = ClampCount(sum.Value + Math.Abs((long)value));
 }

@@ -41,13 +41,13 @@ public sealed partial class PlayerDataModel
     public int pvpPoint { get; set; }
 
     /// <summary>How many stages of the campaign are won.</summary>
-    internal int Progress => new StagePlace(zoneID, stageID).Number;
+    internal int StagesWon => new StageId(zoneID, stageID).Number;
 
     /// <summary>The last stage of a city is won. Cities count from 1.</summary>
-    internal bool HasWonCity(int city) => Progress >= city * StagePlace.StagesOfCity;
+    internal bool HasWonCity(int city) => StagesWon >= city * StageId.StagesPerCity;
 
     /// <summary>How many times more the player gets for gems and videos than at the beginning.</summary>
-    internal int ZoneFactor =>
+    internal int RewardFactor =>
         zoneID switch
         {
             <= 1 => 1,
@@ -55,19 +55,19 @@ public sealed partial class PlayerDataModel
             _ => 2 * zoneID - 5,
         };
 
-    internal const int VipLevel = 2;
+    internal const int MinVipLevel = 2;
 
     /// <summary>Holds the pass, which doubles what others double by a video.</summary>
-    internal bool IsVip => vipLevel >= VipLevel;
+    internal bool IsVip => vipLevel >= MinVipLevel;
 
     /// <summary>Wooden and silver boxes that open free on each day.</summary>
-    public void BeginFreeBoxes()
+    public void ResetFreeBoxes()
     {
         coinLootBox = 5;
         gemLootBox = 1;
     }
 
     /// <summary>None before the first play; a date that cannot be read counts as now.</summary>
-    internal DateTime? LastPlay(DateTime now) =>
-        string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Read(lastTimePlay) ?? now;
+    internal DateTime? GetLastPlayed(DateTime now) =>
+        string.IsNullOrEmpty(lastTimePlay) ? null : SavedDate.Parse(lastTimePlay) ?? now;
 }

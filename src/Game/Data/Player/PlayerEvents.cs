@@ -18,23 +18,23 @@ public sealed class PlayerEvents
 
     public void RaiseMoneyChanged()
     {
-        if (secrets == 0)
-            MoneyChanged.Tell(static heard => heard());
+        if (deferrals == 0)
+            MoneyChanged.NotifyAll(static heard => heard());
     }
 
-    int secrets;
+    int deferrals;
 
     /// <summary>Balances stay as they are shown until the handle is disposed: for prizes that are given before the player sees them.</summary>
-    public IDisposable HoldMoney() => new Secret(this);
+    public IDisposable DeferMoneyChanged() => new MoneyDeferral(this);
 
-    sealed class Secret : IDisposable
+    sealed class MoneyDeferral : IDisposable
     {
         PlayerEvents? events;
 
-        public Secret(PlayerEvents events)
+        public MoneyDeferral(PlayerEvents events)
         {
             this.events = events;
-            events.secrets++;
+            events.deferrals++;
         }
 
         public void Dispose()
@@ -42,16 +42,16 @@ public sealed class PlayerEvents
             if (events is not { } told)
                 return;
             events = null;
-            told.secrets--;
+            told.deferrals--;
             told.RaiseMoneyChanged();
         }
     }
 
-    public void RaiseItemsChanged() => ItemsChanged.Tell(static heard => heard());
+    public void RaiseItemsChanged() => ItemsChanged.NotifyAll(static heard => heard());
 
-    public void RaiseAlliesChanged() => AlliesChanged.Tell(static heard => heard());
+    public void RaiseAlliesChanged() => AlliesChanged.NotifyAll(static heard => heard());
 
-    public void RaiseAccountChanged() => AccountChanged.Tell(static heard => heard());
+    public void RaiseAccountChanged() => AccountChanged.NotifyAll(static heard => heard());
 
-    public void RaiseQuestProgressed(QuestType step) => QuestProgressed.Tell(heard => heard(step));
+    public void RaiseQuestProgressed(QuestType step) => QuestProgressed.NotifyAll(heard => heard(step));
 }

@@ -45,10 +45,10 @@ public sealed partial class PlayerModel
 
     public int GetTotalEndlessLevel() => listMainHeroesDB.Values.Sum(hero => hero.enlessLevel);
 
-    static readonly Stored<int> repaid = Stored.Player("gemFixBugUpgrade");
+    static readonly Stored<int> refundedGems = Stored.Player("gemFixBugUpgrade");
 
     /// <summary>Gives back, once, the gems that hero upgrades cost too much in an early version.</summary>
-    void RepayUpgrades()
+    void RefundUpgrades()
     {
         var gems = listMainHeroesDB.Values.Sum(hero =>
             GetGemUpgrade(hero.level)
@@ -62,7 +62,7 @@ public sealed partial class PlayerModel
         if (gems > 0)
         {
             playerdata.IncreaseDiamond(gems + 200, CurrencySource.Other);
-            repaid.Value = gems + 200;
+            refundedGems.Value = gems + 200;
         }
         playerdata.fixBug = 1;
         SavePlayerData();

@@ -2,19 +2,19 @@ namespace Tolvane.QV.Data;
 
 public sealed partial class PlayerModel
 {
-    public ListItemModel listItemWeapontModel => TypeList(ItemType.Weapon);
-    public ListItemModel listItemArmorModel => TypeList(ItemType.Armor);
-    public ListItemModel listItemArtifactModel => TypeList(ItemType.Artifact);
-    public ListItemModel listItemMaterialModel => TypeList(ItemType.Material);
+    public ListItemModel listItemWeapontModel => GetItemsOfType(ItemType.Weapon);
+    public ListItemModel listItemArmorModel => GetItemsOfType(ItemType.Armor);
+    public ListItemModel listItemArtifactModel => GetItemsOfType(ItemType.Artifact);
+    public ListItemModel listItemMaterialModel => GetItemsOfType(ItemType.Material);
 
     /// <summary>Items that a hero of the class Spy may carry.</summary>
-    public ListItemModel listItemArcherModel => ClassList(CharacterType.Spy);
+    public ListItemModel listItemArcherModel => GetItemsForClass(CharacterType.Spy);
 
     /// <summary>Items that a hero of the class Assault may carry.</summary>
-    public ListItemModel listItemKnightModel => ClassList(CharacterType.Assault);
+    public ListItemModel listItemKnightModel => GetItemsForClass(CharacterType.Assault);
 
     /// <summary>Items that a hero of the class Engineer may carry.</summary>
-    public ListItemModel listItemMageModel => ClassList(CharacterType.Engineer);
+    public ListItemModel listItemMageModel => GetItemsForClass(CharacterType.Engineer);
 
     /// <summary>Everything but materials.</summary>
     public ListItemModel listItemAllModel => Items(static item => item.itemType <= ItemType.Artifact);
@@ -55,10 +55,10 @@ public sealed partial class PlayerModel
         Store.RemoveItems(row);
     }
 
-    internal ListItemModel TypeList(ItemType type) =>
+    internal ListItemModel GetItemsOfType(ItemType type) =>
         type <= ItemType.Material ? Items(item => item.itemType == type) : listItemAllModel;
 
-    ListItemModel ClassList(CharacterType type) =>
+    ListItemModel GetItemsForClass(CharacterType type) =>
         Items(item =>
             item.itemType <= ItemType.Artifact
             && (item.characterType == type || item.characterType == CharacterType.All)

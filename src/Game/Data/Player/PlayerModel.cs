@@ -44,19 +44,19 @@ public sealed partial class PlayerModel
         listCraftModel = Store.GetListCraft() ?? [];
         if (string.IsNullOrEmpty(playerdata.name))
         {
-            playerdata.name = NewPlayer.GuestName();
+            playerdata.name = NewPlayer.CreateGuestName();
             SavePlayerData();
         }
         listMainHeroesDB = Store.GetListMainHeroes();
         listAllyHeroesDB = Store.GetListAllyHeroes();
         listAllItemsDB = Store.GetListItemsDB();
         if (playerdata.fixBug == 0)
-            RepayUpgrades();
+            RefundUpgrades();
     }
 
     void StartNew(GameConfiguration start)
     {
-        NewPlayer.Begin(playerdata, start);
+        NewPlayer.Initialize(playerdata, start);
         opened.Value = true;
         Store.ResetQuestAsNew();
         Store.ResetAllyDataAsNew();

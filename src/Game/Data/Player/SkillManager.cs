@@ -35,7 +35,7 @@ public sealed class SkillManager
     public void InCreaseItemSkill(int skillID, int numb)
     {
         var stock = GetSkillItemDBModel(skillID);
-        stock.numb = PlayerDataModel.Held((long)stock.numb + numb);
+        stock.numb = PlayerDataModel.ClampCount((long)stock.numb + numb);
         UpdateSkillItemDBModel(stock);
     }
 

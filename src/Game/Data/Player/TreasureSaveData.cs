@@ -8,7 +8,7 @@ public sealed class TreasureSaveData
     static readonly Stored<int> total = Stored.Player("TreaSure.TotalOpen");
     static readonly Stored<int> progress = Stored.Player("TreaSure.ProgressOpen");
     static readonly Stored<int> free = Stored.Player("TreaSure.FreeOpen");
-    const int MostProgress = 20;
+    const int MaxProgress = 20;
 
     /// <summary>Opens and keys by the id of the box.</summary>
     public readonly Dictionary<int, int> numbOpenTreaSure = [],
@@ -35,7 +35,7 @@ public sealed class TreasureSaveData
     public void OpenTreasure(int treasureID, int numbOpen)
     {
         total.Value = totalOpen += numbOpen;
-        SetProgressOpen(Math.Min(progressOpen + numbOpen, MostProgress));
+        SetProgressOpen(Math.Min(progressOpen + numbOpen, MaxProgress));
         Set(numbOpenTreaSure, opens, treasureID, numbOpenTreaSure.GetValueOrDefault(treasureID) + numbOpen);
     }
 

@@ -51,8 +51,8 @@ public sealed class UserDetailManager
     static readonly Stored<int> spins = Stored.Player("luckySpinNumb");
 
     /// <summary>How often something was too dear.</summary>
-    public static readonly Stored<int> WithoutGems = Stored.Player("NoGemCount"),
-        WithoutCoins = Stored.Player("NoCoinsCount");
+    public static readonly Stored<int> GemShortages = Stored.Player("NoGemCount"),
+        CoinShortages = Stored.Player("NoCoinsCount");
     public static readonly Stored<int> ShopVisits = Stored.Player("NumbOpenShop");
 
     /// <summary>In dollars.</summary>
@@ -87,8 +87,8 @@ public sealed class UserDetailManager
             : TrendADS;
         _userCatalog3 = Progress();
         _userCatalog4 = ShopVisits.Value > Often ? TrendIAP : Other;
-        _userCatalog5 = WithoutGems.Value > Often ? NoGem : Other;
-        _userCatalog6 = WithoutCoins.Value > Often ? NoCoins : Other;
+        _userCatalog5 = GemShortages.Value > Often ? NoGem : Other;
+        _userCatalog6 = CoinShortages.Value > Often ? NoCoins : Other;
         userGroupTypeDetail = Group(spent);
         if (Player.zoneID == 1 && totalUserAds == 0 && userGroupTypeDetail == NoPaySub1)
             userGroupTypeDetail = (UserGroupTypeDetail)PlayerManager.GetInstance().gameStatsDBModel.userSubGroup;

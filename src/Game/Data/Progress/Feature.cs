@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Data;
 
-/// <summary>Everything that opens while the player advances; <see cref="Opens"/> says when.</summary>
+/// <summary>Everything that opens while the player advances; <see cref="Features"/> says when.</summary>
 public enum Feature
 {
     // Tabs of the home screen
@@ -71,7 +71,7 @@ public enum Introduction
     None,
 
     /// <summary>It carries "new" until the first visit.</summary>
-    Mark,
+    NewBadge,
 
     /// <summary>The repair drone presents it on the home screen, and hands over the gift.</summary>
     Drone,

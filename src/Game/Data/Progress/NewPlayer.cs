@@ -7,24 +7,27 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public static class NewPlayer
 {
-    const string Path = "game_configuration";
+    const string ConfigurationPath = "game_configuration";
 
     /// <summary>Gives a save what it lacks: all of it when it is new, else what a later version has added.</summary>
-    internal static void Fill(Database save)
+    internal static void AddMissingRows(Database save)
     {
         try
         {
-            var start = FileUtils.LoadJsonFile<GameConfiguration>(Path);
+            var start = FileUtils.LoadJsonFile<GameConfiguration>(ConfigurationPath);
             foreach (var (name, rows) in start.firstRows)
             {
                 var table =
-                    PlayerTables.Find(name) ?? throw new InvalidDataException($"{Path}: no table is called {name}");
+                    PlayerTables.Find(name)
+                    ?? throw new InvalidDataException($"{ConfigurationPath}: no table is called {name}");
                 if (save.ExecuteScalar<int>($"select count(*) from \"{table.Name}\"") == 0)
-                    save.InsertAll(rows.Select(row => Json.Read(table, row.GetRawText(), $"{Path}, {name}")));
+                    save.InsertAll(
+                        rows.Select(row => Json.Read(table, row.GetRawText(), $"{ConfigurationPath}, {name}"))
+                    );
             }
             foreach (var (key, value) in start.firstValues)
                 if (save.Find<GamePropertyDB>(key) == null)
-                    save.Insert(new GamePropertyDB { pKey = key, pValue = StoredText.Of(value) });
+                    save.Insert(new GamePropertyDB { pKey = key, pValue = InvariantText.Format(value) });
         }
         // Without the list only its features are missing.
         catch (Exception e) when (e is IOException or InvalidDataException)
@@ -33,7 +36,7 @@ public static class NewPlayer
         }
     }
 
-    internal static void Begin(PlayerDataModel player, GameConfiguration start)
+    internal static void Initialize(PlayerDataModel player, GameConfiguration start)
     {
         player.money = start.initialCoins;
         player.diamond = start.initialDiamond;
@@ -44,11 +47,11 @@ public static class NewPlayer
         player.id = player.loginDay = player.zoneID = player.fixBug = 1;
         player.stageID = player.gift7day = 0;
         player.Quest = player.DailyQuest = "";
-        player.BeginFreeBoxes();
-        player.lastTimePlay = SavedDate.Text(Now);
-        player.name = GuestName();
+        player.ResetFreeBoxes();
+        player.lastTimePlay = SavedDate.Format(Now);
+        player.name = CreateGuestName();
     }
 
-    internal static string GuestName() =>
-        string.Create(CultureInfo.InvariantCulture, $"Guest {Chance.Range(1, 9_999_999)}");
+    internal static string CreateGuestName() =>
+        string.Create(CultureInfo.InvariantCulture, $"Guest {GameRandom.Range(1, 9_999_999)}");
 }

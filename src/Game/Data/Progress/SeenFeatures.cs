@@ -1,10 +1,10 @@
 namespace Tolvane.QV.Data;
 
 /// <summary>How near the player has come to something that opened.</summary>
-public enum Seen
+public enum SeenState
 {
-    Not,
-    OnItsPage,
+    Never,
+    CardSeen,
     Visited,
 }
 
@@ -17,17 +17,17 @@ public static class SeenFeatures
             static feature => (Stored.Player($"Seen.{feature}"), Stored.Player($"Introduced.{feature}", false))
         );
 
-    public static Seen Of(Feature feature) => (Seen)all[feature].Seen.Value;
+    public static SeenState Get(Feature feature) => (SeenState)all[feature].Seen.Value;
 
-    public static void Raise(Feature feature, Seen seen)
+    public static void MarkSeen(Feature feature, SeenState seen)
     {
-        if (Of(feature) < seen)
+        if (Get(feature) < seen)
             all[feature].Seen.Value = (int)seen;
     }
 
     /// <summary>Who has found a place himself needs no introduction to it, unless a gift waits there.</summary>
     public static bool IsIntroduced(Feature feature) =>
-        all[feature].Introduced.Value || Of(feature) == Seen.Visited && Opens.Of(feature).Gift is null;
+        all[feature].Introduced.Value || Get(feature) == SeenState.Visited && Features.Get(feature).Gift is null;
 
-    public static void Introduce(Feature feature) => all[feature].Introduced.Value = true;
+    public static void MarkIntroduced(Feature feature) => all[feature].Introduced.Value = true;
 }

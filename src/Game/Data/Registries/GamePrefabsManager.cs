@@ -22,7 +22,7 @@ public sealed class GamePrefabsManager
     /// <summary>By <see cref="MoneyType"/>.</summary>
     public readonly string[] listImgMoney =
     [
-        Signs.Gems.Picture,
+        Icons.Gems.Picture,
         "noto:coin",
         "noto:test-tube",
         "noto:nut-and-bolt",
@@ -51,14 +51,14 @@ public sealed class GamePrefabsManager
         item?.itemType switch
         {
             ItemType.Material => listImgRecipes[0],
-            ItemType.Armor => listImgRecipes[ByClass(item, 1)],
+            ItemType.Armor => listImgRecipes[GetClassIndex(item, 1)],
             ItemType.Artifact => listImgRecipes[4],
-            ItemType.Weapon => listImgRecipes[ByClass(item, 5)],
+            ItemType.Weapon => listImgRecipes[GetClassIndex(item, 5)],
             _ => null,
         };
 
     /// <summary>From the first picture on: Spy, Assault, any other class.</summary>
-    static int ByClass(ItemModel item, int first) =>
+    static int GetClassIndex(ItemModel item, int first) =>
         first
         + item.characterType switch
         {

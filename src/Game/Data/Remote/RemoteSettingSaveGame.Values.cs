@@ -63,78 +63,84 @@ public sealed partial class RemoteSettingSaveGame
     public string weaponUnlockZone = "";
     public List<int> listNumbLuckySpinByZone = [];
 
-    void Take(RemoteValues values)
+    void Load(RemoteValues values)
     {
-        TakeFrame(values);
-        TakeRewards(values);
-        TakeBattle(values);
-        TakeEndless(values);
+        LoadGeneral(values);
+        LoadRewards(values);
+        LoadBattle(values);
+        LoadEndless(values);
     }
 
-    void TakeFrame(RemoteValues values)
+    void LoadGeneral(RemoteValues values)
     {
-        pushLocal = values.Positive("PushLocal", 1);
-        adsHardCorePlayer = values.Positive("AdsHardCorePlayer", 1);
-        adsSwitch = values.Positive("AdsSwitch", 1);
-        adsInterstitial = values.One("AdsInterstitial", 1);
-        numbAdsInterstitial = values.Int("NumbAdsInterstitial", 3);
-        numbAdsAdmob = values.Int("NumbAdsAdmob", 5);
-        numbAdsPartner = values.Int("NumbAdsPartner", 2);
-        bannerAds = values.One("bannerAds", 0);
-        showTopUser = values.Positive("showTopUser", 0);
-        tutorialUpdateWeapon = values.One("tutorialUpdateWeapon", 1);
+        pushLocal = values.IsPositive("PushLocal", 1);
+        adsHardCorePlayer = values.IsPositive("AdsHardCorePlayer", 1);
+        adsSwitch = values.IsPositive("AdsSwitch", 1);
+        adsInterstitial = values.IsOne("AdsInterstitial", 1);
+        numbAdsInterstitial = values.GetInt("NumbAdsInterstitial", 3);
+        numbAdsAdmob = values.GetInt("NumbAdsAdmob", 5);
+        numbAdsPartner = values.GetInt("NumbAdsPartner", 2);
+        bannerAds = values.IsOne("bannerAds", 0);
+        showTopUser = values.IsPositive("showTopUser", 0);
+        tutorialUpdateWeapon = values.IsOne("tutorialUpdateWeapon", 1);
     }
 
-    void TakeRewards(RemoteValues values)
+    void LoadRewards(RemoteValues values)
     {
-        LuckySpinPurchaseUser = values.Float("LuckySpinPurchaseUser", 1);
-        LuckySpinNormalUser = values.Float("LuckySpinNormalUser", 1);
-        LuckySpinADSUser = values.Float("LuckySpinADSUser", 1);
-        LuckySpinHardCoreUser = values.Float("LuckySpinHardCoreUser", 1);
-        LuckySpinPlayLessUser = values.Float("LuckySpinPlayLessUser", 1);
-        listNumbLuckySpinByZone = Numbers(values.Text("NumbLuckySpinByZone", "5#5#5#5#5#5#5#5#5#5"));
-        timeWaitingSpin = values.Int("timeWaitingSpin", 60);
-        saleOff = values.Positive("SaleOff", 0);
-        spendUserSaleOff = values.Positive("SpendUserSaleOff", 1);
-        vipPackSaleOff = values.Float("vipPackSaleOff", 0);
-        showEvent = values.Positive("showEvent", 0);
-        showOfflineCoins = values.Positive("showOfflineCoins", 1);
-        day1CoinsGift = values.Int("day1CoinsGift", 20000);
-        adsX2CityTaxTax = values.One("adsX2CityTaxTax", 0);
-        x5CityTaxIAP = values.One("x5CityTaxIAP", 0);
-        heroPackLevelUnLock = values.Int("heroPackLevelUnLock", Opens.Of(Feature.HeroPacks).Usual);
-        bundlePackLevelUnlock = values.Int("bundlePackLevelUnlock", Opens.Of(Feature.Bundles).Usual);
-        heroUnlockZone = values.Text("heroUnlockZone", "");
-        weaponUnlockZone = values.Text("weaponUnlockZone", "");
+        LuckySpinPurchaseUser = values.GetFloat("LuckySpinPurchaseUser", 1);
+        LuckySpinNormalUser = values.GetFloat("LuckySpinNormalUser", 1);
+        LuckySpinADSUser = values.GetFloat("LuckySpinADSUser", 1);
+        LuckySpinHardCoreUser = values.GetFloat("LuckySpinHardCoreUser", 1);
+        LuckySpinPlayLessUser = values.GetFloat("LuckySpinPlayLessUser", 1);
+        listNumbLuckySpinByZone = Numbers(values.GetText("NumbLuckySpinByZone", "5#5#5#5#5#5#5#5#5#5"));
+        timeWaitingSpin = values.GetInt("timeWaitingSpin", 60);
+        saleOff = values.IsPositive("SaleOff", 0);
+        spendUserSaleOff = values.IsPositive("SpendUserSaleOff", 1);
+        vipPackSaleOff = values.GetFloat("vipPackSaleOff", 0);
+        showEvent = values.IsPositive("showEvent", 0);
+        showOfflineCoins = values.IsPositive("showOfflineCoins", 1);
+        day1CoinsGift = values.GetInt("day1CoinsGift", 20000);
+        adsX2CityTaxTax = values.IsOne("adsX2CityTaxTax", 0);
+        x5CityTaxIAP = values.IsOne("x5CityTaxIAP", 0);
+        heroPackLevelUnLock = values.GetInt("heroPackLevelUnLock", Features.Get(Feature.HeroPacks).DefaultStage);
+        bundlePackLevelUnlock = values.GetInt("bundlePackLevelUnlock", Features.Get(Feature.Bundles).DefaultStage);
+        heroUnlockZone = values.GetText("heroUnlockZone", "");
+        weaponUnlockZone = values.GetText("weaponUnlockZone", "");
     }
 
-    void TakeBattle(RemoteValues values)
+    void LoadBattle(RemoteValues values)
     {
-        speedX2 = values.Positive("SpeedX2", 1);
-        speedUpLevel = values.Int("SpeedUpLevel", Opens.Of(Feature.SpeedUp).Usual);
-        staminaEnable = values.One("staminaEnable", 0);
-        freeAirDrop = values.One("freeAirDrop", 0);
-        replayValue = values.Float("replayValue", 1);
-        levelCoinsMultiplication = values.Float("levelCoinsMultiplication", 1);
-        levelBloodEnable = values.One("levelBloodEnable", 0);
-        levelStart = values.Int("levelStart", 10);
-        levelEffect = values.Int("levelEffect", 5);
-        bloodFactor = values.Float("bloodFactor", 1);
+        speedX2 = values.IsPositive("SpeedX2", 1);
+        speedUpLevel = values.GetInt("SpeedUpLevel", Features.Get(Feature.SpeedUp).DefaultStage);
+        staminaEnable = values.IsOne("staminaEnable", 0);
+        freeAirDrop = values.IsOne("freeAirDrop", 0);
+        replayValue = values.GetFloat("replayValue", 1);
+        levelCoinsMultiplication = values.GetFloat("levelCoinsMultiplication", 1);
+        levelBloodEnable = values.IsOne("levelBloodEnable", 0);
+        levelStart = values.GetInt("levelStart", 10);
+        levelEffect = values.GetInt("levelEffect", 5);
+        bloodFactor = values.GetFloat("bloodFactor", 1);
     }
 
-    void TakeEndless(RemoteValues values)
+    void LoadEndless(RemoteValues values)
     {
-        bossHunterEnable = values.One("bossHunterEnable", 0);
-        bossHunterDaily = values.Int("bossHunterDaily", 3);
-        gemResetBossHunter = values.Int("gemResetBossHunter", 100);
-        numbAdsBossHunter = values.Int("numbAdsBossHunter", 2);
-        endlessMode = values.One("endlessMode", 1);
-        newEndless = values.One("newEndless", 1);
-        hideCannonEndless = values.One("hideCannonEndless", 1);
-        endlessIntermission = values.Int("endlessIntermission", 10);
-        endlessLevelPrestige = values.Int("endlessLevelPrestige", 100);
-        endlessStageID = values.Int("endlessStageID", StagePlace.Of(Opens.Of(Feature.Endless).Usual).Stage);
-        endlessZoneID = values.Int("endlessZoneID", StagePlace.Of(Opens.Of(Feature.Endless).Usual).Zone);
+        bossHunterEnable = values.IsOne("bossHunterEnable", 0);
+        bossHunterDaily = values.GetInt("bossHunterDaily", 3);
+        gemResetBossHunter = values.GetInt("gemResetBossHunter", 100);
+        numbAdsBossHunter = values.GetInt("numbAdsBossHunter", 2);
+        endlessMode = values.IsOne("endlessMode", 1);
+        newEndless = values.IsOne("newEndless", 1);
+        hideCannonEndless = values.IsOne("hideCannonEndless", 1);
+        endlessIntermission = values.GetInt("endlessIntermission", 10);
+        endlessLevelPrestige = values.GetInt("endlessLevelPrestige", 100);
+        endlessStageID = values.GetInt(
+            "endlessStageID",
+            StageId.FromNumber(Features.Get(Feature.Endless).DefaultStage).Stage
+        );
+        endlessZoneID = values.GetInt(
+            "endlessZoneID",
+            StageId.FromNumber(Features.Get(Feature.Endless).DefaultStage).Zone
+        );
     }
 
     static List<int> Numbers(string text) =>

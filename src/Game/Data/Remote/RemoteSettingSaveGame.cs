@@ -21,7 +21,7 @@ public sealed partial class RemoteSettingSaveGame
 
     public void LoadDefault()
     {
-        Take(new(Settings.Find, keep: false));
+        Load(new(Settings.Find, keep: false));
         if (numbAdsInterstitial <= 0)
             numbAdsInterstitial = 1;
         SetHeroWeaponLockData();
@@ -29,7 +29,7 @@ public sealed partial class RemoteSettingSaveGame
 
     public void HandleRemoteSettings(bool wasUpdatedFromServer, bool settingsChanged, bool serverResponse)
     {
-        Take(new(RemoteSettings.Instance.Find, keep: true));
+        Load(new(RemoteSettings.Instance.Find, keep: true));
         isGetDataFromServer = true;
         SetHeroWeaponLockData();
     }

@@ -6,30 +6,30 @@ namespace Tolvane.QV.Data;
 /// </summary>
 sealed class RemoteValues(Func<string, string?> read, bool keep)
 {
-    public int Int(string key, int otherwise) => (int)Number(key, otherwise, int.MaxValue);
+    public int GetInt(string key, int otherwise) => (int)GetNumber(key, otherwise, int.MaxValue);
 
-    public float Float(string key, float otherwise, float most = 100) => (float)Number(key, otherwise, most);
+    public float GetFloat(string key, float otherwise, float most = 100) => (float)GetNumber(key, otherwise, most);
 
-    public bool Positive(string key, int otherwise) => Int(key, otherwise) > 0;
+    public bool IsPositive(string key, int otherwise) => GetInt(key, otherwise) > 0;
 
-    public bool One(string key, int otherwise) => Int(key, otherwise) == 1;
+    public bool IsOne(string key, int otherwise) => GetInt(key, otherwise) == 1;
 
-    public string Text(string key, string otherwise) => Kept(key, read(key) ?? otherwise);
+    public string GetText(string key, string otherwise) => Remember(key, read(key) ?? otherwise);
 
-    double Number(string key, double otherwise, double most)
+    double GetNumber(string key, double otherwise, double most)
     {
         var given = read(key);
-        var number = given is null ? otherwise : StoredText.Number(given) ?? double.NaN;
+        var number = given is null ? otherwise : InvariantText.ParseNumber(given) ?? double.NaN;
         if (!(number >= 0 && number <= most))
         {
             Log.Error($"The remote value {key} is not used: {given}");
             number = otherwise;
         }
-        Kept(key, StoredText.Of(number));
+        Remember(key, InvariantText.Format(number));
         return number;
     }
 
-    string Kept(string key, string value)
+    string Remember(string key, string value)
     {
         if (keep)
             Settings.Set(key, value);

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Data;
 public sealed class IAPStoreDBModel
 {
     /// <summary>Packs from this one on are subscriptions.</summary>
-    internal const int FirstSubscription = 10000;
+    internal const int FirstSubscriptionId = 10000;
 
     [PrimaryKey, Unique]
     public int id { get; set; }

@@ -8,17 +8,17 @@ namespace Tolvane.QV.Data;
 /// </summary>
 public static class GameDay
 {
-    const int Remembered = 60;
-    const char Between = ' ';
+    const int MaxRememberedDays = 60;
+    const char Separator = ' ';
     static readonly Stored<string> begun = Stored.Player("days.begun", "");
 
-    static IEnumerable<DateTime> Begun => begun.Value.Split(Between).Select(SavedDate.Read).OfType<DateTime>();
+    static IEnumerable<DateTime> StartedDays => begun.Value.Split(Separator).Select(SavedDate.Parse).OfType<DateTime>();
 
     /// <summary>The date that began last.</summary>
-    public static DateTime Today => Begun.LastOrDefault(Now.Date);
+    public static DateTime Today => StartedDays.LastOrDefault(Now.Date);
 
     /// <summary>On how many days the player was here, as far as they are remembered; 1 on the first.</summary>
-    public static int Number => Begun.Count();
+    public static int DaysPlayed => StartedDays.Count();
 
     /// <summary>Until the next one begins. Dates that began while the clock was wrong are passed over.</summary>
     public static double SecondsLeft
@@ -34,14 +34,14 @@ public static class GameDay
     }
 
     /// <summary>Also when later ones have begun: the clock was wrong then, and is right again.</summary>
-    public static bool IsNew(DateTime now) => !Begun.Contains(now.Date);
+    public static bool IsNew(DateTime now) => !StartedDays.Contains(now.Date);
 
     public static void Begin(DateTime now) =>
         begun.Value = string.Join(
-            Between,
-            Begun
+            Separator,
+            StartedDays
                 .Append(now.Date)
-                .TakeLast(Remembered)
+                .TakeLast(MaxRememberedDays)
                 .Select(static day => day.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture))
         );
 }

@@ -12,10 +12,10 @@ public static class SavedDate
         PlayerManager.DATE_FORMAT,
     ];
 
-    public static string Text(DateTime time) =>
+    public static string Format(DateTime time) =>
         time.ToString(GameConstant.dateTimeFormat, CultureInfo.InvariantCulture);
 
-    public static DateTime? Read(string? text) =>
+    public static DateTime? Parse(string? text) =>
         DateTime.TryParseExact(text?.Trim(), forms, CultureInfo.InvariantCulture, DateTimeStyles.None, out var date)
             ? date
             : null;
@@ -24,9 +24,9 @@ public static class SavedDate
     /// Reads when something happened. False when there is no date, or one that lies ahead because the clock was wrong: the caller then
     /// stores now, or nothing would be due until that day.
     /// </summary>
-    public static bool IsPast(string? text, DateTime now, out DateTime date)
+    public static bool TryParsePast(string? text, DateTime now, out DateTime date)
     {
-        date = Read(text) ?? DateTime.MaxValue;
+        date = Parse(text) ?? DateTime.MaxValue;
         return date <= now;
     }
 }

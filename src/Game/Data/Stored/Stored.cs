@@ -14,7 +14,8 @@ public static class Stored
     public static Stored<int> Player(string key) => Player(key, 0);
 
     /// <summary>The player's, and <paramref name="fresh"/> again with each new day.</summary>
-    public static Stored<T> Daily<T>(string key, T fresh) => new(key, fresh, static () => PlayerValues.Instance.Today);
+    public static Stored<T> Daily<T>(string key, T fresh) =>
+        new(key, fresh, static () => PlayerValues.Instance.DailyValues);
 
     public static Stored<int> Daily(string key) => Daily(key, 0);
 
@@ -28,7 +29,7 @@ public static class Stored
 }
 
 /// <summary>Where values are kept, as texts.</summary>
-interface IValues
+interface IValueStore
 {
     string? Find(string key);
 
@@ -36,7 +37,7 @@ interface IValues
     void Set(string key, string? text);
 }
 
-sealed class RunValues : IValues
+sealed class RunValues : IValueStore
 {
     readonly Dictionary<string, string?> all = [];
 
@@ -45,7 +46,7 @@ sealed class RunValues : IValues
     public void Set(string key, string? text) => all[key] = text;
 }
 
-sealed class ComputerValues : IValues
+sealed class ComputerValues : IValueStore
 {
     public static readonly ComputerValues Instance = new();
 

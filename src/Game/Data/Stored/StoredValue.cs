@@ -3,20 +3,20 @@ namespace Tolvane.QV.Data;
 /// <summary>One stored value, or one for each number behind its key: <c>videos[3]</c>.</summary>
 public sealed class Stored<T>
 {
-    readonly T otherwise;
-    readonly Func<IValues> place;
-    T? least;
-    T? most;
-    bool limited;
+    readonly T defaultValue;
+    readonly Func<IValueStore> place;
+    T? min;
+    T? max;
+    bool hasLimits;
 
     /// <summary>Battles ask in every frame; a text is turned into its value once.</summary>
     string? lastText;
     T? last;
 
-    internal Stored(string key, T otherwise, Func<IValues> place)
+    internal Stored(string key, T otherwise, Func<IValueStore> place)
     {
         Key = key;
-        this.otherwise = otherwise;
+        this.defaultValue = otherwise;
         this.place = place;
     }
 
@@ -31,10 +31,10 @@ public sealed class Stored<T>
         {
             var text = place().Find(Key);
             if (text is null)
-                return otherwise;
+                return defaultValue;
             if (ReferenceEquals(text, lastText))
                 return last!;
-            last = Understood(text);
+            last = Parse(text);
             lastText = text;
             return last;
         }
@@ -42,34 +42,34 @@ public sealed class Stored<T>
     }
     public T this[int number]
     {
-        get => place().Find($"{Key}{number}") is { } text ? Understood(text) : otherwise;
+        get => place().Find($"{Key}{number}") is { } text ? Parse(text) : defaultValue;
         set => Write($"{Key}{number}", value);
     }
 
     /// <summary>What lies outside is moved to the next limit, whether it is read or written.</summary>
     public Stored<T> Within(T least, T most)
     {
-        this.least = least;
-        this.most = most;
-        limited = true;
+        this.min = least;
+        this.max = most;
+        hasLimits = true;
         return this;
     }
 
-    T Understood(string text) => StoredText.TryRead(text, out T value) ? Limited(value) : otherwise;
+    T Parse(string text) => InvariantText.TryParse(text, out T value) ? Clamp(value) : defaultValue;
 
     void Write(string key, T value)
     {
         if (value is double.NaN or float.NaN)
             throw new ArgumentOutOfRangeException(nameof(value), $"{key} is no number");
-        place().Set(key, StoredText.Of(Limited(value)));
+        place().Set(key, InvariantText.Format(Clamp(value)));
     }
 
-    T Limited(T value)
+    T Clamp(T value)
     {
         var order = Comparer<T>.Default;
-        return !limited ? value
-            : order.Compare(value, least) < 0 ? least!
-            : order.Compare(value, most) > 0 ? most!
+        return !hasLimits ? value
+            : order.Compare(value, min) < 0 ? min!
+            : order.Compare(value, max) > 0 ? max!
             : value;
     }
 }

@@ -8,5 +8,5 @@ public static class LevelPrice
 
     /// <summary>Of the step up from this level.</summary>
     /// <param name="first">What the first step costs.</param>
-    public static double Of(double first, int level) => first * Math.Pow(Growth, level - 1);
+    public static double Calculate(double first, int level) => first * Math.Pow(Growth, level - 1);
 }

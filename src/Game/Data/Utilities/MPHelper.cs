@@ -4,7 +4,7 @@ namespace Tolvane.QV.Data;
 public static class MPHelper
 {
     /// <summary>40 upper-case digits that change with the text.</summary>
-    public static string GenMacSignature(string macData) => Service.Keys.Digest(macData);
+    public static string GenMacSignature(string macData) => Service.ServerKeys.ComputeDigest(macData);
 
     /// <summary>489, 1.5K, 2.34M, 7B, 1.19T, 5aa, 12.3ab. Only what is smaller than ten has parts that count.</summary>
     public static string FormatNumber(double num)
@@ -14,7 +14,9 @@ public static class MPHelper
         // Below zero a whole thousand keeps the smaller unit.
         for (; double.IsFinite(size) && (num > 0 ? size >= 1e3 : size > 1e3); size /= 1e3)
             steps++;
-        return steps == 0 ? Short(size < 10 ? num : Math.Round(num)) : Three(num < 0 ? -size : size) + Unit(steps);
+        return steps == 0
+            ? FormatShort(size < 10 ? num : Math.Round(num))
+            : FormatThreeDigits(num < 0 ? -size : size) + Unit(steps);
     }
 
     /// <summary>K, M, B and T have names; then two letters count on: aa, ab ... az, ba.</summary>
@@ -26,20 +28,21 @@ public static class MPHelper
 
     /// <summary>In full with separators below <paramref name="MinFormat"/>.</summary>
     public static string FormatMoney(double MinFormat, double money) =>
-        money < MinFormat ? Whole(money) : FormatNumber(money);
+        money < MinFormat ? FormatWhole(money) : FormatNumber(money);
 
     /// <summary>0.25%, 12.5%, 1,056%: in full as long as it can be read.</summary>
-    public static string Percent(double num) => (Math.Abs(num) < 1e3 ? Three(num) : FormatMoney(1e5, num)) + "%";
+    public static string FormatPercent(double num) =>
+        (Math.Abs(num) < 1e3 ? FormatThreeDigits(num) : FormatMoney(1e5, num)) + "%";
 
     /// <summary>What somebody or something can do: 2.5s, 12.5%, 1.2K.</summary>
-    public static string Value(double num, string unit = "") =>
-        unit == "%" ? Percent(num) : (Math.Abs(num) < 1e3 ? Three(num) : FormatNumber(num)) + unit;
+    public static string FormatValue(double num, string unit = "") =>
+        unit == "%" ? FormatPercent(num) : (Math.Abs(num) < 1e3 ? FormatThreeDigits(num) : FormatNumber(num)) + unit;
 
     /// <summary>In full with separators.</summary>
-    public static string Whole(double num) => num.ToString("N0", Texts.Numbers);
+    public static string FormatWhole(double num) => num.ToString("N0", Texts.NumberFormat);
 
     /// <summary>Three digits say enough: 1.23, 12.3, 123.</summary>
-    static string Three(double num) =>
+    static string FormatThreeDigits(double num) =>
         num.ToString(
             Math.Abs(num) switch
             {
@@ -47,11 +50,11 @@ public static class MPHelper
                 >= 10 => "0.#",
                 _ => "0.##",
             },
-            Texts.Numbers
+            Texts.NumberFormat
         );
 
     /// <summary>With two decimals at most.</summary>
-    public static string Short(double num) => num.ToString("0.##", Texts.Numbers);
+    public static string FormatShort(double num) => num.ToString("0.##", Texts.NumberFormat);
 
     /// <summary>07, 01:05, 25:01:01.</summary>
     public static string ForMatTimeCounter(int seconds) =>
@@ -63,10 +66,11 @@ public static class MPHelper
         };
 
     /// <summary>The time that is left of something: from a day on, nobody counts the seconds.</summary>
-    public static string TimeLeft(int seconds) => seconds < 86400 ? ForMatTimeCounter(seconds) : Duration(seconds);
+    public static string FormatTimeLeft(int seconds) =>
+        seconds < 86400 ? ForMatTimeCounter(seconds) : FormatDuration(seconds);
 
     /// <summary>How long something lasts, in its two largest units: 30 s, 1 min 30 s, 9 h, 1 d 13 h.</summary>
-    public static string Duration(int seconds)
+    public static string FormatDuration(int seconds)
     {
         (string Term, int Count)[] units =
         [
@@ -81,19 +85,19 @@ public static class MPHelper
             .Where(static unit => unit.Count > 0)
             .ToArray();
         return largest.Length == 0
-            ? Texts.Of("time_seconds", 0)
-            : string.Join(' ', largest.Select(static unit => Texts.Of(unit.Term, unit.Count)));
+            ? Texts.Localize("time_seconds", 0)
+            : string.Join(' ', largest.Select(static unit => Texts.Localize(unit.Term, unit.Count)));
     }
 
     /// <summary>From a day on with days, hours and minutes.</summary>
     public static string ForMatTimeCounterPVPSeason(int seconds) =>
         seconds < 86400
             ? ForMatTimeCounter(seconds)
-            : Texts.Of("season_time", seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60);
+            : Texts.Localize("season_time", seconds / 86400, seconds / 3600 % 24, seconds / 60 % 60);
 
     /// <summary>True in this share of all cases; 1 is always.</summary>
-    public static bool RandomPercent(float percent) => percent >= Chance.Range(0f, 1f);
+    public static bool RandomPercent(float percent) => percent >= GameRandom.Range(0f, 1f);
 
     /// <summary>The same with 100 as always.</summary>
-    public static bool GetDecision(float percent) => percent >= Chance.Range(0f, 100f);
+    public static bool GetDecision(float percent) => percent >= GameRandom.Range(0f, 100f);
 }

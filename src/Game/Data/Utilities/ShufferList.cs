@@ -7,7 +7,7 @@ public static class ShufferList
     {
         for (var i = list.Count - 1; i > 0; i--)
         {
-            var j = Chance.Range(0, i + 1);
+            var j = GameRandom.Range(0, i + 1);
             (list[i], list[j]) = (list[j], list[i]);
         }
     }

@@ -9,7 +9,7 @@ public static class StringToolbox
     const string BASE64CHARS = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/=";
 
     /// <summary>Packed texts also come from outside; none of ours is nearly as long.</summary>
-    const int LongestContent = 64 << 20;
+    const int MaxContentBytes = 64 << 20;
 
     public static string Base64ZipEncodeString(string text)
     {
@@ -45,7 +45,7 @@ public static class StringToolbox
         for (int read; (read = zip.Read(buffer)) > 0; )
         {
             content.Write(buffer, 0, read);
-            if (content.Length > LongestContent)
+            if (content.Length > MaxContentBytes)
                 throw new InvalidDataException("The packed text is too long");
         }
         return content.ToArray();

@@ -12,13 +12,13 @@ public sealed class DeveloperBar : Component
     double frame;
     double since = double.NaN;
 
-    static HeroStatManager Tally => HeroStatManager.GetInstance();
+    static HeroStatManager HeroStats => HeroStatManager.GetInstance();
 
     /// <summary>Stays over all scenes; each begins a count of its own.</summary>
     public static DeveloperBar Show()
     {
         var bar = new DeveloperBar();
-        Scenes.Kept.Add(
+        Scenes.Persistent.Add(
             new Canvas("Developer")
             {
                 SortingOrder = Above,
@@ -27,9 +27,9 @@ public sealed class DeveloperBar : Component
                     new Widget
                     {
                         Anchor = new(0, 0),
-                        Solid = true,
+                        BlocksTouches = true,
                         Components = [bar, new Tap(static () => PopupManager.Open<DeveloperPanel>())],
-                        Children = [new Fill(Style.Veil, 8), bar.line],
+                        Children = [new ColorBox(Style.Backdrop, 8), bar.line],
                     },
                 ],
             }
@@ -40,26 +40,26 @@ public sealed class DeveloperBar : Component
     protected override void OnCreate()
     {
         Scenes.Loaded += Restart;
-        Until(() => Scenes.Loaded -= Restart);
+        AddCleanup(() => Scenes.Loaded -= Restart);
     }
 
     void Restart(string scene)
     {
-        Tally.totolDamage = 0;
+        HeroStats.totolDamage = 0;
         since = double.NaN;
     }
 
     protected override void OnFrame()
     {
         frame += (Time.RealDelta - frame) * Smoothing;
-        var damage = Tally.totolDamage;
+        var damage = HeroStats.totolDamage;
         if (damage > 0 && double.IsNaN(since))
             since = Time.Now;
         line.Text =
             FormattableString.Invariant($"{frame * 1000:0.0} ms ({1 / Math.Max(frame, 0.001):0} fps)")
             + (damage > 0 ? FormattableString.Invariant($"   {damage:#,0} damage in {Time.Now - since:0} s") : "")
             + (
-                Stage.FindAll<MainHeroIngameController>() is { Length: > 0 } heroes
+                Engine.FindAll<MainHeroIngameController>() is { Length: > 0 } heroes
                     ? $"   {MPHelper.FormatGameMoney(heroes.Sum(static hero => hero.GetDPSHero()))}/s expected"
                     : ""
             );

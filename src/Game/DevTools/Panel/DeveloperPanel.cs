@@ -18,12 +18,12 @@ public sealed class DeveloperPanel : BasePopup
         Kind.PVPPoint,
     ];
 
-    readonly TextField amount = Number("100000");
-    readonly TextField stage = Number();
-    readonly TextField km = Number();
-    readonly TextField level = Number();
-    readonly TextField star = Number();
-    readonly TextField[] skills = [Number(), Number(), Number()];
+    readonly TextField amount = CreateNumberField("100000");
+    readonly TextField stage = CreateNumberField();
+    readonly TextField km = CreateNumberField();
+    readonly TextField level = CreateNumberField();
+    readonly TextField star = CreateNumberField();
+    readonly TextField[] skills = [CreateNumberField(), CreateNumberField(), CreateNumberField()];
     readonly Label name = new("", Style.Large) { Grow = 1 };
     readonly Label damage = new("", Style.Small);
     readonly Label log = new("", Style.Small) { Literal = true, Align = 0 };
@@ -35,9 +35,9 @@ public sealed class DeveloperPanel : BasePopup
     ];
     int shown;
 
-    public override bool HoldsTime => true;
+    public override bool PausesGame => true;
 
-    static TextField Number(string text = "") =>
+    static TextField CreateNumberField(string text = "") =>
         new("0")
         {
             Text = text,
@@ -46,9 +46,10 @@ public sealed class DeveloperPanel : BasePopup
         };
 
     /// <summary>Nothing for an empty field, which changes nothing.</summary>
-    static double? Read(TextField field) => double.TryParse(field.Text, out var value) ? value : null;
+    static double? ParseNumber(TextField field) => double.TryParse(field.Text, out var value) ? value : null;
 
-    static int? Whole(TextField field) => Read(field) is { } value ? (int)Math.Clamp(value, 0, int.MaxValue) : null;
+    static int? ParseInt(TextField field) =>
+        ParseNumber(field) is { } value ? (int)Math.Clamp(value, 0, int.MaxValue) : null;
 
     protected override Widget Build() =>
         new PopupFrame("Developer", Close)
@@ -56,7 +57,7 @@ public sealed class DeveloperPanel : BasePopup
             Body = new Column
             {
                 Gap = 14,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Label(
@@ -68,10 +69,10 @@ public sealed class DeveloperPanel : BasePopup
                     {
                         Columns = money.Length,
                         Gap = 8,
-                        Fills = true,
+                        StretchesCells = true,
                         Children =
                         [
-                            .. money.Select(kind => new Button("", new Reward(kind).View!.Picture)
+                            .. money.Select(kind => new Button("", new Reward(kind).View!.Icon)
                             {
                                 Height = 84,
                                 Clicked = () => Give(kind),
@@ -98,7 +99,7 @@ public sealed class DeveloperPanel : BasePopup
                         Children =
                         [
                             new Button("Set levels") { Grow = 1, Clicked = SetLevels },
-                            new Button("Charge skills") { Grow = 1, Clicked = Shortcuts.ChargeSkills },
+                            new Button("Charge skills") { Grow = 1, Clicked = DeveloperShortcuts.ChargeSkills },
                         ],
                     },
                     damage,
@@ -107,11 +108,11 @@ public sealed class DeveloperPanel : BasePopup
                         Gap = 14,
                         Children =
                         [
-                            new Button("Video") { Grow = 1, Clicked = () => Try("video", Ads.Instance.Video) },
+                            new Button("Video") { Grow = 1, Clicked = () => TestAd("video", Ads.Instance.Video) },
                             new Button("Full page")
                             {
                                 Grow = 1,
-                                Clicked = () => Try("full page", Ads.Instance.Interstitial),
+                                Clicked = () => TestAd("full page", Ads.Instance.Interstitial),
                             },
                             new Button("Banner") { Grow = 1, Clicked = SwitchBanner },
                             new Button("Statistics") { Grow = 1, Clicked = SendStatistics },
@@ -127,80 +128,80 @@ public sealed class DeveloperPanel : BasePopup
 
     protected override void OnCreate()
     {
-        stage.Text = $"{StagePlace.Next.Number}";
-        km.Text = $"{EndlessRun.Row.numbKm}";
+        stage.Text = $"{StageId.NextToPlay.Number}";
+        km.Text = $"{EndlessRun.SavedRun.numbKm}";
         Show(0);
     }
 
     void Give(Kind kind)
     {
-        if (Read(amount) is { } sum)
+        if (ParseNumber(amount) is { } sum)
             Reward.Give([new(kind, sum)], CurrencySource.Other);
     }
 
     void GoToStage()
     {
-        if (Whole(stage) is not { } number)
+        if (ParseInt(stage) is not { } number)
             return;
-        Shortcuts.GoToStage(number);
+        DeveloperShortcuts.GoToStage(number);
         Close();
         MainController.GetInstance().goToScecen(GameDataManager.HomeScene);
     }
 
     void GoToKilometre()
     {
-        if (Whole(km) is not { } number)
+        if (ParseInt(km) is not { } number)
             return;
-        Shortcuts.GoToKilometre(number);
+        DeveloperShortcuts.GoToKilometre(number);
         Close();
     }
 
     void Show(int hero)
     {
         shown = (hero + heroes.Count) % heroes.Count;
-        var model = Shortcuts.Mine(heroes[shown]) ?? heroes[shown];
+        var model = DeveloperShortcuts.FindOwned(heroes[shown]) ?? heroes[shown];
         name.Text = model.name;
         level.Text = $"{model.level}";
         star.Text = $"{model.evolutionLevel}";
         for (var i = 0; i < skills.Length; i++)
             skills[i].Text = $"{model.skillList.ElementAtOrDefault(i)?.level}";
-        var (levels, learned) = Shortcuts.Cost(model);
+        var (levels, learned) = DeveloperShortcuts.GetUpgradeCosts(model);
         damage.Text =
-            $"{Shortcuts.Damage(model):#,0} damage a second   {MPHelper.FormatGameMoney(levels)} + {MPHelper.FormatGameMoney(learned)} coins for levels and skills";
+            $"{DeveloperShortcuts.GetDamagePerSecond(model):#,0} damage a second   {MPHelper.FormatGameMoney(levels)} + {MPHelper.FormatGameMoney(learned)} coins for levels and skills";
     }
 
     void SetLevels()
     {
-        var known = skills.Take(heroes[shown].skillList.Count).Select(Whole).OfType<int>().ToArray();
+        var known = skills.Take(heroes[shown].skillList.Count).Select(ParseInt).OfType<int>().ToArray();
         if (
-            Whole(level) is not { } to
-            || Whole(star) is not { } stars
+            ParseInt(level) is not { } to
+            || ParseInt(star) is not { } stars
             || known.Length < Math.Min(skills.Length, heroes[shown].skillList.Count)
         )
             return;
-        Shortcuts.SetLevels(heroes[shown], to, stars, known);
-        foreach (var fighter in Stage.FindAll<MainHeroIngameController>())
+        DeveloperShortcuts.SetLevels(heroes[shown], to, stars, known);
+        foreach (var fighter in Engine.FindAll<MainHeroIngameController>())
             fighter.RealoadData();
         Show(shown);
     }
 
     /// <summary>Loads an ad and shows it; what the network answers stands below.</summary>
-    void Try(string ad, AdUnit unit) =>
+    void TestAd(string ad, AdUnit unit) =>
         unit.Load(ready =>
         {
-            Tell(ready ? $"{ad}: loaded" : $"{ad}: none");
+            AddLogLine(ready ? $"{ad}: loaded" : $"{ad}: none");
             if (ready)
-                unit.Show(() => Tell($"{ad}: rewarded"), () => Tell($"{ad}: closed"));
+                unit.Show(() => AddLogLine($"{ad}: rewarded"), () => AddLogLine($"{ad}: closed"));
         });
 
     void SwitchBanner()
     {
         var banner = Ads.Instance.Banner;
-        if (banner.Visible)
+        if (banner.IsVisible)
             banner.Hide();
         else
             banner.Display();
-        Tell(banner.Visible ? "banner: shown" : "banner: hidden");
+        AddLogLine(banner.IsVisible ? "banner: shown" : "banner: hidden");
     }
 
     /// <summary>One of each kind that the publisher counts.</summary>
@@ -214,10 +215,10 @@ public sealed class DeveloperPanel : BasePopup
         publisher.Report("Payment", order, "card", "CNY", 1000);
         publisher.Report("Order", order, "CNY", 9.04);
         foreach (var call in publisher.Calls.TakeLast(LogLines))
-            Tell(call);
+            AddLogLine(call);
     }
 
-    void Tell(string line)
+    void AddLogLine(string line)
     {
         events.Enqueue(line);
         if (events.Count > LogLines)

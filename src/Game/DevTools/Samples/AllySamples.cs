@@ -29,15 +29,17 @@ sealed class AllySamples : ISamples
     static Node Using(int ally)
     {
         var field = With(ally);
-        field.Attach(new After(Start, static () => Scenes.Current.Find<SupportHeroInGameController>()!.UseSkill()));
+        field.Attach(
+            new DelayedAction(Start, static () => Scenes.Current.Find<SupportHeroInGameController>()!.TryUseSkill())
+        );
         return field;
     }
 
     static Node With(params int[] allies)
     {
-        var field = HeroSamples.Wall(1);
+        var field = HeroSamples.CreateWall(1);
         field.Attach(
-            new After(
+            new DelayedAction(
                 0.1f,
                 () =>
                 {
@@ -50,8 +52,8 @@ sealed class AllySamples : ISamples
                         // So that it is ready when it is wanted.
                         ally.skillList[0].coolDown = 8;
                         field
-                            .Add(AlliesHeroIngame.Slot("Ally", Field.AllyPlaces[i]))
-                            .Need<AlliesHeroIngame>()
+                            .Add(AlliesHeroIngame.CreateSlot("Ally", Field.AllyPlaces[i]))
+                            .GetRequired<AlliesHeroIngame>()
                             .SetAlliesHero(new(ally, [], new([])));
                     }
                 }

@@ -29,10 +29,10 @@ sealed class BattleItemSamples : ISamples
             static () =>
                 Fight(static () =>
                 {
-                    BarrierControl.Place(1, new(-2.4f, 1));
-                    BarrierControl.Place(2, new(1.8f, 3));
-                    BarrierControl.Place(1, new(-2.2f, 4)).EnemyAttack(120);
-                    BarrierControl.Place(1, new(2.6f, 0)).EnemyAttack(200);
+                    BarrierControl.SpawnWithEffects(1, new(-2.4f, 1));
+                    BarrierControl.SpawnWithEffects(2, new(1.8f, 3));
+                    BarrierControl.SpawnWithEffects(1, new(-2.2f, 4)).EnemyAttack(120);
+                    BarrierControl.SpawnWithEffects(1, new(2.6f, 0)).EnemyAttack(200);
                 }),
             10
         );
@@ -63,10 +63,10 @@ sealed class BattleItemSamples : ISamples
 
     static void Drag(int item, Vector2 to)
     {
-        var button = Stage.Find<ItemBar>()!.Button(item);
-        (button.InSpace as Canvas)?.Layout();
-        Input.Press(button.OnScreen(button.Size / 2));
-        Input.Move(Screen.Pixels * to);
+        var button = Engine.Find<ItemBar>()!.GetButton(item);
+        (button.Space as Canvas)?.UpdateLayout();
+        Input.Press(button.PointToScreen(button.Size / 2));
+        Input.Move(Screen.SizeInPixels * to);
     }
 
     /// <summary>With the devices that belong to cannons.</summary>

@@ -12,8 +12,8 @@ sealed class BattleSamples : ISamples
             "battle/many-bosses",
             static () =>
             {
-                FieldSquad();
-                return BattleScene.Build("GamePlayScene", new CampaignMode(new StagePlace(33, 10)));
+                DeploySquad();
+                return BattleScene.Build("GamePlayScene", new CampaignMode(new StageId(33, 10)));
             },
             4.6f
         );
@@ -25,7 +25,7 @@ sealed class BattleSamples : ISamples
                 Player.zoneID = 2;
                 Player.money = 5000;
                 return Fight(
-                    static () => GamePlayController.instance!.listItemObj.Strengthen.Button.Click(),
+                    static () => GamePlayController.instance!.listItemObj.UpgradeButton.Button.Click(),
                     knows: Feature.Auto
                 );
             },
@@ -64,19 +64,19 @@ sealed class BattleSamples : ISamples
             },
             3
         );
-        Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.AskPause()), 9);
+        Gallery.Add("battle/pause", static () => Fight(static () => GamePlayController.instance?.OpenPauseMenu()), 9);
         Gallery.Add("battle/early", Early, 11);
         Gallery.Add(
             "battle/late",
             static () =>
                 Late(static hud =>
                 {
-                    Bless(8, 9);
+                    ApplyBuffs(8, 9);
                     Repair(hud);
                 }),
             12
         );
-        Gallery.Add("battle/upgrades", static () => Late(static hud => hud.Strengthen()), 12);
+        Gallery.Add("battle/upgrades", static () => Late(static hud => hud.ToggleUpgrades()), 12);
         Gallery.Add(
             "battle/help",
             static () =>
@@ -93,8 +93,8 @@ sealed class BattleSamples : ISamples
                 () =>
                     Late(hud =>
                     {
-                        hud.Upgrades.Chosen = page;
-                        hud.Strengthen();
+                        hud.Upgrades.SelectedTab = page;
+                        hud.ToggleUpgrades();
                     }),
                 12
             );
@@ -104,13 +104,13 @@ sealed class BattleSamples : ISamples
             static () =>
                 Late(static hud =>
                 {
-                    hud.listItemObj.Auto.Button.Click();
+                    hud.listItemObj.AutoButton.Button.Click();
                     AutotapControl.instance!.AutoTapAction();
                 }),
             12
         );
         Gallery.Add("battle/auto-hands", static () => Late(static _ => PopupManager.Open<PopupAutoTapIAPUI>()), 12);
-        Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.Auto.Button.Click()), 12);
+        Gallery.Add("battle/auto", static () => Late(static hud => hud.listItemObj.AutoButton.Button.Click()), 12);
         Gallery.Add(
             "battle/strengthen",
             static () => Fight(static () => GamePlayController.instance?.ShowPopupUpgrade(castleTab: false)),
@@ -123,7 +123,7 @@ sealed class BattleSamples : ISamples
                 {
                     Player.money = 3e10;
                     Player.scrap = 6.7e6;
-                    foreach (var hero in Squad.Standing)
+                    foreach (var hero in Squad.Deployed)
                     {
                         hero.level = 260;
                         hero.evolutionLevel = 7;
@@ -158,7 +158,7 @@ sealed class BattleSamples : ISamples
         );
         Gallery.Add(
             "battle/win-last",
-            static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), StagePlace.Last.Number),
+            static () => Fight(static () => GamePlayController.instance?.ShowPopupWin(), StageId.Last.Number),
             15
         );
         Gallery.Add(
@@ -178,8 +178,8 @@ sealed class BattleSamples : ISamples
                 "scenes/" + scene,
                 () =>
                 {
-                    FieldSquad();
-                    return Scenes.Open(scene);
+                    DeploySquad();
+                    return Scenes.LoadNow(scene);
                 },
                 9
             );
@@ -195,7 +195,7 @@ sealed class BattleSamples : ISamples
         Player.Tutorial = 3;
         foreach (var item in (int[])[1, 2, 3])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
-        return BattleScene.Build("GamePlay_NewUser", new CampaignMode(new StagePlace(1, 4)));
+        return BattleScene.Build("GamePlay_NewUser", new CampaignMode(new StageId(1, 4)));
     }
 
     static void Repair(BattleHud hud)
@@ -205,7 +205,7 @@ sealed class BattleSamples : ISamples
     }
 
     /// <summary>Buffs of these allies.</summary>
-    static void Bless(params int[] allies)
+    static void ApplyBuffs(params int[] allies)
     {
         foreach (var ally in allies.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
         {
@@ -236,24 +236,24 @@ sealed class BattleSamples : ISamples
         Player.diamond = 500;
         Player.money = 184_000;
         Player.scrap = 9000;
-        UpgradeSamples.Arm(220, 160, 12, 10, 6, 4);
+        UpgradeSamples.LevelUpCannons(220, 160, 12, 10, 6, 4);
         return Fight(() =>
         {
             EnemyWaveManager.Instance!.BossCallEnemySpawn(EnemyTemplates.All[21], new(0, 7), 22);
-            then?.Invoke(Stage.Find<BattleHud>()!);
+            then?.Invoke(Engine.Find<BattleHud>()!);
         });
     }
 
     internal static Node Fight(Action? then = null, int stage = 7, params ReadOnlySpan<Feature> knows)
     {
-        FieldSquad(stage, knows);
+        DeploySquad(stage, knows);
         var scene = BattleScene.Build("GamePlay_City1", new CampaignMode(Game.curLevelSelect));
         if (then is not null)
-            scene.Add(new After(8, then));
+            scene.Add(new DelayedAction(8, then));
         return scene;
     }
 
-    internal static void FieldSquad(int stage = 7, params ReadOnlySpan<Feature> knows)
+    internal static void DeploySquad(int stage = 7, params ReadOnlySpan<Feature> knows)
     {
         foreach (var hero in squad)
             GameItemManager.GetInstance().UnlockMainHero(hero, 1, 0);
@@ -261,7 +261,7 @@ sealed class BattleSamples : ISamples
             Squad.Set(place, hero);
         Player.Tutorial = 9;
         foreach (var known in knows.Length > 0 ? knows : [Feature.Auto, Feature.Strengthening])
-            SeenFeatures.Introduce(known);
-        BattleMode.Current = new CampaignMode(StagePlace.Of(stage));
+            SeenFeatures.MarkIntroduced(known);
+        BattleMode.Current = new CampaignMode(StageId.FromNumber(stage));
     }
 }

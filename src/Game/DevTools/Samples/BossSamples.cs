@@ -32,7 +32,7 @@ sealed class BossSamples : ISamples
         Gallery.Add("boss/event-guest", static () => Round(), 4);
         Gallery.Add(
             "boss/event-exchange",
-            static () => Round(static tab => tab.Node.FindAll<Choice>().Last().Chosen = 1),
+            static () => Round(static tab => tab.Node.FindAll<SegmentedControl>().Last().SelectedIndex = 1),
             4
         );
         Gallery.Add(
@@ -55,13 +55,13 @@ sealed class BossSamples : ISamples
         Prepare(stages);
         var scene = BossSceneControl.Build();
         if (then is not null)
-            scene.Add(new After(1, then));
+            scene.Add(new DelayedAction(1, then));
         return scene;
     }
 
     static void Prepare(int stages)
     {
-        BattleSamples.FieldSquad();
+        BattleSamples.DeploySquad();
         Player.zoneID = stages / 10 + 1;
         Player.stageID = stages % 10;
         Player.diamond = 1260;
@@ -88,7 +88,7 @@ sealed class BossSamples : ISamples
             new BossHunterMode(BossHunterManager.GetInstance().Bosses[0])
         );
         if (then is not null)
-            scene.Add(new After(8, then));
+            scene.Add(new DelayedAction(8, then));
         return scene;
     }
 
@@ -100,12 +100,12 @@ sealed class BossSamples : ISamples
         BossDamageDBAssetData.SetBossDamage(84_600, 1);
         var scene = BattleScene.Build(BossEventMode.EventScene, new BossEventMode(1));
         if (then is not null)
-            scene.Add(new After(18, then));
+            scene.Add(new DelayedAction(18, then));
         return scene;
     }
 
     static Node Round(Action<BossTabUI>? then = null, bool signedIn = false) =>
-        HomeSamples.Home(
+        HomeSamples.CreateHome(
             () =>
             {
                 BossPointDBAssetData.SetBossPoint(12_400);

@@ -22,7 +22,7 @@ sealed class CardSamples : ISamples
             "reminders",
             static () =>
             {
-                Notifications.Instance.Schedule(new("", Texts.Of("city_tax_push"), TimeSpan.FromHours(2)));
+                Notifications.Instance.Schedule(new("", Texts.Localize("city_tax_push"), TimeSpan.FromHours(2)));
                 Notifications.Instance.Show();
             }
         );
@@ -38,16 +38,16 @@ sealed class CardSamples : ISamples
             }
         );
 
-    sealed class Nobody : ISeller
+    sealed class Nobody : IPurchaseHandler
     {
-        public void StoreReady(IReadOnlyList<StoreProduct> products) { }
+        public void OnStoreReady(IReadOnlyList<StoreProduct> products) { }
 
-        public void StoreFailed(string reason) { }
+        public void OnStoreUnavailable(string reason) { }
 
-        public bool Bought(StoreOrder order) => true;
+        public bool DeliverOrder(StoreOrder order) => true;
 
-        public void PurchaseFailed(string product, string reason) { }
+        public void OnPurchaseFailed(string product, string reason) { }
 
-        public void Postponed(string product) { }
+        public void OnPaymentDeferred(string product) { }
     }
 }

@@ -51,7 +51,7 @@ sealed class DailySamples : ISamples
             "city-tax",
             static () =>
             {
-                Owe(63);
+                SetTaxMinutes(63);
                 PopupManager.Open<CityTaxUIControl>();
             }
         );
@@ -60,7 +60,7 @@ sealed class DailySamples : ISamples
             static () =>
             {
                 PopupManager.Open<CityTaxUIControl>();
-                Stage.FindAll<ArrowButton>().Last(static arrow => arrow.Active).Click();
+                Engine.FindAll<ArrowButton>().Last(static arrow => arrow.Active).Click();
             }
         );
         Home(
@@ -68,7 +68,7 @@ sealed class DailySamples : ISamples
             static () =>
             {
                 PopupManager.Open<CityTaxUIControl>();
-                Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click();
+                Engine.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click();
             },
             4
         );
@@ -77,7 +77,7 @@ sealed class DailySamples : ISamples
             static () =>
             {
                 Player.zoneID = 20;
-                Owe(63);
+                SetTaxMinutes(63);
                 Main.ShowPopupTotalTax();
             }
         );
@@ -95,7 +95,7 @@ sealed class DailySamples : ISamples
             static () =>
             {
                 Videos(12);
-                HomeEntries.Of(Feature.VideoRewards)!.Visit();
+                HomeEntries.Find(Feature.VideoRewards)!.Visit();
             }
         );
         Home(
@@ -103,16 +103,16 @@ sealed class DailySamples : ISamples
             static () =>
             {
                 Stored.Player("OflineMinutes").Value = 200;
-                HomeEntries.At(HomePlace.Gifts).First(static entry => entry.Name == "away_title").Visit();
+                HomeEntries.GetAvailable(HomeSection.Gifts).First(static entry => entry.Name == "away_title").Visit();
             }
         );
         Home(
             "gifts",
             static () =>
             {
-                Owe(63);
+                SetTaxMinutes(63);
                 Videos(12);
-                HomeGroupUI.Open(HomePlace.Gifts, "home_gifts");
+                HomeGroupUI.Open(HomeSection.Gifts, "home_gifts");
             }
         );
         Home(
@@ -132,14 +132,14 @@ sealed class DailySamples : ISamples
 
     static void Videos(int watched) => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward = watched;
 
-    static void Owe(int minutes)
+    static void SetTaxMinutes(int minutes)
     {
         var remote = RemoteSettingSaveGame.GetInstance();
         remote.adsX2CityTaxTax = true;
         remote.x5CityTaxIAP = true;
-        CityTaxManager.GetInstance().OpenWonCities();
-        foreach (var city in CityTaxManager.GetInstance().Open)
-            CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Text(
+        CityTaxManager.GetInstance().UnlockWonCities();
+        foreach (var city in CityTaxManager.GetInstance().PayingCities)
+            CityTaxManager.GetInstance().GetCityTaxSaveModel(city.id).lastTimeClaimBonus = SavedDate.Format(
                 AntiCheatManager.GetInstance()._timeNow.AddMinutes(-minutes)
             );
     }
@@ -150,17 +150,17 @@ sealed class DailySamples : ISamples
             () =>
             {
                 Player.gift7day = taken;
-                HomeEntries.Of(Feature.DailyGift)!.Visit();
+                HomeEntries.Find(Feature.DailyGift)!.Visit();
             }
         );
 
     static void Home(string name, Action open, float seconds = 2.5f) =>
-        Gallery.Add("daily/" + name, () => HomeSamples.Home(open), seconds);
+        Gallery.Add("daily/" + name, () => HomeSamples.CreateHome(open), seconds);
 
     static void Quests(int page)
     {
         Main.ShowPopupDailyQuest();
-        Stage.FindAll<Choice>().Last().Chosen = page;
+        Engine.FindAll<SegmentedControl>().Last().SelectedIndex = page;
     }
 
     static void SomeQuests()
@@ -170,7 +170,7 @@ sealed class DailySamples : ISamples
         today.todayenemyKill = 640;
         today.todayBossKill = 7;
         today.todayLevelPass = 5;
-        quests.CopyCounters();
+        quests.UpdateFromCounters();
         quests.Claim(quests.listDailyQuestModels[0]);
         quests.Claim(quests.listDailyQuestModels[4]);
         DailyChests.Claim(0, 1);

@@ -17,8 +17,8 @@ sealed class EffectSamples : ISamples
     {
         var elements = Enum.GetValues<Element>();
         var effects = elements
-            .Select(Effects.Muzzle)
-            .Concat(elements.Select(Effects.Impact))
+            .Select(Effects.GetMuzzleFlash)
+            .Concat(elements.Select(Effects.GetImpact))
             .Concat(
                 typeof(Effects)
                     .GetFields(BindingFlags.Public | BindingFlags.Static)
@@ -32,7 +32,7 @@ sealed class EffectSamples : ISamples
                 new Node
                 {
                     Position = new(i % Across * 2 - 4, 7.6f - i / Across * 2.3f),
-                    Components = [new Again(effects[i])],
+                    Components = [new ReplayedEffect(effects[i])],
                 }
             );
         return field;
@@ -42,39 +42,45 @@ sealed class EffectSamples : ISamples
     {
         var field = Field();
         Figure hero = field.Add(new Figure("heroes/06-x-06") { Position = new(-3, -6) });
-        Figure foe = field.Add(new Figure("enemies/14-sumo") { Position = new(3, 4), Condition = Condition.Frozen });
-        field.Add(new Lightning().Between(hero, foe));
+        Figure foe = field.Add(
+            new Figure("enemies/14-sumo") { Position = new(3, 4), StatusEffect = StatusEffect.Frozen }
+        );
+        field.Add(new Lightning().Connect(hero, foe));
         var curve = field.Add(
-            new Streak(0.5f)
+            new Polyline(0.5f)
             {
-                Smooth = true,
+                IsSmooth = true,
                 Picture = Art.Get("effects/heal-cross"),
-                Tile = 0.5f,
-                Scroll = 2,
+                TileLength = 0.5f,
+                ScrollSpeed = 2,
             }
         );
-        curve.Set(new(-4, 6), new(-1, 3), new(1, 6), new(4, 0));
+        curve.SetPoints(new(-4, 6), new(-1, 3), new(1, 6), new(4, 0));
         var beam = field.Add(
-            new Streak(0.4f)
+            new Polyline(0.4f)
             {
-                Taper = 0.2f,
+                EndWidthRatio = 0.2f,
                 Color = Palette.Ice,
-                EndColor = Palette.Violet.Fade(0.3f),
+                EndColor = Palette.Violet.MultiplyAlpha(0.3f),
             }
         );
-        beam.Set(new(-3, -3), new(4, -1));
+        beam.SetPoints(new(-3, -3), new(4, -1));
         var rocket = field.Add(
-            new Node { Position = new(-4, -8), Children = [new Trail(0.3f, Palette.Gold, 0.4f), Effects.Smoke.Make()] }
+            new Node
+            {
+                Position = new(-4, -8),
+                Children = [new Trail(0.3f, Palette.Gold, 0.4f), Effects.Smoke.Create()],
+            }
         );
         rocket.MoveTo(new(4, -3), 0.7f).Eased(Ease.Linear);
-        var ghost = field.Add(new Figure("heroes/05-reaper") { Position = new(-3, 0), GhostTrail = true });
+        var ghost = field.Add(new Figure("heroes/05-reaper") { Position = new(-3, 0), HasGhostTrail = true });
         ghost.MoveTo(new(2, 0), 0.7f).Eased(Ease.Linear);
         return field;
     }
 
     static Node Field() => new() { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
 
-    sealed class Again(Template effect) : Component
+    sealed class ReplayedEffect(Template effect) : Component
     {
         const double Every = 0.45;
         Node? last;

@@ -15,14 +15,14 @@ sealed class EndlessSamples : ISamples
             static () =>
                 Tab(
                     Km,
-                    static () => Stage.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(),
+                    static () => Engine.FindAll<PrimaryButton>().First(static button => button.Text == "claim").Click(),
                     round: 0
                 ),
             9
         );
         Gallery.Add(
             "endless/prize",
-            static () => Tab(Km, static () => Stage.FindAll<BonusItemUI>().ElementAt(3).Click()),
+            static () => Tab(Km, static () => Engine.FindAll<BonusItemUI>().ElementAt(3).Click()),
             5
         );
         Gallery.Add("endless/away", static () => Tab(Km, hoursAway: 9), 3);
@@ -32,7 +32,7 @@ sealed class EndlessSamples : ISamples
                 Tab(
                     Km,
                     static () =>
-                        Stage.FindAll<PrimaryButton>().First(static button => button.Text == "endless_go").Click()
+                        Engine.FindAll<PrimaryButton>().First(static button => button.Text == "endless_go").Click()
                 ),
             5
         );
@@ -50,12 +50,12 @@ sealed class EndlessSamples : ISamples
         Gallery.Add("endless/battle-far", static () => Fight(131, static () => EndlessBoost.AddToAll(1190)), 16);
         Gallery.Add(
             "endless/battle-upgrades",
-            static () => Fight(Km, static () => Stage.Find<BattleHud>()!.Strengthen()),
+            static () => Fight(Km, static () => Engine.Find<BattleHud>()!.ToggleUpgrades()),
             12
         );
         Gallery.Add(
             "endless/chief",
-            static () => Fight(Km, static () => DevuriEndlessManager.Instance!.CallBoss(1)),
+            static () => Fight(Km, static () => DevuriEndlessManager.Instance!.AddBoss(1)),
             14
         );
         Gallery.Add(
@@ -73,19 +73,23 @@ sealed class EndlessSamples : ISamples
             static () => Fight(Km, static () => PopupManager.Open<PopupLuckyLootBoxControl>()),
             10
         );
-        Gallery.Add("endless/prestige", static () => Fight(112, static () => NewRunQuestion.AskPrestige()), 10);
-        Gallery.Add("endless/pause", static () => Fight(Km, static () => GamePlayController.instance?.AskPause()), 10);
+        Gallery.Add("endless/prestige", static () => Fight(112, static () => NewRunConfirmation.AskPrestige()), 10);
+        Gallery.Add(
+            "endless/pause",
+            static () => Fight(Km, static () => GamePlayController.instance?.OpenPauseMenu()),
+            10
+        );
     }
 
     static void Walk(int km, int? round = null, double hoursAway = 0)
     {
-        var run = EndlessRun.Row;
+        var run = EndlessRun.SavedRun;
         run.numbKm = km;
         run.lastKmGo = km + 11;
         run.timePlay = 8045;
         run.endlessPoint = 240;
         run.endlessCounter = round ?? EndlessRound.Current;
-        run.lastTimePlayEndless = SavedDate.Text(Now.AddHours(-hoursAway));
+        run.lastTimePlayEndless = SavedDate.Format(Now.AddHours(-hoursAway));
         Player.token = 29_700;
         Player.reSearchPoint = 860;
         Player.diamond = 1260;
@@ -94,26 +98,26 @@ sealed class EndlessSamples : ISamples
 
     static Node Tab(int km, Action? then = null, int? round = null, double hoursAway = 0)
     {
-        var home = HomeSamples.Home(() =>
+        var home = HomeSamples.CreateHome(() =>
         {
             Walk(km, round, hoursAway);
-            EndlessSquad.Remember(Owned.listMainCharacter.listCharacters);
+            EndlessSquad.SaveSquad(Owned.listMainCharacter.listCharacters);
             HomeController.instance!.ShowTab(Tabbar.Endless, true);
         });
         if (then is not null)
-            home.Add(new After(3, then));
+            home.Add(new DelayedAction(3, then));
         return home;
     }
 
     static Node Fight(int km, Action? then = null)
     {
         Walk(km);
-        BattleSamples.FieldSquad();
+        BattleSamples.DeploySquad();
         Player.zoneID = 6;
         Player.stageID = 4;
         var scene = BattleScene.Build(GameDataManager.EndlessScene, new EndlessMode(new EndlessLevelManager()));
         if (then is not null)
-            scene.Add(new After(9, then));
+            scene.Add(new DelayedAction(9, then));
         return scene;
     }
 }

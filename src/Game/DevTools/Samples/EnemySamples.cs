@@ -60,9 +60,9 @@ sealed class EnemySamples : ISamples
 
     static Node Still(int id, Vector2 at)
     {
-        var node = EnemyTemplates.All[id - 1].Make();
+        var node = EnemyTemplates.All[id - 1].Create();
         node.Position = at;
-        node.Need<MoveObject>().isMove = false;
+        node.GetRequired<MoveObject>().isMove = false;
         return node;
     }
 
@@ -71,7 +71,7 @@ sealed class EnemySamples : ISamples
         if (enemy.enemyID % 4 == 0)
             enemy.EnemyStun(9);
         else
-            enemy.Ail((Condition)(enemy.enemyID % 4), 9);
+            enemy.ShowStatusEffect((StatusEffect)(enemy.enemyID % 4), 9);
     }
 
     static Node Crowd(bool giants, Action<Enemy> then)
@@ -79,19 +79,22 @@ sealed class EnemySamples : ISamples
         var field = new Node("Field")
         {
             SortsChildren = true,
-            Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f) { Order = float.MinValue }],
+            Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f) { DrawOrder = float.MinValue }],
         };
         var (columns, across, down) = giants ? (3, 3.1f, 4.05f) : (5, 1.9f, 3.2f);
         var cell = 0;
         foreach (var template in EnemyTemplates.All)
         {
-            var node = template.Make();
-            if (node.Need<Enemy>().GetEnemyRenderer().Key.StartsWith("bosses/", StringComparison.Ordinal) != giants)
+            var node = template.Create();
+            if (
+                node.GetRequired<Enemy>().GetEnemyRenderer().Key.StartsWith("bosses/", StringComparison.Ordinal)
+                != giants
+            )
                 continue;
             node.Position = new((cell % columns - (columns - 1) / 2f) * across, 8.6f - (cell / columns + 1) * down);
-            node.Order = cell++;
+            node.DrawOrder = cell++;
             field.Add(node);
-            node.Need<Enemy>().Delay(0, () => Begin(node.Need<Enemy>(), then));
+            node.GetRequired<Enemy>().Delay(0, () => Begin(node.GetRequired<Enemy>(), then));
         }
         return field;
     }

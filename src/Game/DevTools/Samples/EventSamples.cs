@@ -8,14 +8,14 @@ sealed class EventSamples : ISamples
 
     public void Add()
     {
-        Popup("group", static () => HomeGroupUI.Open(HomePlace.Events, "home_events"), winter);
-        Popup("group-autumn", static () => HomeGroupUI.Open(HomePlace.Events, "home_events"), autumn);
-        Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"), winter);
+        Popup("group", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), winter);
+        Popup("group-autumn", static () => HomeGroupUI.Open(HomeSection.Events, "home_events"), autumn);
+        Popup("offers", static () => HomeGroupUI.Open(HomeSection.Offers, "home_offers"), winter);
         Popup("winter-tree", static () => Winter(64), winter);
         Popup("winter-tree-done", static () => Winter(2000), winter);
         Popup("lanterns", static () => Lanterns(12), autumn);
         Popup("lanterns-ready", static () => Lanterns(20), autumn);
-        Gallery.Add("events/birds", static () => HomeSamples.Home(Birds), 6);
+        Gallery.Add("events/birds", static () => HomeSamples.CreateHome(Birds), 6);
         Gallery.Add("events/birds-in-battle", static () => BattleSamples.Fight(Birds), 12);
         Popup("code", static () => PopupManager.Open<PopupCodeUI>());
         Popup("board-new", static () => PopupManager.Open<PopupSecretEventUI>());
@@ -24,7 +24,7 @@ sealed class EventSamples : ISamples
             static () =>
             {
                 Player.pvpPoint = 145;
-                SecretEventManager.GetInstance().Seen();
+                SecretEventManager.GetInstance().MarkSeen();
                 for (var place = 0; place < 5; place++)
                     SecretEventManager.GetInstance().Open(place * 4);
                 PopupManager.Open<PopupSecretEventUI>();
@@ -51,10 +51,10 @@ sealed class EventSamples : ISamples
 
     static void Birds()
     {
-        var birds = Stage.Find<EventBirds>()!;
+        var birds = Engine.Find<EventBirds>()!;
         for (var i = 0; i < 5; i++)
-            birds.Send(i % 2 == 0 ? Festival.Halloween : Festival.Christmas);
-        birds.Node.Add(new After(3, static () => Stage.Find<BirdSupplyUI>()!.CollectPrize()));
+            birds.SpawnBird(i % 2 == 0 ? Festival.Halloween : Festival.Christmas);
+        birds.Node.Add(new DelayedAction(3, static () => Engine.Find<BirdSupplyUI>()!.CollectPrize()));
     }
 
     static void Winter(int deer)
@@ -81,7 +81,7 @@ sealed class EventSamples : ISamples
             () =>
             {
                 Device.FixedTime = day ?? Device.FixedTime;
-                return HomeSamples.Home(open);
+                return HomeSamples.CreateHome(open);
             },
             3
         );

@@ -11,7 +11,7 @@ sealed class FigureSamples : ISamples
         Gallery.Add("figures/on a canvas", OnCanvas);
         foreach (var folder in folders)
         foreach (var file in Directory.EnumerateFiles(Path.Combine(Device.ContentFolder, "art", folder), "*.svg"))
-            if (Cast.Of(Path.GetFileNameWithoutExtension(file)) is { } role)
+            if (RigLibrary.FindProfile(Path.GetFileNameWithoutExtension(file)) is { } role)
             {
                 var key = $"{folder}/{Path.GetFileNameWithoutExtension(file)}";
                 Gallery.Add("figures/" + key, () => Strip(key, role), 1);
@@ -24,7 +24,7 @@ sealed class FigureSamples : ISamples
         {
             Gap = 40,
             Anchor = new(0.5f, 0.5f),
-            Across = 1,
+            CrossAlign = 1,
             Children =
             [
                 new FigureView("heroes/01-punker", 1.6f),
@@ -33,9 +33,9 @@ sealed class FigureSamples : ISamples
             ],
         };
 
-    static Node Strip(string key, Role role)
+    static Node Strip(string key, RigProfile role)
     {
-        var clips = Cast.Rig(role).Clips.Values.Where(static c => c.Name != "aim").ToArray();
+        var clips = RigLibrary.GetRig(role).Clips.Values.Where(static c => c.Name != "aim").ToArray();
         var strip = new Node(key) { Children = [new Sprite(Art.Get("scene/field-01-1"), 10.125f)] };
         var row = 17f / clips.Length;
         for (var i = 0; i < clips.Length; i++)
@@ -52,11 +52,11 @@ sealed class FigureSamples : ISamples
         return strip;
     }
 
-    static Figure Standing(string key, Movement clip, float share, Vector2 at, Vector2 room)
+    static Figure Standing(string key, AnimationClip clip, float share, Vector2 at, Vector2 room)
     {
         var figure = new Figure(key) { Position = at };
-        figure.Zoom = Math.Min(room.X / figure.Bounds.Width * 0.65f, room.Y / figure.Bounds.Height * 0.9f);
-        figure.Hold(clip.Name, share * figure.Length(clip.Name));
+        figure.UniformScale = Math.Min(room.X / figure.Bounds.Width * 0.65f, room.Y / figure.Bounds.Height * 0.9f);
+        figure.FreezeAt(clip.Name, share * figure.GetClipSeconds(clip.Name));
         return figure;
     }
 }

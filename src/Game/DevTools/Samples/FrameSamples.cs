@@ -8,17 +8,26 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/settings", static () => PopupManager.Open<SettingController>());
         Gallery.Popup("frame/settings-start-over", SettingController.AskStartOver);
         Gallery.Popup("frame/language", static () => PopupManager.Open<PopupChangeLanguage>());
-        Gallery.Popup("frame/alert", static () => Main.ShowAlert("", Texts.Of("alert_pass_level", "1-10"), Signs.Lock));
+        Gallery.Popup(
+            "frame/alert",
+            static () => Main.ShowAlert("", Texts.Localize("alert_pass_level", "1-10"), Icons.Lock)
+        );
         Gallery.Popup(
             "frame/confirm",
             static () =>
                 Ask(static () =>
-                    GemQuestion.Exchange(Signs.Coins, 20_000, 100, CurrencySpendSource.ExchangeGold, static () => true)
+                    PurchaseConfirmation.Exchange(
+                        Icons.Coins,
+                        20_000,
+                        100,
+                        CurrencySpendSource.ExchangeGold,
+                        static () => true
+                    )
                 )
         );
         Gallery.Popup(
             "frame/confirm-upgrade",
-            static () => Ask(static () => GemQuestion.AskUpgrade("castle", 1200, 2_550_000, static () => { }))
+            static () => Ask(static () => PurchaseConfirmation.AskUpgrade("castle", 1200, 2_550_000, static () => { }))
         );
         Gallery.Popup("frame/no-gems", static () => Main.ShowAlertNoGem());
         Gallery.Popup("frame/quit", static () => Main.ShowPopupQuitGame());
@@ -28,7 +37,7 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/auto-hide", static () => Main.ShowAlertAutoHide("", "ally_tap_skill"));
         Gallery.Add("frame/cover", Cover);
         // It may wait a second for its picture before it shows itself.
-        Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.Open(SplashController.Scene), 1.5f);
+        Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.LoadNow(SplashController.Scene), 1.5f);
         Gallery.Add("frame/start", Start, 5);
         Gallery.Add(
             "frame/curve",
@@ -63,13 +72,13 @@ sealed class FrameSamples : ISamples
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
         Player.Tutorial = 9;
         PlayerManager.GetInstance().SavePlayerData();
-        PlayerManager.GetInstance().WriteRows();
-        return Scenes.Open(SplashController.Scene);
+        PlayerManager.GetInstance().FlushRows();
+        return Scenes.LoadNow(SplashController.Scene);
     }
 
     static Node Cover()
     {
-        var cover = CoverSceneController.Make();
+        var cover = CoverSceneController.Create();
         cover.ShowCoverScene(true);
         // The first time is seen with the title.
         cover.ShowCoverScene(true);

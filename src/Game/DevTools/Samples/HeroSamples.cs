@@ -28,7 +28,7 @@ sealed class HeroSamples : ISamples
     {
         foreach (var (id, name, skills) in kinds)
         {
-            Gallery.Add($"heroes/{name}", () => Wall(id), 6);
+            Gallery.Add($"heroes/{name}", () => CreateWall(id), 6);
             foreach (var (skill, seconds) in skills)
                 Gallery.Add($"heroes/{name}-{skill}", () => Using(id, skill), Start + seconds);
         }
@@ -39,21 +39,21 @@ sealed class HeroSamples : ISamples
                 {
                     Children =
                     [
-                        new Fill(Palette.Cream),
+                        new ColorBox(Palette.Cream),
                         new TouchSkillPanel { Width = Style.PopupWidth, Anchor = new(0.5f, 0.5f) },
                     ],
                     Components = [new TouchSkillUIControl()],
                 }
         );
-        Gallery.Add("heroes/squad", static () => Wall(3, 6, 9, 13), 6);
+        Gallery.Add("heroes/squad", static () => CreateWall(3, 6, 9, 13), 6);
         Gallery.Add("heroes/two-teams", TwoTeams, 6);
     }
 
     static Node Using(int hero, int skill)
     {
-        var wall = Wall(hero);
+        var wall = CreateWall(hero);
         wall.Attach(
-            new After(
+            new DelayedAction(
                 Start,
                 () =>
                 {
@@ -65,19 +65,21 @@ sealed class HeroSamples : ISamples
         return wall;
     }
 
-    internal static Node Wall(params int[] heroes)
+    internal static Node CreateWall(params int[] heroes)
     {
         var buttons = new SkillGroupUI();
-        var slots = heroes.Select(static (_, place) => MainHeroIngame.Slot("Hero", Field.HeroPlaces[place])).ToArray();
+        var slots = heroes
+            .Select(static (_, place) => MainHeroIngame.CreateSlot("Hero", Field.HeroPlaces[place]))
+            .ToArray();
         return new("heroes")
         {
             Children =
             [
-                Backdrop.Field("01-1"),
-                ListEnemyOnRange.Field(),
-                InGameAreaClick.Field(),
+                Backdrop.CreateRoad("01-1"),
+                ListEnemyOnRange.CreateFieldRange(),
+                InGameAreaClick.CreateTouchArea(),
                 new Node("Walkers") { Components = [new Walkers()] },
-                Backdrop.Wall(),
+                Backdrop.CreateWall(),
                 .. slots,
                 new Canvas
                 {
@@ -101,7 +103,7 @@ sealed class HeroSamples : ISamples
     /// <summary>The same two heroes on both sides, as beginners with pistols below and with great guns above.</summary>
     static Node TwoTeams()
     {
-        var wall = Wall();
+        var wall = CreateWall();
         wall.Attach(
             new Recruits([1, 2], Team(wall, Field.HeroFloor), null)
             {
@@ -115,7 +117,7 @@ sealed class HeroSamples : ISamples
     }
 
     static Node[] Team(Node field, float y) =>
-        [.. new[] { -2, 2 }.Select(x => field.Add(MainHeroIngame.Slot("Hero", new(x, y))))];
+        [.. new[] { -2, 2 }.Select(x => field.Add(MainHeroIngame.CreateSlot("Hero", new(x, y))))];
 
     /// <summary>Puts a hero in each place, none of whom is the player's.</summary>
     sealed class Recruits(int[] heroes, Node[] slots, SkillGroupUI? buttons) : Component
@@ -131,8 +133,8 @@ sealed class HeroSamples : ISamples
             for (var i = 0; i < heroes.Length; i++)
             {
                 var hero = Hire(heroes[i]);
-                slots[i].Need<MainHeroIngame>().SetMainHero(hero);
-                buttons?.SetSkill(hero.Hero, slots[i].Need<MainHeroIngame>().mainHeroController!);
+                slots[i].GetRequired<MainHeroIngame>().SetMainHero(hero);
+                buttons?.SetSkill(hero.Hero, slots[i].GetRequired<MainHeroIngame>().mainHeroController!);
             }
         }
 
@@ -163,11 +165,11 @@ sealed class HeroSamples : ISamples
 
         void Spawn()
         {
-            var id = Chance.Range(1, 6);
+            var id = GameRandom.Range(1, 6);
             var enemy = Pools
                 .Get("Enemies")
-                .Take(EnemyTemplates.All[id - 1], new(Chance.Range(-3.5f, 3.5f), 9.5f), 0, Node)
-                .Need<Enemy>();
+                .Rent(EnemyTemplates.All[id - 1], new(GameRandom.Range(-3.5f, 3.5f), 9.5f), 0, Node)
+                .GetRequired<Enemy>();
             enemy.OnEnemyDieing += Bury;
             var model = Game.GetEnemyWithID(id)!.Copy();
             model.blood *= 25;

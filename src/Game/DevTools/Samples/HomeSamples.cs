@@ -5,37 +5,50 @@ sealed class HomeSamples : ISamples
 {
     public void Add()
     {
-        Gallery.Add("home/fight", static () => Home(), 1);
-        Gallery.Add("home/new-player", static () => Home(stages: 0), 1);
-        Gallery.Add("home/first-stage", static () => Home(stages: 1), 3);
-        Gallery.Add("home/new-place", static () => Home(stages: 4, known: false), 3);
-        Gallery.Add("home/me", static () => Home(static () => HomeGroupUI.Open(HomePlace.Me, "home_me")), 3);
+        Gallery.Add("home/fight", static () => CreateHome(), 1);
+        Gallery.Add("home/new-player", static () => CreateHome(stages: 0), 1);
+        Gallery.Add("home/first-stage", static () => CreateHome(stages: 1), 3);
+        Gallery.Add("home/new-place", static () => CreateHome(stages: 4, known: false), 3);
+        Gallery.Add(
+            "home/me",
+            static () => CreateHome(static () => HomeGroupUI.Open(HomeSection.Profile, "home_me")),
+            3
+        );
         Gallery.Add(
             "home/challenges",
-            static () => Home(static () => HomeGroupUI.Open(HomePlace.Challenges, "home_challenges"), stages: 64),
+            static () =>
+                CreateHome(static () => HomeGroupUI.Open(HomeSection.Challenges, "home_challenges"), stages: 64),
             4
         );
         Gallery.Add("home/cards", Cards);
         Gallery.Add(
             "home/heroes",
-            static () => Home(static () => HomeController.instance?.ShowTab(Tabbar.Heroes, true)),
+            static () => CreateHome(static () => HomeController.instance?.ShowTab(Tabbar.Heroes, true)),
             3
         );
         Gallery.Add(
             "home/craft",
-            static () => Home(static () => HomeController.instance?.ShowTab(Tabbar.Craft, true)),
+            static () => CreateHome(static () => HomeController.instance?.ShowTab(Tabbar.Craft, true)),
             3
         );
-        Gallery.Add("home/boxes", static () => Home(static () => Boxes()), 3);
-        Gallery.Add("home/box-keys", static () => Home(static () => Boxes(static pack => pack.OpenTreasureByKey())), 3);
-        Gallery.Add("home/box-opens", static () => Home(static () => Boxes(static pack => pack.OpenTreasure(1))), 3.6f);
+        Gallery.Add("home/boxes", static () => CreateHome(static () => OpenBoxes()), 3);
+        Gallery.Add(
+            "home/box-keys",
+            static () => CreateHome(static () => OpenBoxes(static pack => pack.OpenTreasureByKey())),
+            3
+        );
+        Gallery.Add(
+            "home/box-opens",
+            static () => CreateHome(static () => OpenBoxes(static pack => pack.OpenTreasure(1))),
+            3.6f
+        );
         Gallery.Add(
             "home/box-later",
             static () =>
-                Home(static () =>
-                    Boxes(static _ =>
+                CreateHome(static () =>
+                    OpenBoxes(static _ =>
                     {
-                        foreach (var box in Stage.FindAll<CaseCellUI>())
+                        foreach (var box in Engine.FindAll<CaseCellUI>())
                             if (box.Box.treasurePriceType == TreasurePriceType.IAP)
                                 box.Click();
                     })
@@ -44,79 +57,83 @@ sealed class HomeSamples : ISamples
         );
         Gallery.Add(
             "home/map",
-            static () => Home(static () => MainController.GetInstance().ShowPopupCampaignDetail()),
+            static () => CreateHome(static () => MainController.GetInstance().ShowPopupCampaignDetail()),
             3
         );
         Gallery.Add(
             "home/stages",
-            static () => Home(static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(1)),
+            static () => CreateHome(static () => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(1)),
             3
         );
-        Gallery.Add("home/zones", static () => Home(static () => MainController.GetInstance().ShowPopupZones(5)), 3);
+        Gallery.Add(
+            "home/zones",
+            static () => CreateHome(static () => MainController.GetInstance().ShowPopupZones(5)),
+            3
+        );
         Gallery.Add(
             "home/zones-sweep",
             static () =>
-                Home(static () =>
+                CreateHome(static () =>
                 {
                     Player.raidTicket = 12;
                     MainController.GetInstance().ShowPopupZones(4);
-                    var stage = Stage.FindAll<LevelCell>()[4];
+                    var stage = Engine.FindAll<LevelCell>()[4];
                     stage.Selected!(stage);
                 }),
             3
         );
         Gallery.Add(
             "home/zone-map",
-            static () => Home(static () => PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(5)),
+            static () => CreateHome(static () => PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(5)),
             3
         );
         Gallery.Add(
             "home/material-places",
-            static () => Home(static () => MainController.ShowPlacesOf!(Game.GetItemWithId(604)!)),
+            static () => CreateHome(static () => MainController.ShowMaterialStages!(Game.GetItemWithId(604)!)),
             3
         );
         Gallery.Add(
             "home/sweep",
             static () =>
-                Home(static () =>
+                CreateHome(static () =>
                 {
                     Player.raidTicket = 12;
-                    new StagePlace(2, 5).Prepare();
+                    new StageId(2, 5).OpenBattlePopup();
                 }),
             3
         );
-        Gallery.Add("home/sweep-show", static () => Home(static () => Sweep()), 2.6f);
-        Gallery.Add("home/sweep-found", static () => Home(static () => Sweep()), 9);
-        Gallery.Add("home/level-start", static () => Home(static () => StagePlace.Next.Prepare()), 3);
+        Gallery.Add("home/sweep-show", static () => CreateHome(static () => Sweep()), 2.6f);
+        Gallery.Add("home/sweep-found", static () => CreateHome(static () => Sweep()), 9);
+        Gallery.Add("home/level-start", static () => CreateHome(static () => StageId.NextToPlay.OpenBattlePopup()), 3);
         Gallery.Add(
             "home/star-rewards",
-            static () => Home(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6),
+            static () => CreateHome(static () => MainController.GetInstance().ShowPopupStarReward(), stages: 6),
             3
         );
         Gallery.Add(
             "home/team-lesson",
             static () =>
-                Home(static () =>
+                CreateHome(static () =>
                 {
-                    StagePlace.Next.Prepare();
+                    StageId.NextToPlay.OpenBattlePopup();
                     Lesson.Begin(new TutorialChangeTeamControl());
                 }),
             7
         );
-        Gallery.Add("home/craft-lesson", static () => Home(static () => CraftLesson()), 9.5f);
+        Gallery.Add("home/craft-lesson", static () => CreateHome(static () => CraftLesson()), 9.5f);
         Gallery.Add(
             "home/hero-lesson",
             static () =>
-                Home(static () =>
+                CreateHome(static () =>
                 {
-                    TutorialHeroInfo.Known.Value = false;
+                    TutorialHeroInfo.WasSeen.Value = false;
                     PopupManager.Open<HeroDetailUI>().SetHeroData(Owned.GetMainHeroWithId(1)!);
                 }),
             7
         );
         Gallery.Add(
             "home/box-lesson",
-            static () => Home(static () => Boxes(static _ => Lesson.Begin(new TutorialTreasure()))),
+            static () => CreateHome(static () => OpenBoxes(static _ => Lesson.Begin(new TutorialTreasure()))),
             9
         );
         Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
@@ -127,30 +144,30 @@ sealed class HomeSamples : ISamples
     {
         Player.zoneID = 4;
         Player.stageID = 5;
-        SeenFeatures.Raise(Feature.Wheel, Seen.Visited);
+        SeenFeatures.MarkSeen(Feature.Wheel, SeenState.Visited);
         HomeEntry[] small =
         [
-            new(HomePlace.Gifts, Feature.Wheel)
+            new(HomeSection.Gifts, Feature.Wheel)
             {
                 Ready = static () => 1,
-                State = static () => Texts.Of("wheel_free_today", 1),
+                StatusText = static () => Texts.Localize("wheel_free_today", 1),
             },
-            new(HomePlace.Gifts, Feature.FreeGifts) { Clock = static () => "08:20" },
-            new(HomePlace.Gifts, Signs.Star, "stars_title"),
-            new(HomePlace.Gifts, Feature.StarLadder),
+            new(HomeSection.Gifts, Feature.FreeGifts) { TimeText = static () => "08:20" },
+            new(HomeSection.Gifts, Icons.Star, "stars_title"),
+            new(HomeSection.Gifts, Feature.StarLadder),
         ];
         HomeEntry[] wide =
         [
-            new(HomePlace.Challenges, "", "boss_hunter_title")
+            new(HomeSection.Challenges, "", "boss_hunter_title")
             {
-                State = static () => Texts.Of("boss_hunter_left", 3),
-                Scene = static () => Field("bosses/22-stone-golem"),
+                StatusText = static () => Texts.Localize("boss_hunter_left", 3),
+                CreateScene = static () => Field("bosses/22-stone-golem"),
             },
-            new(HomePlace.Challenges, "", "pvp_title")
+            new(HomeSection.Challenges, "", "pvp_title")
             {
                 Ready = static () => 1,
-                Clock = static () => "05:12:40",
-                Scene = static () => Field("heroes/06-x-06"),
+                TimeText = static () => "05:12:40",
+                CreateScene = static () => Field("heroes/06-x-06"),
             },
         ];
         return new()
@@ -158,21 +175,21 @@ sealed class HomeSamples : ISamples
             Children =
             [
                 new Scenery("scene/city-04"),
-                new Dim(),
+                new DimOverlay(),
                 new PopupFrame("home_gifts")
                 {
                     Body = new Column
                     {
                         Gap = 24,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
                             new Grid
                             {
                                 Columns = 2,
                                 Gap = 16,
-                                GapDown = 24,
-                                Fills = true,
+                                RowGap = 24,
+                                StretchesCells = true,
                                 Children = [.. small.Select(static entry => new HomeCard(entry))],
                             },
                             .. wide.Select(static entry => new HomeCard(entry)),
@@ -183,13 +200,13 @@ sealed class HomeSamples : ISamples
         };
     }
 
-    static PlaceView Field(string who) =>
+    static SceneStrip Field(string who) =>
         new("scene/field-boss", 560)
         {
             Children = [new FigureView(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, 20, 0) }],
         };
 
-    static void Boxes(Action<TreasurePackUI>? then = null)
+    static void OpenBoxes(Action<TreasurePackUI>? then = null)
     {
         DevuriSaveGameManager.instance.AddTreasureKey(1, null, 12);
         DevuriSaveGameManager.instance.AddTreasureKey(7, null, 2);
@@ -197,7 +214,7 @@ sealed class HomeSamples : ISamples
         DevuriSaveGameManager.instance.treasureSaveData.SetFreeTreasureOpen(5);
         HomeController.instance!.ShowTab(Tabbar.Shop, true);
         if (then is not null)
-            HomeController.instance.Node.Add(new After(1, () => then(Stage.Find<TreasurePackUI>()!)));
+            HomeController.instance.Node.Add(new DelayedAction(1, () => then(Engine.Find<TreasurePackUI>()!)));
     }
 
     /// <summary>When the hammer falls.</summary>
@@ -205,10 +222,10 @@ sealed class HomeSamples : ISamples
     {
         Lesson.Begin(new TutorialCraftControl());
         HomeController.instance!.Node.Add(
-            new After(5, static () => HomeController.instance.ShowTab(Tabbar.Craft, true))
+            new DelayedAction(5, static () => HomeController.instance.ShowTab(Tabbar.Craft, true))
         );
         HomeController.instance.Node.Add(
-            new After(
+            new DelayedAction(
                 7.5,
                 static () =>
                 {
@@ -217,7 +234,7 @@ sealed class HomeSamples : ISamples
                         .ShowPopupRecipe(
                             CraftManager.GetInstance().GetListCraftAll().Find(static recipe => recipe.numbCraft > 0)!
                         );
-                    Stage.Find<DetailCraftUI>()!.CraftItemAction();
+                    Engine.Find<DetailCraftUI>()!.CraftItemAction();
                 }
             )
         );
@@ -226,26 +243,26 @@ sealed class HomeSamples : ISamples
     static void Sweep()
     {
         Player.raidTicket = 10;
-        PopupManager.Open<PopupRaid>().Show(new(5, 5), StageSweep.Do(new(3, 5), 10));
+        PopupManager.Open<PopupRaid>().Show(new(5, 5), StageSweep.Sweep(new(3, 5), 10));
     }
 
     /// <summary>Leaves the screen to what is pictured: the gift of the day and the lesson on crafts would lie over it.</summary>
-    internal static void Greeted()
+    internal static void SkipPrompts()
     {
-        GreetingQueue.JustStarted.Value = false;
-        TutorialCraftControl.Known.Value = TutorialHeroInfo.Known.Value = TutorialTreasure.Known.Value = true;
+        HomePromptQueue.JustStarted.Value = false;
+        TutorialCraftControl.WasSeen.Value = TutorialHeroInfo.WasSeen.Value = TutorialTreasure.WasSeen.Value = true;
     }
 
     /// <summary>As it is after so many stages.</summary>
-    internal static Node Home(Action? then = null, int stages = 46, bool known = true)
+    internal static Node CreateHome(Action? then = null, int stages = 46, bool known = true)
     {
         foreach (var feature in known ? Enum.GetValues<Feature>() : [])
         {
-            SeenFeatures.Introduce(feature);
-            SeenFeatures.Raise(feature, Seen.Visited);
+            SeenFeatures.MarkIntroduced(feature);
+            SeenFeatures.MarkSeen(feature, SeenState.Visited);
         }
         if (known)
-            Greeted();
+            SkipPrompts();
         RemoteSettingSaveGame.GetInstance().saleOff = true;
         var results = GameStageManager.GetInstance();
         foreach (var hero in (int[])[1, 2, 6])
@@ -256,12 +273,12 @@ sealed class HomeSamples : ISamples
             results.SaveGameStage(
                 new()
                 {
-                    zoneID = StagePlace.Of(stage).Zone,
-                    stageID = StagePlace.Of(stage).Stage,
+                    zoneID = StageId.FromNumber(stage).Zone,
+                    stageID = StageId.FromNumber(stage).Stage,
                     numbStar = 3 - stage % 7 / 5,
                 }
             );
-        results.UnlockStage(StagePlace.Of(stages + 1).Zone, StagePlace.Of(stages + 1).Stage);
+        results.UnlockStage(StageId.FromNumber(stages + 1).Zone, StageId.FromNumber(stages + 1).Stage);
         Player.zoneID = stages / 10 + 1;
         Player.stageID = stages % 10;
         Player.money = 12480;
@@ -269,7 +286,7 @@ sealed class HomeSamples : ISamples
         Player.Tutorial = 9;
         var home = HomeController.Build();
         if (then is not null)
-            home.Add(new After(1, then));
+            home.Add(new DelayedAction(1, then));
         return home;
     }
 }

@@ -9,7 +9,7 @@ sealed class ItemSamples : ISamples
     {
         Gallery.Add(
             "items/inventory",
-            static () => Workshop(static () => Stage.Find<CraftTabController>()!.OpenBag()),
+            static () => Workshop(static () => Engine.Find<CraftTabController>()!.OpenBag()),
             3
         );
         Gallery.Add("items/recipes", static () => Workshop(static () => { }), 3);
@@ -20,7 +20,7 @@ sealed class ItemSamples : ISamples
             static () =>
             {
                 Main.ShowPopupRecipe(Recipe(3));
-                Stage.Find<DetailCraftUI>()!.CraftItemAction();
+                Engine.Find<DetailCraftUI>()!.CraftItemAction();
             },
             2.2f
         );
@@ -46,7 +46,7 @@ sealed class ItemSamples : ISamples
             static () =>
             {
                 Main.ShowPopupItem(Find(22));
-                Stage.Find<ChangeItemUI>()!.EquipAction();
+                Engine.Find<ChangeItemUI>()!.EquipAction();
             }
         );
         Popup(
@@ -55,7 +55,7 @@ sealed class ItemSamples : ISamples
             {
                 Hero.level = 20;
                 Main.ShowPopupItem(Find(12));
-                Stage.Find<ChangeItemUI>()!.EquipAction();
+                Engine.Find<ChangeItemUI>()!.EquipAction();
             }
         );
         Popup("items/weapon", static () => MainController.ShowPopupChangeItem(ItemType.Weapon, Hero));
@@ -73,7 +73,7 @@ sealed class ItemSamples : ISamples
             {
                 Outgrow();
                 MainController.ShowPopupChangeItem(ItemType.Weapon, Hero);
-                Stage.Find<ChangeItemUI>()!.EquipAction();
+                Engine.Find<ChangeItemUI>()!.EquipAction();
             }
         );
         Popup("items/armor", static () => MainController.ShowPopupChangeItem(ItemType.Armor, Hero));
@@ -86,7 +86,7 @@ sealed class ItemSamples : ISamples
             static () =>
             {
                 Fuse(level: 9);
-                Stage.Find<ListItemFusionUI>()!.FusionAction();
+                Engine.Find<ListItemFusionUI>()!.FusionAction();
             }
         );
         Popup("items/recycle-question", static () => Recycle());
@@ -169,7 +169,7 @@ sealed class ItemSamples : ISamples
         Collect();
         Game.lastTabSelect = Tabbar.Craft;
         var home = HomeController.Build();
-        home.Add(new Widget { Components = [new After(1.5f, then)] });
+        home.Add(new Widget { Components = [new DelayedAction(1.5f, then)] });
         return home;
     }
 
@@ -177,7 +177,7 @@ sealed class ItemSamples : ISamples
     static void Outgrow()
     {
         Squad.Set(0, Hero.charID);
-        HeroItems.Wear(Hero, Find(6));
+        HeroEquipment.Equip(Hero, Find(6));
         Find(6).level = 95;
         Player.scrap = 5e6;
     }
@@ -188,20 +188,20 @@ sealed class ItemSamples : ISamples
             item is { itemID: 19, evolutionLevel: 1 }
         );
         Main.ShowPopupFusion(copies[0]);
-        Stage.Find<ListItemFusionUI>()!.SelectITem(copies[1]);
+        Engine.Find<ListItemFusionUI>()!.SelectITem(copies[1]);
         if (level == 0)
             return;
         copies[0].level = level + 5;
         copies[1].level = level;
-        Stage.Find<ListItemFusionUI>()!.SelectITem(copies[2]);
+        Engine.Find<ListItemFusionUI>()!.SelectITem(copies[2]);
     }
 
     static void Recycle()
     {
         Main.ShowPopupRecycle(Find(19));
-        var popup = Stage.Find<RecycleListItemUI>()!;
+        var popup = Engine.Find<RecycleListItemUI>()!;
         foreach (
-            var gun in Owned.listItemWeapontModel.listItemModel.Where(static gun => !gun.IsCarried && gun.itemID != 19)
+            var gun in Owned.listItemWeapontModel.listItemModel.Where(static gun => !gun.IsEquipped && gun.itemID != 19)
         )
             popup.Choose(gun);
         popup.RecycleAction();
@@ -260,8 +260,8 @@ sealed class ItemSamples : ISamples
             Reward.Give([new(Kind.Recipe, count, id)], CurrencySource.Other);
         Game.listNewRecipeID.RemoveAll(static id => id != 7);
         Game.listNewItemID.RemoveAll(static id => id % 5 != 0);
-        HeroItems.Wear(Hero, Find(12));
-        HeroItems.Wear(Hero, Find(203));
+        HeroEquipment.Equip(Hero, Find(12));
+        HeroEquipment.Equip(Hero, Find(203));
         var perk = GameAssetDataManager
             .GetInstance()
             .reSearchSkillAssetData.listReSearchSkill.Find(static perk => perk.skillType == ReSearchSkillType.Assault)!;

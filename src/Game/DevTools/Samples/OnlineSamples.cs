@@ -7,62 +7,80 @@ sealed class OnlineSamples : ISamples
     {
         Gallery.Add(
             "online/profile",
-            static () => HomeSamples.Home(static () => PopupManager.Open<ProfileController>()),
+            static () => HomeSamples.CreateHome(static () => PopupManager.Open<ProfileController>()),
             3
         );
         Gallery.Add(
             "online/profile-own",
-            static () => HomeSamples.Home(static () => SignedIn(static () => PopupManager.Open<ProfileController>())),
+            static () =>
+                HomeSamples.CreateHome(static () => SignedIn(static () => PopupManager.Open<ProfileController>())),
             4
         );
         Gallery.Add(
             "online/profile-cloud",
             static () =>
-                HomeSamples.Home(static () =>
-                    SignedIn(static () => Outside(static () => PopupManager.Open<ProfileController>()))
+                HomeSamples.CreateHome(static () =>
+                    SignedIn(static () => WithOutsideServer(static () => PopupManager.Open<ProfileController>()))
                 ),
             4
         );
-        Gallery.Add("online/code", static () => HomeSamples.Home(static () => Outside(AccountCode.Show)), 3);
+        Gallery.Add(
+            "online/code",
+            static () => HomeSamples.CreateHome(static () => WithOutsideServer(AccountCode.Show)),
+            3
+        );
         Gallery.Add(
             "online/code-enter",
-            static () => HomeSamples.Home(static () => Outside(static () => PopupManager.Open<PopupAccountCode>())),
+            static () =>
+                HomeSamples.CreateHome(static () =>
+                    WithOutsideServer(static () => PopupManager.Open<PopupAccountCode>())
+                ),
             3
         );
         Gallery.Add(
             "online/rename",
-            static () => HomeSamples.Home(static () => SignedIn(static () => PopupManager.Open<PopupQuickLogin>())),
+            static () =>
+                HomeSamples.CreateHome(static () => SignedIn(static () => PopupManager.Open<PopupQuickLogin>())),
             4
         );
         Gallery.Add(
             "online/quick-login",
-            static () => HomeSamples.Home(static () => Outside(static () => PopupManager.Open<PopupQuickLogin>())),
+            static () =>
+                HomeSamples.CreateHome(static () =>
+                    WithOutsideServer(static () => PopupManager.Open<PopupQuickLogin>())
+                ),
             3
         );
         Gallery.Add(
             "online/leaderboard",
-            static () => HomeSamples.Home(static () => PopupManager.Open<PopupTopUserUI>()),
+            static () => HomeSamples.CreateHome(static () => PopupManager.Open<PopupTopUserUI>()),
             4
         );
         Gallery.Add(
             "online/leaderboard-own",
             static () =>
-                HomeSamples.Home(static () =>
-                    SignedIn(static () => PopupManager.Open<PopupTopUserUI>().Node.Find<Choice>()!.Chosen = 2)
+                HomeSamples.CreateHome(static () =>
+                    SignedIn(static () =>
+                        PopupManager.Open<PopupTopUserUI>().Node.Find<SegmentedControl>()!.SelectedIndex = 2
+                    )
                 ),
             6
         );
         Gallery.Add(
             "online/banner",
             static () =>
-                HomeSamples.Home(static () =>
+                HomeSamples.CreateHome(static () =>
                 {
                     RemoteSettingSaveGame.GetInstance().bannerAds = true;
                     MainController.GetInstance().ShowPopupCampaignDetail();
                 }),
             4
         );
-        Gallery.Add("online/rate", static () => HomeSamples.Home(static () => PopupManager.Open<PopupRateGame>()), 3);
+        Gallery.Add(
+            "online/rate",
+            static () => HomeSamples.CreateHome(static () => PopupManager.Open<PopupRateGame>()),
+            3
+        );
         Gallery.Add(
             "online/choose-save",
             static () =>
@@ -77,7 +95,7 @@ sealed class OnlineSamples : ISamples
                 SynDataController.Sample(
                     new(IsNew: false, 4, "12/24/2026 14:05:00", CloudPlayer: new() { money = 64_200, diamond = 33_800 })
                     {
-                        MayLeave = true,
+                        CanCancel = true,
                     }
                 ),
             1
@@ -85,7 +103,7 @@ sealed class OnlineSamples : ISamples
     }
 
     /// <summary>With a server that others reach, too.</summary>
-    static void Outside(Action then)
+    static void WithOutsideServer(Action then)
     {
         Http.BaseAddress = "http://game.example";
         Stored.Computer("account_server", "").Value = Http.BaseAddress;

@@ -15,7 +15,7 @@ sealed class ProgressionSamples : ISamples
             static () =>
                 Castle(static () =>
                     Array
-                        .Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!
+                        .Find(Engine.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: true })!
                         .Click()
                 ),
             4
@@ -25,7 +25,7 @@ sealed class ProgressionSamples : ISamples
             static () =>
                 Castle(static () =>
                     Array
-                        .Find(Stage.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: false })!
+                        .Find(Engine.FindAll<HeroInCastleUI>(), static place => place.curHero is { isSupport: false })!
                         .Click()
                 ),
             4
@@ -37,11 +37,15 @@ sealed class ProgressionSamples : ISamples
                 {
                     HomeController.instance!.ShowTab(Tabbar.Heroes, true);
                     Scenes.Current.Add(
-                        new After(
+                        new DelayedAction(
                             1,
                             static () =>
-                                Array.Find(Stage.FindAll<Choice>(), static choice => choice.ActiveInHierarchy)!.Chosen =
-                                    1
+                                Array
+                                    .Find(
+                                        Engine.FindAll<SegmentedControl>(),
+                                        static choice => choice.ActiveInHierarchy
+                                    )!
+                                    .SelectedIndex = 1
                         )
                     );
                 }),
@@ -54,8 +58,8 @@ sealed class ProgressionSamples : ISamples
                 Castle(static () =>
                 {
                     OpenAlly(0);
-                    Stage.Find<AlliesEvolutionControl>()!.Find<HeroUICell>()!.Click();
-                    ((HeroUICell)Stage.Find<ChooseFighterUI>()!.First!).Click();
+                    Engine.Find<AlliesEvolutionControl>()!.Find<HeroUICell>()!.Click();
+                    ((HeroUICell)Engine.Find<ChooseFighterUI>()!.FirstCell!).Click();
                 }),
             5
         );
@@ -75,11 +79,11 @@ sealed class ProgressionSamples : ISamples
                     Player.diamond = 900;
                     MainController.ShowPopupExchangeHeroCard!(detail.curHero!);
                     Scenes.Current.Add(
-                        new After(
+                        new DelayedAction(
                             0.5f,
                             static () =>
                             {
-                                foreach (var slider in Stage.FindAll<Slider>())
+                                foreach (var slider in Engine.FindAll<Slider>())
                                     slider.Value = 5;
                             }
                         )
@@ -98,10 +102,10 @@ sealed class ProgressionSamples : ISamples
                 Detail(static detail =>
                 {
                     DevuriSaveGameManager.instance.AddHeroCard(
-                        -HeroUpgrade.Cards(detail.curHero!),
+                        -HeroUpgrade.GetCardCount(detail.curHero!),
                         detail.curHero!.charID
                     );
-                    detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
+                    detail.curHero!.level = HeroUpgrade.GetEvolution(detail.curHero).maxLevel;
                     detail.EvolutionAction();
                 }),
             2
@@ -114,10 +118,10 @@ sealed class ProgressionSamples : ISamples
                     Player.zoneID = 1;
                     Player.stageID = 8;
                     DevuriSaveGameManager.instance.AddHeroCard(
-                        12 - HeroUpgrade.Cards(detail.curHero!),
+                        12 - HeroUpgrade.GetCardCount(detail.curHero!),
                         detail.curHero!.charID
                     );
-                    detail.curHero!.level = HeroUpgrade.Row(detail.curHero).maxLevel;
+                    detail.curHero!.level = HeroUpgrade.GetEvolution(detail.curHero).maxLevel;
                     detail.ReloadData();
                 }),
             2
@@ -138,7 +142,7 @@ sealed class ProgressionSamples : ISamples
     /// <summary>A castle with allies of several kinds.</summary>
     static Node Castle(Action? then = null)
     {
-        Hire();
+        GiveHeroes();
         CastleUpgrade.Castle.level = 6;
         (int Kind, int Level, int Stars)[] allies =
         [
@@ -168,17 +172,17 @@ sealed class ProgressionSamples : ISamples
         Player.diamond = 1260;
         Player.reSearchPoint = 38_400;
         foreach (var feature in Enum.GetValues<Feature>())
-            SeenFeatures.Introduce(feature);
-        HomeSamples.Greeted();
-        var home = Scenes.Open(GameDataManager.HomeScene);
+            SeenFeatures.MarkIntroduced(feature);
+        HomeSamples.SkipPrompts();
+        var home = Scenes.LoadNow(GameDataManager.HomeScene);
         home.Add(
-            new After(
+            new DelayedAction(
                 1,
                 () =>
                 {
                     HomeController.instance!.ShowTab(Tabbar.Upgrade, true);
                     if (then is not null)
-                        home.Add(new After(1, then));
+                        home.Add(new DelayedAction(1, then));
                 }
             )
         );
@@ -190,30 +194,30 @@ sealed class ProgressionSamples : ISamples
 
     static Widget Squad(bool choosing)
     {
-        Hire();
-        var frame = new PopupFrame("squad_title", static () => { }) { Body = SquadUI.Template() };
+        GiveHeroes();
+        var frame = new PopupFrame("squad_title", static () => { }) { Body = SquadUI.Create() };
         if (choosing)
-            frame.Add(new After(0, static () => Stage.Find<SquadUI>()!.ShowListHero()));
-        return new() { Children = [new Scenery("scene/city-01"), new Dim(), frame] };
+            frame.Add(new DelayedAction(0, static () => Engine.Find<SquadUI>()!.ShowListHero()));
+        return new() { Children = [new Scenery("scene/city-01"), new DimOverlay(), frame] };
     }
 
     static Node Heroes()
     {
-        Hire();
-        HomeSamples.Greeted();
+        GiveHeroes();
+        HomeSamples.SkipPrompts();
         Player.zoneID = 4;
         Player.stageID = 6;
         Player.Tutorial = 10;
         Game.lastTabSelect = Tabbar.Heroes;
-        return Scenes.Open(GameDataManager.HomeScene);
+        return Scenes.LoadNow(GameDataManager.HomeScene);
     }
 
     static Widget Detail(Action<HeroDetailUI> act)
     {
-        Hire();
+        GiveHeroes();
         var screen = new Widget();
         screen.Add(
-            new After(
+            new DelayedAction(
                 0,
                 () =>
                 {
@@ -226,7 +230,7 @@ sealed class ProgressionSamples : ISamples
         return screen;
     }
 
-    static void Hire()
+    static void GiveHeroes()
     {
         (int Id, int Level, int Stars)[] heroes =
         [
@@ -255,7 +259,7 @@ sealed class ProgressionSamples : ISamples
         foreach (var (hero, item, level) in new[] { (1, 22, 18), (1, 203, 9), (2, 12, 16) })
         {
             var owned = Owned.AddNewItems(Game.GetItemWithId(item)!, 1, level);
-            HeroItems.Wear(Owned.GetMainHeroWithId(hero)!, owned._itemModel!);
+            HeroEquipment.Equip(Owned.GetMainHeroWithId(hero)!, owned._itemModel!);
         }
         DevuriSaveGameManager.instance.AddHeroCard(43, 1);
         Player.money = 1_620_000;

@@ -110,7 +110,7 @@ sealed class PvpSamples : ISamples
         PvpPetManager.GetInstance().UnloclPetWithID(2);
         PvpManager
             .GetInstance()
-            .Begin(
+            .SetSeason(
                 new()
                 {
                     id = 1,
@@ -133,10 +133,10 @@ sealed class PvpSamples : ISamples
             );
         var team = PvpTeamManager.GetInstance();
         foreach (var (id, _, cell) in mine.Take(standing))
-            team.Place(Owned.GetMainHeroWithId(id)!, cell);
+            team.TryPlace(Owned.GetMainHeroWithId(id)!, cell);
         var scene = PvpGamePlayControl.Build();
         if (then is not null)
-            scene.Add(new After(1, then));
+            scene.Add(new DelayedAction(1, then));
         return scene;
     }
 
@@ -148,14 +148,14 @@ sealed class PvpSamples : ISamples
         hero.evolutionLevel = 2;
         Reward.Give([new(BonusItems.BonusItemType.ItemWeapon, 1, weapon)], CurrencySource.Other);
         if (Owned.GetNewsestItemWithID(weapon)?._itemModel is { } gun)
-            HeroItems.Wear(hero, gun);
+            HeroEquipment.Equip(hero, gun);
     }
 
     static PvpFindOpponentUI Search()
     {
         var search = Arena.Search();
         // No server answers in the gallery.
-        search.StopAll();
+        search.StopAllRoutines();
         return search;
     }
 
@@ -167,7 +167,7 @@ sealed class PvpSamples : ISamples
                 if (fifth > 0)
                 {
                     PvpPetManager.GetInstance().UnloclPetWithID(5);
-                    PvpTeamManager.GetInstance().Place(Owned.GetMainHeroWithId(fifth)!, 3);
+                    PvpTeamManager.GetInstance().TryPlace(Owned.GetMainHeroWithId(fifth)!, 3);
                 }
                 Arena.Fight(Rival, PvpTeamManager.GetInstance().Ready());
             },
@@ -180,7 +180,7 @@ sealed class PvpSamples : ISamples
         PopupManager
             .Open<PopupWinPVPUI>()
             .SetEndMatchData(
-                counts ? EndMatchData.Guess(before, won) : EndMatchData.Refused(before),
+                counts ? EndMatchData.Estimate(before, won) : EndMatchData.Refused(before),
                 before,
                 [],
                 won,

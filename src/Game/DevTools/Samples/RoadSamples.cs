@@ -19,22 +19,27 @@ sealed class RoadSamples : ISamples
 
     static Node March(int zone)
     {
-        var mode = new CampaignMode(new StagePlace(zone, Middle));
+        var mode = new CampaignMode(new StageId(zone, Middle));
         var kinds = mode
-            .Expected.Distinct()
-            .Where(static id => EnemyTemplates.LookOf(id)?.StartsWith("enemies/", StringComparison.Ordinal) == true)
+            .ExpectedEnemyIds.Distinct()
+            .Where(static id =>
+                EnemyTemplates.FindFigureName(id)?.StartsWith("enemies/", StringComparison.Ordinal) == true
+            )
             .Select(static id => EnemyTemplates.All[id - 1])
             .ToArray();
         var crowd = new Node("Crowd") { SortsChildren = true };
         for (var i = 0; i < Columns * Rows; i++)
         {
-            var enemy = kinds[i % kinds.Length].Make();
+            var enemy = kinds[i % kinds.Length].Create();
             enemy.Position = new((i % Columns - 1.75f + i / Columns % 2 * 0.5f) * 2, 6.6f - i / Columns * 2.1f);
-            enemy.Order = i;
+            enemy.DrawOrder = i;
             crowd.Add(enemy);
-            enemy.Need<Enemy>().Delay(0, () => Begin(enemy.Need<Enemy>()));
+            enemy.GetRequired<Enemy>().Delay(0, () => Begin(enemy.GetRequired<Enemy>()));
         }
-        return new("March") { Children = [Backdrop.Field(mode.Road), crowd, new LivingRoad.Air(), Backdrop.Wall()] };
+        return new("March")
+        {
+            Children = [Backdrop.CreateRoad(mode.RoadName), crowd, new AnimatedRoad.Air(), Backdrop.CreateWall()],
+        };
     }
 
     static void Begin(Enemy enemy)

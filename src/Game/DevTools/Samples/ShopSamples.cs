@@ -12,7 +12,7 @@ sealed class ShopSamples : ISamples
         Tab(
             "chest-for-money",
             0,
-            static () => Stage.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Click()
+            static () => Engine.FindAll<CaseCellUI>().Single(static cell => cell.Box.id == 13).Click()
         );
         Tab("packs", 1);
         Tab(
@@ -20,17 +20,18 @@ sealed class ShopSamples : ISamples
             1,
             static () =>
             {
-                var list = Stage.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null);
-                list.Reveal(list.Content!.All.OfType<Widget>().Last());
+                var list = Engine.FindAll<ScrollView>().First(static list => list.Get<PacksPage>() is not null);
+                list.ScrollIntoView(list.Content!.All.OfType<Widget>().Last());
             }
         );
         Tab("gems", 2);
         Tab("market", 3);
         Popup(
             "market-detail",
-            static () => ItemBlackMarketUI.ShowItemInfo(BlackMarketManager.GetInstance().Renew()[0], static () => { })
+            static () =>
+                ItemBlackMarketUI.ShowItemInfo(BlackMarketManager.GetInstance().GetCurrentOffers()[0], static () => { })
         );
-        Popup("offers", static () => HomeGroupUI.Open(HomePlace.Offers, "home_offers"));
+        Popup("offers", static () => HomeGroupUI.Open(HomeSection.Offers, "home_offers"));
         Popup("hero", static () => Main.ShowOfferIAPPopup([3002, 3003, 3006]));
         Popup("gun", static () => Main.ShowOfferIAPPopup([39]));
         Popup("idle-bundle", static () => MainController.ShowPopupIdleBundleAds!());
@@ -41,7 +42,7 @@ sealed class ShopSamples : ISamples
                 HomeController.instance!.ShowTab(Tabbar.Heroes, true);
                 HomeController.instance.Delay(
                     0.8,
-                    static () => Stage.FindAll<HeroUICell>().First(static cell => cell.Locked).Click()
+                    static () => Engine.FindAll<HeroUICell>().First(static cell => cell.Locked).Click()
                 );
             }
         );
@@ -77,22 +78,26 @@ sealed class ShopSamples : ISamples
             {
                 Afk.unlock = 1;
                 Afk.dailyBonus = 1;
-                Afk.lastDay = SavedDate.Text(GameDay.Today.AddDays(12));
+                Afk.lastDay = SavedDate.Format(GameDay.Today.AddDays(12));
                 PopupManager.Open<PopupSubUI>().ShowPopupVip(2);
             }
         );
     }
 
-    static void Popup(string name, Action open) => Gallery.Add("shop/" + name, () => HomeSamples.Home(open), 2.5f);
+    static void Popup(string name, Action open) =>
+        Gallery.Add("shop/" + name, () => HomeSamples.CreateHome(open), 2.5f);
 
     static void Tab(string name, int page, Action? then = null) =>
         Gallery.Add(
             "shop/" + name,
             () =>
-                HomeSamples.Home(() =>
+                HomeSamples.CreateHome(() =>
                 {
                     HomeController.instance!.ShowTab(Tabbar.Shop, true);
-                    HomeController.instance.Delay(0.5, () => Stage.FindAll<Choice>().First().Chosen = page);
+                    HomeController.instance.Delay(
+                        0.5,
+                        () => Engine.FindAll<SegmentedControl>().First().SelectedIndex = page
+                    );
                     if (then is not null)
                         HomeController.instance.Delay(1.5, then);
                 }),

@@ -85,9 +85,9 @@ sealed class UpgradeSamples : ISamples
         var perk = PerkUpgrade.Learned[0];
         var popup = PopupManager.Open<PopupChangePerkUI>();
         perk.curLevel = 60;
-        perk.Saved.spared = 1e9;
+        perk.SavedRow.spared = 1e9;
         popup.SetReSearchSkill(perk);
-        popup.Node.Add(new After(5, popup.SelectAction));
+        popup.Node.Add(new DelayedAction(5, popup.SelectAction));
     }
 
     static void Draw()
@@ -98,17 +98,17 @@ sealed class UpgradeSamples : ISamples
     static Node Page(Feature page, Action? then = null)
     {
         Own();
-        HomeSamples.Greeted();
+        HomeSamples.SkipPrompts();
         // A first castle would call for its lesson.
         CastleUpgrade.Castle.level = 6;
         Game.lastTabSelect = Tabbar.Upgrade;
-        var home = Scenes.Open(GameDataManager.HomeScene);
+        var home = Scenes.LoadNow(GameDataManager.HomeScene);
         home.Add(
-            new After(
+            new DelayedAction(
                 0,
                 () =>
                 {
-                    Stage.Find<UpgradeTabController>()!.Open(page);
+                    Engine.Find<UpgradeTabController>()!.Open(page);
                     then?.Invoke();
                 }
             )
@@ -124,7 +124,7 @@ sealed class UpgradeSamples : ISamples
         Player.diamond = 1260;
         Player.goldenStar = 12;
         Player.reSearchPoint = 38_400;
-        Arm(12, 5);
+        LevelUpCannons(12, 5);
         if (PerkUpgrade.Learned.Count == 0)
             foreach (var (perk, level) in ((int, int)[])[(2, 8), (1, 6), (8, 5), (15, 3), (11, 2)])
                 DevuriSaveGameManager.instance.AddReSearchSkill(
@@ -134,14 +134,14 @@ sealed class UpgradeSamples : ISamples
     }
 
     /// <summary>Gives the first cannons these levels.</summary>
-    internal static void Arm(params ReadOnlySpan<int> levels)
+    internal static void LevelUpCannons(params ReadOnlySpan<int> levels)
     {
         for (var i = 0; i < levels.Length; i++)
         {
             var cannon = CannonManager.GetInstance().listCannonModel[i];
             CannonManager.GetInstance().UnlockCannon(cannon);
             while (cannon.level < levels[i])
-                CannonManager.GetInstance().RaiseCannon(cannon);
+                CannonManager.GetInstance().LevelUpCannon(cannon);
         }
     }
 }

@@ -22,7 +22,7 @@ sealed class WidgetSamples : ISamples
 
         public Entry() =>
             Add(
-                new Well
+                new GroupBox
                 {
                     Padding = new(24, 8),
                     Children =
@@ -32,7 +32,7 @@ sealed class WidgetSamples : ISamples
                             Gap = 20,
                             Children =
                             [
-                                new Image(Signs.Coins, 60),
+                                new Image(Icons.Coins, 60),
                                 text,
                                 new Widget { Grow = 1 },
                                 new Button("领取") { Height = 84, Clicked = () => text.Text += " ✓" },
@@ -51,13 +51,13 @@ sealed class WidgetSamples : ISamples
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
-                    new Pages(420)
+                    new Carousel(420)
                     {
                         Height = 300,
-                        SideScale = 0.8f,
+                        NeighbourScale = 0.8f,
                         Items =
                         [
                             .. Enumerable
@@ -66,7 +66,7 @@ sealed class WidgetSamples : ISamples
                                 {
                                     Children =
                                     [
-                                        new Fill(Palette.Indigo, 30) { Margin = new(10) },
+                                        new ColorBox(Palette.Indigo, 30) { Margin = new(10) },
                                         new Label($"{n}", Style.Number),
                                     ],
                                 }),
@@ -87,7 +87,7 @@ sealed class WidgetSamples : ISamples
         {
             Children =
             [
-                new Board(
+                new WorldCanvas(
                     new Column
                     {
                         Children =
@@ -110,7 +110,7 @@ sealed class WidgetSamples : ISamples
 
     static Widget City => new Scenery("scene/city-01");
 
-    static Widget OverCity(Widget popup) => new() { Children = [City, new Dim(), popup] };
+    static Widget OverCity(Widget popup) => new() { Children = [City, new DimOverlay(), popup] };
 
     static PopupFrame Alert() =>
         new("提示")
@@ -118,7 +118,7 @@ sealed class WidgetSamples : ISamples
             Body = new Column
             {
                 Gap = 40,
-                Children = [new Image(Signs.Lock, 150), new Label("通过第 1-10 关后解锁", Style.Large)],
+                Children = [new Image(Icons.Lock, 150), new Label("通过第 1-10 关后解锁", Style.Large)],
             },
             Buttons = [new PrimaryButton("知道了") { Width = 384 }],
         };
@@ -131,7 +131,7 @@ sealed class WidgetSamples : ISamples
                 Gap = 10,
                 Children =
                 [
-                    new Image(Signs.Coins, 150),
+                    new Image(Icons.Coins, 150),
                     new Label("用 100 钻石购买 20,000 金币？", Style.Large),
                     new Label("现有 <sprite=1> 1,260", Style.Soft),
                 ],
@@ -139,13 +139,13 @@ sealed class WidgetSamples : ISamples
             Buttons =
             [
                 new Button("取消") { Height = 128, Grow = 1 },
-                new PriceButton("购买", new Price(Signs.Gems, "100")) { Grow = 1 },
+                new PriceButton("购买", new Price(Icons.Gems, "100")) { Grow = 1 },
             ],
         };
 
     static PopupFrame Controls()
     {
-        static Well Line(Sign sign, string text, Widget control) =>
+        static GroupBox Line(Icon sign, string text, Widget control) =>
             new()
             {
                 Padding = new(28, 16, 24, 16),
@@ -168,7 +168,7 @@ sealed class WidgetSamples : ISamples
             Body = new Column
             {
                 Gap = 14,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     Line("noto:speaker-high-volume", "音效", new Toggle(true)),
@@ -176,7 +176,7 @@ sealed class WidgetSamples : ISamples
                     Line("noto:musical-notes", "音乐", new Slider(100, 60) { Width = 380 }),
                     Line("noto:globe-showing-asia-australia", "语言", new Button("中文", "flags/cn") { Width = 284 }),
                     new TextField("输入名字"),
-                    new Choice("礼包", "宝箱", "钻石") { Chosen = 1 },
+                    new SegmentedControl("礼包", "宝箱", "钻石") { SelectedIndex = 1 },
                     new Row
                     {
                         Gap = 24,
@@ -209,10 +209,10 @@ sealed class WidgetSamples : ISamples
                 City,
                 new Column
                 {
-                    Along = 0,
+                    MainAlign = 0,
                     Gap = 24,
                     Padding = new(40, 40),
-                    Across = null,
+                    CrossAlign = null,
                     Children =
                     [
                         new Row
@@ -220,12 +220,12 @@ sealed class WidgetSamples : ISamples
                             Gap = 30,
                             Children =
                             [
-                                new CurrencyChip(Signs.Gems, "1,260", static () => { }),
-                                new CurrencyChip(Signs.Ticket, "12", static () => { }),
-                                new CurrencyChip(Signs.Scrap, "8,450"),
+                                new CurrencyChip(Icons.Gems, "1,260", static () => { }),
+                                new CurrencyChip(Icons.Ticket, "12", static () => { }),
+                                new CurrencyChip(Icons.Scrap, "8,450"),
                             ],
                         },
-                        new Choice("制作", "背包") { Chosen = 1 },
+                        new SegmentedControl("制作", "背包") { SelectedIndex = 1 },
                         new Panel
                         {
                             Children =
@@ -234,7 +234,7 @@ sealed class WidgetSamples : ISamples
                                 {
                                     Columns = 4,
                                     Gap = 24,
-                                    GapDown = 20,
+                                    RowGap = 20,
                                     Children =
                                     [
                                         Gun("weapons/05-alley-rattler", Rarity.Legendary, "帝王加特林", 18, 3),
@@ -242,7 +242,7 @@ sealed class WidgetSamples : ISamples
                                         new ItemCell("noto:ring", 216)
                                         {
                                             Caption = "银戒指",
-                                            Note = "战力 64",
+                                            Subtitle = "战力 64",
                                             Level = 2,
                                             Stars = 1,
                                         },
@@ -251,14 +251,14 @@ sealed class WidgetSamples : ISamples
                                         {
                                             Rarity = Rarity.Rare,
                                             Caption = "已选",
-                                            Ticked = true,
-                                            Chosen = true,
+                                            HasCheckMark = true,
+                                            IsSelected = true,
                                         },
-                                        new ItemCell(Signs.Gems, 216)
+                                        new ItemCell(Icons.Gems, 216)
                                         {
                                             Rarity = Rarity.Rare,
                                             Caption = "已领",
-                                            Done = true,
+                                            IsClaimed = true,
                                         },
                                         new ItemCell("noto:battery", 216) { Caption = "未解锁", Locked = true },
                                         new ItemCell(null, 216) { Clicked = static () => { } },
@@ -270,15 +270,15 @@ sealed class WidgetSamples : ISamples
                                         {
                                             Rarity = Rarity.Rare,
                                         },
-                                        new SkillCell(Sign.Round("game:fireball", Palette.Red), 164)
+                                        new SkillCell(Icon.OnPlate("game:fireball", Palette.Red), 164)
                                         {
                                             Caption = "火球",
                                             Level = 6,
                                         },
-                                        new SkillCell(Sign.Round("game:shield", Palette.Blue), 164)
+                                        new SkillCell(Icon.OnPlate("game:shield", Palette.Blue), 164)
                                         {
                                             Caption = "冷却",
-                                            CoolDown = 0.7f,
+                                            CooldownLeft = 0.7f,
                                         },
                                     ],
                                 },
@@ -295,10 +295,10 @@ sealed class WidgetSamples : ISamples
             Slanted = true,
             Rarity = rarity,
             Caption = name,
-            Note = "战力 1,712",
+            Subtitle = "战力 1,712",
             Level = level,
             Stars = stars,
-            News = news,
+            BadgeText = news,
         };
 
     static PopupFrame Rewards() =>
@@ -307,17 +307,17 @@ sealed class WidgetSamples : ISamples
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Stars(2, 3, 92),
                     new ProgressBar(0.6f)
                     {
-                        Sign = "noto:skull",
+                        Icon = "noto:skull",
                         Text = { Text = "第 6 / 10 波" },
                         Margin = new(32, 0, 0, 0),
                     },
-                    new Well
+                    new GroupBox
                     {
                         Children =
                         [
@@ -332,9 +332,9 @@ sealed class WidgetSamples : ISamples
                                         Gap = 78,
                                         Children =
                                         [
-                                            new ItemCell(Signs.Coins, 130) { Amount = "13.58K", Caption = "金币" },
-                                            new ItemCell(Signs.Scrap, 130) { Amount = "2.92K", Caption = "废料" },
-                                            new ItemCell(Signs.Gems, 130)
+                                            new ItemCell(Icons.Coins, 130) { Amount = "13.58K", Caption = "金币" },
+                                            new ItemCell(Icons.Scrap, 130) { Amount = "2.92K", Caption = "废料" },
+                                            new ItemCell(Icons.Gems, 130)
                                             {
                                                 Amount = "1–5",
                                                 Caption = "钻石",
@@ -354,7 +354,7 @@ sealed class WidgetSamples : ISamples
                             new FigureCard(new FigureView("heroes/01-punker", 1.35f), "朋克骑士")
                             {
                                 Rarity = Rarity.Epic,
-                                Chosen = true,
+                                IsSelected = true,
                             },
                             new FigureCard(new FigureView("heroes/02-squirrel", 1.35f), "松鼠少女")
                             {
@@ -367,7 +367,7 @@ sealed class WidgetSamples : ISamples
             Buttons =
             [
                 new IconButton("game:clockwise-rotation", "换人"),
-                new PriceButton("开始战斗", new Price(Signs.Energy, "5")) { Height = 144, Grow = 1 },
+                new PriceButton("开始战斗", new Price(Icons.Energy, "5")) { Height = 144, Grow = 1 },
             ],
         };
 
@@ -393,11 +393,11 @@ sealed class WidgetSamples : ISamples
                         new Column
                         {
                             Gap = 24,
-                            Across = null,
+                            CrossAlign = null,
                             Children =
                             [
                                 new ProgressBar(0.86f) { Text = { Text = "等级 52 / 60" } },
-                                new Well
+                                new GroupBox
                                 {
                                     Children =
                                     [
@@ -405,8 +405,8 @@ sealed class WidgetSamples : ISamples
                                         {
                                             Columns = 2,
                                             Gap = 36,
-                                            GapDown = 16,
-                                            Fills = true,
+                                            RowGap = 16,
+                                            StretchesCells = true,
                                             Children =
                                             [
                                                 new StatRow("noto:red-heart", "生命", "2,520", "+40"),
@@ -423,8 +423,8 @@ sealed class WidgetSamples : ISamples
                                     Gap = 60,
                                     Children =
                                     [
-                                        new EntryButton("noto:sparkles", "增益", onCream: true) { News = "!" },
-                                        new EntryButton("noto:trophy", "排行", onCream: true) { News = "3" },
+                                        new EntryButton("noto:sparkles", "增益", onCream: true) { BadgeText = "!" },
+                                        new EntryButton("noto:trophy", "排行", onCream: true) { BadgeText = "3" },
                                     ],
                                 },
                                 new Row
@@ -432,25 +432,25 @@ sealed class WidgetSamples : ISamples
                                     Gap = 24,
                                     Children =
                                     [
-                                        new PriceButton("升级", new Price(Signs.Ticket, "1"))
+                                        new PriceButton("升级", new Price(Icons.Ticket, "1"))
                                         {
                                             Width = 216,
                                             Height = 160,
                                         },
                                         new PriceButton(
                                             "升级",
-                                            new Price(Signs.Coins, "2,048"),
-                                            new Price(Signs.Gems, "120")
+                                            new Price(Icons.Coins, "2,048"),
+                                            new Price(Icons.Gems, "120")
                                         )
                                         {
                                             Kind = ButtonKind.Primary,
                                             Height = 160,
                                             Grow = 1,
-                                            Repeats = true,
+                                            RepeatsWhileHeld = true,
                                         },
                                     ],
                                 },
-                                new PriceButton("太贵", new Price(Signs.Gems, "99,999")) { Affordable = false },
+                                new PriceButton("太贵", new Price(Icons.Gems, "99,999")) { Affordable = false },
                             ],
                         },
                     ],
@@ -489,14 +489,14 @@ sealed class WidgetSamples : ISamples
                     },
                     new Label("很长的一行字会自动缩小直到放得下为止而不会换行显示出来对吧", Style.Large)
                     {
-                        Fits = true,
+                        ShrinksToFit = true,
                     },
                     new Widget
                     {
                         Height = 200,
                         Children =
                         [
-                            new Fill(Palette.Night, 26),
+                            new ColorBox(Palette.Night, 26),
                             new Column
                             {
                                 Gap = 8,
@@ -513,10 +513,10 @@ sealed class WidgetSamples : ISamples
                         Gap = 20,
                         Children =
                         [
-                            new Tag("<sprite=0> 38 / 90"),
+                            new TextPill("<sprite=0> 38 / 90"),
                             new Badge("3"),
                             Badge.Level(24),
-                            new Tick(),
+                            new CheckMark(),
                             new Stars(2, 3),
                         ],
                     },

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Events;
 /// <summary>The secret board. A new one shows its prizes for a moment before they hide and change places.</summary>
 public sealed class PopupSecretEventUI : BasePopup
 {
-    const int Side = 5;
+    const int BoardSize = 5;
     const float Gap = 14;
     const float Prize = 108;
     const float Gather = 0.4f;
-    const float Apart = 0.03f;
-    const double Watching = 4;
+    const float StaggerSeconds = 0.03f;
+    const double WatchSeconds = 4;
 
-    readonly CurrencyChip points = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch);
+    readonly CurrencyChip points = new(Icons.PvpPoints, more: MainController.ShowPopupBuyPunch);
     readonly PriceButton btnRefresh = new("secret_new")
     {
         Kind = ButtonKind.Primary,
@@ -23,18 +23,18 @@ public sealed class PopupSecretEventUI : BasePopup
     /// <summary>In the same place, while a new board is being shown.</summary>
     readonly Label lblWatch = new("secret_watch", Style.Large) { Alpha = 0 };
     readonly Row listGrandPrizeCell = new() { Gap = 14 };
-    readonly Grid listEventCell = new() { Columns = Side, Gap = Gap };
+    readonly Grid listEventCell = new() { Columns = BoardSize, Gap = Gap };
     readonly SecretItemCell[] cells;
 
     /// <summary>A new board is being shown; a tap makes it faster.</summary>
     bool isReset,
-        hurried;
+        isSkipped;
 
     public PopupSecretEventUI()
     {
         cells =
         [
-            .. Enumerable.Range(0, SecretEventManager.Cells).Select(place => new SecretItemCell(() => Open(place))),
+            .. Enumerable.Range(0, SecretEventManager.CellCount).Select(place => new SecretItemCell(() => Open(place))),
         ];
         foreach (var cell in cells)
             listEventCell.Add(cell);
@@ -47,7 +47,7 @@ public sealed class PopupSecretEventUI : BasePopup
     protected override Widget Build()
     {
         grandPrizeObj.Add(
-            new Well
+            new GroupBox
             {
                 Tone = Tone.Ready,
                 Padding = new(20, 14),
@@ -56,7 +56,11 @@ public sealed class PopupSecretEventUI : BasePopup
                     new Column
                     {
                         Gap = 10,
-                        Children = [new Label("secret_grand_hint", Style.Body) { Fits = true }, listGrandPrizeCell],
+                        Children =
+                        [
+                            new Label("secret_grand_hint", Style.Body) { ShrinksToFit = true },
+                            listGrandPrizeCell,
+                        ],
                     },
                 ],
             }
@@ -64,11 +68,11 @@ public sealed class PopupSecretEventUI : BasePopup
         return new PopupFrame("secret_event_name", Close)
         {
             Margin = new(0, 110, 0, 0),
-            Components = [new Tap(() => hurried = true)],
+            Components = [new Tap(() => isSkipped = true)],
             Body = new Column
             {
                 Gap = 18,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row { Gap = 20, Children = [points, new Widget { Grow = 1 }, btnRefresh] },
@@ -83,7 +87,7 @@ public sealed class PopupSecretEventUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadPunchPoint;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadPunchPoint);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadPunchPoint);
         LoadData();
     }
 
@@ -98,7 +102,7 @@ public sealed class PopupSecretEventUI : BasePopup
         for (var place = 0; place < cells.Length; place++)
             cells[place].SetData(Event.Board[place], Event.IsOpen(place), covered: !Event.IsOpen(place));
         listGrandPrizeCell.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(Event.GrandPrize, Prize))
+        foreach (var cell in BonusItemUI.CreateCells(Event.GrandPrize, Prize))
             listGrandPrizeCell.Add(cell);
         ReloadPunchPoint();
     }
@@ -106,15 +110,15 @@ public sealed class PopupSecretEventUI : BasePopup
     void ReloadPunchPoint()
     {
         points.Amount.Text = MPHelper.FormatGameMoney(Player.pvpPoint);
-        btnRefresh.Prices = Event.NewPrice > 0 ? [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))] : [];
-        btnRefresh.Affordable = Player.pvpPoint >= Event.NewPrice;
+        btnRefresh.Prices = Event.NewBoardPrice > 0 ? [new(Icons.PvpPoints, Numbers.Format(Event.NewBoardPrice))] : [];
+        btnRefresh.Affordable = Player.pvpPoint >= Event.NewBoardPrice;
         lblEventDes.Text = Event.IsDone ? "secret_done" : "pvp_event_mystery_des";
         lblEventDes.Values = [SecretEventManager.CellPrice];
     }
 
     void Open(int place)
     {
-        hurried = true;
+        isSkipped = true;
         if (isReset || Event.IsOpen(place))
             return;
         if (Event.Open(place) is not { Count: > 0 } given)
@@ -125,7 +129,7 @@ public sealed class PopupSecretEventUI : BasePopup
         // The cell may hold something else by now, and another one what it held.
         LoadData();
         cells[place].SetData(Event.Board[place], opened: false, covered: true);
-        SaveFolder.WhenWritten(() => Show(place, given));
+        SaveFolder.RunAfterSave(() => Show(place, given));
     }
 
     void Show(int place, IReadOnlyList<RewardView> given)
@@ -144,25 +148,25 @@ public sealed class PopupSecretEventUI : BasePopup
     {
         if (isReset)
             return;
-        if (Player.pvpPoint < Event.NewPrice)
+        if (Player.pvpPoint < Event.NewBoardPrice)
             MainController.ShowPopupBuyPunch?.Invoke();
-        else if (Event.NewPrice == 0)
+        else if (Event.NewBoardPrice == 0)
             Renew();
         else
             Main.ShowPopupConfirm(
                 "",
-                Texts.Of("secret_new_ask", Event.NewPrice),
+                Texts.Localize("secret_new_ask", Event.NewBoardPrice),
                 "secret_new",
                 Renew,
                 null,
                 "cancel",
-                about: Signs.PvpPoints
-            ).Prices = [new(Signs.PvpPoints, Numbers.Of(Event.NewPrice))];
+                about: Icons.PvpPoints
+            ).Prices = [new(Icons.PvpPoints, Numbers.Format(Event.NewBoardPrice))];
     }
 
     void Renew()
     {
-        if (Event.Renew())
+        if (Event.BuyNewBoard())
             Run(LoadDataStart());
     }
 
@@ -170,36 +174,37 @@ public sealed class PopupSecretEventUI : BasePopup
     IEnumerator<Wait> LoadDataStart()
     {
         isReset = true;
-        hurried = false;
+        isSkipped = false;
         grandPrizeObj.Alpha = 0;
         lblWatch.Alpha = 1;
-        Event.Seen();
+        Event.MarkSeen();
         ReloadPunchPoint();
-        var shown = Event.Board.OrderBy(static _ => Chance.ForShow.Range(0, int.MaxValue)).ToList();
+        var shown = Event.Board.OrderBy(static _ => GameRandom.Cosmetic.Range(0, int.MaxValue)).ToList();
         for (var place = 0; place < cells.Length; place++)
             cells[place].SetData(shown[place], opened: false, covered: false);
-        yield return For(Watching);
+        yield return WaitOrSkip(WatchSeconds);
         foreach (var cell in cells)
             cell.Cover();
-        yield return For(Gather * 2);
+        yield return WaitOrSkip(Gather * 2);
         var middle = cells[cells.Length / 2];
         for (var place = 0; place < cells.Length; place++)
             Move(
                 cells[place],
-                new Vector2(Side / 2 - place % Side, Side / 2 - place / Side) * (SecretItemCell.Side + Gap),
+                new Vector2(BoardSize / 2 - place % BoardSize, BoardSize / 2 - place / BoardSize)
+                    * (SecretItemCell.CellSize + Gap),
                 place
             );
-        yield return For(Gather + Apart * cells.Length);
+        yield return WaitOrSkip(Gather + StaggerSeconds * cells.Length);
         middle.Punch(0.2f, Gather).RealTime();
-        yield return For(Gather);
+        yield return WaitOrSkip(Gather);
         for (var place = 0; place < cells.Length; place++)
             Move(cells[place], default, place);
-        yield return For(Gather + Apart * cells.Length);
+        yield return WaitOrSkip(Gather + StaggerSeconds * cells.Length);
         foreach (var cell in cells)
         {
             Tween.Stop(cell);
             cell.Position = default;
-            cell.Zoom = 1;
+            cell.UniformScale = 1;
         }
         isReset = false;
         LoadData();
@@ -209,7 +214,7 @@ public sealed class PopupSecretEventUI : BasePopup
     }
 
     static void Move(SecretItemCell cell, Vector2 to, int turn) =>
-        cell.MoveTo(to, Gather).After(turn * Apart).RealTime();
+        cell.MoveTo(to, Gather).After(turn * StaggerSeconds).RealTime();
 
-    Wait For(double seconds) => Wait.Until(() => hurried, seconds);
+    Wait WaitOrSkip(double seconds) => Wait.Until(() => isSkipped, seconds);
 }

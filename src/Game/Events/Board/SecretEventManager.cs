@@ -9,42 +9,43 @@ namespace Tolvane.QV.Events;
 /// </summary>
 public sealed class SecretEventManager
 {
-    public const int Cells = 25;
+    public const int CellCount = 25;
     public const int CellPrice = 20;
     const int BoardPrice = 40;
-    const int Design = 1;
-    const int Wins = 1;
+    const int EventId = 1;
+    const int MinWins = 1;
 
     /// <summary>While at least so many cells are closed, the grand prize mostly slips away: it stays in one of so many cases.</summary>
-    const int Dodges = 5;
-    const char Between = '#';
-    const char Within = '_';
+    const int GrandPrizeOdds = 5;
+    const char Separator = '#';
+    const char FieldSeparator = '_';
 
-    readonly SecretEventModel currentEventData = DesignAsset.Get<SecretEventDataAssets>().GetEventWithID(Design)!;
+    readonly SecretEventModel currentEventData = DesignAsset.Get<SecretEventDataAssets>().GetEventWithID(EventId)!;
     readonly SecretEventDBModel currentEvent =
         PlayerManager.GetInstance().ds.connection.Table<SecretEventDBModel>().FirstOrDefault()
         ?? new()
         {
             id = 1,
-            eventID = Design,
+            eventID = EventId,
             status = 1,
         };
     readonly List<LevelBonusItemModel> listEventPrize;
 
     public SecretEventManager()
     {
-        listEventPrize = [.. Parts(currentEvent.listItem).Select(Read).OfType<LevelBonusItemModel>()];
-        if (listEventPrize.Count != Cells || IsDone)
-            Deal();
+        listEventPrize = [.. SplitList(currentEvent.listItem).Select(ParseCell).OfType<LevelBonusItemModel>()];
+        if (listEventPrize.Count != CellCount || IsDone)
+            DealBoard();
     }
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Events, Feature.SecretBoard, static () => PopupManager.Open<PopupSecretEventUI>())
+            new(HomeSection.Events, Feature.SecretBoard, static () => PopupManager.Open<PopupSecretEventUI>())
             {
-                State = static () => $"{Texts.Of("reward_pvp_points")} {MPHelper.FormatGameMoney(Player.pvpPoint)}",
-                Scene = static () =>
-                    new PlaceView("scene/field-pvp", 760)
+                StatusText = static () =>
+                    $"{Texts.Localize("reward_pvp_points")} {MPHelper.FormatGameMoney(Player.pvpPoint)}",
+                CreateScene = static () =>
+                    new SceneStrip("scene/field-pvp", 760)
                     {
                         Children =
                         [
@@ -54,46 +55,46 @@ public sealed class SecretEventManager
                                 Gap = 4,
                                 Anchor = new(1, 0.5f),
                                 Margin = new(0, 0, -20, 0),
-                                Children = [.. Enumerable.Range(0, 8).Select(Shown)],
+                                Children = [.. Enumerable.Range(0, 8).Select(CreateSampleCell)],
                             },
                         ],
                     },
             }
         );
 
-    static ItemCell Shown(int cell) =>
-        cell is 1 or 6 ? new(Signs.Gems, 78) { Rarity = Rarity.Legendary } : SecretItemCell.Covered(78);
+    static ItemCell CreateSampleCell(int cell) =>
+        cell is 1 or 6 ? new(Icons.Gems, 78) { Rarity = Rarity.Legendary } : SecretItemCell.CreateCover(78);
 
     public static SecretEventManager GetInstance() => Singletons.Get<SecretEventManager>();
 
     /// <summary>The player has not seen this board yet, with all its prizes.</summary>
     public bool IsNew { get; private set; }
 
-    public void Seen() => IsNew = false;
+    public void MarkSeen() => IsNew = false;
 
     /// <summary>In their places.</summary>
     public IReadOnlyList<LevelBonusItemModel> Board => listEventPrize;
 
-    public bool IsOpen(int place) => Parts(currentEvent.listItemHasOpen).Contains(Written(listEventPrize[place].id));
+    public bool IsOpen(int place) => SplitList(currentEvent.listItemHasOpen).Contains(Format(listEventPrize[place].id));
 
-    public bool IsDone => Parts(currentEvent.listItemHasOpen).Length >= Cells;
+    public bool IsDone => SplitList(currentEvent.listItemHasOpen).Length >= CellCount;
 
     /// <summary>Free once a grand prize was found, or when nothing is left to find.</summary>
-    public int NewPrice => currentEvent.isWinGrandPrize == 1 || IsDone ? 0 : BoardPrice;
+    public int NewBoardPrice => currentEvent.isWinGrandPrize == 1 || IsDone ? 0 : BoardPrice;
 
     /// <summary>What each of the grand cells pays.</summary>
     public IEnumerable<Reward> GrandPrize =>
         listEventPrize
             .FindAll(IsGrand)
             .OrderBy(static cell => cell.extendValue)
-            .SelectMany(cell => Tier(cell).listbonusItem)
-            .Select(Reward.Of);
+            .SelectMany(cell => GetTier(cell).listbonusItem)
+            .Select(Reward.From);
 
-    public static Reward PrizeOf(LevelBonusItemModel cell) => Reward.Of(cell).AtLeast(Wins);
+    public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).AtLeastWins(MinWins);
 
     public static bool IsGrand(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
 
-    StarRewardModel Tier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
+    StarRewardModel GetTier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
 
     /// <summary>Pays for a cell, gives what is in it and returns what there is to see. Nothing when it is open or the points don't suffice.</summary>
     public IReadOnlyList<RewardView> Open(int place)
@@ -102,34 +103,34 @@ public sealed class SecretEventManager
             return [];
         Player.DecreasePvpPoint(CellPrice, CurrencySpendSource.SecretEvent);
         if (IsGrand(listEventPrize[place]))
-            Dodge(place);
+            MoveGrandPrize(place);
         var cell = listEventPrize[place];
-        currentEvent.listItemHasOpen = Add(currentEvent.listItemHasOpen, cell.id);
+        currentEvent.listItemHasOpen = AppendId(currentEvent.listItemHasOpen, cell.id);
         if (IsGrand(cell))
         {
-            currentEvent.listGrandPrizeHasOpen = Add(currentEvent.listGrandPrizeHasOpen, Tier(cell).id);
+            currentEvent.listGrandPrizeHasOpen = AppendId(currentEvent.listGrandPrizeHasOpen, GetTier(cell).id);
             currentEvent.isWinGrandPrize = 1;
         }
         Save();
-        return Reward.Give(IsGrand(cell) ? GrandPrize : [PrizeOf(cell)], CurrencySource.SecretEvent);
+        return Reward.Give(IsGrand(cell) ? GrandPrize : [GetPrize(cell)], CurrencySource.SecretEvent);
     }
 
     /// <summary>Deals another board, if the points suffice.</summary>
-    public bool Renew()
+    public bool BuyNewBoard()
     {
-        var price = NewPrice;
+        var price = NewBoardPrice;
         if (Player.pvpPoint < price)
             return false;
         Player.DecreasePvpPoint(price, CurrencySpendSource.SecretEvent);
-        Deal();
+        DealBoard();
         Owned.SavePlayerData();
         return true;
     }
 
-    void Dodge(int place)
+    void MoveGrandPrize(int place)
     {
-        var closed = Enumerable.Range(0, Cells).Where(other => !IsOpen(other)).ToList();
-        if (closed.Count < Dodges || Chance.Range(0, Dodges) == 0)
+        var closed = Enumerable.Range(0, CellCount).Where(other => !IsOpen(other)).ToList();
+        if (closed.Count < GrandPrizeOdds || GameRandom.Range(0, GrandPrizeOdds) == 0)
             return;
         var other = closed.Find(other => other != place);
         (listEventPrize[place], listEventPrize[other]) = (listEventPrize[other], listEventPrize[place]);
@@ -138,7 +139,7 @@ public sealed class SecretEventManager
         listEventPrize[other].id = other + 1;
     }
 
-    void Deal()
+    void DealBoard()
     {
         listEventPrize.Clear();
         var design = currentEventData;
@@ -165,7 +166,7 @@ public sealed class SecretEventManager
                 })
             );
         }
-        foreach (var tier in GrandTiers().Take(Cells - listEventPrize.Count))
+        foreach (var tier in DrawGrandTiers().Take(CellCount - listEventPrize.Count))
             listEventPrize.Add(
                 new()
                 {
@@ -184,23 +185,23 @@ public sealed class SecretEventManager
     }
 
     /// <summary>Places of the tiers in chance order, those that were never won first.</summary>
-    IEnumerable<int> GrandTiers()
+    IEnumerable<int> DrawGrandTiers()
     {
-        var won = Parts(currentEvent.listGrandPrizeHasOpen);
+        var won = SplitList(currentEvent.listGrandPrizeHasOpen);
         int[] tiers = [.. Enumerable.Range(0, currentEventData.listItemsGrandPrize.Count)];
         return tiers
-            .OrderBy(tier => won.Contains(Written(currentEventData.listItemsGrandPrize[tier].id)))
-            .ThenBy(static _ => Chance.Range(0, int.MaxValue));
+            .OrderBy(tier => won.Contains(Format(currentEventData.listItemsGrandPrize[tier].id)))
+            .ThenBy(static _ => GameRandom.Range(0, int.MaxValue));
     }
 
     void Save()
     {
         currentEvent.listItem = string.Join(
-            Between,
+            Separator,
             listEventPrize.Select(static cell =>
                 string.Create(
                     CultureInfo.InvariantCulture,
-                    $"{cell.id}{Within}{(int)cell.bonusItemTypes}{Within}{cell.numbBonus}{Within}{cell.itemRank}{Within}{cell.bonusValue}{Within}{cell.extendValue}"
+                    $"{cell.id}{FieldSeparator}{(int)cell.bonusItemTypes}{FieldSeparator}{cell.numbBonus}{FieldSeparator}{cell.itemRank}{FieldSeparator}{cell.bonusValue}{FieldSeparator}{cell.extendValue}"
                 )
             )
         );
@@ -208,14 +209,14 @@ public sealed class SecretEventManager
     }
 
     /// <summary>Null for what no longer exists; the board is then dealt anew.</summary>
-    LevelBonusItemModel? Read(string text)
+    LevelBonusItemModel? ParseCell(string text)
     {
         int[] numbers =
         [
-            .. text.Split(Within)
+            .. text.Split(FieldSeparator)
                 .Select(static part => int.TryParse(part, CultureInfo.InvariantCulture, out var number) ? number : -1),
         ];
-        if (numbers is not [> 0 and <= Cells, >= 0, > 0, >= 0, >= 0, >= 0])
+        if (numbers is not [> 0 and <= CellCount, >= 0, > 0, >= 0, >= 0, >= 0])
             return null;
         LevelBonusItemModel cell = new()
         {
@@ -230,14 +231,14 @@ public sealed class SecretEventManager
             ? cell.extendValue < currentEventData.listItemsGrandPrize.Count
                 ? cell
                 : null
-            : Reward.Of(cell).View is null
+            : Reward.From(cell).View is null
                 ? null
                 : cell;
     }
 
-    static string[] Parts(string? list) => (list ?? "").Split(Between, StringSplitOptions.RemoveEmptyEntries);
+    static string[] SplitList(string? list) => (list ?? "").Split(Separator, StringSplitOptions.RemoveEmptyEntries);
 
-    static string Add(string? list, int id) => string.Join(Between, Parts(list).Append(Written(id)));
+    static string AppendId(string? list, int id) => string.Join(Separator, SplitList(list).Append(Format(id)));
 
-    static string Written(int id) => id.ToString(CultureInfo.InvariantCulture);
+    static string Format(int id) => id.ToString(CultureInfo.InvariantCulture);
 }

@@ -3,36 +3,36 @@ namespace Tolvane.QV.Events;
 /// <summary>A cell of the secret board: its prize, and the cover that hides it.</summary>
 sealed class SecretItemCell : Pressable
 {
-    public const float Side = 142;
+    public const float CellSize = 142;
     const float Fade = 0.4f;
     const float Pop = 0.3f;
 
-    readonly BonusItemUI prize = new(side: Side);
-    readonly ItemCell coverImg = Covered(Side);
+    readonly BonusItemUI prize = new(side: CellSize);
+    readonly ItemCell coverImg = CreateCover(CellSize);
 
     public SecretItemCell(Action clicked)
     {
-        Width = Side;
-        Height = Side;
+        Width = CellSize;
+        Height = CellSize;
         Clicked = clicked;
         Add(prize);
         Add(coverImg);
     }
 
     /// <summary>What a cell looks like before it is opened.</summary>
-    public static ItemCell Covered(float side) =>
+    public static ItemCell CreateCover(float side) =>
         new(null, side)
         {
             Rarity = Rarity.Rare,
-            Solid = false,
+            BlocksTouches = false,
             Content = new Label("?", Style.Number with { Size = side * 0.6f }),
         };
 
     public void SetData(LevelBonusItemModel cell, bool opened, bool covered)
     {
-        if (SecretEventManager.PrizeOf(cell).View is { } view)
+        if (SecretEventManager.GetPrize(cell).View is { } view)
             prize.Show(view);
-        prize.Ticked = opened;
+        prize.HasCheckMark = opened;
         coverImg.Alpha = covered ? 1 : 0;
     }
 
@@ -41,7 +41,7 @@ sealed class SecretItemCell : Pressable
     public void Uncover()
     {
         coverImg.FadeTo(0, Pop).RealTime();
-        prize.Ticked = true;
+        prize.HasCheckMark = true;
         prize.Punch(0.3f, Fade).RealTime();
     }
 }

@@ -16,9 +16,9 @@ public sealed class BirdSupplyUI : Widget
     const float Apart = 0.4f;
 
     /// <summary>So many a day carry gems, or an evening with the window open would pay more than a week of battles.</summary>
-    const int WithGems = 10;
-    static readonly string[] wings = ["R_Wing", "L_Leg_Back", "L_Leg_Front"];
-    static readonly string[] others = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
+    const int MaxGemBirdsPerDay = 10;
+    static readonly string[] limbs = ["R_Wing", "L_Leg_Back", "L_Leg_Front"];
+    static readonly string[] oppositeLimbs = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
 
     static readonly Stored<int> caughtToday = Stored.Daily("event.birds");
 
@@ -38,16 +38,16 @@ public sealed class BirdSupplyUI : Widget
         Margin = new(-size / 2);
         birdObj = new(festival.Flyer)
         {
-            Tall = size * 0.8f,
+            FitHeight = size * 0.8f,
             Anchor = new(0.5f, 0.5f),
             Components = [new Flap(this)],
         };
         Add(birdObj);
         Add(new Tap(CollectPrize));
-        Solid = true;
+        BlocksTouches = true;
     }
 
-    public bool IsClaim { get; private set; }
+    public bool IsClaimed { get; private set; }
 
     sealed class Flap(BirdSupplyUI bird) : Component
     {
@@ -57,21 +57,21 @@ public sealed class BirdSupplyUI : Widget
         protected override void OnFrame()
         {
             var turn = MathF.Sin((float)(Time.Now * Pace % Math.Tau)) * Turn;
-            foreach (var wing in wings)
-                bird.birdObj.Figure.Bend(wing, turn);
-            foreach (var wing in others)
-                bird.birdObj.Figure.Bend(wing, -turn);
+            foreach (var wing in limbs)
+                bird.birdObj.Figure.SetSlotOffset(wing, turn);
+            foreach (var wing in oppositeLimbs)
+                bird.birdObj.Figure.SetSlotOffset(wing, -turn);
         }
     }
 
     /// <summary>From one side to the other, or back to where it came from.</summary>
     public void Fly(float height, bool stays)
     {
-        var beside = (Screen.Size.X - Screen.DesignWidth) / 2 + Large;
-        var mirrored = Chance.ForShow.Range(0, 2) == 0;
+        var beside = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + Large;
+        var mirrored = GameRandom.Cosmetic.Range(0, 2) == 0;
         var last = 0f;
         if (stays)
-            birdObj.Magnify *= InBattle;
+            birdObj.Magnification *= InBattle;
         if (festival == Festival.Halloween)
             SoundManager.PlaySound("bat");
         flight = Tween
@@ -97,25 +97,25 @@ public sealed class BirdSupplyUI : Widget
     /// <summary>It is the player's at once; what it brought is shown after that.</summary>
     public void CollectPrize()
     {
-        if (IsClaim)
+        if (IsClaimed)
             return;
-        IsClaim = true;
+        IsClaimed = true;
         StopMove();
-        var count = isBigEvent ? Chance.Range(2, 5) : 1;
+        var count = isBigEvent ? GameRandom.Range(2, 5) : 1;
         HalloweenDBDataAsset.SetHalloweenCandy(HalloweenDBDataAsset.GetHalloweenCandy() + count);
         XmasEventDBAssetData.SetXMasDeer(XmasEventDBAssetData.GetXMasDeer() + count);
-        var gems = caughtToday.Value++ < WithGems ? Chance.Range(3, 6) * (isBigEvent ? 2 : 1) : 0;
+        var gems = caughtToday.Value++ < MaxGemBirdsPerDay ? GameRandom.Range(3, 6) * (isBigEvent ? 2 : 1) : 0;
         Reward.Give([new(Kind.Gem, gems)], CurrencySource.BirdSupply);
         SoundManager.PlaySound(SoundManager.CollectReward);
         birdObj.Active = false;
         Touchable = false;
-        Show(festival.Caught, count, 0);
+        Show(festival.CaughtIcon, count, 0);
         if (gems > 0)
-            Show(Signs.Gems, gems, Apart);
+            Show(Icons.Gems, gems, Apart);
         Tween.Custom(this, RiseSeconds + Apart, static _ => { }).Then(() => Destroy());
     }
 
-    void Show(Sign sign, int count, float after)
+    void Show(Icon sign, int count, float after)
     {
         var line = Add(
             new Row

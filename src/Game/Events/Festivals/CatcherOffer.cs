@@ -3,14 +3,14 @@ namespace Tolvane.QV.Events;
 /// <summary>Sells the catcher to who would rather not tap every bird.</summary>
 sealed class CatcherOffer : Widget
 {
-    internal const int Pack = 4001;
+    internal const int PackId = 4001;
 
     public CatcherOffer()
     {
         var words = new Column
         {
             Gap = 2,
-            Across = 0,
+            CrossAlign = 0,
             Grow = 1,
             Children =
             [
@@ -19,16 +19,16 @@ sealed class CatcherOffer : Widget
             ],
         };
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(24, 10, 16, 10),
                 Children =
                 [
-                    new Row { Gap = 16, Children = [words, new PackButton(Pack) { Width = 210, Height = 92 }] },
+                    new Row { Gap = 16, Children = [words, new PackButton(PackId) { Width = 210, Height = 92 }] },
                 ],
             }
         );
-        Components = [new PackWatch(_ => Active = IsOffered)];
+        Components = [new PurchaseWatcher(_ => Active = IsOffered)];
         Active = IsOffered;
     }
 

@@ -3,12 +3,12 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Events;
 
 /// <summary>A mission and how far it is today.</summary>
-public sealed record EventDataModel(DayCounter Counter, string Words, int Most)
+public sealed record EventDataModel(DayCounter Counter, string TextKey, int FullTarget)
 {
     /// <summary>So many are enough for who meets few bosses.</summary>
-    public int? Until { get; init; }
-    public int Target => Until is { } few && !DayCounter.ManyBosses ? few : Most;
-    public int Value => Counter.Value!();
+    public int? TargetWithFewBosses { get; init; }
+    public int Target => TargetWithFewBosses is { } few && !DayCounter.HasManyBosses ? few : FullTarget;
+    public int Value => Counter.GetValue!();
     public float Share => Math.Min(1, (float)Value / Target);
 }
 
@@ -20,11 +20,11 @@ public static class DevuriDailyEventManager
     static readonly EventDataModel[] missions =
     [
         new(DayCounter.Kills, "halloween_1", 1000),
-        new(DayCounter.Bosses, "halloween_2", 50) { Until = DayCounter.FewBosses },
+        new(DayCounter.Bosses, "halloween_2", 50) { TargetWithFewBosses = DayCounter.FewBosses },
         new(DayCounter.Stages, "halloween_3", 10),
         new(DayCounter.Kilometres, "halloween_4", 20),
         new(
-            new(static () => GoalRow.Icon(Festival.Halloween.Caught), HalloweenDBDataAsset.GetHalloweenCandy),
+            new(static () => GoalRow.CreateIcon(Festival.Halloween.CaughtIcon), HalloweenDBDataAsset.GetHalloweenCandy),
             "halloween_5",
             20
         ),
@@ -32,7 +32,10 @@ public static class DevuriDailyEventManager
 
     /// <summary>Those that the player can do: endless runs open late.</summary>
     public static IReadOnlyList<EventDataModel> GetHalloweenEvent() =>
-        Array.FindAll(missions, static mission => mission.Counter.Where is not { } feature || Opens.IsOpen(feature));
+        Array.FindAll(
+            missions,
+            static mission => mission.Counter.Location is not { } feature || Features.IsUnlocked(feature)
+        );
 
     /// <summary>Each mission counts the same, and none for more than itself.</summary>
     public static float Progress => GetHalloweenEvent().Average(static mission => mission.Share);
@@ -47,6 +50,6 @@ public static class DevuriDailyEventManager
         if (!IsReady)
             return [];
         HalloweenDBDataAsset.SetHalloweenEventStatus(1);
-        return Reward.Give([Prize.Times(factor)], CurrencySource.Event);
+        return Reward.Give([Prize.MultiplyBy(factor)], CurrencySource.Event);
     }
 }

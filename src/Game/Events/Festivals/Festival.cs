@@ -2,12 +2,12 @@ namespace Tolvane.QV.Events;
 
 /// <summary>A season with an event of its own. It comes every year, by the game's clock.</summary>
 /// <param name="Flyer">The creature that flies by and is counted.</param>
-/// <param name="Caught">What a caught one brings: candy, or itself.</param>
+/// <param name="CaughtIcon">What a caught one brings: candy, or itself.</param>
 /// <param name="Hint">Tells who sees the first one what to do.</param>
 public sealed record Festival(
     Feature Feature,
     string Flyer,
-    Sign Caught,
+    Icon CaughtIcon,
     string Hint,
     (int Month, int Day) From,
     (int Month, int Day) Until
@@ -19,14 +19,14 @@ public sealed record Festival(
             new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", "xmas_hint", (12, 6), (1, 6));
 
     /// <summary>The one that the player can take part in now.</summary>
-    public static Festival? Now =>
+    public static Festival? Active =>
         ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival =>
-            festival.IsOn && Opens.IsOpen(festival.Feature)
+            festival.IsRunning && Features.IsUnlocked(festival.Feature)
         );
 
-    public bool IsOn => WasOn(Current.Now);
+    public bool IsRunning => WasRunning(Current.Now);
 
-    public bool WasOn(DateTime then) => SecondsLeft(then) > 0;
+    public bool WasRunning(DateTime then) => SecondsLeft(then) > 0;
 
     /// <summary>0 outside the season, which may reach into the next year.</summary>
     int SecondsLeft(DateTime now)
@@ -42,5 +42,5 @@ public sealed record Festival(
     }
 
     /// <summary>How long it still lasts, in the player's language.</summary>
-    public string Left => MPHelper.TimeLeft(SecondsLeft(Current.Now));
+    public string Left => MPHelper.FormatTimeLeft(SecondsLeft(Current.Now));
 }

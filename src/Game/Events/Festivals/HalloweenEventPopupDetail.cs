@@ -14,20 +14,20 @@ public sealed class HalloweenEventPopupDetail : BasePopup
     {
         btnClaim.Clicked = ClaimPrize;
         var all = DevuriDailyEventManager.GetHalloweenEvent();
-        var share = MPHelper.Percent(100 / all.Count);
+        var share = MPHelper.FormatPercent(100 / all.Count);
         missions =
         [
             .. all.Select(mission =>
                 (
                     mission,
                     new GoalRow(
-                        mission.Counter.Picture(),
-                        mission.Words,
+                        mission.Counter.CreatePicture(),
+                        mission.TextKey,
                         ("noto:jack-o-lantern", share),
                         mission.Target
                     )
                     {
-                        Go = mission.Counter.Go,
+                        GoClicked = mission.Counter.OpenLocation,
                     }
                 )
             ),
@@ -45,7 +45,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
                 new Column
                 {
                     Gap = 10,
-                    Across = null,
+                    CrossAlign = null,
                     Grow = 1,
                     Children = [imageFullProgress, lblHint],
                 },
@@ -58,13 +58,13 @@ public sealed class HalloweenEventPopupDetail : BasePopup
             Body = new Column
             {
                 Gap = 14,
-                Across = null,
+                CrossAlign = null,
                 Children = [prize, .. missions.Select(static mission => mission.Row), new CatcherOffer()],
             },
         };
     }
 
-    protected override void OnEnable() => EachSecond(Reload);
+    protected override void OnEnable() => RunEverySecond(Reload);
 
     void Reload()
     {
@@ -73,7 +73,7 @@ public sealed class HalloweenEventPopupDetail : BasePopup
         foreach (var (mission, row) in missions)
             row.Show(mission.Value, mission.Target, claimed: mission.Share == 1);
         imageFullProgress.Value = progress;
-        imageFullProgress.Text.Text = MPHelper.Percent(progress * 100);
+        imageFullProgress.Text.Text = MPHelper.FormatPercent(progress * 100);
         btnClaim.Active = DevuriDailyEventManager.IsReady;
         lblHint.Active = !btnClaim.Active;
         lblHint.Text = claimed ? "halloween_done" : "halloween_hint";

@@ -22,11 +22,11 @@ public static class XMasEventManager
     static int Zone => Player.zoneID;
 
     /// <summary>How many gifts are reached.</summary>
-    public static int Reached => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
+    public static int ReachedCount => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
 
     public static bool IsClaimed(int gift) => XmasEventDBAssetData.GetXMasPrizeStatus(gift) == 1;
 
-    public static bool IsReady(int gift) => gift < Reached && !IsClaimed(gift);
+    public static bool IsReady(int gift) => gift < ReachedCount && !IsClaimed(gift);
 
     public static int Ready => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
 
@@ -72,12 +72,14 @@ public static class XMasEventManager
 
     static Reward Key(int box, int count = 1) => new(Kind.Treasure, count, box);
 
-    public static void Claim(int gift) =>
-        MainController.GetInstance().ShowPopupRewards(Take(gift), Texts.Of("xmas_gift", numbDeerValue[gift]));
+    public static void ClaimAndShow(int gift) =>
+        MainController
+            .GetInstance()
+            .ShowPopupRewards(ClaimGift(gift), Texts.Localize("xmas_gift", numbDeerValue[gift]));
 
-    public static IEnumerable<RewardView> TakeAll() => Enumerable.Range(0, numbDeerValue.Length).SelectMany(Take);
+    public static IEnumerable<RewardView> ClaimAll() => Enumerable.Range(0, numbDeerValue.Length).SelectMany(ClaimGift);
 
-    static IReadOnlyList<RewardView> Take(int gift)
+    static IReadOnlyList<RewardView> ClaimGift(int gift)
     {
         if (!IsReady(gift))
             return [];

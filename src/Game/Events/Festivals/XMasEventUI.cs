@@ -3,8 +3,8 @@ namespace Tolvane.QV.Events;
 /// <summary>The winter tree. With each gift that is reached its colours climb higher.</summary>
 public sealed class XMasEventUI : BasePopup
 {
-    const float Wide = 792;
-    const float High = 880;
+    const float SceneWidth = 792;
+    const float SceneHeight = 880;
     const float Cell = 108;
     const int LightsFrom = 5;
 
@@ -26,7 +26,7 @@ public sealed class XMasEventUI : BasePopup
         Anchor = new(0.5f, 0),
         Margin = new(0, 44, 0, 0),
         FillFrom = FillFrom.Bottom,
-        Solid = false,
+        BlocksTouches = false,
     };
     readonly TreeLights ledLightObj = new() { Anchor = new(0.5f, 0), Margin = new(0, 44, 0, 0) };
     readonly Label lblTreePercent = new("", Style.Title with { Size = 60 })
@@ -42,7 +42,7 @@ public sealed class XMasEventUI : BasePopup
     readonly Row contents = new()
     {
         Gap = 10,
-        Along = 0,
+        MainAlign = 0,
         Grow = 1,
     };
     readonly PrimaryButton btnClaim = new("claim") { Width = 196, Height = 116 };
@@ -73,18 +73,18 @@ public sealed class XMasEventUI : BasePopup
         {
             Children =
             [
-                new PlaceView("scene/city-06", 700),
+                new SceneStrip("scene/city-06", 700),
                 new Image("events/christmas-tree-dark")
                 {
                     Anchor = new(0.5f, 0),
                     Margin = new(0, 44, 0, 0),
-                    Solid = false,
+                    BlocksTouches = false,
                 },
                 imgTreeCover,
                 ledLightObj,
                 new FigureView(Festival.Christmas.Flyer)
                 {
-                    Tall = 150,
+                    FitHeight = 150,
                     Anchor = Vector2.Zero,
                     Margin = new(20, 60),
                 },
@@ -94,8 +94,8 @@ public sealed class XMasEventUI : BasePopup
         };
         var window = new Platform.Frame("ui/cell-rare")
         {
-            Width = Wide,
-            Height = High,
+            Width = SceneWidth,
+            Height = SceneHeight,
             Padding = new(20, 20, 20, 26),
             Children = [scene],
         };
@@ -105,11 +105,11 @@ public sealed class XMasEventUI : BasePopup
             Body = new Column
             {
                 Gap = 14,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     window,
-                    new Row { Gap = 12, Children = [new Image(Festival.Christmas.Caught, 72), _slProgress] },
+                    new Row { Gap = 12, Children = [new Image(Festival.Christmas.CaughtIcon, 72), _slProgress] },
                     lblGift,
                     new Row
                     {
@@ -129,20 +129,20 @@ public sealed class XMasEventUI : BasePopup
         Choose(
             Enumerable
                 .Range(0, places.Length)
-                .FirstOrDefault(XMasEventManager.IsReady, Math.Min(XMasEventManager.Reached, places.Length - 1))
+                .FirstOrDefault(XMasEventManager.IsReady, Math.Min(XMasEventManager.ReachedCount, places.Length - 1))
         );
-        EachSecond(ReloadData);
+        RunEverySecond(ReloadData);
     }
 
     void ReloadData()
     {
-        var reached = XMasEventManager.Reached;
+        var reached = XMasEventManager.ReachedCount;
         var goal = XMasEventManager.numbDeerValue[Math.Min(reached, places.Length - 1)];
-        imgTreeCover.Fill = 1 - treeGiftVale[reached];
+        imgTreeCover.FillAmount = 1 - treeGiftVale[reached];
         ledLightObj.Active = reached >= LightsFrom;
-        lblTreePercent.Text = MPHelper.Percent(MathF.Round((1 - treeGiftVale[reached]) * 100));
+        lblTreePercent.Text = MPHelper.FormatPercent(MathF.Round((1 - treeGiftVale[reached]) * 100));
         _slProgress.Value = (float)Deer / goal;
-        _slProgress.Text.Text = $"{MPHelper.Whole(Deer)} / {MPHelper.Whole(goal)}";
+        _slProgress.Text.Text = $"{MPHelper.FormatWhole(Deer)} / {MPHelper.FormatWhole(goal)}";
         foreach (var gift in xmasGiftCell)
             gift.ReloadData(chosen);
         lblHint.Text = reached == places.Length ? "xmas_done" : "xmas_hint";
@@ -155,9 +155,9 @@ public sealed class XMasEventUI : BasePopup
         chosen = gift;
         lblGift.Values = [XMasEventManager.numbDeerValue[gift]];
         contents.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(XMasEventManager.GetData(gift), Cell))
+        foreach (var cell in BonusItemUI.CreateCells(XMasEventManager.GetData(gift), Cell))
         {
-            cell.Done = XMasEventManager.IsClaimed(gift);
+            cell.IsClaimed = XMasEventManager.IsClaimed(gift);
             contents.Add(cell);
         }
         ReloadData();
@@ -165,7 +165,7 @@ public sealed class XMasEventUI : BasePopup
 
     void ClaimPrize()
     {
-        XMasEventManager.Claim(chosen);
+        XMasEventManager.ClaimAndShow(chosen);
         Choose(Enumerable.Range(0, places.Length).FirstOrDefault(XMasEventManager.IsReady, chosen));
     }
 }

@@ -7,7 +7,7 @@ sealed class XMasGiftUI : Pressable
     const float Light = 260;
 
     readonly int curGift;
-    readonly Image picture = new("noto:wrapped-gift", Side) { Anchor = new(0.5f, 0.5f), Solid = false };
+    readonly Image picture = new("noto:wrapped-gift", Side) { Anchor = new(0.5f, 0.5f), BlocksTouches = false };
     readonly Widget rays = new()
     {
         Width = Light,
@@ -17,7 +17,7 @@ sealed class XMasGiftUI : Pressable
         Touchable = false,
         Children = [new Rays("#FFF3A0D0")],
     };
-    readonly Tick claimObj = new(28) { Anchor = new(1, 0.9f) };
+    readonly CheckMark claimObj = new(28) { Anchor = new(1, 0.9f) };
 
     public XMasGiftUI(int gift)
     {
@@ -37,7 +37,7 @@ sealed class XMasGiftUI : Pressable
         rays.Active = ready;
         claimObj.Active = claimed;
         picture.Tint = ready || claimed ? Color.White : "#736C92";
-        picture.Zoom = curGift == chosen ? 1.15f : 1;
+        picture.UniformScale = curGift == chosen ? 1.15f : 1;
     }
 
     protected override void PaintOver(Painter painter)
@@ -45,10 +45,10 @@ sealed class XMasGiftUI : Pressable
         base.PaintOver(painter);
         if (claimObj.Active)
             return;
-        painter.Bubble(
-            MPHelper.Whole(XMasEventManager.numbDeerValue[curGift]),
+        painter.DrawBubble(
+            MPHelper.FormatWhole(XMasEventManager.numbDeerValue[curGift]),
             new(Side / 2, Side + 4),
-            rays.Active ? Palette.Green : Style.Disc,
+            rays.Active ? Palette.Green : Style.DarkIndigo,
             26
         );
     }
@@ -77,10 +77,10 @@ sealed class TreeLights : Widget
     {
         for (var i = 0; i < lamps.Length; i++)
         {
-            var shine = 0.5f + 0.5f * MathF.Sin((float)(Time.Real * 3 % Math.Tau) + i * 2);
+            var shine = 0.5f + 0.5f * MathF.Sin((float)(Time.RealNow * 3 % Math.Tau) + i * 2);
             Vector2 at = new(lamps[i].X, lamps[i].Y);
-            painter.Disc(at, 34, colors[i % colors.Length].Fade(0.35f * shine));
-            painter.Disc(at, 15, colors[i % colors.Length].Fade(0.4f + 0.6f * shine));
+            painter.FillCircle(at, 34, colors[i % colors.Length].MultiplyAlpha(0.35f * shine));
+            painter.FillCircle(at, 15, colors[i % colors.Length].MultiplyAlpha(0.4f + 0.6f * shine));
         }
     }
 }

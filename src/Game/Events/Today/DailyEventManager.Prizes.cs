@@ -2,12 +2,12 @@ namespace Tolvane.QV.Events;
 
 public sealed partial class DailyEventManager
 {
-    const int Redraws = 10;
+    const int MaxRedraws = 10;
 
     /// <summary>A prize for a goal, if possible one that no other goal of today has.</summary>
     public EventPrizeModel GetPrizeNewEvent(EventTypeModel goal) =>
         Draw(
-            Rarity(goal.commonPrizeRate, goal.rarePrizeRate, goal.epicPrizeRate, goal.legendDaryPrizeRate)
+            DrawRarity(goal.commonPrizeRate, goal.rarePrizeRate, goal.epicPrizeRate, goal.legendDaryPrizeRate)
                 ?? GameItemsType.Common,
             prize => listDailyEventModel.TrueForAll(other => other.eventPrizeModel != prize)
         );
@@ -19,13 +19,13 @@ public sealed partial class DailyEventManager
         float epicRate,
         float legendaryRate
     ) =>
-        Rarity(commonPrizeRate, rareRate, epicRate, legendaryRate) is { } rarity
+        DrawRarity(commonPrizeRate, rareRate, epicRate, legendaryRate) is { } rarity
             ? Draw(rarity, static prize => prize.prizeType is not (EventPrizeType.coins or EventPrizeType.gem))
             : null;
 
-    static GameItemsType? Rarity(params ReadOnlySpan<float> rates)
+    static GameItemsType? DrawRarity(params ReadOnlySpan<float> rates)
     {
-        var roll = Chance.Range(0f, 100f);
+        var roll = GameRandom.Range(0f, 100f);
         for (var rarity = 0; rarity < rates.Length; rarity++)
             if ((roll -= rates[rarity]) <= 0)
                 return (GameItemsType)rarity;
@@ -35,7 +35,7 @@ public sealed partial class DailyEventManager
     EventPrizeModel Draw(GameItemsType rarity, Predicate<EventPrizeModel> wanted)
     {
         var prize = listPrizeDetail.GetRandomPrize(rarity);
-        for (var draw = 0; draw < Redraws && !wanted(prize); draw++)
+        for (var draw = 0; draw < MaxRedraws && !wanted(prize); draw++)
             prize = listPrizeDetail.GetRandomPrize(rarity);
         return prize;
     }

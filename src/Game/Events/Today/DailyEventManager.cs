@@ -5,7 +5,7 @@ public sealed partial class DailyEventManager
 {
     const int FewBosses = 5;
 
-    static readonly Stored<bool> due = Stored.Daily("DailyEvent", true);
+    static readonly Stored<bool> isDrawDue = Stored.Daily("DailyEvent", true);
 
     readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(
         GameTextAssets.GetInstance().dailyEvent
@@ -19,35 +19,36 @@ public sealed partial class DailyEventManager
 
     public static void Register()
     {
-        LeftPrizes.Pay(Feature.DailyEvents, static () => GetInstance().TakeAll());
+        UnclaimedPrizes.GiveBeforeNewDay(Feature.DailyEvents, static () => GetInstance().ClaimAll());
         HomeEntries.Register(Entry);
     }
 
     static HomeEntry Entry =>
-        new(HomePlace.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
+        new(HomeSection.Events, Feature.DailyEvents, static () => PopupManager.Open<PopupEventUI>())
         {
-            Ready = static () => Today.totalNotifi,
-            State = static () =>
-                Texts.Of(
+            Ready = static () => UpToDate.totalNotifi,
+            StatusText = static () =>
+                Texts.Localize(
                     "event_progress",
-                    Today.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing),
-                    Today.listDailyEventModel.Count
+                    UpToDate.listDailyEventModel.Count(static goal => goal.eventStatus != DailyEventStatus.Doing),
+                    UpToDate.listDailyEventModel.Count
                 ),
-            Clock = static () => Texts.Of("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
-            Scene = static () =>
-                new PlaceView("scene/field-01-1", 560)
+            TimeText = static () =>
+                Texts.Localize("event_renews", MPHelper.ForMatTimeCounter((int)GameDay.SecondsLeft)),
+            CreateScene = static () =>
+                new SceneStrip("scene/field-01-1", 560)
                 {
-                    Children = [Visitor("enemies/12-lumberjack", 150), Visitor("enemies/07-chef", 10)],
+                    Children = [CreateVisitor("enemies/12-lumberjack", 150), CreateVisitor("enemies/07-chef", 10)],
                 },
         };
 
-    static FigureView Visitor(string who, float right) =>
+    static FigureView CreateVisitor(string who, float right) =>
         new(who, 0.9f) { Anchor = new(1, 0.5f), Margin = new(0, 0, right, 0) };
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
 
     /// <summary>With all that has happened until now.</summary>
-    static DailyEventManager Today
+    static DailyEventManager UpToDate
     {
         get
         {
@@ -56,7 +57,7 @@ public sealed partial class DailyEventManager
         }
     }
 
-    static Database Tables => PlayerManager.GetInstance().Tables;
+    static Database Tables => PlayerManager.GetInstance().CurrentDatabase;
 
     /// <summary>The goals whose prize waits.</summary>
     public int totalNotifi => listDailyEventModel.Count(goal => goal.eventStatus == DailyEventStatus.Finished);
@@ -67,7 +68,7 @@ public sealed partial class DailyEventManager
     public EventPrizeModel? GetPrizeWithID(int idPrize) =>
         listPrizeDetail.listPrizeModel.Find(prize => prize.id == idPrize);
 
-    public List<DailyEventModel> GoalsOf(DailyEventType type) =>
+    public List<DailyEventModel> GetGoals(DailyEventType type) =>
         listDailyEventModel.FindAll(goal => goal.eventTypeModel.eventType == type);
 
     public void SaveEventDBModel(EventDBModel row) => PlayerManager.GetInstance().SaveRow(row);
@@ -75,7 +76,7 @@ public sealed partial class DailyEventManager
     /// <summary>Begins a new day's events, or brings today's up to date.</summary>
     public void CheckDailyEvent()
     {
-        if (due.Value)
+        if (isDrawDue.Value)
             listDailyEventModel.Clear();
         else if (listDailyEventModel.Count == 0)
             LoadGoals();
@@ -96,9 +97,9 @@ public sealed partial class DailyEventManager
     }
 
     /// <summary>Nothing was drawn for who never saw the day's events.</summary>
-    IEnumerable<RewardView> TakeAll()
+    IEnumerable<RewardView> ClaimAll()
     {
-        if (due.Value)
+        if (isDrawDue.Value)
             return [];
         CheckDailyEvent();
         return listDailyEventModel.SelectMany(Claim);
@@ -118,7 +119,7 @@ public sealed partial class DailyEventManager
 
     void DrawEvents()
     {
-        due.Value = false;
+        isDrawDue.Value = false;
         Tables.DeleteAll<EventDBModel>();
         var events = _listDailyEvent.listDailyEventModel.FindAll(static dailyEvent =>
             dailyEvent.listEventType.TrueForAll(IsInReach)
@@ -126,22 +127,22 @@ public sealed partial class DailyEventManager
         events.ShuffleMe();
         foreach (
             var dailyEvent in events.Take(
-                GameDay.Today.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : Chance.Range(3, 5)
+                GameDay.Today.DayOfWeek is DayOfWeek.Saturday or DayOfWeek.Sunday ? 5 : GameRandom.Range(3, 5)
             )
         )
         foreach (var goal in dailyEvent.listEventType)
             Add(dailyEvent, goal);
         foreach (var goals in listDailyEventModel.GroupBy(static goal => goal.eventTypeModel.eventType))
-            PayByEffort([.. goals]);
+            MatchPrizesToEffort([.. goals]);
         foreach (var goal in listDailyEventModel)
             SaveEventDBModel(goal.eventDBModel);
     }
 
     static bool IsInReach(EventTypeModel goal) =>
-        goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || DayCounter.ManyBosses;
+        goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || DayCounter.HasManyBosses;
 
     /// <summary>Of goals of the same kind the one that asks for more has the better prize.</summary>
-    static void PayByEffort(DailyEventModel[] goals)
+    static void MatchPrizesToEffort(DailyEventModel[] goals)
     {
         var prizes = goals
             .Select(static goal => goal.eventPrizeModel)

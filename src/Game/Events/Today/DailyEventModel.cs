@@ -29,7 +29,7 @@ public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, Eve
     /// <summary>Takes the day's counter and finishes the goal that is reached.</summary>
     public void CheckEvent()
     {
-        row.currentValue = EventKind.Of(goal.eventType).Counter.Value!();
+        row.currentValue = EventKind.Get(goal.eventType).Counter.GetValue!();
         if (eventStatus != DailyEventStatus.Doing || row.currentValue < row.eventValue)
             return;
         eventStatus = DailyEventStatus.Finished;

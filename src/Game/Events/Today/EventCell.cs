@@ -14,26 +14,26 @@ sealed class EventCell : Widget
         this.goal = goal;
         this.claimed = claimed;
         var type = goal.eventTypeModel;
-        var counter = EventKind.Of(goal.eventTypeModel.eventType).Counter;
+        var counter = EventKind.Get(goal.eventTypeModel.eventType).Counter;
         row = new(
-            counter.Picture(),
+            counter.CreatePicture(),
             type.name,
-            goal.eventPrizeModel.Shown,
-            IsTime ? type.RequestValue1 / Minute : type.RequestValue1
+            goal.eventPrizeModel.DisplayedAmount,
+            IsPlaytimeGoal ? type.RequestValue1 / Minute : type.RequestValue1
         )
         {
-            Claim = ClaimEventAction,
-            Go = counter.Go,
+            ClaimClicked = ClaimEventAction,
+            GoClicked = counter.OpenLocation,
         };
         Add(row);
     }
 
     public bool IsReady => goal.eventStatus == DailyEventStatus.Finished;
-    bool IsTime => goal.eventTypeModel.eventType == DailyEventType.Time;
+    bool IsPlaytimeGoal => goal.eventTypeModel.eventType == DailyEventType.Time;
 
     public void Reload()
     {
-        var unit = IsTime ? Minute : 1;
+        var unit = IsPlaytimeGoal ? Minute : 1;
         var done = goal.eventStatus != DailyEventStatus.Doing;
         var target = goal.eventDBModel.eventValue / unit;
         row.Show(

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Events;
 /// <summary>What the goals of one kind are called together, and what they count.</summary>
 sealed record EventKind(string Title, DayCounter Counter)
 {
-    public static EventKind Of(DailyEventType type) =>
+    public static EventKind Get(DailyEventType type) =>
         type switch
         {
             DailyEventType.Time => new("event_part_time", DayCounter.Playtime),

@@ -6,24 +6,24 @@ namespace Tolvane.QV.Events;
 public static class EventPrizes
 {
     const int Thousand = 1000;
-    const int CoinsForAWin = 4000;
+    const int CoinsPerWin = 4000;
 
     extension(EventPrizeModel prize)
     {
         /// <summary>How much it may be, in a few letters.</summary>
-        public (Sign Sign, string Amount) Shown =>
+        public (Icon Sign, string Amount) DisplayedAmount =>
             (
                 prize.prizeType switch
                 {
-                    EventPrizeType.coins => Signs.Coins,
-                    EventPrizeType.gem => Signs.Gems,
-                    EventPrizeType.raidTicket => Signs.RaidTicket,
+                    EventPrizeType.coins => Icons.Coins,
+                    EventPrizeType.gem => Icons.Gems,
+                    EventPrizeType.raidTicket => Icons.RaidTicket,
                     EventPrizeType.allies => "noto:handshake",
                     _ => "noto:wrapped-gift",
                 },
                 prize.fixValue > 0
-                    ? Numbers.Of(prize.fixValue)
-                    : $"{prize.Written(prize.minValue)}–{prize.Written(prize.maxValue - 1)}"
+                    ? Numbers.Format(prize.fixValue)
+                    : $"{prize.Format(prize.minValue)}–{prize.Format(prize.maxValue - 1)}"
             );
 
         /// <summary>Draws what somebody gets who has won it.</summary>
@@ -31,27 +31,33 @@ public static class EventPrizes
         public IEnumerable<Reward> Draw(int factor)
         {
             var count =
-                (prize.fixValue > 0 ? prize.fixValue : prize.Scaled(Chance.Range(prize.minValue, prize.maxValue)))
-                * factor;
+                (
+                    prize.fixValue > 0
+                        ? prize.fixValue
+                        : prize.ScaleToProgress(GameRandom.Range(prize.minValue, prize.maxValue))
+                ) * factor;
             return prize.prizeType switch
             {
                 EventPrizeType.coins => [new(Kind.Coins, count)],
                 EventPrizeType.gem => [new(Kind.Gem, count)],
                 EventPrizeType.raidTicket => [new(Kind.RaidTicket, count)],
-                _ => [.. Enumerable.Range(0, (int)count).Select(_ => Reward.Of(Chance.Pick(prize.listItemsNormal)))],
+                _ =>
+                [
+                    .. Enumerable.Range(0, (int)count).Select(_ => Reward.From(GameRandom.Pick(prize.listItemsNormal))),
+                ],
             };
         }
 
-        string Written(int amount) => MPHelper.FormatGameMoney(prize.Scaled(amount));
+        string Format(int amount) => MPHelper.FormatGameMoney(prize.ScaleToProgress(amount));
 
         /// <summary>Coins are whole thousands, and more of them for who has come further.</summary>
-        double Scaled(int amount) =>
+        double ScaleToProgress(int amount) =>
             prize.prizeType != EventPrizeType.coins
                 ? amount
                 : Math.Floor(
-                    Worth.Coins(
+                    CurrencyValue.Coins(
                         (double)(amount / Thousand * Thousand) * Player.GetCoinsMultiply(),
-                        (double)amount / CoinsForAWin
+                        (double)amount / CoinsPerWin
                     ) / Thousand
                 ) * Thousand;
     }

@@ -13,7 +13,7 @@ sealed class EventTabUI : Widget
 
     public EventTabUI(DailyEventType eventType, IEnumerable<DailyEventModel> goals)
     {
-        headerTab = new(EventKind.Of(eventType).Title) { Clicked = ShowOrHideTab };
+        headerTab = new(EventKind.Get(eventType).Title) { Clicked = ShowOrHideTab };
         listEventCell =
         [
             .. goals
@@ -35,7 +35,7 @@ sealed class EventTabUI : Widget
                 new Column
                 {
                     Gap = Gap,
-                    Across = null,
+                    CrossAlign = null,
                     Anchor = Vector2.Zero,
                     Children = [.. listEventCell],
                 },
@@ -45,7 +45,7 @@ sealed class EventTabUI : Widget
             new Column
             {
                 Gap = Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [headerTab, window],
             }
         );
@@ -56,7 +56,7 @@ sealed class EventTabUI : Widget
         foreach (var cell in listEventCell)
             cell.Reload();
         var ready = listEventCell.Count(static cell => cell.IsReady);
-        headerTab.News = ready > 0 ? Numbers.Of(ready) : "";
+        headerTab.BadgeText = ready > 0 ? Numbers.Format(ready) : "";
     }
 
     void ShowOrHideTab()
@@ -71,7 +71,7 @@ sealed class EventTabUI : Widget
                 u =>
                 {
                     window.Height = full * (isShow ? u : 1 - u);
-                    headerTab.Open = isShow ? u : 1 - u;
+                    headerTab.Openness = isShow ? u : 1 - u;
                 }
             )
             .RealTime()
@@ -93,23 +93,23 @@ sealed class EventTabUI : Widget
                 new Label(title, Style.Large)
                 {
                     Align = 0,
-                    Fits = true,
+                    ShrinksToFit = true,
                     Margin = new(48, 0, 80, 0),
                 }
             );
         }
 
         /// <summary>1 when its list is open, and the arrow points down.</summary>
-        public float Open { get; set; } = 1;
+        public float Openness { get; set; } = 1;
 
         protected override void Paint(Painter painter)
         {
             var centre = new Vector2(20, Size.Y / 2);
-            var turn = Matrix3x2.CreateRotation(Open * MathF.PI / 2);
+            var turn = Matrix3x2.CreateRotation(Openness * MathF.PI / 2);
             Vector2 At(float x, float y) => centre + Vector2.Transform(new Vector2(x, y) * Arrow, turn);
-            painter.Stroke(9, Palette.SoftBrown, At(-0.5f, -1), At(0.5f, 0), At(-0.5f, 1));
+            painter.DrawStroke(9, Palette.SoftBrown, At(-0.5f, -1), At(0.5f, 0), At(-0.5f, 1));
         }
 
-        protected override Vector2 NewsPlace => new(Size.X - 30, Size.Y / 2);
+        protected override Vector2 BadgePosition => new(Size.X - 30, Size.Y / 2);
     }
 }

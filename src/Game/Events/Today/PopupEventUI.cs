@@ -4,7 +4,7 @@ namespace Tolvane.QV.Events;
 public sealed class PopupEventUI : BasePopup
 {
     readonly CountDown lblRenews = new("event_renews", Style.Body);
-    readonly Column sections = new() { Gap = Style.Gap, Across = null };
+    readonly Column sections = new() { Gap = Style.Gap, CrossAlign = null };
     readonly ScrollView list;
     readonly Button btnBeComeVip = new("event_vip", "noto:crown") { Height = 88 };
     IReadOnlyList<DailyEventModel> shown = [];
@@ -16,11 +16,11 @@ public sealed class PopupEventUI : BasePopup
     protected override Widget Build()
     {
         btnBeComeVip.Clicked = static () => MainController.GetInstance().ShowPopupVipPack();
-        btnBeComeVip.Active = !Player.IsVip && Opens.IsOpen(Feature.Vip);
+        btnBeComeVip.Active = !Player.IsVip && Features.IsUnlocked(Feature.Vip);
         var head = new Row
         {
             Gap = 10,
-            Children = [new Image(Signs.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip],
+            Children = [new Image(Icons.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip],
         };
         // As high as the day's goals ask for, and the window has room.
         return new PopupFrame("event_today", Close)
@@ -33,7 +33,7 @@ public sealed class PopupEventUI : BasePopup
     protected override void OnEnable()
     {
         lblRenews.Ended = NextDay;
-        EachSecond(Watch);
+        RunEverySecond(UpdateGoals);
     }
 
     void NextDay()
@@ -43,7 +43,7 @@ public sealed class PopupEventUI : BasePopup
     }
 
     /// <summary>Goals are reached, and the next day begins, while the player looks on.</summary>
-    void Watch()
+    void UpdateGoals()
     {
         Events.CheckDailyEvent();
         if (!shown.SequenceEqual(Events.listDailyEventModel))
@@ -58,7 +58,7 @@ public sealed class PopupEventUI : BasePopup
         lblRenews.Left = GameDay.SecondsLeft;
         sections.DestroyChildrenNow();
         foreach (var type in Enum.GetValues<DailyEventType>())
-            if (Events.GoalsOf(type) is { Count: > 0 } goals)
+            if (Events.GetGoals(type) is { Count: > 0 } goals)
                 sections.Add(new EventTabUI(type, goals));
     }
 }

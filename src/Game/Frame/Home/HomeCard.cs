@@ -22,34 +22,34 @@ public sealed class HomeCard : Pressable
         Height = IsWide ? Tall : Low;
         Clicked = entry.Visit;
         var (word, line) = IsWide
-            ? (new TextLook(52, Color.White, true), new TextLook(34, Style.Pale, true))
+            ? (new TextStyle(52, Color.White, true), new TextStyle(34, Style.Pale, true))
             : (new(38, Palette.Brown), new(29, Palette.SoftBrown));
         state = new("", line)
         {
-            Fits = true,
-            InTwo = true,
+            ShrinksToFit = true,
+            PrefersTwoLines = true,
             Align = 0,
         };
-        clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { Fits = true, Align = 0 };
-        time = new() { Gap = 8, Children = [new Image(Signs.Time, 34) { Solid = false }, clock] };
+        clock = new("", IsWide ? new(30, Palette.TitleGold, true) : line) { ShrinksToFit = true, Align = 0 };
+        time = new() { Gap = 8, Children = [new Image(Icons.Time, 34) { BlocksTouches = false }, clock] };
         var facts = new Column
         {
             Gap = IsWide ? 10 : 2,
-            Across = 0,
+            CrossAlign = 0,
             Grow = 1,
             Children =
             [
                 new Label(entry.Name, word)
                 {
-                    Fits = true,
-                    InTwo = true,
+                    ShrinksToFit = true,
+                    PrefersTwoLines = true,
                     Align = 0,
                 },
                 state,
                 time,
             ],
         };
-        if (entry.Scene is { } scene)
+        if (entry.CreateScene is { } scene)
             Add(Stage(scene(), facts));
         else
             Add(
@@ -57,13 +57,13 @@ public sealed class HomeCard : Pressable
                 {
                     Gap = 10,
                     Padding = new(18, 8, RoomForNews, 22),
-                    Children = [new Image(entry.Sign, 104) { Solid = false }, facts],
+                    Children = [new Image(entry.Icon, 104) { BlocksTouches = false }, facts],
                 }
             );
         Reload();
     }
 
-    public bool IsWide => entry.Scene is not null;
+    public bool IsWide => entry.CreateScene is not null;
 
     static Mask Stage(Widget scene, Widget facts)
     {
@@ -78,24 +78,24 @@ public sealed class HomeCard : Pressable
         {
             const float Full = 0.4f;
             const float End = 0.75f;
-            Color dark = Palette.Ink.Fade(0.85f);
-            Color clear = Palette.Ink.Fade(0);
+            Color dark = Palette.Ink.MultiplyAlpha(0.85f);
+            Color clear = Palette.Ink.MultiplyAlpha(0);
             void Band(float from, float to, Color left, Color right)
             {
-                Corner a = new(new(Size.X * from, 0), 0, 0, left);
-                Corner b = new(new(Size.X * to, 0), 0, 0, right);
-                Corner c = new(new(Size.X * from, Size.Y), 0, 0, left);
-                Corner d = new(new(Size.X * to, Size.Y), 0, 0, right);
-                painter.Mesh(null, [a, b, c, c, b, d]);
+                MeshVertex a = new(new(Size.X * from, 0), 0, 0, left);
+                MeshVertex b = new(new(Size.X * to, 0), 0, 0, right);
+                MeshVertex c = new(new(Size.X * from, Size.Y), 0, 0, left);
+                MeshVertex d = new(new(Size.X * to, Size.Y), 0, 0, right);
+                painter.DrawMesh(null, [a, b, c, c, b, d]);
             }
-            Band(0, Full, dark, Palette.Ink.Fade(0.6f));
-            Band(Full, End, Palette.Ink.Fade(0.6f), clear);
+            Band(0, Full, dark, Palette.Ink.MultiplyAlpha(0.6f));
+            Band(Full, End, Palette.Ink.MultiplyAlpha(0.6f), clear);
         }
     }
 
     /// <summary>Keeps the cards of a page as things stand, which a gift that is taken or a new day may change.</summary>
-    public static void Watch(Component page, Widget cards) =>
-        page.EachSecond(() =>
+    public static void KeepUpdated(Component page, Widget cards) =>
+        page.RunEverySecond(() =>
         {
             foreach (var card in cards.FindAll<HomeCard>())
                 card.Reload();
@@ -107,23 +107,23 @@ public sealed class HomeCard : Pressable
         Active = entry.IsOpen;
         if (!Active)
             return;
-        state.Text = entry.State();
-        clock.Text = entry.Clock();
+        state.Text = entry.StatusText();
+        clock.Text = entry.TimeText();
         state.Active = state.Text != "";
         time.Active = clock.Text != "";
-        HomeEntries.Mark(this, entry);
+        HomeEntries.UpdateBadge(this, entry);
         if (!IsWide)
-            state.Color = News != "" ? good : Palette.SoftBrown;
+            state.Color = BadgeText != "" ? good : Palette.SoftBrown;
     }
 
-    (string Frame, Color Ground) Look => News != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
+    (string Frame, Color Ground) Look => BadgeText != "" ? ("ui/panel-next", "#FFD24A") : ("ui/panel-done", "#FFFAEE");
 
-    protected override void Paint(Painter painter) => painter.Frame(Art.Get(Look.Frame), Area, Color.White);
+    protected override void Paint(Painter painter) => painter.DrawFrame(Art.Get(Look.Frame), Area, Color.White);
 
     protected override void PaintOver(Painter painter)
     {
         if (IsWide)
-            painter.Corners(
+            painter.CoverCorners(
                 new(Border.Left, Border.Top, Size.X - Border.Across, Size.Y - Border.Down),
                 20,
                 Look.Ground

@@ -13,30 +13,32 @@ public static class HomeEntries
     public static void Clear() => all.Clear();
 
     /// <summary>What stands at a place now, in the order in which it opens.</summary>
-    public static IReadOnlyList<HomeEntry> At(HomePlace place) =>
+    public static IReadOnlyList<HomeEntry> GetAvailable(HomeSection place) =>
         [.. InOrder(place).Where(static entry => entry.IsOpen)];
 
-    public static HomeEntry? Of(Feature feature) => all.Find(entry => entry.Feature == feature);
+    public static HomeEntry? Find(Feature feature) => all.Find(entry => entry.Feature == feature);
 
     /// <summary>Puts the bubble of a place on its button: that something there is new, or behind how many of its cards something can be taken.</summary>
-    public static void Mark(Pressable button, HomePlace place) =>
-        Mark(button, At(place).Any(static entry => entry.IsUnnoticed), Waiting(place));
+    public static void UpdateBadge(Pressable button, HomeSection place) =>
+        UpdateBadge(button, GetAvailable(place).Any(static entry => entry.IsCardUnseen), GetBadgeCount(place));
 
     /// <summary>What the bubble of a place counts.</summary>
-    public static int Waiting(HomePlace place) =>
-        At(place) is var here && here is [var only] ? only.Waiting : here.Count(static entry => entry.Waiting > 0);
+    public static int GetBadgeCount(HomeSection place) =>
+        GetAvailable(place) is var here && here is [var only]
+            ? only.BadgeCount
+            : here.Count(static entry => entry.BadgeCount > 0);
 
-    public static void Mark(Pressable button, HomeEntry entry, bool isFree = false) =>
-        Mark(button, entry.IsNew, isFree ? entry.Ready() : entry.Waiting);
+    public static void UpdateBadge(Pressable button, HomeEntry entry, bool isFree = false) =>
+        UpdateBadge(button, entry.IsNew, isFree ? entry.Ready() : entry.BadgeCount);
 
-    static void Mark(Pressable button, bool isNew, int ready)
+    static void UpdateBadge(Pressable button, bool isNew, int ready)
     {
-        button.NewMark = isNew ? Texts.Of("home_new") : "";
-        button.News = ready > 0 ? Numbers.Of(ready) : "";
+        button.NewBadgeText = isNew ? Texts.Localize("home_new") : "";
+        button.BadgeText = ready > 0 ? Numbers.Format(ready) : "";
     }
 
-    static IEnumerable<HomeEntry> InOrder(HomePlace place) =>
-        all.Where(entry => entry.Place == place)
+    static IEnumerable<HomeEntry> InOrder(HomeSection place) =>
+        all.Where(entry => entry.Section == place)
             .OrderBy(static entry => !entry.IsFestive)
-            .ThenBy(static entry => entry.Feature is { } feature ? Opens.At(feature) : int.MaxValue);
+            .ThenBy(static entry => entry.Feature is { } feature ? Features.GetUnlockStage(feature) : int.MaxValue);
 }

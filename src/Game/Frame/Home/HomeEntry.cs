@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Frame;
 
 /// <summary>Where things stand on the home screen: the six groups beside the city, the player's picture, and the tabs.</summary>
-public enum HomePlace
+public enum HomeSection
 {
     Gifts,
     Quests,
@@ -9,7 +9,7 @@ public enum HomePlace
     Events,
     Challenges,
     Offers,
-    Me,
+    Profile,
     Shop,
     Workshop,
     Heroes,
@@ -23,16 +23,16 @@ public enum HomePlace
 /// </summary>
 /// <param name="Name">A term.</param>
 /// <param name="Open">Not needed in a tab.</param>
-public sealed record HomeEntry(HomePlace Place, Sign Sign, string Name, Action? Open = null)
+public sealed record HomeEntry(HomeSection Section, Icon Icon, string Name, Action? Open = null)
 {
     /// <summary>It stands there from the stage that opens the feature.</summary>
-    public HomeEntry(HomePlace place, Feature feature, Action? open = null)
-        : this(place, Opens.Of(feature).Sign ?? Signs.Star, Opens.Of(feature).Name, open) => Feature = feature;
+    public HomeEntry(HomeSection place, Feature feature, Action? open = null)
+        : this(place, Features.Get(feature).Icon ?? Icons.Star, Features.Get(feature).Name, open) => Feature = feature;
 
     public Feature? Feature { get; }
 
     /// <summary>For what comes and goes, such as letters and festivals.</summary>
-    public Func<bool> Here { get; init; } = static () => true;
+    public Func<bool> IsPresent { get; init; } = static () => true;
 
     /// <summary>For a season only: it stands before the others, and its group wears its picture.</summary>
     public bool IsFestive { get; init; }
@@ -41,44 +41,44 @@ public sealed record HomeEntry(HomePlace Place, Sign Sign, string Name, Action? 
     public Func<int> Ready { get; init; } = static () => 0;
 
     /// <summary>The player has the coins for its next step. That counts on the way there, too, but chooses no page.</summary>
-    public Func<bool> IsPayable { get; init; } = static () => false;
-    internal int Waiting => Math.Max(Ready(), IsPayable() ? 1 : 0);
+    public Func<bool> CanAfford { get; init; } = static () => false;
+    internal int BadgeCount => Math.Max(Ready(), CanAfford() ? 1 : 0);
 
     /// <summary>How things stand, in a few words.</summary>
-    public Func<string> State { get; init; } = static () => "";
+    public Func<string> StatusText { get; init; } = static () => "";
 
     /// <summary>The time that is left or to wait, where the player should see it pass; it is asked every second.</summary>
-    public Func<string> Clock { get; init; } = static () => "";
+    public Func<string> TimeText { get; init; } = static () => "";
 
     /// <summary>In a tab of several pages: its own.</summary>
-    public Func<Widget>? Page { get; init; }
+    public Func<Widget>? CreatePage { get; init; }
 
     /// <summary>The place where it happens, for a card as wide as the page.</summary>
-    public Func<Widget>? Scene { get; init; }
+    public Func<Widget>? CreateScene { get; init; }
 
-    public bool IsOpen => (Feature is not { } feature || Opens.IsOpen(feature)) && Here();
-    public bool IsNew => IsBelow(Seen.Visited);
+    public bool IsOpen => (Feature is not { } feature || Features.IsUnlocked(feature)) && IsPresent();
+    public bool IsNew => IsNotYet(SeenState.Visited);
 
     /// <summary>Not even its card was seen.</summary>
-    internal bool IsUnnoticed => IsBelow(Seen.OnItsPage);
+    internal bool IsCardUnseen => IsNotYet(SeenState.CardSeen);
 
-    bool IsBelow(Seen seen) =>
+    bool IsNotYet(SeenState seen) =>
         Feature is { } feature
-        && Opens.Of(feature).Introduction != Introduction.None
-        && SeenFeatures.Of(feature) < seen;
+        && Features.Get(feature).Introduction != Introduction.None
+        && SeenFeatures.Get(feature) < seen;
 
     public void Visit()
     {
-        Note(Seen.Visited);
+        MarkSeen(SeenState.Visited);
         Open?.Invoke();
     }
 
     /// <summary>Its card was seen.</summary>
-    public void Notice() => Note(Seen.OnItsPage);
+    public void MarkCardSeen() => MarkSeen(SeenState.CardSeen);
 
-    void Note(Seen seen)
+    void MarkSeen(SeenState seen)
     {
         if (Feature is { } feature)
-            SeenFeatures.Raise(feature, seen);
+            SeenFeatures.MarkSeen(feature, seen);
     }
 }

@@ -3,8 +3,8 @@ namespace Tolvane.QV.Frame;
 /// <summary>A language that players can choose.</summary>
 /// <param name="Name">How the choice is stored.</param>
 /// <param name="Code">The language of its texts; Brazil reads the Portuguese ones.</param>
-/// <param name="Change">What the button of the list says once it is picked.</param>
-public sealed record GameLanguage(string Name, string Code, string Flag, string Title, string Change)
+/// <param name="ChangeText">What the button of the list says once it is picked.</param>
+public sealed record GameLanguage(string Name, string Code, string Flag, string NativeName, string ChangeText)
 {
     static readonly Stored<string> chosen = Data.Stored.Computer("save_language", "");
 
@@ -28,10 +28,10 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
     public static GameLanguage? Find(string name) => Array.Find(All, language => language.Name == name);
 
     /// <summary>The stored choice, or what the computer speaks where there is none.</summary>
-    public static GameLanguage Stored => Find(chosen.Value) ?? OfComputer();
+    public static GameLanguage Selected => Find(chosen.Value) ?? FromComputer();
 
     /// <summary>English for those who speak none of the list.</summary>
-    public static GameLanguage OfComputer() =>
+    public static GameLanguage FromComputer() =>
         Device.Language switch
         {
             "" => All[0],
@@ -40,9 +40,9 @@ public sealed record GameLanguage(string Name, string Code, string Flag, string 
         };
 
     /// <summary>Stores the choice and shows all texts in it.</summary>
-    public void Use()
+    public void Select()
     {
         chosen.Value = Name;
-        Texts.Use(Code);
+        Texts.SetLanguage(Code);
     }
 }

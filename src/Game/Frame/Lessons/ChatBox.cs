@@ -34,9 +34,9 @@ public sealed class ChatBox : Widget
     }
 
     /// <param name="then">Called a moment after the last letter.</param>
-    public void Say(string term, Action? then = null, float after = 0)
+    public void ShowText(string term, Action? then = null, float after = 0)
     {
-        Art.Prepare(Texts.Of(term), lblChat.Look);
+        Art.Prepare(Texts.Localize(term), lblChat.TextStyle);
         if (lblChat.Text.Length == 0)
         {
             // From the edge at which it stays.
@@ -55,18 +55,18 @@ public sealed class ChatBox : Widget
     void Type(string term, Action? then)
     {
         typist.Stop(typing);
-        typing = typist.Run(Typed(Texts.Of(term), then));
+        typing = typist.Run(Typed(Texts.Localize(term), then));
     }
 
     IEnumerator<Wait> Typed(string text, Action? then)
     {
         lblChat.Text = text;
-        for (lblChat.Spoken = 0; lblChat.Spoken < text.Length; lblChat.Spoken += LettersAtOnce)
+        for (lblChat.VisibleLetters = 0; lblChat.VisibleLetters < text.Length; lblChat.VisibleLetters += LettersAtOnce)
         {
             SoundManager.PlaySound("text_sound");
-            yield return Wait.Real(Tick);
+            yield return Wait.RealSeconds(Tick);
         }
-        yield return Wait.Real(0.5);
+        yield return Wait.RealSeconds(0.5);
         then?.Invoke();
     }
 }

@@ -8,10 +8,10 @@ namespace Tolvane.QV.Frame;
 public abstract class Lesson : Component
 {
     const int Above = 110;
-    const float Fade = 1;
+    const float FadeSeconds = 1;
     const float Patience = 20;
-    const float Missing = 3;
-    const float Usual = 90;
+    const float MissingSeconds = 3;
+    const float DefaultTop = 90;
     const float Beneath = 170;
     const float ReadSeconds = 2.5f;
 
@@ -27,7 +27,7 @@ public abstract class Lesson : Component
         Margin = new(0, 0, 30, -46),
     };
     readonly Highlight highlight = new();
-    Pace? pace;
+    TimeScaleRequest? timeScale;
 
     protected Lesson()
     {
@@ -45,25 +45,25 @@ public abstract class Lesson : Component
     public static void Begin(Lesson lesson)
     {
         if (IsWanted(lesson.GetType().Name))
-            Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [Panel(lesson)] });
+            Scenes.Current.Add(new Canvas("Lesson") { SortingOrder = Above, Children = [CreatePanel(lesson)] });
         else
-            lesson.Learned();
+            lesson.MarkLearned();
     }
 
     /// <summary>For a canvas of its own, which goes with the lesson.</summary>
-    protected static Widget Panel(Lesson lesson) =>
+    protected static Widget CreatePanel(Lesson lesson) =>
         new() { Components = [lesson], Children = [lesson.highlight, lesson.chatBox] };
 
     protected abstract IEnumerator<Wait> Teach();
 
     /// <summary>What the player's lesson counter says once this is known.</summary>
-    protected abstract int Counter { get; }
+    protected abstract int TutorialStep { get; }
 
     /// <summary>Nothing goes on, least of all a battle, while the player reads or looks for the button.</summary>
     protected override void OnEnable()
     {
         Game.onTutorial = true;
-        pace = PaceTime(0);
+        timeScale = ScaleTime(0);
     }
 
     protected override void OnDisable() => Game.onTutorial = false;
@@ -73,12 +73,12 @@ public abstract class Lesson : Component
     IEnumerator<Wait> Whole()
     {
         // Whoever was quick has a question open, which holds the time: it would lie below the lesson for ever.
-        yield return Watch(static () => PopupManager.Top is not { HoldsTime: true });
+        yield return HideUntil(static () => PopupManager.Top is not { PausesGame: true });
         yield return Wait.All(Teach());
         highlight.Active = false;
-        pace!.End();
-        Node.FadeTo(0, Fade).RealTime();
-        yield return Wait.Real(Fade);
+        timeScale!.End();
+        Node.FadeTo(0, FadeSeconds).RealTime();
+        yield return Wait.RealSeconds(FadeSeconds);
         End();
     }
 
@@ -87,26 +87,26 @@ public abstract class Lesson : Component
     void Skip()
     {
         skipped.Value = $"{skipped.Value},{GetType().Name}";
-        Learned();
+        MarkLearned();
         End();
     }
 
-    protected Wait Say(string term) => Wait.All(Speak(term));
+    protected Wait ShowText(string term) => Wait.All(Speak(term));
 
     IEnumerator<Wait> Speak(string term)
     {
         var said = false;
-        chatBox.Say(term, () => said = true, after: 0.2f);
+        chatBox.ShowText(term, () => said = true, after: 0.2f);
         yield return Wait.Until(() => said);
     }
 
     /// <summary>The last words of a lesson, which stay until they are read.</summary>
-    protected Wait Praise(string term) => Wait.All(SpeakLast(term));
+    protected Wait ShowFinalText(string term) => Wait.All(SpeakLast(term));
 
     IEnumerator<Wait> SpeakLast(string term)
     {
-        yield return Say(term);
-        yield return Wait.Real(ReadSeconds);
+        yield return ShowText(term);
+        yield return Wait.RealSeconds(ReadSeconds);
     }
 
     protected Wait LeadTo(Func<Widget?> control, Func<bool> done) => Wait.All(Lead(control, done));
@@ -114,7 +114,7 @@ public abstract class Lesson : Component
     IEnumerator<Wait> Lead(Func<Widget?> control, Func<bool> done)
     {
         Widget? last = null;
-        var until = Time.Real + Missing;
+        var until = Time.RealNow + MissingSeconds;
         while (!done())
         {
             var next = control();
@@ -122,62 +122,62 @@ public abstract class Lesson : Component
             if (next != last || next is not null && Input.Touches.Count > 0)
             {
                 last = next;
-                until = Time.Real + (next is null ? Missing : Patience);
+                until = Time.RealNow + (next is null ? MissingSeconds : Patience);
             }
-            Light(next);
-            if (Time.Real > until)
+            HighlightControl(next);
+            if (Time.RealNow > until)
             {
                 if (next is null)
-                    Learned();
+                    MarkLearned();
                 End();
             }
             yield return Wait.Frame;
         }
-        Light(null);
+        HighlightControl(null);
     }
 
     /// <summary>Lets the player see what he has done, until it is over.</summary>
-    protected Wait Watch(Func<bool> over)
+    protected Wait HideUntil(Func<bool> over)
     {
-        Teaches(false);
-        return Wait.Until(() => Teaches(over()));
+        SetVisible(false);
+        return Wait.Until(() => SetVisible(over()));
     }
 
-    bool Teaches(bool on)
+    bool SetVisible(bool on)
     {
         highlight.Active = chatBox.Active = on;
-        pace!.Factor = on ? 0 : 1;
+        timeScale!.Factor = on ? 0 : 1;
         return on;
     }
 
     /// <summary>The drone stands where it hides nothing.</summary>
-    void Light(Widget? control)
+    void HighlightControl(Widget? control)
     {
         if (highlight.Show(control))
             chatBox.Margin = new(
                 0,
-                highlight.Lit.Y < Usual + chatBox.Size.Y ? highlight.Lit.Bottom + Beneath : Usual,
+                highlight.LitArea.Y < DefaultTop + chatBox.Size.Y ? highlight.LitArea.Bottom + Beneath : DefaultTop,
                 0,
                 0
             );
     }
 
     /// <summary>The first of these that the player can see now.</summary>
-    protected static Widget? Marked(params ReadOnlySpan<string> names)
+    protected static Widget? FindTarget(params ReadOnlySpan<string> names)
     {
         foreach (var name in names)
-            if ((Scenes.Kept.Find(name) ?? Scenes.Current.Find(name)) is Widget { ActiveInHierarchy: true } found)
+            if ((Scenes.Persistent.Find(name) ?? Scenes.Current.Find(name)) is Widget { ActiveInHierarchy: true } found)
                 return found;
         return null;
     }
 
-    protected static Button? ButtonCalled(string word) =>
-        Array.Find(Stage.FindAll<Button>(), button => button.Text == word);
+    protected static Button? FindButton(string word) =>
+        Array.Find(Engine.FindAll<Button>(), button => button.Text == word);
 
     /// <summary>Notes that the player knows this now.</summary>
-    protected internal void Learned()
+    protected internal void MarkLearned()
     {
-        Player.Tutorial = Counter;
+        Player.Tutorial = TutorialStep;
         Player.readyTutorial = 0;
         PlayerManager.GetInstance().SavePlayerData();
     }

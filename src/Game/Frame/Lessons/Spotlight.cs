@@ -19,14 +19,14 @@ public sealed class Spotlight : Widget
                     Margin = new(side.X, side.Y, 0, 0),
                     Width = side.Width,
                     Height = side.Height,
-                    Solid = true,
+                    BlocksTouches = true,
                     Components = beside is null ? [] : [new Tap(beside)],
                 }
             );
     }
 
     /// <summary>Puts a golden rim around the hole.</summary>
-    public bool Ringed { get; init; }
+    public bool HasRim { get; init; }
 
     public Rect Hole { get; }
 
@@ -41,35 +41,36 @@ public sealed class Spotlight : Widget
 
     protected override void Paint(Painter painter)
     {
-        Band(painter, Style.Veil, 0, null);
-        if (!Ringed)
+        PaintBand(painter, Style.Backdrop, 0, null);
+        if (!HasRim)
             return;
-        Band(painter, Palette.Ink, 0, 20);
-        Band(painter, Palette.TitleGold, 6, 14);
+        PaintBand(painter, Palette.Ink, 0, 20);
+        PaintBand(painter, Palette.TitleGold, 6, 14);
     }
 
     /// <summary>A frame around the hole, between these distances from its rim; without an end it covers the whole window.</summary>
-    void Band(Painter painter, Color color, float from, float? to)
+    void PaintBand(Painter painter, Color color, float from, float? to)
     {
-        Span<Corner> corners = stackalloc Corner[4 * (Steps + 1) * 6];
-        Vector2 Outer(int index) => to is { } end ? Edge(index, end) : Hole.Centre + (Edge(index) - Hole.Centre) * 40;
+        Span<MeshVertex> corners = stackalloc MeshVertex[4 * (Steps + 1) * 6];
+        Vector2 Outer(int index) =>
+            to is { } end ? GetRimPoint(index, end) : Hole.Centre + (GetRimPoint(index) - Hole.Centre) * 40;
         var count = 0;
         var last = 4 * (Steps + 1) - 1;
         for (var i = 0; i < 4 * (Steps + 1); i++)
         {
-            Vector2 near = Edge(last, from);
-            Vector2 nextNear = Edge(i, from);
+            Vector2 near = GetRimPoint(last, from);
+            Vector2 nextNear = GetRimPoint(i, from);
             Vector2 far = Outer(last);
             Vector2 nextFar = Outer(i);
             foreach (var at in (ReadOnlySpan<Vector2>)[near, nextNear, far, far, nextNear, nextFar])
                 corners[count++] = new(at, 0, 0, color);
             last = i;
         }
-        painter.Mesh(null, corners);
+        painter.DrawMesh(null, corners);
     }
 
     /// <summary>A point of the hole's rim or beyond it, clockwise from the upper right corner.</summary>
-    Vector2 Edge(int index, float away = 0)
+    Vector2 GetRimPoint(int index, float away = 0)
     {
         var corner = index / (Steps + 1);
         var step = index % (Steps + 1);

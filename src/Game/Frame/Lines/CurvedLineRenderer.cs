@@ -9,7 +9,7 @@ public sealed class CurvedLineRenderer : Node
     CurvedLinePoint[]? linePoints;
     Vector2[] linePositions = [];
     Vector2[] line = [];
-    Corner[] corners = [];
+    MeshVertex[] corners = [];
 
     public Color _normalTexture { get; init; } = Palette.Sand;
     public float lineSegmentSize { get; init; } = 0.15f;
@@ -25,13 +25,13 @@ public sealed class CurvedLineRenderer : Node
             return;
         linePositions = places;
         line = LineSmoother.SmoothLine(places, lineSegmentSize);
-        corners = LineSmoother.Band(line, lineWidth, _normalTexture);
+        corners = LineSmoother.CreateBand(line, lineWidth, _normalTexture);
     }
 
     protected override void Paint(Painter painter)
     {
         if (linePoints is null)
             UpdateLine();
-        painter.Mesh(null, corners);
+        painter.DrawMesh(null, corners);
     }
 }

@@ -32,21 +32,21 @@ public static class LineSmoother
     }
 
     /// <summary>Triangles that paint a line, two for each piece; neighbours meet at their corners.</summary>
-    public static Corner[] Band(IReadOnlyList<Vector2> line, float width, Color color)
+    public static MeshVertex[] CreateBand(IReadOnlyList<Vector2> line, float width, Color color)
     {
         Vector2 Side(int index)
         {
             var way = line[Math.Min(index + 1, line.Count - 1)] - line[Math.Max(index - 1, 0)];
             return way == default ? default : Vector2.Normalize(new(-way.Y, way.X)) * width / 2;
         }
-        Corner At(int index, int side) => new(line[index] + Side(index) * side, 0, 0, color);
-        var corners = new Corner[Math.Max(0, line.Count - 1) * 6];
+        MeshVertex At(int index, int side) => new(line[index] + Side(index) * side, 0, 0, color);
+        var corners = new MeshVertex[Math.Max(0, line.Count - 1) * 6];
         for (var i = 0; i + 1 < line.Count; i++)
         {
-            Corner a = At(i, 1);
-            Corner b = At(i, -1);
-            Corner c = At(i + 1, 1);
-            Corner d = At(i + 1, -1);
+            MeshVertex a = At(i, 1);
+            MeshVertex b = At(i, -1);
+            MeshVertex c = At(i + 1, 1);
+            MeshVertex d = At(i + 1, -1);
             new[] { a, b, c, c, b, d }.CopyTo(corners, i * 6);
         }
         return corners;

@@ -8,31 +8,33 @@ public sealed class AlertAdsController : BasePopup
     readonly Label lblContent = new("ads_loading");
     Component? dots;
 
-    protected override Widget Build() => Message.Frame("ads_title", new(Signs.Video), lblContent);
+    protected override Widget Build() => DialogLayout.CreateFrame("ads_title", new(Icons.Video), lblContent);
 
     /// <summary>Whoever asked for the video closes it again.</summary>
     public void ShowPopupAlertAds()
     {
-        Busy = true;
-        dots = lblContent.Attach(new LoadingText { _arrayString = LoadingText.Dots("ads_loading"), _startDelay = 0 });
+        IsBusy = true;
+        dots = lblContent.Attach(
+            new LoadingText { _arrayString = LoadingText.WithDots("ads_loading"), _startDelay = 0 }
+        );
     }
 
     public void Finish()
     {
-        Busy = false;
+        IsBusy = false;
         Close();
     }
 
     public void ShowErrorLoadingAds()
     {
-        dots?.StopAll();
+        dots?.StopAllRoutines();
         lblContent.Text = "ads_failed";
         Run(CloseSoon());
     }
 
     IEnumerator<Wait> CloseSoon()
     {
-        yield return Wait.Real(ReadSeconds);
+        yield return Wait.RealSeconds(ReadSeconds);
         Finish();
     }
 }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Frame;
 /// <summary>Keeps all touches away while something outside the game is waited for. The back key ends the waiting; whoever asked then hears that no answer came.</summary>
 sealed class LoadingOverlay : BasePopup
 {
-    readonly Seal seal = new(260);
+    readonly LoadingSeal seal = new(260);
 
-    public override void OnBack() => Http.GiveUp();
+    public override void OnBack() => Http.CancelAwaited();
 
     protected override Widget Build()
     {
@@ -13,7 +13,7 @@ sealed class LoadingOverlay : BasePopup
         text.Add(
             new LoadingText
             {
-                _arrayString = LoadingText.Dots("loading"),
+                _arrayString = LoadingText.WithDots("loading"),
                 _startDelay = 0,
                 _changeTextDelay = 0.25,
             }
@@ -26,5 +26,5 @@ sealed class LoadingOverlay : BasePopup
         };
     }
 
-    protected override void OnEnable() => seal.Turn(4);
+    protected override void OnEnable() => seal.StartSpinning(4);
 }

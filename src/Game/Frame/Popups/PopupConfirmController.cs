@@ -3,10 +3,10 @@ namespace Tolvane.QV.Frame;
 /// <summary>A question with yes and no. Either answer closes it.</summary>
 public sealed class PopupConfirmController : BasePopup
 {
-    readonly Image sign = new("noto:thinking-face");
+    readonly Image icon = new("noto:thinking-face");
     readonly Label lblContent = new();
     readonly Button lblbtnNo = new("no");
-    readonly PriceButton lblBtnYes = new("yes") { Kind = ButtonKind.Primary, LetterSize = 44 };
+    readonly PriceButton lblBtnYes = new("yes") { Kind = ButtonKind.Primary, TextSize = 44 };
     readonly PopupFrame frame;
     Action? yesAction;
     Action? noAction;
@@ -15,11 +15,11 @@ public sealed class PopupConfirmController : BasePopup
     {
         lblBtnYes.Clicked = YesAction;
         lblbtnNo.Clicked = NoAction;
-        frame = Message.Frame("confirm_title", sign, lblContent, lblbtnNo, lblBtnYes);
-        frame.Close.Clicked = Close;
+        frame = DialogLayout.CreateFrame("confirm_title", icon, lblContent, lblbtnNo, lblBtnYes);
+        frame.CloseButton.Clicked = Close;
     }
 
-    public override bool HoldsTime => true;
+    public override bool PausesGame => true;
 
     /// <summary>Only its buttons answer, not the back key.</summary>
     public bool MustBeAnswered { get; set; }
@@ -33,7 +33,7 @@ public sealed class PopupConfirmController : BasePopup
                 return;
             lblBtnYes.Kind = ButtonKind.Danger;
             lblbtnNo.Kind = ButtonKind.Primary;
-            sign.Sign = "noto:warning";
+            icon.Icon = "noto:warning";
             lblBtnYes.SiblingIndex = 0;
         }
     }
@@ -43,8 +43,8 @@ public sealed class PopupConfirmController : BasePopup
     {
         set
         {
-            sign.Active = false;
-            sign.Parent!.Add(value).SiblingIndex = 0;
+            icon.Active = false;
+            icon.Parent!.Add(value).SiblingIndex = 0;
         }
     }
 
@@ -60,7 +60,7 @@ public sealed class PopupConfirmController : BasePopup
         set
         {
             lblBtnYes.Prices = value;
-            lblBtnYes.LetterSize = null;
+            lblBtnYes.TextSize = null;
         }
     }
 
@@ -78,13 +78,13 @@ public sealed class PopupConfirmController : BasePopup
         string btnYesTitle,
         string? btnNo,
         bool showBtnNo,
-        Sign? about = null
+        Icon? about = null
     )
     {
         if (title != "")
             frame.Ribbon.Title.Text = title;
         if (about is not null)
-            sign.Sign = about;
+            icon.Icon = about;
         lblContent.Text = content;
         if (btnYesTitle != "")
             lblBtnYes.Text = btnYesTitle;
@@ -96,7 +96,7 @@ public sealed class PopupConfirmController : BasePopup
     public void SetYesAction(Action? action) => yesAction = action;
 
     /// <summary>When both answers do something, the question can also be left alone.</summary>
-    public void SetNoAction(Action? action) => frame.Close.Active = (noAction = action) is not null;
+    public void SetNoAction(Action? action) => frame.CloseButton.Active = (noAction = action) is not null;
 
     public void YesAction() => Answer(yesAction);
 
@@ -104,7 +104,7 @@ public sealed class PopupConfirmController : BasePopup
 
     void Answer(Action? action)
     {
-        if (Closing)
+        if (IsClosing)
             return;
         Close();
         action?.Invoke();

@@ -6,7 +6,7 @@ public sealed class PopupManager : Component
     const int Above = 100;
 
     static PopupManager? instance;
-    static PopupManager Layer => instance.Alive() ?? Make();
+    static PopupManager Layer => instance.IfAlive() ?? Make();
 
     static PopupManager Make()
     {
@@ -16,25 +16,25 @@ public sealed class PopupManager : Component
     }
 
     static IEnumerable<BasePopup> All =>
-        instance.Alive()?.Node.All.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
+        instance.IfAlive()?.Node.All.Select(static node => node.Get<BasePopup>()).OfType<BasePopup>() ?? [];
 
     /// <summary>The one that takes touches and the back key.</summary>
     public static BasePopup? Top => All.LastOrDefault(static popup => popup.IsOpen);
 
     /// <summary>Also below others, such as a question that it asks.</summary>
-    public static bool Shows<T>()
+    public static bool IsOpen<T>()
         where T : BasePopup => All.Any(static popup => popup is T { IsOpen: true });
 
     /// <summary>Whether one that is open holds back the next day.</summary>
-    public static bool KeepDay => All.Any(static popup => popup is { IsOpen: true, KeepsDay: true });
+    public static bool DelaysNewDay => All.Any(static popup => popup is { IsOpen: true, DelaysNewDay: true });
 
     /// <summary>Opens a popup above the others and gives it back for its data.</summary>
     public static T Open<T>()
         where T : BasePopup, new()
     {
-        var popup = All.OfType<T>().FirstOrDefault(static popup => popup.IsKept);
+        var popup = All.OfType<T>().FirstOrDefault(static popup => popup.HidesOnClose);
         if (popup is null)
-            Layer.Node.Add((popup = BasePopup.Make<T>()).Node);
+            Layer.Node.Add((popup = BasePopup.Create<T>()).Node);
         popup.Open();
         return popup;
     }
@@ -47,12 +47,12 @@ public sealed class PopupManager : Component
     }
 
     /// <summary>A line that goes by itself and stands in nobody's way.</summary>
-    internal static void Float(Widget line) => Layer.Node.Add(line);
+    internal static void AddFloating(Widget line) => Layer.Node.Add(line);
 
     protected override void OnLateFrame()
     {
         var top = Top;
         foreach (var popup in All)
-            popup.Darken(popup == top);
+            popup.UpdateBackdrop(popup == top);
     }
 }

@@ -11,15 +11,15 @@ public sealed class PopupSaveBatteryUI : BasePopup
     /// <summary>How far the battle is; asked again and again.</summary>
     public Func<string> Status { get; set; } = static () => "";
 
-    public override bool IsPage => true;
-    public override bool HoldsTime => false;
+    public override bool FillsWindow => true;
+    public override bool PausesGame => false;
 
     protected override Widget Build() =>
         new()
         {
             Children =
             [
-                new Dim(Close) { Color = Color.Black },
+                new DimOverlay(Close) { Color = Color.Black },
                 new Column
                 {
                     Gap = 40,
@@ -43,6 +43,6 @@ public sealed class PopupSaveBatteryUI : BasePopup
     protected override void OnDisable()
     {
         Audio.Volume = PlayerPreferDefined.VOLUME.Value;
-        mainCamera.Alive()?.Alpha = 1;
+        mainCamera.IfAlive()?.Alpha = 1;
     }
 }

@@ -10,14 +10,14 @@ public sealed class BgSoundManager : IDisposable
     const float Behind = 0.3f;
 
     /// <summary>The tunes that suit a scene as it is now; one of them is drawn.</summary>
-    public static Func<string, string[]> TunesOf { get; set; } = static _ => [];
+    public static Func<string, string[]> GetTunes { get; set; } = static _ => [];
 
     readonly Dictionary<string, Sound> sources = [];
 
     public static BgSoundManager Instance => Singletons.Get<BgSoundManager>();
 
     /// <summary>What is heard now, or nothing.</summary>
-    public string Tune { get; private set; } = "";
+    public string CurrentTune { get; private set; } = "";
 
     public void PlayBgHomeMusic(bool on) => Play(on, 1);
 
@@ -25,41 +25,41 @@ public sealed class BgSoundManager : IDisposable
 
     void Play(bool on, float volume)
     {
-        var tunes = on ? TunesOf(Scenes.CurrentName) : [];
-        if (!tunes.Contains(Tune))
+        var tunes = on ? GetTunes(Scenes.CurrentName) : [];
+        if (!tunes.Contains(CurrentTune))
         {
             PauseSound();
             if (tunes.Length == 0)
                 return;
-            Tune = tunes[Chance.ForShow.Range(1, 10) % tunes.Length];
-            var source = SourceOf(Tune);
-            if (source.Paused)
+            CurrentTune = tunes[GameRandom.Cosmetic.Range(1, 10) % tunes.Length];
+            var source = GetSource(CurrentTune);
+            if (source.IsPaused)
                 source.Resume();
             else
                 source.Play();
         }
-        SourceOf(Tune).Volume = volume;
+        GetSource(CurrentTune).Volume = volume;
     }
 
-    Sound SourceOf(string tune) =>
+    Sound GetSource(string tune) =>
         sources.TryGetValue(tune, out var known)
             ? known
-            : sources[tune] = new("music/" + tune) { Loop = true, Fade = CrossFade };
+            : sources[tune] = new("music/" + tune) { IsLooping = true, FadeSeconds = CrossFade };
 
     public void PauseSound()
     {
-        if (Tune.StartsWith("home", StringComparison.Ordinal))
-            SourceOf(Tune).Pause();
-        else if (Tune.Length > 0)
-            SourceOf(Tune).Stop();
-        Tune = "";
+        if (CurrentTune.StartsWith("home", StringComparison.Ordinal))
+            GetSource(CurrentTune).Pause();
+        else if (CurrentTune.Length > 0)
+            GetSource(CurrentTune).Stop();
+        CurrentTune = "";
     }
 
     /// <summary>Makes the tune softer when a fight is over, while the player reads what it has brought. The next one is as loud as ever.</summary>
     public void StepBack()
     {
-        if (Tune.Length > 0)
-            SourceOf(Tune).Volume = Behind;
+        if (CurrentTune.Length > 0)
+            GetSource(CurrentTune).Volume = Behind;
     }
 
     /// <summary>The next one begins anew, and only one may be heard.</summary>

@@ -10,25 +10,25 @@ public static class NewDay
     static readonly Dictionary<string, Action> endings = [];
 
     /// <summary>The steps follow one another as they were registered.</summary>
-    public static void Do(string what, Action step) => steps[what] = step;
+    public static void AddStep(string what, Action step) => steps[what] = step;
 
     /// <summary>What of the old day is to be settled before everything is fresh.</summary>
-    public static void First(string what, Action step) => endings[what] = step;
+    public static void AddClosingStep(string what, Action step) => endings[what] = step;
 
     /// <summary>For screens that stay open past midnight; true when a new day has begun.</summary>
     public static bool Check()
     {
-        if (PopupManager.KeepDay)
+        if (PopupManager.DelaysNewDay)
             return false;
         var now = Now;
-        return Player.LastPlay(now) is { } last && Check(now, last);
+        return Player.GetLastPlayed(now) is { } last && Check(now, last);
     }
 
     /// <param name="last">When the player was last here; nothing on the very first day, which only begins the counts.</param>
     internal static bool Check(DateTime now, DateTime? last)
     {
         // Who has played before the days were counted was here on one of them.
-        if (GameDay.Number == 0 && last is { } before)
+        if (GameDay.DaysPlayed == 0 && last is { } before)
             GameDay.Begin(before);
         if (!GameDay.IsNew(now))
             return false;
@@ -45,16 +45,16 @@ public static class NewDay
     static void StartFirst()
     {
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
-        Player.stamina = Stamina.Full;
-        TimeAway.Forget();
-        PlayerValues.Instance.EndDay();
+        Player.stamina = Stamina.Max;
+        TimeAway.Reset();
+        PlayerValues.Instance.ClearDaily();
         PlayerManager.GetInstance().ResetDailyQuest();
     }
 
     static void Start()
     {
         PlayerManager.GetInstance().gameStatsDBModel.dayActive++;
-        PlayerValues.Instance.EndDay();
+        PlayerValues.Instance.ClearDaily();
         Run(steps);
         PlayerManager.GetInstance().SavePlayerData();
     }

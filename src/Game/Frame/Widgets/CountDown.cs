@@ -9,19 +9,19 @@ public sealed class CountDown : Label
     double end;
     int shown = -1;
 
-    public CountDown(string text = "{0}", TextLook? look = null)
+    public CountDown(string text = "{0}", TextStyle? look = null)
         : base(text, look) => Add(new Clock(this));
 
     /// <summary>Goes on while the computer sleeps.</summary>
-    static double Seconds => (Now - DateTime.UnixEpoch).TotalSeconds;
+    static double NowSeconds => (Now - DateTime.UnixEpoch).TotalSeconds;
 
     /// <summary>Setting it begins anew.</summary>
     public double Left
     {
-        get => Math.Max(0, end - Seconds);
+        get => Math.Max(0, end - NowSeconds);
         set
         {
-            end = Seconds + value;
+            end = NowSeconds + value;
             shown = -1;
             Show();
         }
@@ -36,7 +36,7 @@ public sealed class CountDown : Label
         if (seconds == shown)
             return;
         shown = seconds;
-        Values = [MPHelper.TimeLeft(seconds)];
+        Values = [MPHelper.FormatTimeLeft(seconds)];
         if (seconds == 0)
             Ended?.Invoke();
     }

@@ -9,20 +9,20 @@ public sealed class FeatureLock : Pressable
 
     public FeatureLock(Feature feature, bool onCorner = false)
     {
-        Clicked = () => MainController.GetInstance().ShowAlert("", Opens.Missing(feature), Signs.Lock);
+        Clicked = () => MainController.GetInstance().ShowAlert("", Features.DescribeRequirement(feature), Icons.Lock);
         Add(
             onCorner
-                ? new Image(Signs.Lock, Small)
+                ? new Image(Icons.Lock, Small)
                 {
                     Anchor = new(1, 0),
                     Margin = new(0, 0, 14, 0),
-                    Solid = false,
+                    BlocksTouches = false,
                 }
-                : new Image(Signs.Lock, LockSize)
+                : new Image(Icons.Lock, LockSize)
                 {
                     Anchor = new(0.5f, 0.5f),
                     Alpha = Faint,
-                    Solid = false,
+                    BlocksTouches = false,
                 }
         );
     }

@@ -14,23 +14,23 @@ public sealed class GameTouchScreen : Widget
     /// <param name="pos">In pixels of the window.</param>
     public static void ShowButtonFX(Vector2 pos)
     {
-        if (instance.Alive() is null)
-            Scenes.Kept.Add(
+        if (instance.IfAlive() is null)
+            Scenes.Persistent.Add(
                 new Canvas("Touches")
                 {
                     SortingOrder = Above,
-                    Column = false,
+                    KeepsDesignWidth = false,
                     Touchable = false,
                     Children = [instance = new() { Touchable = false }],
                 }
             );
-        instance!.presses.Add((((Canvas)instance.InSpace!).FromScreen(pos), Time.Real));
+        instance!.presses.Add((((Canvas)instance.Space!).PointFromScreen(pos), Time.RealNow));
     }
 
     protected override void Paint(Painter painter)
     {
-        presses.RemoveAll(static press => Time.Real - press.Since > Seconds);
+        presses.RemoveAll(static press => Time.RealNow - press.Since > Seconds);
         foreach (var (at, since) in presses)
-            Sparks.Paint(painter, at, (float)(Time.Real - since) / Seconds, Reach, Stars);
+            Sparks.Paint(painter, at, (float)(Time.RealNow - since) / Seconds, Reach, Stars);
     }
 }

@@ -11,15 +11,15 @@ sealed class Gate : Widget
         var picture = Art.Get("ui/gate");
         var size = picture.Size * Math.Max(1, Size.Y / picture.Size.Y);
         var centre = Area.Centre;
-        var left = Area.Centre.X - Screen.Size.X / 2;
-        var home = painter.Place;
+        var left = Area.Centre.X - Screen.SizeInUnits.X / 2;
+        var home = painter.Transform;
         for (var x = centre.X - Gap; x > left; x -= size.X)
         {
             var wing = new Rect(x - size.X, 0, size.X, size.Y);
             painter.Draw(picture, wing, Color.White);
-            painter.Place = Matrix3x2.CreateScale(-1, 1, centre) * home;
+            painter.Transform = Matrix3x2.CreateScale(-1, 1, centre) * home;
             painter.Draw(picture, wing, Color.White);
-            painter.Place = home;
+            painter.Transform = home;
         }
     }
 }

@@ -8,7 +8,8 @@ public sealed class LoadingText : Component
     public double _changeTextDelay { get; init; } = 0.5;
 
     /// <summary>A term with one to three dots behind it.</summary>
-    public static string[] Dots(string term) => [.. new[] { ".", "..", "..." }.Select(dots => Texts.Of(term) + dots)];
+    public static string[] WithDots(string term) =>
+        [.. new[] { ".", "..", "..." }.Select(dots => Texts.Localize(term) + dots)];
 
     protected override void OnEnable() => Run(Loading());
 
@@ -17,11 +18,11 @@ public sealed class LoadingText : Component
         var text = (Label)Node;
         while (true)
         {
-            yield return Wait.Real(_startDelay);
+            yield return Wait.RealSeconds(_startDelay);
             foreach (var next in _arrayString)
             {
                 text.Text = next;
-                yield return Wait.Real(_changeTextDelay);
+                yield return Wait.RealSeconds(_changeTextDelay);
             }
         }
     }

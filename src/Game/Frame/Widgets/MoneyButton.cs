@@ -9,28 +9,28 @@ public sealed class MoneyButton : PriceButton
     public MoneyButton(double price = 0, bool forCoins = false, string word = "")
         : base(word)
     {
-        Ask(price, forCoins);
-        Add(new Widget { Components = [new Purse(this)] });
+        SetPrice(price, forCoins);
+        Add(new Widget { Components = [new BalanceWatcher(this)] });
     }
 
-    public void Ask(double price, bool forCoins = false)
+    public void SetPrice(double price, bool forCoins = false)
     {
         this.price = price;
         this.forCoins = forCoins;
-        Prices = [new(forCoins ? Signs.Coins : Signs.Gems, MPHelper.FormatGameMoney(price))];
-        Count();
+        Prices = [new(forCoins ? Icons.Coins : Icons.Gems, MPHelper.FormatGameMoney(price))];
+        UpdateAffordable();
     }
 
-    void Count() => Affordable = price <= (forCoins ? Player.money : Player.diamond);
+    void UpdateAffordable() => Affordable = price <= (forCoins ? Player.money : Player.diamond);
 
-    sealed class Purse(MoneyButton button) : Component
+    sealed class BalanceWatcher(MoneyButton button) : Component
     {
         protected override void OnCreate()
         {
-            PlayerEvents.Instance.MoneyChanged += button.Count;
-            Until(() => PlayerEvents.Instance.MoneyChanged -= button.Count);
+            PlayerEvents.Instance.MoneyChanged += button.UpdateAffordable;
+            AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= button.UpdateAffordable);
         }
 
-        protected override void OnEnable() => button.Count();
+        protected override void OnEnable() => button.UpdateAffordable();
     }
 }

@@ -15,24 +15,27 @@ public sealed class PlayerController : Component
     PlayerController() =>
         balances = [
             (
-                goldObj = new(Signs.Coins, more: More(MainController.ShowPopupExchangeGem)),
+                goldObj = new(Icons.Coins, more: GetPlusAction(MainController.ShowPopupExchangeGem)),
                 static player => player.money
             ),
-            (cashObj = new(Signs.Gems, more: More(MainController.ShowPopupMoney)), static player => player.diamond),
-            (vipTokenObj = new(Signs.Ticket), static player => player.goldenStar),
-            (scrapObj = new(Signs.Scrap), static player => player.scrap),
             (
-                researchObj = new(Signs.Research, more: More(MainController.ShowPopupBuyResearch)),
+                cashObj = new(Icons.Gems, more: GetPlusAction(MainController.ShowPopupMoney)),
+                static player => player.diamond
+            ),
+            (vipTokenObj = new(Icons.Ticket), static player => player.goldenStar),
+            (scrapObj = new(Icons.Scrap), static player => player.scrap),
+            (
+                researchObj = new(Icons.Research, more: GetPlusAction(MainController.ShowPopupBuyResearch)),
                 static player => player.reSearchPoint
             ),
             (
-                token = new(Signs.EndlessToken, more: More(MainController.ShowPopupExchangeToken)),
+                token = new(Icons.EndlessToken, more: GetPlusAction(MainController.ShowPopupExchangeToken)),
                 static player => player.token
             ),
-            (stamina = new(Signs.Energy), static player => player.stamina),
+            (stamina = new(Icons.Energy), static player => player.stamina),
         ];
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var bar = new PlayerController();
         bar.ShowTabFight();
@@ -47,10 +50,10 @@ public sealed class PlayerController : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += UpdatePlayerData;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= UpdatePlayerData);
     }
 
-    static Action? More(Action? way) => Opens.IsOpen(Feature.Gems) ? way : null;
+    static Action? GetPlusAction(Action? way) => Features.IsUnlocked(Feature.Gems) ? way : null;
 
     protected override void OnEnable() => UpdatePlayerData();
 

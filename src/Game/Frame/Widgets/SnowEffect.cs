@@ -5,7 +5,9 @@ sealed class SnowEffect : Widget
 {
     protected override void Paint(Painter painter)
     {
-        if (SceneLife.HasWeather && AntiCheatManager.GetInstance()._timeNow.Month is 12 or 1)
-            SceneLife.WeatherOf("snow").Paint(painter, Rect.Around(Area.Centre, Screen.Size), Time.Real);
+        if (SceneAmbience.IsWeatherEnabled && AntiCheatManager.GetInstance()._timeNow.Month is 12 or 1)
+            SceneAmbience
+                .GetWeather("snow")
+                .Paint(painter, Rect.FromCentre(Area.Centre, Screen.SizeInUnits), Time.RealNow);
     }
 }

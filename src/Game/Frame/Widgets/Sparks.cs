@@ -18,7 +18,7 @@ static class Sparks
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / count + Turned);
             // Every other one stays behind.
-            painter.Sign(Signs.Star, from + new Vector2(cos, sin) * way * (i % 2 == 0 ? 1 : 0.7f), size);
+            painter.DrawIcon(Icons.Star, from + new Vector2(cos, sin) * way * (i % 2 == 0 ? 1 : 0.7f), size);
         }
     }
 }
@@ -30,11 +30,11 @@ public sealed class Burst : Widget
     const int Count = 10;
 
     /// <summary>The size of a spark as part of their way.</summary>
-    public float Grain { get; init; } = 0.36f;
+    public float SparkSize { get; init; } = 0.36f;
     double since = double.NegativeInfinity;
 
-    public void Begin() => since = Time.Real;
+    public void Start() => since = Time.RealNow;
 
     protected override void Paint(Painter painter) =>
-        Sparks.Paint(painter, Area.Centre, (float)(Time.Real - since) / Seconds, Size.X, Count, Grain);
+        Sparks.Paint(painter, Area.Centre, (float)(Time.RealNow - since) / Seconds, Size.X, Count, SparkSize);
 }

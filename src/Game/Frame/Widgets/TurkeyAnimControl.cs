@@ -9,14 +9,14 @@ public sealed class TurkeyAnimControl(params string[] listAnimations) : Componen
     {
         while (true)
         {
-            yield return Wait.Real(Chance.ForShow.Range(3, 6));
+            yield return Wait.RealSeconds(GameRandom.Cosmetic.Range(3, 6));
             if (Node.FindAll<Figure>().ToArray() is not { Length: > 0 } figures)
                 continue;
-            var figure = Chance.ForShow.Pick(figures);
+            var figure = GameRandom.Cosmetic.Pick(figures);
             // Not everybody knows every clip.
-            if (listAnimations.Where(figure.Has).ToArray() is not { Length: > 0 } known)
+            if (listAnimations.Where(figure.HasClip).ToArray() is not { Length: > 0 } known)
                 continue;
-            figure.Replay(Chance.ForShow.Pick(known), false);
+            figure.Replay(GameRandom.Cosmetic.Pick(known), false);
             figure.Queue("idle", true);
         }
     }

@@ -5,7 +5,7 @@ public sealed class VideoButton : Button
 {
     /// <param name="source">What the video is offered for, as reports name it.</param>
     public VideoButton(AdsSource source, string word = "")
-        : base(word, Signs.Video)
+        : base(word, Icons.Video)
     {
         Source = source;
         Clicked = Watch;
@@ -28,14 +28,14 @@ public sealed class VideoButton : Button
             Source,
             () =>
             {
-                Free();
+                Release();
                 Watched?.Invoke();
             },
-            Free
+            Release
         );
     }
 
-    void Free()
+    void Release()
     {
         if (Busy)
             Busy = false;
@@ -56,13 +56,13 @@ public static class RewardedVideo
     public static void Watch(AdsSource source, Action watched, Action? over = null)
     {
         var main = MainController.GetInstance();
-        AdUnit[] networks = [Ads.Instance.Video, Ads.Instance.OtherVideo];
-        if (Array.Exists(networks, static video => video.Running))
+        AdUnit[] networks = [Ads.Instance.Video, Ads.Instance.FallbackVideo];
+        if (Array.Exists(networks, static video => video.IsShowing))
         {
             over?.Invoke();
             return;
         }
-        var hold = Time.Hold();
+        var hold = Time.Pause();
         if (Array.Find(networks, static video => video.Ready) is { } known)
         {
             Show(known);

@@ -19,23 +19,23 @@ public sealed class AllieshAOESkillControl : Component
         static () => new Node { Components = [new AllieshAOESkillControl()] }
     );
 
-    public void Strike(Hit hit) => Run(HideAoeSkill(hit));
+    public void Activate(Hit hit) => Run(HideAoeSkill(hit));
 
     IEnumerator<Wait> HideAoeSkill(Hit hit)
     {
-        var ring = Node.Add(new Stamp("effects/strike-circle", hit.atkRange * 2) { Pulse = 2 });
+        var ring = Node.Add(new PictureEffect("effects/strike-circle", hit.atkRange * 2) { PulsesPerSecond = 2 });
         SoundManager.PlaySoundAtPoint("rock-hit", Node);
         yield return Wait.Seconds(Warning);
         ring.Destroy();
         foreach (var at in places)
             Node.Add(
-                new Stamp("effects/roots", hit.atkRange * 0.75f)
+                new PictureEffect("effects/roots", hit.atkRange * 0.75f)
                 {
                     Position = at * hit.atkRange,
-                    Life = Standing,
-                    Grow = (0.2f, 1),
-                    Haste = 12,
-                    FadesFrom = 0.8f,
+                    Duration = Standing,
+                    ScaleRange = (0.2f, 1),
+                    EaseOutPower = 12,
+                    FadeStart = 0.8f,
                 }
             );
         Camera.Main?.Shake(0.12f, 0.3f);
@@ -59,15 +59,15 @@ public sealed class AlliesSkillLineControl : Component
             new Node
             {
                 Components = [new AlliesSkillLineControl()],
-                Children = [.. HeroLineSkillControl.Rays(Length, Width, Palette.Violet)],
+                Children = [.. HeroLineSkillControl.CreateRays(Length, Width, Palette.Violet)],
             }
     );
 
     readonly List<Collider> inside = [];
 
-    public void Strike(Hit hit, Vector2 at)
+    public void Activate(Hit hit, Vector2 at)
     {
-        Node.Rotation = MainHeroIngameController.TurnOf(at - Node.WorldPosition);
+        Node.Rotation = MainHeroIngameController.GetRotationAlong(at - Node.WorldPosition);
         Run(UsedSkill(hit, Vector2.Normalize(at - Node.WorldPosition) * Length / 2));
     }
 
@@ -78,12 +78,18 @@ public sealed class AlliesSkillLineControl : Component
         for (var i = 0; i <= Strikes; i++)
         {
             if (i < Strikes)
-                Triggers.Box(Node.WorldPosition + half, new(Width, Length), Node.Rotation, hit.Foes, inside);
+                Triggers.FindInBox(
+                    Node.WorldPosition + half,
+                    new(Width, Length),
+                    Node.Rotation,
+                    hit.EnemyLayer,
+                    inside
+                );
             foreach (var touched in inside)
             {
                 if (touched.Destroyed || touched.Get<ITarget>() is not { } enemy || !enemy.IsLive())
                     continue;
-                Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
+                Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre());
                 enemy.Hit(hit, wide: true);
             }
             Camera.Main?.Shake(0.06f, 0.2f);

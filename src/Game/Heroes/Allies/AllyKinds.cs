@@ -8,13 +8,13 @@ public abstract class FanHero : SupportHeroInGameController
     static readonly Vector2 middleOfRoad = new(0, 4);
     static readonly Vector2[] _passiveDirect = [new(0, 1), new(0.25f, 1), new(0.5f, 1), new(-0.25f, 1), new(-0.5f, 1)];
 
-    protected sealed override void DoSkill(Vector2 at) => Run(ShootFans(SkillData(Skill)));
+    protected sealed override void DoSkill(Vector2 at) => Run(ShootFans(GetSkillHit(Skill)));
 
     IEnumerator<Wait> ShootFans(Hit hit)
     {
         // Allies stand beside the road, so the fan opens towards its middle.
         var turn = Matrix3x2.CreateRotation(
-            MainHeroIngameController.TurnOf(middleOfRoad - Node.WorldPosition) * MathF.PI / 180
+            MainHeroIngameController.GetRotationAlong(middleOfRoad - Node.WorldPosition) * MathF.PI / 180
         );
         for (var i = 0; i < Fans; i++)
         {
@@ -39,7 +39,7 @@ public sealed class FireSupportHeroController : SupportHeroInGameController
     const int FireBalls = 7;
 
     protected override void DoSkill(Vector2 at) =>
-        MageSkill2Control.Throw(bulletStartPos, SkillData(Skill), FireBalls, Volley.Fire);
+        MageSkill2Control.Throw(bulletStartPos, GetSkillHit(Skill), FireBalls, Volley.Fire);
 }
 
 /// <summary>Throws rocks, and lets roots break out of the ground.</summary>
@@ -47,12 +47,16 @@ public sealed class EntHeroController : SupportHeroInGameController
 {
     const float Rock = 2;
 
-    public override bool AimsSkill => true;
+    public override bool CanAimSkill => true;
 
-    protected override void Shoot(ITarget enemy, Vector2 at) => Fire(at - bulletStartPos, heroDataModel).Zoom = Rock;
+    protected override void Shoot(ITarget enemy, Vector2 at) =>
+        Fire(at - bulletStartPos, heroDataModel).UniformScale = Rock;
 
     protected override void DoSkill(Vector2 at) =>
-        AllieshAOESkillControl.Roots.Make(Camera.Main!, at).Need<AllieshAOESkillControl>().Strike(SkillData(Skill));
+        AllieshAOESkillControl
+            .Roots.Create(Camera.Main!, at)
+            .GetRequired<AllieshAOESkillControl>()
+            .Activate(GetSkillHit(Skill));
 }
 
 /// <summary>Lightning jumps from his enemy to others, and a beam goes through all of them.</summary>
@@ -61,26 +65,26 @@ public sealed class GiantGuardianController : SupportHeroInGameController
     const int Links = 4;
     const float Below = 4;
 
-    public override bool AimsSkill => true;
+    public override bool CanAimSkill => true;
 
     /// <summary>He strikes up the field.</summary>
-    protected override bool Reaches(Vector2 at, bool byHand) => at.Y >= bulletStartPos.Y - (byHand ? 0 : Below);
+    protected override bool CanReach(Vector2 at, bool byHand) => at.Y >= bulletStartPos.Y - (byHand ? 0 : Below);
 
     protected override void Shoot(ITarget enemy, Vector2 at)
     {
         if (enemy is Enemy first)
             Pools
                 .Get("Bullet")
-                .Take(GiantGuardianLighting.Chain, bulletStartPos)
-                .Need<GiantGuardianLighting>()
+                .Rent(GiantGuardianLighting.Chain, bulletStartPos)
+                .GetRequired<GiantGuardianLighting>()
                 .Init(heroDataModel, first, Links);
     }
 
     protected override void DoSkill(Vector2 at) =>
         AlliesSkillLineControl
-            .Beam.Make(Camera.Main!, bulletStartPos)
-            .Need<AlliesSkillLineControl>()
-            .Strike(SkillData(Skill), at);
+            .Beam.Create(Camera.Main!, bulletStartPos)
+            .GetRequired<AlliesSkillLineControl>()
+            .Activate(GetSkillHit(Skill), at);
 }
 
 /// <summary>Grows in his fury, and his fire with him.</summary>
@@ -94,7 +98,7 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
     public bool isFury { get; private set; }
 
     protected override void Shoot(ITarget enemy, Vector2 at) =>
-        Fire(at - bulletStartPos, heroDataModel).Zoom = isFury ? Full : 1;
+        Fire(at - bulletStartPos, heroDataModel).UniformScale = isFury ? Full : 1;
 
     protected override void DoSkill(Vector2 at)
     {
@@ -102,9 +106,9 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
         if (Body is not { } body)
             return;
         if (!isFury)
-            size = body.Zoom;
+            size = body.UniformScale;
         isFury = true;
-        body.Zoom = size * Start;
+        body.UniformScale = size * Start;
         body.ScaleTo(size * Full, Growing);
         SoundManager.PlaySoundAtPoint("evolution", Node);
         Delay(
@@ -122,7 +126,7 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
 public sealed class WhiteMageHero : SupportHeroInGameController
 {
     const float Mending = 0.5f;
-    float given;
+    float addedRegeneration;
 
     protected override void OnFrame()
     {
@@ -130,8 +134,8 @@ public sealed class WhiteMageHero : SupportHeroInGameController
         if (Castle is not { } castle || CurHero is null)
             return;
         var wanted = castle.IsCastleHPDown ? (float)heroDataModel.damage * Mending : 0;
-        castle._additionRegenHP += wanted - given;
-        given = wanted;
+        castle._additionRegenHP += wanted - addedRegeneration;
+        addedRegeneration = wanted;
     }
 
     protected override void DoSkill(Vector2 at) => Castle?.SkillBulfActiveFromAllies(Skill, CurHero!);
@@ -156,5 +160,8 @@ public sealed class SeraphHero : SupportHeroInGameController
     }
 
     protected override void DoSkill(Vector2 at) =>
-        MageSkill3Control.HolyFire.Make(Camera.Main!).Need<MageSkill3Control>().StartUsedSkill(SkillData(Skill));
+        MageSkill3Control
+            .HolyFire.Create(Camera.Main!)
+            .GetRequired<MageSkill3Control>()
+            .StartUsedSkill(GetSkillHit(Skill));
 }

@@ -11,7 +11,7 @@ public sealed class IceMageBullet : BulletPlayerNormal
     {
         _heroDataModel.timeSlow = Seconds;
         base.OnAttackEnemy(enemy);
-        foreach (var touched in Triggers.Circle(Node.WorldPosition, Burst, _heroDataModel.Foes, near))
+        foreach (var touched in Triggers.FindInCircle(Node.WorldPosition, Burst, _heroDataModel.EnemyLayer, near))
             touched.Get<Enemy>()?.AttachByEffect(_heroDataModel, true);
     }
 }
@@ -44,7 +44,7 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
             return new()
             {
                 Components = [new GiantGuardianLighting(from, to)],
-                Children = [from, to, new Lightning(1.3f).Between(from, to)],
+                Children = [from, to, new Lightning(1.3f).Connect(from, to)],
             };
         }
     );
@@ -66,8 +66,8 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
         for (var i = 0; i < links && target is not null; i++)
         {
             _hitEnemy.Add(target);
-            (i % 2 == 0 ? to : from).WorldPosition = target.Middle();
-            Effects.Show(Effects.Impact(Element.Electric), target.Middle());
+            (i % 2 == 0 ? to : from).WorldPosition = target.GetCentre();
+            Effects.Show(Effects.GetImpact(Element.Electric), target.GetCentre());
             target.AttachByHero(hit, false, 100 - _reduceDmgAfterTurn * i);
             yield return Wait.Seconds(_changeTargetDuration);
             target = ListEnemyOnRange.instance?.GetNearestEnemy(target, _hitEnemy);

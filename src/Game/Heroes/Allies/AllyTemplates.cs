@@ -9,58 +9,60 @@ public static class AllyTemplates
     public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
     {
         [1] = static () =>
-            Ally(
+            CreateAlly(
                 "allies/01-elf-archer",
                 new ElftArcherHero { bulletPrefab = arrow, soundShoot = SoundManager.Arrow_Shoot }
             ),
-        [2] = static () => Ally("allies/02-monk", new MonkHero { bulletPrefab = bead }),
+        [2] = static () => CreateAlly("allies/02-monk", new MonkHero { bulletPrefab = bead }),
         [3] = static () =>
-            Ally("allies/03-ice-mage", new IceMageHero { bulletPrefab = ice, soundShoot = "hero-frost" }),
+            CreateAlly("allies/03-ice-mage", new IceMageHero { bulletPrefab = ice, soundShoot = "hero-frost" }),
         [4] = static () =>
-            Ally("allies/04-white-mage", new WhiteMageHero { bulletPrefab = light, soundShoot = "hero-light" }),
+            CreateAlly("allies/04-white-mage", new WhiteMageHero { bulletPrefab = light, soundShoot = "hero-light" }),
         [5] = static () =>
-            Ally(
+            CreateAlly(
                 "allies/05-fire-mage",
                 new FireSupportHeroController { bulletPrefab = fire, soundShoot = "fire-whoosh" }
             ),
-        [6] = static () => Ally("allies/06-ent", new EntHeroController { bulletPrefab = rock }),
-        [7] = static () => Ally("allies/07-giant-guardian", new GiantGuardianController { soundShoot = "electric" }),
+        [6] = static () => CreateAlly("allies/06-ent", new EntHeroController { bulletPrefab = rock }),
+        [7] = static () =>
+            CreateAlly("allies/07-giant-guardian", new GiantGuardianController { soundShoot = "electric" }),
         [8] = static () =>
-            Ally(
+            CreateAlly(
                 "allies/08-green-dragon",
                 new GreenDragonHeroController { bulletPrefab = dragonFire, soundShoot = "fire-whoosh" }
             ),
-        [9] = static () => Ally("allies/09-seraph", new SeraphHero { bulletPrefab = light, soundShoot = "Seraph" }),
+        [9] = static () =>
+            CreateAlly("allies/09-seraph", new SeraphHero { bulletPrefab = light, soundShoot = "Seraph" }),
     };
 
-    static readonly Template arrow = Shot("arrow", Element.Plain);
-    static readonly Template bead = Shot("bead", Element.Plain, 0.6f);
-    static readonly Template light = Shot("light", Element.Electric);
-    static readonly Template fire = Shot("fire", Element.Fire);
-    static readonly Template dragonFire = Shot("dragon-fire", Element.Poison);
-    static readonly Template ice = WeaponBulletData.Bullet(
+    static readonly Template arrow = CreateShot("arrow", Element.Plain);
+    static readonly Template bead = CreateShot("bead", Element.Plain, 0.6f);
+    static readonly Template light = CreateShot("light", Element.Electric);
+    static readonly Template fire = CreateShot("fire", Element.Fire);
+    static readonly Template dragonFire = CreateShot("dragon-fire", Element.Poison);
+    static readonly Template ice = WeaponBulletData.CreateBullet(
         "ice",
-        Effects.Impact(Element.Ice),
+        Effects.GetImpact(Element.Ice),
         kind: static () => new IceMageBullet()
     );
-    static readonly Template rock = WeaponBulletData.Bullet(
+    static readonly Template rock = WeaponBulletData.CreateBullet(
         "stone",
         Effects.Dust,
         1,
         static () => new EntRockByDirection()
     );
 
-    static Template Shot(string shot, Element element, float size = 0.9f) =>
-        WeaponBulletData.Bullet(shot, Effects.Impact(element), size);
+    static Template CreateShot(string shot, Element element, float size = 0.9f) =>
+        WeaponBulletData.CreateBullet(shot, Effects.GetImpact(element), size);
 
-    static Node Ally(string look, SupportHeroInGameController kind) =>
+    static Node CreateAlly(string look, SupportHeroInGameController kind) =>
         new(Path.GetFileName(look))
         {
             Children =
             [
                 new Sprite(Art.Get("ui/stand-field"), 1.25f),
-                new Figure(look) { Zoom = Size },
-                MainHeroTemplates.Mark("Stun", Effects.StunStars, 2),
+                new Figure(look) { UniformScale = Size },
+                MainHeroTemplates.CreateStatusMark("Stun", Effects.StunStars, 2),
             ],
             Components = [kind],
         };

@@ -12,20 +12,20 @@ public abstract partial class SupportHeroInGameController
     /// <summary>Where a skill goes when there is nobody to aim at.</summary>
     static readonly Vector2 middleOfField = new(0, 3);
 
-    AllySkillSign? iconSkill;
+    AllySkillIcon? iconSkill;
     Routine? _usedSkillEnumerator;
-    double castUntil;
+    double castEnd;
 
     public bool canUsedSkill { get; private set; }
 
     /// <summary>The player may choose where it strikes.</summary>
-    public virtual bool AimsSkill => false;
-    bool Casting => Time.Now < castUntil;
+    public virtual bool CanAimSkill => false;
+    bool IsCasting => Time.Now < castEnd;
     static bool IsPlaying => GamePlayController.instance is null or { gameStatus: GameStatus.Play };
 
     void BeginCharging()
     {
-        iconSkill ??= AllySkillSign.Over(this);
+        iconSkill ??= AllySkillIcon.AddTo(this);
         Stop(_usedSkillEnumerator);
         ShowReady(false);
         if (CurHero!.evolutionLevel >= Skill.characterEvolution)
@@ -40,21 +40,21 @@ public abstract partial class SupportHeroInGameController
         ShowReady(true);
         yield return Wait.Seconds(AutoWait);
         // The player may turn the switch at any time.
-        while (!UsesByItself() || !UseSkill())
+        while (!ShouldUseSkill() || !TryUseSkill())
             yield return Wait.Seconds(AutoRetry);
     }
 
-    bool UsesByItself() => BattleMode.Current.AutoSkill && targetEnemy.IsLive();
+    bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsLive();
 
     /// <summary>Whether a skill that is aimed can strike there. By hand the player must mean it more exactly.</summary>
-    protected virtual bool Reaches(Vector2 at, bool byHand) => true;
+    protected virtual bool CanReach(Vector2 at, bool byHand) => true;
 
     /// <summary>Uses the skill if it is ready and gets there.</summary>
     /// <param name="at">Where the player wants it; by itself it goes to the ally's enemy.</param>
-    public bool UseSkill(Vector2? at = null)
+    public bool TryUseSkill(Vector2? at = null)
     {
-        var place = at ?? (targetEnemy.IsLive() ? targetEnemy.Middle() : middleOfField);
-        if (!canUsedSkill || !IsPlaying || !Reaches(place, at is not null))
+        var place = at ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
+        if (!canUsedSkill || !IsPlaying || !CanReach(place, at is not null))
             return false;
         ShowReady(false);
         Stop(_usedSkillEnumerator);
@@ -62,8 +62,8 @@ public abstract partial class SupportHeroInGameController
         Body?.AimAt(place);
         Body?.Speed = 1;
         Body?.Replay(SkillClip, false);
-        castUntil = restAt = Time.Now + (Body?.Length(SkillClip) ?? 0);
-        Delay(Body?.Moment(SkillClip, "cast") ?? 0, () => DoSkill(place));
+        castEnd = idleStart = Time.Now + (Body?.GetClipSeconds(SkillClip) ?? 0);
+        Delay(Body?.GetSecondsToEvent(SkillClip, "cast") ?? 0, () => DoSkill(place));
         return true;
     }
 

@@ -10,11 +10,11 @@ public abstract partial class SupportHeroInGameController : Fighter
     const float StarStep = 0.5f;
     const float StarSize = 0.42f;
     const string AttackClip = "attack";
-    const string Rest = "idle";
+    const string IdleClip = "idle";
 
     readonly Node starParent = new("Stars") { Position = new(0, -0.3f) };
     double lastShootTime = double.NegativeInfinity;
-    double restAt = double.PositiveInfinity;
+    double idleStart = double.PositiveInfinity;
 
     /// <summary>What flies at each attack.</summary>
     public Template? bulletPrefab { get; init; }
@@ -26,7 +26,7 @@ public abstract partial class SupportHeroInGameController : Fighter
     /// <param name="showSkill">Off for who only stands there.</param>
     public virtual void SetAlliesHero(Loadout loadout, bool showSkill)
     {
-        Take(loadout);
+        SetLoadout(loadout);
         ShowStars(loadout.Hero.evolutionLevel);
         if (showSkill && loadout.Hero.skillList.Count > 0)
             BeginCharging();
@@ -40,7 +40,7 @@ public abstract partial class SupportHeroInGameController : Fighter
         starParent.DestroyChildrenNow();
         for (var i = 0; count > 1 && i < count; i++)
             starParent.Add(
-                new Sprite(Art.Get(Signs.Star.Picture), StarSize)
+                new Sprite(Art.Get(Icons.Star.Picture), StarSize)
                 {
                     Position = new(StarStep * (i - (count - 1) / 2f), 0),
                 }
@@ -55,24 +55,24 @@ public abstract partial class SupportHeroInGameController : Fighter
         if (CurHeroStatus == MainHeroStatus.TiedUp)
             return;
         targetEnemy = enemy;
-        if (Time.Now - lastShootTime < shootInterval || Casting || Body is not { } body)
+        if (Time.Now - lastShootTime < shootInterval || IsCasting || Body is not { } body)
             return;
         // What the frame came too late counts for the next attack, or slow computers would fight worse.
         lastShootTime = Math.Max(lastShootTime + shootInterval, Time.Now - Time.Delta);
-        var aim = enemy.Middle();
+        var aim = enemy.GetCentre();
         body.AimAt(aim);
-        var length = body.Length(AttackClip);
+        var length = body.GetClipSeconds(AttackClip);
         var fits = shootInterval > length;
         body.Speed = fits ? 1 : length / (shootInterval * RestAt);
         body.Replay(AttackClip, false);
         if (!fits)
             length = shootInterval;
-        restAt = Time.Now + length * RestAt;
+        idleStart = Time.Now + length * RestAt;
         Delay(
             length * ShotAt,
             () =>
             {
-                Shoot(enemy, enemy.IsLive() ? enemy.Middle() : aim);
+                Shoot(enemy, enemy.IsLive() ? enemy.GetCentre() : aim);
                 SoundManager.PlaySoundAtPoint(soundShoot, Node, ShotVolume);
             }
         );
@@ -83,8 +83,8 @@ public abstract partial class SupportHeroInGameController : Fighter
     /// <summary>Lets one of the ally's shots fly, as fast as his weapon makes it, or by itself when he has none.</summary>
     protected Node Fire(Vector2 way, Hit hit)
     {
-        var shot = Pools.Get("Bullet").Take(bulletPrefab!, bulletStartPos);
-        var flight = shot.Need<BulletPlayerNormal>();
+        var shot = Pools.Get("Bullet").Rent(bulletPrefab!, bulletStartPos);
+        var flight = shot.GetRequired<BulletPlayerNormal>();
         flight.SetDirectionWithSpeed(
             way,
             heroData.GetBulletSpeed() is > 0 and var speed ? speed : CurHero!.NormalBulletSpeed
@@ -101,14 +101,14 @@ public abstract partial class SupportHeroInGameController : Fighter
     {
         Enabled = false;
         if (Body is { } body)
-            body.Play(won && body.Has("victory") ? "victory" : Rest, true, 1);
+            body.Play(won && body.HasClip("victory") ? "victory" : IdleClip, true, 1);
     }
 
     protected override void OnFrame()
     {
-        if (Time.Now < restAt)
+        if (Time.Now < idleStart)
             return;
-        restAt = double.PositiveInfinity;
-        Body?.Play(Rest, true, 1);
+        idleStart = double.PositiveInfinity;
+        Body?.Play(IdleClip, true, 1);
     }
 }

@@ -5,10 +5,10 @@ public sealed class MoveAOESkillControl : Component
 {
     /// <summary>The circle lies beside the finger, to be seen.</summary>
     static readonly Vector2 besideFinger = new(-1, 2);
-    const float Lowest = -2;
-    const float LargestCircle = 4;
+    const float MinY = -2;
+    const float MaxCircleSize = 4;
 
-    readonly Stamp circle = new("effects/strike-circle", 2) { Pulse = 0.5f };
+    readonly PictureEffect circle = new("effects/strike-circle", 2) { PulsesPerSecond = 0.5f };
     SkillInGameControl? button;
     bool isUsedSkill;
 
@@ -18,7 +18,7 @@ public sealed class MoveAOESkillControl : Component
     {
         button = skillInGameControl;
         isUsedSkill = true;
-        circle.Zoom = Math.Clamp(skill.atkRange, 1, LargestCircle);
+        circle.UniformScale = Math.Clamp(skill.atkRange, 1, MaxCircleSize);
         Node.Position = new(0, 3);
         Node.Active = true;
     }
@@ -28,8 +28,8 @@ public sealed class MoveAOESkillControl : Component
         if (!isUsedSkill || Input.Touches.Count == 0 || Camera.Main is not { } camera)
             return;
         var touch = Input.Touches[0];
-        Node.WorldPosition = camera.FromScreen(touch.At) + besideFinger;
-        if (touch.Over)
+        Node.WorldPosition = camera.PointFromScreen(touch.Position) + besideFinger;
+        if (touch.HasEnded)
             ShowAoeSkillData();
     }
 
@@ -38,10 +38,10 @@ public sealed class MoveAOESkillControl : Component
         isUsedSkill = false;
         Node.Active = false;
         var target = Node.WorldPosition;
-        if (target.Y > Lowest)
-            button!.Release(target);
+        if (target.Y > MinY)
+            button!.UseOnTarget(target);
         // A mere tap on the button leaves the aiming to the hero.
         else if (ListEnemyOnRange.instance?.GetNearestEnemy() is { } enemy)
-            button!.Release(enemy.Node.WorldPosition);
+            button!.UseOnTarget(enemy.Node.WorldPosition);
     }
 }

@@ -4,47 +4,47 @@ namespace Tolvane.QV.Heroes;
 public sealed class SkillButton : Pressable
 {
     /// <summary>For numbers: the symbol tells what they are about.</summary>
-    static readonly Vector2 LowerRim = new(0.5f, 0.8f);
+    static readonly Vector2 NumberPosition = new(0.5f, 0.8f);
 
     readonly SkillInGameControl control;
-    readonly CoolDown cover = new();
+    readonly CooldownOverlay cooldown = new();
     string seconds = "";
     int shown;
 
     /// <summary>Skills on show tell their level, and those that the hero's stars have not opened yet lie there grey.</summary>
-    readonly bool onShow = BattleMode.Current.ShowsAllSkills,
+    readonly bool showsDetails = BattleMode.Current.ShowsAllSkills,
         locked;
 
     public SkillButton(SkillModel skill, CharacterModel hero, MainHeroIngameController fighter, MoveAOESkillControl aim)
     {
         control = Attach(new SkillInGameControl { aoeSkill = aim });
         control.SetSkillData(skill, hero, fighter);
-        locked = !HeroUpgrade.Knows(hero, skill);
+        locked = !HeroUpgrade.IsUnlocked(hero, skill);
         control.Enabled = Interactable = !locked;
-        Cue = "";
+        ClickCue = "";
         Clicked = control.UsedSkill;
-        Attach(new Tip(() => (skill.name, SkillSigns.Told(hero, skill))));
+        Attach(new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill))));
         Add(
-            new Image(SkillSigns.Of(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign)
+            new Image(SkillIcons.Get(hero, skill) is var sign && locked ? sign with { Plate = "#8A84A0" } : sign)
             {
-                Solid = false,
+                BlocksTouches = false,
             }
         );
         if (!locked)
-            Add(cover);
+            Add(cooldown);
         if (fighter is MainHeroJoker joker && skill.skillID == 1)
             Add(joker.lblNumbBox);
     }
 
     /// <summary>Used from the keyboard: it strikes where the mouse is.</summary>
-    public void Press() => control.UseAtPointer();
+    public void UseAtPointer() => control.UseAtPointer();
 
     protected override void Paint(Painter painter)
     {
         if (locked)
             return;
-        cover.Margin = new(Size.X * 0.09f);
-        cover.Left = control.Fill;
+        cooldown.Margin = new(Size.X * 0.09f);
+        cooldown.Left = control.CooldownShare;
         BuffDebuffUIController.PaintRing(
             painter,
             Area,
@@ -53,21 +53,25 @@ public sealed class SkillButton : Pressable
         if (shown == (int)MathF.Ceiling(control.Left))
             return;
         shown = (int)MathF.Ceiling(control.Left);
-        seconds = shown > 0 ? Numbers.Of(shown) : "";
+        seconds = shown > 0 ? Numbers.Format(shown) : "";
     }
 
     protected override void PaintOver(Painter painter)
     {
         if (seconds.Length > 0)
-            painter.Write(seconds, Size * LowerRim, new(Size.X * 0.3f, Color.White, true));
-        if (!onShow)
+            painter.Write(seconds, Size * NumberPosition, new(Size.X * 0.3f, Color.White, true));
+        if (!showsDetails)
             return;
         var skill = control.curSkill!;
         if (locked)
-            painter.Sign(Signs.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
+            painter.DrawIcon(Icons.Lock, Size * new Vector2(0.84f, 0.8f), Size.X * 0.3f);
         else
-            painter.Bubble(Texts.Of("hero_level", skill.level), Size * new Vector2(0.8f, 0.12f), Style.Disc);
+            painter.DrawBubble(
+                Texts.Localize("hero_level", skill.level),
+                Size * new Vector2(0.8f, 0.12f),
+                Style.DarkIndigo
+            );
         if (!locked && skill.KillBonus(WaveManager.Current?.numbEnemyKill ?? 0) is > 0 and var more)
-            painter.Write($"+{MPHelper.Percent(more)}", Size * LowerRim, Style.Value);
+            painter.Write($"+{MPHelper.FormatPercent(more)}", Size * NumberPosition, Style.Value);
     }
 }

@@ -10,23 +10,23 @@ public sealed class SkillGroupUI : Component
     const float Large = 172,
         Length = 1056,
         Height = 176,
-        Smallest = 110;
+        MinSize = 110;
 
     /// <summary>Between a few buttons, between many, and between those of two heroes.</summary>
-    const float Widest = 22,
-        Narrowest = 5,
+    const float MaxGap = 22,
+        MinGap = 5,
         Apart = 14;
 
     readonly MoveAOESkillControl aim = new();
-    readonly Widget places = new() { Anchor = new(0.5f, 0.5f), Height = Height };
-    readonly List<HeroSkills> heroes = [];
+    readonly Widget buttonArea = new() { Anchor = new(0.5f, 0.5f), Height = Height };
+    readonly List<HeroSkillButtons> heroes = [];
 
     /// <summary>From left to right, as the heroes stand on the wall.</summary>
     public IReadOnlyList<SkillButton> Buttons { get; private set; } = [];
 
     protected override void OnCreate()
     {
-        Node.Add(places);
+        Node.Add(buttonArea);
         Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aim] });
     }
 
@@ -44,21 +44,23 @@ public sealed class SkillGroupUI : Component
         ];
         if (buttons.Length == 0)
             return;
-        heroes.Add(places.Add(new HeroSkills(hero, buttons) { Stand = mainHeroIngame.Node.WorldPosition.X }));
-        heroes.Sort(static (one, other) => one.Stand.CompareTo(other.Stand));
+        heroes.Add(
+            buttonArea.Add(new HeroSkillButtons(hero, buttons) { HeroPosition = mainHeroIngame.Node.WorldPosition.X })
+        );
+        heroes.Sort(static (one, other) => one.HeroPosition.CompareTo(other.HeroPosition));
         Buttons = [.. heroes.SelectMany(static hero => hero.Buttons)];
         Arrange();
     }
 
     void Arrange()
     {
-        var gap = Buttons.Count <= 5 ? Widest : Narrowest;
+        var gap = Buttons.Count <= 5 ? MaxGap : MinGap;
         var apart = Buttons.Count > heroes.Count ? Math.Max(Apart, gap) : gap;
         var between = (heroes.Count - 1) * apart;
         var size = Math.Min(Large, (Length - between - (Buttons.Count - heroes.Count) * gap) / Buttons.Count);
         var step = size + gap;
         var fold = 0f;
-        if (size < Smallest)
+        if (size < MinSize)
         {
             // The largest circles whose neighbours, above and below in turn, don't touch.
             size = Large;
@@ -66,7 +68,7 @@ public sealed class SkillGroupUI : Component
                 size--;
             fold = Height - size;
         }
-        places.Width = Long(step);
+        buttonArea.Width = Long(step);
         var left = 0f;
         foreach (var hero in heroes)
         {
@@ -76,6 +78,6 @@ public sealed class SkillGroupUI : Component
 
         float Long(float step) => heroes.Count * size + (Buttons.Count - heroes.Count) * step + between;
         static float Closest(float size) =>
-            Math.Max((size + Narrowest) / 2, MathF.Sqrt(MathF.Pow(size + Narrowest, 2) - MathF.Pow(Height - size, 2)));
+            Math.Max((size + MinGap) / 2, MathF.Sqrt(MathF.Pow(size + MinGap, 2) - MathF.Pow(Height - size, 2)));
     }
 }

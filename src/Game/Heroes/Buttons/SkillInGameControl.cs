@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 public sealed class SkillInGameControl : Component, IDrag
 {
     const float StartCharge = 5;
-    const float ShortestCoolDown = 0.2f;
+    const float MinCooldown = 0.2f;
 
     /// <summary>Seconds before a ready skill is used by itself, between two attempts, and between two looks at the switch.</summary>
     const float AutoWait = 5,
@@ -14,9 +14,9 @@ public sealed class SkillInGameControl : Component, IDrag
     public SkillModel? curSkill { get; private set; }
     public CharacterModel? curHero { get; private set; }
     MainHeroIngameController? _mainHeroIngame;
-    float charge = StartCharge;
-    double autoAt = double.PositiveInfinity;
-    bool autoWanted;
+    float chargeSeconds = StartCharge;
+    double nextAutoUse = double.PositiveInfinity;
+    bool usesAutomatically;
 
     /// <summary>Charged for the first time in this battle.</summary>
     public bool readyToUsed { get; private set; }
@@ -26,12 +26,12 @@ public sealed class SkillInGameControl : Component, IDrag
 
     /// <summary>Seconds until the skill can be used, and the part of the charge that they are.</summary>
     public float Left { get; private set; }
-    public float Fill => Left > 0 ? Left / charge : 0;
+    public float CooldownShare => Left > 0 ? Left / chargeSeconds : 0;
 
     /// <summary>Shows where a skill will strike while the player drags.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }
 
-    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.Alive() is { IsOut: false };
+    bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsIncapacitated: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
     /// <summary>The player chooses where it goes.</summary>
@@ -45,8 +45,8 @@ public sealed class SkillInGameControl : Component, IDrag
         _mainHeroIngame = mainHeroIngame;
         readyToUsed = false;
         isUsedSkill = false;
-        autoAt = double.PositiveInfinity;
-        Left = charge = StartCharge;
+        nextAutoUse = double.PositiveInfinity;
+        Left = chargeSeconds = StartCharge;
     }
 
     /// <summary>The skill has been used.</summary>
@@ -54,8 +54,8 @@ public sealed class SkillInGameControl : Component, IDrag
     {
         var time = curSkill!.GetSkillCoolDown();
         isUsedSkill = true;
-        autoAt = double.PositiveInfinity;
-        Left = charge = time < 0 ? ShortestCoolDown : time;
+        nextAutoUse = double.PositiveInfinity;
+        Left = chargeSeconds = time < 0 ? MinCooldown : time;
     }
 
     /// <summary>Ready in the next frame.</summary>
@@ -71,8 +71,8 @@ public sealed class SkillInGameControl : Component, IDrag
             if (Left <= 0)
                 BecomeReady();
         }
-        else if (Time.Now >= autoAt)
-            UseByItself();
+        else if (Time.Now >= nextAutoUse)
+            TryAutoUse();
     }
 
     void BecomeReady()
@@ -80,18 +80,18 @@ public sealed class SkillInGameControl : Component, IDrag
         Left = 0;
         readyToUsed = true;
         isUsedSkill = false;
-        autoWanted = false;
+        usesAutomatically = false;
         if (!IsPassive)
-            autoAt = Time.Now + AutoWait;
+            nextAutoUse = Time.Now + AutoWait;
     }
 
-    void UseByItself()
+    void TryAutoUse()
     {
-        autoWanted |= BattleMode.Current.AutoSkill;
-        if (!autoWanted)
-            autoAt = Time.Now + AutoLook;
+        usesAutomatically |= BattleMode.Current.UsesSkillsAutomatically;
+        if (!usesAutomatically)
+            nextAutoUse = Time.Now + AutoLook;
         else if (!_mainHeroIngame!.AutoUsedSkill(curSkill!, this))
-            autoAt = Time.Now + AutoRetry;
+            nextAutoUse = Time.Now + AutoRetry;
     }
 
     /// <summary>The player presses the button.</summary>
@@ -125,16 +125,21 @@ public sealed class SkillInGameControl : Component, IDrag
             UsedSkill();
         else if (
             CanUse
-            && (OnField(Input.Pointer) ?? ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition) is { } at
+            && (
+                GetFieldPoint(Input.PointerPosition) ?? ListEnemyOnRange.instance?.GetNearestEnemy()?.Node.WorldPosition
+            )
+                is { } at
         )
             _mainHeroIngame!.UseSkillAt(at, curSkill!, this);
     }
 
-    static Vector2? OnField(Vector2? pointer) =>
-        pointer is { } mouse && Camera.Main?.FromScreen(mouse) is { } place && place.Y > Field.WallTop ? place : null;
+    static Vector2? GetFieldPoint(Vector2? pointer) =>
+        pointer is { } mouse && Camera.Main?.PointFromScreen(mouse) is { } place && place.Y > Field.WallTop
+            ? place
+            : null;
 
     /// <summary>The player lets go of the target circle. A hero who has fallen meanwhile keeps the skill.</summary>
-    internal void Release(Vector2 target)
+    internal void UseOnTarget(Vector2 target)
     {
         if (!CanUse)
             return;
@@ -143,7 +148,7 @@ public sealed class SkillInGameControl : Component, IDrag
     }
 
     /// <summary>Circle and arrow can be dragged right out of the button. Other skills begin with the same gesture.</summary>
-    bool IDrag.TakesWay(Vector2 _way) => CanUse;
+    bool IDrag.AcceptsDrag(Vector2 _way) => CanUse;
 
     void IDrag.OnDragStart(Touch _touch) => UsedSkill();
 }

@@ -12,8 +12,8 @@ sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(nam
 
     protected override void Paint(Painter painter)
     {
-        var track = Rect.Around(default, new(width, Height));
-        painter.Fill(track.Grown(Edge), Palette.Ink, Height / 2 + Edge);
+        var track = Rect.FromCentre(default, new(width, Height));
+        painter.Fill(track.Expanded(Edge), Palette.Ink, Height / 2 + Edge);
         if (Value > 0)
             painter.Fill(track with { Width = Math.Max(Height, width * Math.Clamp(Value, 0, 1)) }, Color, Height / 2);
     }

@@ -30,7 +30,7 @@ public abstract class Fighter : Component
 
     protected Figure? Body { get; private set; }
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
-    public Vector2 bulletStartPos => Body?.Muzzle ?? Node.WorldPosition;
+    public Vector2 bulletStartPos => Body?.MuzzlePosition ?? Node.WorldPosition;
 
     protected override void OnCreate() => FindParts();
 
@@ -40,19 +40,19 @@ public abstract class Fighter : Component
             return;
         Body = body;
         stunObj = Node.Find("Stun");
-        Dress(body);
+        PrepareFigure(body);
     }
 
     /// <summary>The body is there.</summary>
-    protected virtual void Dress(Figure body) { }
+    protected virtual void PrepareFigure(Figure body) { }
 
     /// <summary>Takes over who the fighter is and what he fights with.</summary>
-    protected void Take(Loadout loadout)
+    protected void SetLoadout(Loadout loadout)
     {
         FindParts();
-        heroData.Take(loadout);
+        heroData.SetLoadout(loadout);
         heroDataModel.GetHeroData(heroData);
-        FollowRate();
+        UpdateShootInterval();
     }
 
     /// <summary>Fights an enemy whom nobody has pointed out; to be called as long as that goes on.</summary>
@@ -63,18 +63,18 @@ public abstract class Fighter : Component
         heroDataModel.AddBulfFromSkill(skill);
         if (skill.Kind == SkillKind.Active)
             Run(RemoveBulfActive(skill));
-        FollowRate();
+        UpdateShootInterval();
     }
 
     public IEnumerator<Wait> RemoveBulfActive(SkillModel skill)
     {
         yield return Wait.Seconds(skill.duaration);
         heroDataModel.RemoveBulfSkillActive(skill);
-        FollowRate();
+        UpdateShootInterval();
     }
 
     /// <summary>The fire rate has changed, or may have.</summary>
-    protected void FollowRate() => shootInterval = 1 / heroDataModel.atkRate;
+    protected void UpdateShootInterval() => shootInterval = 1 / heroDataModel.atkRate;
 
     /// <summary>The dead and the protected can't be stunned. The first of several stuns to end frees the fighter.</summary>
     public void StunHero(float time)
@@ -95,7 +95,7 @@ public abstract class Fighter : Component
     }
 
     /// <summary>What a skill does at its present level.</summary>
-    protected Hit SkillData(SkillModel skill)
+    protected Hit GetSkillHit(SkillModel skill)
     {
         var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];
         data._heroData = heroData;

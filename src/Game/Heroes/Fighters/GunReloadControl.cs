@@ -6,7 +6,7 @@ public sealed class GunReloadControl : Component
     const float LetterSize = 21;
 
     readonly FieldGauge bar = new("Magazine", Style.Progress);
-    readonly FieldText lblNumbBullet = new() { Look = Lettering.Inked(LetterSize, Color.White) };
+    readonly FieldText lblNumbBullet = new() { LetterStyle = LetterStyle.Outlined(LetterSize, Color.White) };
     double reloadStart;
     float reloadTime;
 
@@ -20,7 +20,7 @@ public sealed class GunReloadControl : Component
     {
         bar.Value = capcity > 0 ? numbBullet / (float)capcity : 0;
         reloadTime = 0;
-        lblNumbBullet.Text = $"{Numbers.Of(numbBullet)}/{Numbers.Of(capcity)}";
+        lblNumbBullet.Text = $"{Numbers.Format(numbBullet)}/{Numbers.Format(capcity)}";
     }
 
     public void ReloadGunBullet(float timeReload)

@@ -10,8 +10,8 @@ public sealed class Magazine
     float reloadTime;
 
     /// <summary>Some kinds of heroes never reload.</summary>
-    public bool IsOn { get; set; }
-    public bool IsEmpty => IsOn && size >= 1 && shots >= size;
+    public bool IsEnabled { get; set; }
+    public bool IsEmpty => IsEnabled && size >= 1 && shots >= size;
 
     public void Load(Component owner, ItemModel weapon)
     {
@@ -19,25 +19,25 @@ public sealed class Magazine
         size = weapon.numbBullet;
         reloadTime = weapon.ReloadSeconds;
         display = owner.Node.Find<GunReloadControl>();
-        display?.Node.Active = IsOn;
-        Fill();
+        display?.Node.Active = IsEnabled;
+        Reload();
     }
 
-    public void Fill()
+    public void Reload()
     {
         shots = 0;
         display?.UpdateBullet(size, size);
     }
 
-    public void Count()
+    public void CountShot()
     {
-        if (!IsOn || size < 1)
+        if (!IsEnabled || size < 1)
             return;
         shots++;
         display?.UpdateBullet(Math.Max(0, size - shots), size);
         if (shots != size)
             return;
         display?.ReloadGunBullet(reloadTime);
-        owner!.Delay(reloadTime, Fill);
+        owner!.Delay(reloadTime, Reload);
     }
 }

@@ -6,13 +6,13 @@ public sealed class MainHeroIngame : Component
     public Node? mainHero { get; private set; }
     public MainHeroIngameController? mainHeroController { get; private set; }
 
-    public static Node Slot(string name, Vector2 at = default) =>
+    public static Node CreateSlot(string name, Vector2 at = default) =>
         new(name) { Position = at, Components = [new MainHeroIngame()] };
 
     public void SetMainHero(Loadout loadout)
     {
         mainHero = Node.Add(MainHeroTemplates.All[loadout.Hero.charID]());
-        mainHeroController = mainHero.Need<MainHeroIngameController>();
+        mainHeroController = mainHero.GetRequired<MainHeroIngameController>();
         mainHeroController.SetMainHero(loadout);
         Node.Attach(new MainHeroAuto(mainHeroController));
     }
@@ -25,7 +25,7 @@ public sealed class MainHeroIngame : Component
     public void ReloadData()
     {
         mainHeroController?.RealoadData();
-        CastleIngameController.GetInstance()?.Reinforce();
+        CastleIngameController.GetInstance()?.OnHeroUpgraded();
     }
 
     public void StunHero(float time) => mainHeroController?.StunHero(time);

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 public abstract partial class MainHeroIngameController
 {
     /// <summary>No clip plays faster than this.</summary>
-    const float FastestClip = 30;
+    const float MaxClipSpeed = 30;
 
     /// <summary>Seconds that a hand needs for each shot besides.</summary>
     const float HandPause = 0.1f;
@@ -11,21 +11,21 @@ public abstract partial class MainHeroIngameController
     protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
     double lastShootTime = double.NegativeInfinity;
-    double idleAt = double.PositiveInfinity;
+    double idleStart = double.PositiveInfinity;
     float idleTime;
 
     /// <summary>The last shot went where the player's finger was, and to whom or what it had picked.</summary>
-    bool byHand;
-    Enemy? picked;
-    Collider? pickedThing;
+    bool isAimedByHand;
+    Enemy? pickedEnemy;
+    Collider? pickedObject;
     Vector2 aim;
 
     /// <summary>The player's finger goes before automatic fire.</summary>
-    static bool IsLed => InGameAreaClick.instance is { isHoldDown: true };
+    static bool IsPlayerAiming => InGameAreaClick.instance is { isHoldDown: true };
 
     public override void Fight(ITarget enemy)
     {
-        if (!isUsedSkill && !IsLed)
+        if (!isUsedSkill && !IsPlayerAiming)
             Attack(enemy);
     }
 
@@ -35,18 +35,18 @@ public abstract partial class MainHeroIngameController
         idleTime = 0;
         if (isUsedSkill)
             return;
-        if (IsLed || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die)
+        if (IsPlayerAiming || CurHeroStatus is MainHeroStatus.TiedUp or MainHeroStatus.Die)
         {
             lastShootTime = Time.Now;
             return;
         }
-        if (magazine.IsEmpty || !IsReady(shootInterval))
+        if (magazine.IsEmpty || !TryStartShot(shootInterval))
             return;
-        byHand = false;
-        Shoot(enemy.Middle());
+        isAimedByHand = false;
+        Shoot(enemy.GetCentre());
     }
 
-    bool IsReady(float interval)
+    bool TryStartShot(float interval)
     {
         if (Time.Now - lastShootTime <= interval)
             return false;
@@ -56,36 +56,38 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>While the player holds a place, all heroes fire there, whatever their guns reach by themselves.</summary>
-    void ShootByHand()
+    void ShootAtFinger()
     {
         if (
-            !IsLed
+            !IsPlayerAiming
             || CurHeroStatus == MainHeroStatus.TiedUp
             || Input.Touches.Count == 0
             || Camera.Main is not { } camera
         )
             return;
-        if (!IsReady(shootInterval + HandPause))
+        if (!TryStartShot(shootInterval + HandPause))
             return;
         var area = InGameAreaClick.instance!;
-        byHand = true;
-        picked = area.Held.IsLive() ? area.Held : null;
-        pickedThing = area.HeldThing;
-        Shoot(picked?.Middle() ?? pickedThing?.Bounds.Centre ?? camera.FromScreen(Input.Touches[0].At));
+        isAimedByHand = true;
+        pickedEnemy = area.HeldEnemy.IsLive() ? area.HeldEnemy : null;
+        pickedObject = area.HeldObject;
+        Shoot(
+            pickedEnemy?.GetCentre() ?? pickedObject?.Bounds.Centre ?? camera.PointFromScreen(Input.Touches[0].Position)
+        );
     }
 
     /// <summary>The clip has come to the shot.</summary>
-    void LetGo()
+    void ReleaseShot()
     {
         // A shot that is aimed by hand makes up for the hand's pause.
-        heroDataModel.bonusDamage = bonusDamage + (byHand ? 100 * HandPause / shootInterval : 0);
+        heroDataModel.bonusDamage = bonusDamage + (isAimedByHand ? 100 * HandPause / shootInterval : 0);
         SpinAttackEndEvent();
     }
 
     void Shoot(Vector2 at)
     {
         aim = at;
-        Body?.AimAt(at with { Y = Math.Max(at.Y, LowestAim) });
+        Body?.AimAt(at with { Y = Math.Max(at.Y, MinAimY) });
         AttachNormal(at - bulletStartPos);
     }
 
@@ -96,17 +98,17 @@ public abstract partial class MainHeroIngameController
             return;
         attackDirection = direction;
         idleTime = 0;
-        var length = Body?.Length(_atk1Asset) ?? 0;
+        var length = Body?.GetClipSeconds(_atk1Asset) ?? 0;
         var fits = shootInterval > length;
-        Body?.Speed = fits ? 1 : Math.Min(length / shootInterval, FastestClip);
+        Body?.Speed = fits ? 1 : Math.Min(length / shootInterval, MaxClipSpeed);
         Body?.Replay(_atk1Asset, false);
-        idleAt = Time.Now + (fits ? length : shootInterval) + 0.2f;
+        idleStart = Time.Now + (fits ? length : shootInterval) + 0.2f;
     }
 
     /// <summary>The end of an attack or a skill.</summary>
     protected void GoIdle()
     {
-        idleAt = double.PositiveInfinity;
+        idleStart = double.PositiveInfinity;
         isUsedSkill = false;
         Body?.Play("idle", true, 1);
     }

@@ -7,13 +7,13 @@ public abstract partial class MainHeroIngameController
     public bool isUsedSkill;
 
     /// <summary>Stunned, fallen, or done with fighting because the battle is decided.</summary>
-    internal bool IsOut => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
+    internal bool IsIncapacitated => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 
     /// <summary>The player uses a skill; the position is a point of the field. A button that is passed wants to be told when to cool down.</summary>
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
-        if (!IsOut)
-            CastByHand(skillModel, Aim(skillModel, postion), skillInGameControl);
+        if (!IsIncapacitated)
+            CastByHand(skillModel, GetSkillTarget(skillModel, postion), skillInGameControl);
     }
 
     /// <summary>Uses a skill on the hero's target. False when the moment is not right, so that the button tries again.</summary>
@@ -28,7 +28,7 @@ public abstract partial class MainHeroIngameController
     /// <summary>Uses a skill without a finger that aims.</summary>
     public bool UseSkillAt(Vector2 at, SkillModel skillModel, SkillInGameControl skillInGameControl)
     {
-        if (IsOut)
+        if (IsIncapacitated)
             return false;
         if (skillModel.skillTypes is SkillType.BulfAll or SkillType.BulfOne)
             Castle?.BulfFromSkill(skillModel, CurHero!);
@@ -39,7 +39,7 @@ public abstract partial class MainHeroIngameController
     }
 
     /// <summary>Skills that are not dragged to a place go for the target, or straight up the field.</summary>
-    protected virtual Vector2 Aim(SkillModel skill, Vector2 postion) =>
+    protected virtual Vector2 GetSkillTarget(SkillModel skill, Vector2 postion) =>
         skill.skillTypes == SkillType.CycleAoe ? postion
         : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition
         : Node.WorldPosition + new Vector2(0, 8);
@@ -73,7 +73,7 @@ public abstract partial class MainHeroIngameController
     {
         PlaySkill(2);
         var skill = CurHero!.skillList[1];
-        Castle?.UsedSkillSupport(skill, SkillData(skill));
+        Castle?.UsedSkillSupport(skill, GetSkillHit(skill));
         UsedSkillBulfActive(skill);
     }
 
@@ -82,16 +82,16 @@ public abstract partial class MainHeroIngameController
     /// <summary>Lets a shot go that flies through everybody.</summary>
     protected void Shoot(Template bolt, SkillModel skill, Vector2 way)
     {
-        var shot = Pools.Get("Bullet").Take(bolt, bulletStartPos).Need<BulletPlayerNormal>();
+        var shot = Pools.Get("Bullet").Rent(bolt, bulletStartPos).GetRequired<BulletPlayerNormal>();
         shot.SetDirection(way);
-        shot.SetHeroDataModel(SkillData(skill));
+        shot.SetHeroDataModel(GetSkillHit(skill));
     }
 
     /// <summary>The clip of a skill; kinds that throw have another one.</summary>
-    protected virtual string SkillClip(int index) => "skill-cast";
+    protected virtual string GetSkillClip(int index) => "skill-cast";
 
     /// <summary>When the clip of a skill lets it go.</summary>
-    protected float SkillMoment(int index) => (Body?.Length(SkillClip(index)) ?? 0) / 1.5f;
+    protected float GetSkillReleaseTime(int index) => (Body?.GetClipSeconds(GetSkillClip(index)) ?? 0) / 1.5f;
 
     /// <param name="seconds">How long the hero is busy; as long as the clip when not given.</param>
     protected void PlaySkill(int index, float? seconds = null)
@@ -99,7 +99,7 @@ public abstract partial class MainHeroIngameController
         idleTime = 0;
         isUsedSkill = true;
         Body?.Speed = 1;
-        Body?.Replay(SkillClip(index), false);
-        idleAt = Time.Now + (seconds ?? Body?.Length(SkillClip(index)) ?? 0);
+        Body?.Replay(GetSkillClip(index), false);
+        idleStart = Time.Now + (seconds ?? Body?.GetClipSeconds(GetSkillClip(index)) ?? 0);
     }
 }

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Heroes;
 public abstract partial class MainHeroIngameController
 {
     /// <summary>World units a second of a shot that is sure to hit.</summary>
-    const float SureSpeed = 40;
+    const float SureHitSpeed = 40;
 
     /// <summary>How long the load of a shotgun hits whoever stands in its way.</summary>
     const float BlastTime = 0.1f;
-    const float AutoRay = 15;
-    const float ManualRay = 20;
+    const float AutoRayLength = 15;
+    const float ManualRayLength = 20;
 
     /// <summary>The great shot: how large it is, how fast at least, and how many enemies it goes through.</summary>
     const float GreatSize = 2.4f,
@@ -18,17 +18,17 @@ public abstract partial class MainHeroIngameController
     /// <summary>Percent that the hero's kills add to its shots.</summary>
     public float bonusDamage;
     readonly Magazine magazine = new();
-    readonly List<(double At, Vector2 Place, ITarget Target)> hits = [];
+    readonly List<(double At, Vector2 Place, ITarget Target)> pendingHits = [];
     WeaponBullet? bullet;
     Template? greatShot;
 
     /// <summary>So many shots leave one line in the air: with more of them the field would be full.</summary>
-    const int Traced = 3;
+    const int ShotsPerTrace = 3;
     int turns;
     int flown;
 
     /// <summary>Puts the equipped weapon into the hero's hands.</summary>
-    void TakeWeapon()
+    void EquipWeapon()
     {
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
@@ -37,12 +37,12 @@ public abstract partial class MainHeroIngameController
             "Great " + bullet.shot,
             () =>
             {
-                var shot = WeaponBulletData.Bullet(bullet.shot, Effects.Impact(bullet.element)).Make();
-                shot.Zoom = GreatSize;
+                var shot = WeaponBulletData.CreateBullet(bullet.shot, Effects.GetImpact(bullet.element)).Create();
+                shot.UniformScale = GreatSize;
                 return shot;
             }
         );
-        HoldWeapon();
+        ShowWeapon();
         if (
             GameAssetDataManager
                 .GetInstance()
@@ -51,15 +51,15 @@ public abstract partial class MainHeroIngameController
             { } clip
         )
             _atk1Asset = clip;
-        magazine.IsOn = CurHero!.reloads;
+        magazine.IsEnabled = CurHero!.reloads;
         magazine.Load(this, weapon);
     }
 
     /// <summary>Also after a skill that wanted another one in the hand.</summary>
-    protected void HoldWeapon()
+    protected void ShowWeapon()
     {
         if (heroData.GetWeaponModel() is { } weapon)
-            Body?.Take(weapon.sprItem);
+            Body?.EquipWeapon(weapon.sprItem);
     }
 
     /// <summary>The shot itself, once for each attack.</summary>
@@ -67,11 +67,11 @@ public abstract partial class MainHeroIngameController
     {
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
-        magazine.Count();
+        magazine.CountShot();
         WeaponShoot(weapon.bulletModel);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", Node);
         if (bullet != null)
-            Effects.Show(Effects.Muzzle(bullet.element), bulletStartPos, 1, TurnOf(attackDirection));
+            Effects.Show(Effects.GetMuzzleFlash(bullet.element), bulletStartPos, 1, GetRotationAlong(attackDirection));
         if (CurHero!.Passive.ValueToActive is > 0 and var every && ++turns % every == 0)
             DoPassive();
     }
@@ -82,7 +82,7 @@ public abstract partial class MainHeroIngameController
         if (greatShot is null || heroData.GetWeaponModel() is not { } weapon)
             return;
         Fire(greatShot, weapon.bulletModel, attackDirection, Math.Max(GreatSpeed, heroData.GetBulletSpeed()))
-            .Need<BulletPlayerNormal>()
+            .GetRequired<BulletPlayerNormal>()
             .numbTarget = Pierced;
     }
 
@@ -90,11 +90,11 @@ public abstract partial class MainHeroIngameController
     {
         switch (bulletModel.bulletType)
         {
-            case BulletType.Hitscan or BulletType.Sniper when byHand:
+            case BulletType.Hitscan or BulletType.Sniper when isAimedByHand:
                 ShootManual();
                 break;
             case BulletType.Hitscan or BulletType.Sniper when targetEnemy is { } target && target.IsLive():
-                Send(bulletModel.bulletType == BulletType.Sniper ? target : InFrontOf(target));
+                FireAtTarget(bulletModel.bulletType == BulletType.Sniper ? target : FindFirstBefore(target));
                 break;
             case BulletType.Projectile:
                 Fire(bulletModel);
@@ -107,11 +107,11 @@ public abstract partial class MainHeroIngameController
                     .Get<RocketBullet>()
                     ?.SetRocketTarget(
                         (
-                            byHand ? picked
+                            isAimedByHand ? pickedEnemy
                             : targetEnemy.IsLive() ? targetEnemy
                             : null
                         )?.Node,
-                        byHand ? aim : null
+                        isAimedByHand ? aim : null
                     );
                 break;
         }
@@ -122,71 +122,76 @@ public abstract partial class MainHeroIngameController
 
     protected Node Fire(Template look, BulletModel bulletModel, Vector2 way, float speed)
     {
-        var shot = Pools.Get("Bullet").Take(look, bulletStartPos);
-        var flight = shot.Need<BulletPlayerNormal>();
+        var shot = Pools.Get("Bullet").Rent(look, bulletStartPos);
+        var flight = shot.GetRequired<BulletPlayerNormal>();
         flight._bulletModel = bulletModel;
         flight.SetDirectionWithSpeed(way, speed);
         flight.SetHeroDataModel(heroDataModel);
-        flight.Trace?.Active = IsTraced();
+        flight.Trace?.Active = NextShotHasTrace();
         return shot;
     }
 
-    bool IsTraced() => flown++ % Traced == 0;
+    bool NextShotHasTrace() => flown++ % ShotsPerTrace == 0;
 
     /// <summary>Lets a shot fly to somebody whom it can't miss.</summary>
-    void Send(ITarget target)
+    void FireAtTarget(ITarget target)
     {
         var from = bulletStartPos;
-        var place = target.Middle();
-        hits.Add((Time.Now + Fly(place - from), place, target));
+        var place = target.GetCentre();
+        pendingHits.Add((Time.Now + ShowFlight(place - from), place, target));
     }
 
     /// <returns>The seconds that it takes.</returns>
-    float Fly(Vector2 way)
+    float ShowFlight(Vector2 way)
     {
-        if (bullet is not null && Effects.Show(bullet.look, bulletStartPos, 1, TurnOf(way)) is Flight flight)
-            flight.Fly(way.Length(), SureSpeed, IsTraced() ? WeaponBulletData.TraceColor : default);
-        return way.Length() / SureSpeed;
+        if (
+            bullet is not null
+            && Effects.Show(bullet.look, bulletStartPos, 1, GetRotationAlong(way)) is FlyingShot flight
+        )
+            flight.Launch(way.Length(), SureHitSpeed, NextShotHasTrace() ? WeaponBulletData.TraceColor : default);
+        return way.Length() / SureHitSpeed;
     }
 
-    void AdvanceHits()
+    void ApplyPendingHits()
     {
-        for (var i = 0; i < hits.Count; i++)
+        for (var i = 0; i < pendingHits.Count; i++)
         {
-            if (Time.Now < hits[i].At)
+            if (Time.Now < pendingHits[i].At)
                 continue;
-            var (_, place, target) = hits[i];
-            hits.RemoveAt(i--);
+            var (_, place, target) = pendingHits[i];
+            pendingHits.RemoveAt(i--);
             // Behind one who has fallen meanwhile stands perhaps another.
             if (target.IsLive())
-                Hit(target);
-            else if (OnTheWay(place - bulletStartPos, AutoRay) is { } next)
-                Hit(next);
+                HitTarget(target);
+            else if (FindFirstInPath(place - bulletStartPos, AutoRayLength) is { } next)
+                HitTarget(next);
         }
     }
 
-    ITarget? OnTheWay(Vector2 way, float reach) =>
-        Triggers.RayCast(bulletStartPos, way, reach, heroDataModel.Foes)?.Get<ITarget>() is { } first && first.IsLive()
+    ITarget? FindFirstInPath(Vector2 way, float reach) =>
+        Triggers.RayCast(bulletStartPos, way, reach, heroDataModel.EnemyLayer)?.Get<ITarget>() is { } first
+        && first.IsLive()
             ? first
             : null;
 
     /// <summary>The first live enemy on the way to the target, if only the target itself.</summary>
-    ITarget InFrontOf(ITarget target) => OnTheWay(target.Middle() - bulletStartPos, AutoRay) ?? target;
+    ITarget FindFirstBefore(ITarget target) =>
+        FindFirstInPath(target.GetCentre() - bulletStartPos, AutoRayLength) ?? target;
 
     /// <summary>Goes to whom or what the player has picked, over the heads of others, or else to the first one on the way.</summary>
     void ShootManual()
     {
-        if (picked is null && pickedThing?.Get<IShootable>() is { } thing)
-            Delay(Fly(attackDirection), () => thing.TakeShot(heroDataModel, attackDirection));
-        else if ((picked ?? OnTheWay(attackDirection, ManualRay)) is { } enemy)
-            Send(enemy);
+        if (pickedEnemy is null && pickedObject?.Get<IShootable>() is { } thing)
+            Delay(ShowFlight(attackDirection), () => thing.TakeShot(heroDataModel, attackDirection));
+        else if ((pickedEnemy ?? FindFirstInPath(attackDirection, ManualRayLength)) is { } enemy)
+            FireAtTarget(enemy);
         else
-            Fly(Vector2.Normalize(attackDirection) * ManualRay);
+            ShowFlight(Vector2.Normalize(attackDirection) * ManualRayLength);
     }
 
-    void Hit(ITarget enemy)
+    void HitTarget(ITarget enemy)
     {
-        var at = enemy.Middle();
+        var at = enemy.GetCentre();
         ShowImpact(at);
         var critical = enemy.AttachByHero(heroDataModel, false, false);
         if (critical)
@@ -196,9 +201,9 @@ public abstract partial class MainHeroIngameController
     void ShowImpact(Vector2 at)
     {
         if (bullet != null)
-            Effects.Show(Effects.Impact(bullet.element), at);
+            Effects.Show(Effects.GetImpact(bullet.element), at);
     }
 
     /// <summary>Degrees by which a picture that points upwards turns to point along a way.</summary>
-    internal static float TurnOf(Vector2 way) => MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90;
+    internal static float GetRotationAlong(Vector2 way) => MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90;
 }

@@ -6,35 +6,35 @@ public abstract partial class MainHeroIngameController
 
     public double startBlood = 100;
     public double curBlood = 100;
-    Routine? rebornHero;
-    private protected FieldGauge? heath;
+    Routine? revivalRoutine;
+    private protected FieldGauge? healthBar;
     Node? dieObj;
     Node? protectObj;
 
     bool CanBeHit =>
-        Mode.HeroesFall
+        Mode.HeroesHaveHealth
         && curBlood > 0
         && CurHeroStatus != MainHeroStatus.Protected
         && !isUsedSkill
-        && Castle is not { IsSafe: true };
+        && Castle is not { IsInvulnerable: true };
 
     public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
-        Take(new(damage, enemy, enemy?.Node) { Stun = stun });
+        TakeDamage(new(damage, enemy, enemy?.Node) { Stun = stun });
 
     /// <summary>Whatever enemies do to him. What protects the castle protects him too.</summary>
-    public void Take(in Blow blow)
+    public void TakeDamage(in Attack blow)
     {
         if (!CanBeHit)
             return;
-        var loss = blow.Through(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
-        GamePlayController.instance?.ShowLoss(loss, Node.WorldPosition with { Y = Field.WallTop });
-        Lose(loss);
+        var loss = blow.GetDamageAfterArmour(heroData.GetHeroArmor() + (Castle?.armorBulf ?? 0));
+        GamePlayController.instance?.ShowDamageTaken(loss, Node.WorldPosition with { Y = Field.WallTop });
+        LoseHealth(loss);
         if (curBlood > 0 && blow.Stun > 0)
             StunHero(blow.Stun);
-        Castle?.StrikeBack(blow.By, loss);
+        Castle?.ReflectDamage(blow.Attacker, loss);
     }
 
-    void Lose(double loss)
+    void LoseHealth(double loss)
     {
         curBlood = Math.Max(0, curBlood - loss);
         SoundManager.GetInstance().PlaySoundCastleAttack();
@@ -48,11 +48,11 @@ public abstract partial class MainHeroIngameController
         CurHeroStatus = MainHeroStatus.Die;
         Body?.Tint = deadTint;
         dieObj?.Active = true;
-        Rest();
-        Castle?.HeroFell(CurHero!);
-        rebornHero?.Stop();
-        if (Mode.Rebirth is { } rebirth)
-            rebornHero = Run(RebornHero(rebirth.After, rebirth.Protected));
+        LowerGun();
+        Castle?.OnHeroFell(CurHero!);
+        revivalRoutine?.Stop();
+        if (Mode.Revival is { } rebirth)
+            revivalRoutine = Run(RebornHero(rebirth.After, rebirth.Protected));
     }
 
     public IEnumerator<Wait> RebornHero(float time, float protectTime)
@@ -64,7 +64,7 @@ public abstract partial class MainHeroIngameController
         yield return Wait.Seconds(protectTime);
         CurHeroStatus = MainHeroStatus.Normal;
         protectObj?.Active = false;
-        magazine.Fill();
+        magazine.Reload();
     }
 
     void Revive(MainHeroStatus status)
@@ -75,7 +75,7 @@ public abstract partial class MainHeroIngameController
         Body?.Tint = Color.White;
     }
 
-    public bool IsWhole => curBlood >= startBlood;
+    public bool IsAtFullHealth => curBlood >= startBlood;
 
     /// <summary>Heals by a percent of all hit points. Only a full heal raises the dead.</summary>
     public void RecoverHP(float percent)
@@ -85,14 +85,14 @@ public abstract partial class MainHeroIngameController
         curBlood = Math.Min(startBlood, curBlood + startBlood * percent / 100);
         if (percent >= 100)
         {
-            rebornHero?.Stop();
+            revivalRoutine?.Stop();
             Revive(MainHeroStatus.Normal);
         }
         ShowBlood();
     }
 
     /// <summary>A hero who has grown gains what he can stand more.</summary>
-    void GrowBlood()
+    void UpdateMaxHealth()
     {
         var more = heroData.GetHeroBlood() - startBlood;
         startBlood += more;
@@ -107,5 +107,5 @@ public abstract partial class MainHeroIngameController
         ShowBlood();
     }
 
-    void ShowBlood() => heath?.Value = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
+    void ShowBlood() => healthBar?.Value = startBlood > 0 ? (float)(curBlood / startBlood) : 0;
 }

@@ -6,17 +6,17 @@ public abstract partial class MainHeroIngameController : Fighter
     /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
     const float RestAfter = 2;
     const float RestingAim = 70;
-    const float LowestAim = -2;
+    const float MinAimY = -2;
 
     protected static BattleMode Mode => BattleMode.Current;
 
     /// <summary>Makes the hero ready for battle.</summary>
     public virtual void SetMainHero(Loadout loadout)
     {
-        Take(loadout);
-        TakeWeapon();
+        SetLoadout(loadout);
+        EquipWeapon();
         SetFullBlood();
-        heath?.Active = Mode.HeroesFall;
+        healthBar?.Active = Mode.HeroesHaveHealth;
     }
 
     /// <summary>After an upgrade in battle. Buffs that still run are kept.</summary>
@@ -24,8 +24,8 @@ public abstract partial class MainHeroIngameController : Fighter
     {
         heroDataModel.GetHeroData(heroData);
         heroDataModel.GetDataFromListSkill(heroDataModel.listBuffSkill);
-        GrowBlood();
-        FollowRate();
+        UpdateMaxHealth();
+        UpdateShootInterval();
     }
 
     /// <summary>Damage a second, as the developer's line counts it.</summary>
@@ -36,7 +36,7 @@ public abstract partial class MainHeroIngameController : Fighter
 
     /// <summary>The same for kinds whose passive counts, with critical hits.</summary>
     /// <param name="more">What comes with each shot, in shots.</param>
-    protected double CountDPS(double more)
+    protected double CalculateDPS(double more)
     {
         var data = heroDataModel;
         return Math.Round(
@@ -46,41 +46,41 @@ public abstract partial class MainHeroIngameController : Fighter
     }
 
     /// <summary>A passive that adds some shots every few turns.</summary>
-    protected double PassiveShots(double shots) =>
+    protected double GetPassiveShots(double shots) =>
         CurHero!.Passive.ValueToActive is >= 1 and var every ? shots / every : 0;
 
     protected override void OnFrame()
     {
-        if (Time.Now >= idleAt)
+        if (Time.Now >= idleStart)
             GoIdle();
-        AdvanceHits();
+        ApplyPendingHits();
         if (isUsedSkill)
             return;
         idleTime += Time.Delta;
         if (idleTime > RestAfter)
-            Rest();
-        ShootByHand();
+            LowerGun();
+        ShootAtFinger();
     }
 
-    protected override void Dress(Figure body)
+    protected override void PrepareFigure(Figure body)
     {
         // The hand lets the shot go when the clip says so, at whatever speed it plays.
         body.Event += name =>
         {
             if (name == "shot")
-                LetGo();
+                ReleaseShot();
         };
-        heath = Node.Find<FieldGauge>();
+        healthBar = Node.Find<FieldGauge>();
         dieObj = Node.Find("Die");
         protectObj = Node.Find("Protect");
     }
 
-    void Rest()
+    void LowerGun()
     {
         idleTime = 0;
-        if (Body is not { } body || body.Aim == RestingAim)
+        if (Body is not { } body || body.AimDegrees == RestingAim)
             return;
-        var from = body.Aim;
-        Tween.Custom(body, 0.1f, u => body.Aim = from + (RestingAim - from) * u);
+        var from = body.AimDegrees;
+        Tween.Custom(body, 0.1f, u => body.AimDegrees = from + (RestingAim - from) * u);
     }
 }

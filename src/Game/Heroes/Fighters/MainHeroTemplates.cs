@@ -27,7 +27,7 @@ public static class MainHeroTemplates
             Layer = "Hero",
             Children =
             [
-                new Figure(look) { Zoom = Field.FighterSize },
+                new Figure(look) { UniformScale = Field.FighterSize },
                 new FieldGauge("Health", Style.Health, 1.3f) { Position = new(0, 2.7f), Active = false },
                 new Node("Magazine")
                 {
@@ -35,18 +35,18 @@ public static class MainHeroTemplates
                     Active = false,
                     Components = [new GunReloadControl()],
                 },
-                Mark("Stun", Effects.StunStars, 2.4f),
-                Mark("Die", Effects.Smoke, 0.6f),
-                Mark("Protect", Effects.Shield, 1.1f),
+                CreateStatusMark("Stun", Effects.StunStars, 2.4f),
+                CreateStatusMark("Die", Effects.Smoke, 0.6f),
+                CreateStatusMark("Protect", Effects.Shield, 1.1f),
             ],
             Components = [new CircleCollider(0.4f), kind],
         };
 
-    internal static Node Mark(string name, Template look, float height) =>
+    internal static Node CreateStatusMark(string name, Template look, float height) =>
         new(name)
         {
             Position = new(0, height),
             Active = false,
-            Children = [look.Make()],
+            Children = [look.Create()],
         };
 }

@@ -20,20 +20,20 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
     /// <summary>What is left of its life, in tenths of a second. Each blow of an enemy takes one.</summary>
     public int numbAttack { get; private set; } = 100;
     int life = 100;
-    public bool Stands => numbAttack > 0;
+    public bool IsStanding => numbAttack > 0;
 
     public override void SetMainHero(Loadout loadout)
     {
-        base.SetMainHero(loadout with { Hero = Weaker(loadout.Hero) });
+        base.SetMainHero(loadout with { Hero = CreateWeakened(loadout.Hero) });
         numbAttack = life = (int)(loadout.Hero.skillList[0].GetSkillDuration() / Tick);
         isUsedSkill = false;
         targetEnemy = null;
-        heath?.Active = true;
+        healthBar?.Active = true;
         Run(CounterExplore());
     }
 
     /// <summary>What a clone has of the joker's strength.</summary>
-    public static CharacterModel Weaker(CharacterModel joker)
+    public static CharacterModel CreateWeakened(CharacterModel joker)
     {
         var copy = joker.Copy();
         var share = joker.skillList[0].CloneShare;
@@ -55,7 +55,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
             return;
         if (!targetEnemy.IsLive())
-            targetEnemy = ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Range);
+            targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, Range);
         if (targetEnemy is { } enemy)
             Attack(enemy);
     }
@@ -64,9 +64,9 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 
     IEnumerator<Wait> CounterExplore()
     {
-        for (; Stands; numbAttack--)
+        for (; IsStanding; numbAttack--)
         {
-            heath?.Value = numbAttack / (float)life;
+            healthBar?.Value = numbAttack / (float)life;
             yield return Wait.Seconds(Tick);
         }
         if (

@@ -7,7 +7,7 @@ public abstract class GrenadeHero : MainHeroIngameController
 
     readonly Sprite skill1Obj = new(Art.Get("shots/grenade"), 0.7f) { Active = false };
 
-    protected override string SkillClip(int index) => index == 1 ? "throw" : base.SkillClip(index);
+    protected override string GetSkillClip(int index) => index == 1 ? "throw" : base.GetSkillClip(index);
 
     protected override void OnCreate()
     {
@@ -19,7 +19,7 @@ public abstract class GrenadeHero : MainHeroIngameController
     {
         base.OnFrame();
         if (skill1Obj.Active)
-            skill1Obj.WorldPosition = Body!.Point(Hand);
+            skill1Obj.WorldPosition = Body!.GetSlotPosition(Hand);
     }
 
     protected sealed override bool Cast(SkillModel skill, Vector2 at)
@@ -29,11 +29,11 @@ public abstract class GrenadeHero : MainHeroIngameController
         base.UsedSkill1(default);
         skill1Obj.Active = true;
         Delay(
-            SkillMoment(1),
+            GetSkillReleaseTime(1),
             () =>
             {
                 skill1Obj.Active = false;
-                GrenadeControl.Make().ShowGrenade(Body!.Point(Hand), at, skill, SkillData(skill));
+                GrenadeControl.Create().ShowGrenade(Body!.GetSlotPosition(Hand), at, skill, GetSkillHit(skill));
             }
         );
         return true;
@@ -45,7 +45,7 @@ public sealed class MainHeroBigDaddy : GrenadeHero
 {
     static readonly Vector2 middle = new(0, 4);
 
-    protected override Vector2 Aim(SkillModel _skill, Vector2 _postion) => middle;
+    protected override Vector2 GetSkillTarget(SkillModel _skill, Vector2 _postion) => middle;
 }
 
 /// <summary>Throws where the player points, and hits harder the more enemies fall.</summary>
@@ -53,13 +53,13 @@ public sealed class MainHeroRambo : GrenadeHero
 {
     protected override void OnStart()
     {
-        if (KnowsSecond)
+        if (HasSecondSkill)
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
     {
         if (heroID == CurHero!.charID)
-            GrowWithKills();
+            UpdateKillBonus();
     }
 }

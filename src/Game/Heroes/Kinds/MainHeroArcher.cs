@@ -3,22 +3,22 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Shoots arrows with whatever she holds; every few shots two fans of them, one after the other.</summary>
 public sealed class MainHeroArcher : MainHeroIngameController
 {
-    static readonly Template arrow = WeaponBulletData.Bullet("arrow", Effects.Impact(Element.Plain));
+    static readonly Template arrow = WeaponBulletData.CreateBullet("arrow", Effects.GetImpact(Element.Plain));
     static readonly float[] fan = [0, 1.5f, 3, -3, -1.5f];
-    int turn;
+    int shotCount;
 
     public override void SpinAttackEndEvent()
     {
         if (heroData.GetWeaponModel() is not { } weapon)
             return;
         SoundManager.PlaySoundAtPoint(SoundManager.Arrow_Shoot, Node);
-        if (TurnOfFan())
+        if (IsFanTurn())
             DoPassive();
         else
             Shoot(weapon, 0);
     }
 
-    bool TurnOfFan()
+    bool IsFanTurn()
     {
         if (
             CurHero!.Passive
@@ -26,7 +26,7 @@ public sealed class MainHeroArcher : MainHeroIngameController
         )
             return false;
         var round = (int)every + 1;
-        return ++turn >= round && turn % round <= 1;
+        return ++shotCount >= round && shotCount % round <= 1;
     }
 
     public override void DoPassive()
@@ -46,8 +46,8 @@ public sealed class MainHeroArcher : MainHeroIngameController
         var at = Node.WorldPosition + direction;
         Body?.AimAt(at);
         SoundManager.PlaySound(SoundManager.skill_1_02);
-        Delay(SkillMoment(1), () => Shoot(SkillBolt.Arrow, CurHero!.skillList[0], at - bulletStartPos));
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillBolt.Arrow, CurHero!.skillList[0], at - bulletStartPos));
     }
 
-    public override double GetDPSHero() => CountDPS(PassiveShots(fan.Length));
+    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(fan.Length));
 }

@@ -16,15 +16,15 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
                 [
                     new Particles(Art.Get("shots/fire"))
                     {
-                        Burst = 40,
+                        InitialCount = 40,
                         Speed = (13, 15),
                         Drag = 1,
-                        Life = 0.7f,
-                        Lifetime = (0.5f, 0.7f),
-                        Pointed = true,
+                        Duration = 0.7f,
+                        ParticleSeconds = (0.5f, 0.7f),
+                        FacesMovement = true,
                         Size = 0.8f,
-                        Shrink = 1.6f,
-                        To = Color.White.Fade(0.2f),
+                        EndScale = 1.6f,
+                        EndColor = Color.White.MultiplyAlpha(0.2f),
                     },
                     new FrameSprite("effects/explosion", 3, 0.4f),
                 ],
@@ -33,25 +33,25 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
 
     protected override void OnStart()
     {
-        if (KnowsSecond)
+        if (HasSecondSkill)
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
-    public void OnEnemyKill(int _heroID, Enemy _enemyKill) => GrowWithKills();
+    public void OnEnemyKill(int _heroID, Enemy _enemyKill) => UpdateKillBonus();
 
     /// <summary>A lance of fire, and flames that guard the wall behind it.</summary>
     public override void UsedSkill1(Vector2 direction)
     {
         base.UsedSkill1(direction);
         Delay(
-            SkillMoment(1),
+            GetSkillReleaseTime(1),
             () =>
             {
                 var skill = CurHero!.skillList[0];
                 SoundManager.PlaySound("fire-whoosh");
                 Shoot(SkillBolt.Lance, skill, Vector2.UnitY);
-                var flames = HeroSkillControll.Flames.Make(Camera.Main!, Node.WorldPosition + beforeWall);
-                flames.Need<HeroSkillControll>().SetHeroData(SkillData(skill));
+                var flames = HeroSkillControll.Flames.Create(Camera.Main!, Node.WorldPosition + beforeWall);
+                flames.GetRequired<HeroSkillControll>().SetHeroData(GetSkillHit(skill));
                 flames.Destroy(FlameTime);
             }
         );
@@ -60,21 +60,21 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
     public override void UsedSkill3(Vector2 direction)
     {
         base.UsedSkill3(direction);
-        Delay(SkillMoment(3), () => Run(Skill3Attack(CurHero!.skillList[2])));
+        Delay(GetSkillReleaseTime(3), () => Run(Skill3Attack(CurHero!.skillList[2])));
     }
 
     IEnumerator<Wait> Skill3Attack(SkillModel skill)
     {
         Castle?.HealFromHero(skill.GetCastleRegainBuff());
-        var hit = SkillData(skill);
+        var hit = GetSkillHit(skill);
         for (var i = 0; i < Rings; i++)
         {
             SoundManager.PlaySound("FireExplosion5");
             Effects.Show(ring, default);
-            Targets.HitAround(default, RingRadius, hit, Condition.Burning);
+            Targets.HitAround(default, RingRadius, hit, StatusEffect.Burning);
             yield return Wait.Seconds(0.2);
         }
     }
 
-    public override double GetDPSHero() => CountDPS(PassiveShots(3));
+    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(3));
 }

@@ -8,8 +8,8 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
     /// <summary>Her staff needs a moment to gather the cold.</summary>
     public override void SpinAttackEndEvent()
     {
-        Effects.Show(Effects.Muzzle(Element.Ice), bulletStartPos, 1, TurnOf(attackDirection));
-        Delay(Chance.Range(0.02f, 0.07f), base.SpinAttackEndEvent);
+        Effects.Show(Effects.GetMuzzleFlash(Element.Ice), bulletStartPos, 1, GetRotationAlong(attackDirection));
+        Delay(GameRandom.Range(0.02f, 0.07f), base.SpinAttackEndEvent);
     }
 
     public override void UsedSkill1(Vector2 direction)
@@ -17,12 +17,12 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
         base.UsedSkill1(direction);
         var at = Node.WorldPosition + direction;
         Delay(
-            SkillMoment(1),
+            GetSkillReleaseTime(1),
             () =>
                 MageSkill1Control
-                    .Area.Make(Camera.Main!, at)
-                    .Need<MageSkill1Control>()
-                    .ShowAoeSkillData(SkillData(CurHero!.skillList[0]))
+                    .Area.Create(Camera.Main!, at)
+                    .GetRequired<MageSkill1Control>()
+                    .ShowAoeSkillData(GetSkillHit(CurHero!.skillList[0]))
         );
     }
 
@@ -30,8 +30,8 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
     {
         PlaySkill(2);
         Delay(
-            SkillMoment(2),
-            () => MageSkill2Control.Throw(bulletStartPos, SkillData(CurHero!.skillList[1]), Icicles, Volley.Ice)
+            GetSkillReleaseTime(2),
+            () => MageSkill2Control.Throw(bulletStartPos, GetSkillHit(CurHero!.skillList[1]), Icicles, Volley.Ice)
         );
     }
 
@@ -39,14 +39,14 @@ public sealed class MainHeroIcePriest : MainHeroIngameController
     {
         base.UsedSkill3(direction);
         Delay(
-            SkillMoment(3),
+            GetSkillReleaseTime(3),
             () =>
                 MageSkill3Control
-                    .Storm.Make(Camera.Main!)
-                    .Need<MageSkill3Control>()
-                    .StartUsedSkill(SkillData(CurHero!.skillList[2]))
+                    .Storm.Create(Camera.Main!)
+                    .GetRequired<MageSkill3Control>()
+                    .StartUsedSkill(GetSkillHit(CurHero!.skillList[2]))
         );
     }
 
-    public override double GetDPSHero() => CountDPS(2);
+    public override double GetDPSHero() => CalculateDPS(2);
 }

@@ -3,15 +3,15 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Fills the field with boxes that hold enemies up, and lets clowns out of them.</summary>
 public sealed class MainHeroJoker : MainHeroIngameController
 {
-    const int MostBoxes = 10;
-    const float LowestBox = -1.5f;
-    const float HighestBox = 6.5f;
+    const int MaxBoxes = 10;
+    const float MinBoxY = -1.5f;
+    const float MaxBoxY = 6.5f;
 
     readonly List<ClownBoxControl> listClownBox = [];
 
     /// <summary>How many boxes stand; the skill's button shows it.</summary>
     public Label lblNumbBox { get; } =
-        new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.7f, 1), Values = [0, MostBoxes] };
+        new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.7f, 1), Values = [0, MaxBoxes] };
 
     protected override void OnStart()
     {
@@ -25,7 +25,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
         yield return Wait.Seconds(0.5);
         for (var i = 0; i < CurHero!.evolutionLevel; i++)
         {
-            AddBox(new(Chance.Range(-2.5f, 2.5f), Chance.Range(-1f, 4f)));
+            AddBox(new(GameRandom.Range(-2.5f, 2.5f), GameRandom.Range(-1f, 4f)));
             yield return Wait.Seconds(0.2);
         }
     }
@@ -33,25 +33,25 @@ public sealed class MainHeroJoker : MainHeroIngameController
     public void OnEnemyKill(int heroID, Enemy enemyKill)
     {
         var at = enemyKill.Node.WorldPosition;
-        if (heroID == CurHero!.charID && at.Y is > LowestBox and < HighestBox && listClownBox.Count < MostBoxes)
+        if (heroID == CurHero!.charID && at.Y is > MinBoxY and < MaxBoxY && listClownBox.Count < MaxBoxes)
             AddBox(at);
     }
 
     void AddBox(Vector2 at)
     {
-        var box = ClownBoxControl.Box.Make(Camera.Main!, at).Need<ClownBoxControl>();
+        var box = ClownBoxControl.Box.Create(Camera.Main!, at).GetRequired<ClownBoxControl>();
         box.Broken += RemoveClownBox;
         listClownBox.Add(box);
-        CountBoxes();
+        ShowBoxCount();
     }
 
     public void RemoveClownBox(ClownBoxControl clowbBox)
     {
         listClownBox.Remove(clowbBox);
-        CountBoxes();
+        ShowBoxCount();
     }
 
-    void CountBoxes() => lblNumbBox.Values = [listClownBox.Count, MostBoxes];
+    void ShowBoxCount() => lblNumbBox.Values = [listClownBox.Count, MaxBoxes];
 
     protected override bool IsWorthwhile(SkillModel skill) => skill.skillID != 1 || listClownBox.Count > 0;
 
@@ -68,14 +68,14 @@ public sealed class MainHeroJoker : MainHeroIngameController
     {
         foreach (var box in listClownBox)
             box.SpawnClown(heroData.Loadout!);
-        if (KnowsSecond)
-            Rejoice(CurHero!.skillList[1], listClownBox.Count);
+        if (HasSecondSkill)
+            AddBoxBuff(CurHero!.skillList[1], listClownBox.Count);
         listClownBox.Clear();
-        CountBoxes();
+        ShowBoxCount();
     }
 
     /// <summary>Every box makes his own shots harder for a while.</summary>
-    void Rejoice(SkillModel skill, int boxes) =>
+    void AddBoxBuff(SkillModel skill, int boxes) =>
         AddBuff(
             new()
             {

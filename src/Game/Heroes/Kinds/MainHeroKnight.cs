@@ -11,12 +11,12 @@ public sealed class MainHeroKnight : MainHeroIngameController
         base.UsedSkill1(direction);
         var at = Node.WorldPosition + direction;
         Delay(
-            SkillMoment(1),
+            GetSkillReleaseTime(1),
             () =>
             {
-                var quake = HeroSkillControll.Quake.Make(Camera.Main!, at);
-                var area = quake.Need<HeroSkillControll>();
-                area.SetHeroData(SkillData(CurHero!.skillList[0]));
+                var quake = HeroSkillControll.Quake.Create(Camera.Main!, at);
+                var area = quake.GetRequired<HeroSkillControll>();
+                area.SetHeroData(GetSkillHit(CurHero!.skillList[0]));
                 area.AttachEnemy(CurHero.skillList[0].atkRange);
                 quake.Destroy(QuakeTime);
             }
@@ -27,15 +27,15 @@ public sealed class MainHeroKnight : MainHeroIngameController
     {
         base.UsedSkill3(direction);
         Delay(
-            SkillMoment(3),
+            GetSkillReleaseTime(3),
             () =>
             {
-                var storm = Hero1Skill3Controll.Storm.Make(Camera.Main!).Need<Hero1Skill3Controll>();
-                storm.SetHeroData(SkillData(CurHero!.skillList[2]));
+                var storm = Hero1Skill3Controll.Storm.Create(Camera.Main!).GetRequired<Hero1Skill3Controll>();
+                storm.SetHeroData(GetSkillHit(CurHero!.skillList[2]));
                 storm.ShowListCollider2dSkill();
             }
         );
     }
 
-    public override double GetDPSHero() => CountDPS(PassiveShots(3));
+    public override double GetDPSHero() => CalculateDPS(GetPassiveShots(3));
 }

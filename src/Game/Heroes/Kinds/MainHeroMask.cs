@@ -4,28 +4,28 @@ namespace Tolvane.QV.Heroes;
 public sealed class MainHeroMask : MainHeroIngameController
 {
     const float MeleeTime = 10;
-    const float Sight = 50;
+    const float SearchRange = 50;
     const float Reach = 3;
-    const float Highest = 6;
-    const float Haste = 1.6f;
+    const float MaxY = 6;
+    const float ClipSpeed = 1.6f;
     const float Pause = 0.25f;
     const float Draw = 0.4f;
     static readonly Template flash = new(
         "Slash",
         static () =>
-            new Stamp("effects/impact-critical", 3.4f)
+            new PictureEffect("effects/impact-critical", 3.4f)
             {
-                Life = 0.18f,
-                Grow = (0.5f, 1),
+                Duration = 0.18f,
+                ScaleRange = (0.5f, 1),
                 Spin = 500,
             }
     );
 
-    readonly Hit cut = new();
+    readonly Hit slashHit = new();
 
     protected override void OnStart()
     {
-        if (KnowsSecond)
+        if (HasSecondSkill)
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
@@ -45,8 +45,8 @@ public sealed class MainHeroMask : MainHeroIngameController
         yield return Wait.Seconds(Draw);
         while (Enabled && Time.Now < end)
         {
-            if (ListEnemyOnRange.instance?.Nearest(Node.WorldPosition, Sight) is { } enemy)
-                yield return Wait.All(Cut(enemy.Node.WorldPosition));
+            if (ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, SearchRange) is { } enemy)
+                yield return Wait.All(AttackEnemy(enemy.Node.WorldPosition));
             else
                 yield return Wait.Seconds(0.1);
         }
@@ -59,10 +59,10 @@ public sealed class MainHeroMask : MainHeroIngameController
         GoIdle();
     }
 
-    IEnumerator<Wait> Cut(Vector2 enemy)
+    IEnumerator<Wait> AttackEnemy(Vector2 enemy)
     {
         var far = Vector2.Distance(Node.WorldPosition, enemy) >= Reach;
-        yield return Wait.All(Jump(far ? new(enemy.X, Math.Min(Highest, enemy.Y - 1)) : Node.WorldPosition));
+        yield return Wait.All(Jump(far ? new(enemy.X, Math.Min(MaxY, enemy.Y - 1)) : Node.WorldPosition));
         SwordDamage2();
         yield return Wait.Seconds(Pause);
     }
@@ -74,33 +74,33 @@ public sealed class MainHeroMask : MainHeroIngameController
             yield break;
         if (to != Node.WorldPosition)
             body.AimAt(to);
-        body.Speed = Haste;
-        body.Replay(MaskBlade.Leap, false);
-        var start = body.Moment(MaskBlade.Leap, "jump") / Haste;
-        var slash = body.Moment(MaskBlade.Leap, "slash") / Haste;
+        body.Speed = ClipSpeed;
+        body.Replay(MaskBlade.LeapAnimation, false);
+        var start = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "jump") / ClipSpeed;
+        var slash = body.GetSecondsToEvent(MaskBlade.LeapAnimation, "slash") / ClipSpeed;
         yield return Wait.Seconds(start);
-        Node.FlyTo(to, slash - start);
+        Node.MoveToWorldPosition(to, slash - start);
         yield return Wait.Seconds(slash - start);
     }
 
     /// <summary>Every cut is critical and throws back.</summary>
     void SwordDamage2()
     {
-        cut.CopyFromOther(heroDataModel);
-        cut.damage = cut.damage * CurHero!.skillList[0].GetSkillDamage() / 100;
-        cut.CritRate = 100;
-        cut.fallBack = 30;
+        slashHit.CopyFromOther(heroDataModel);
+        slashHit.damage = slashHit.damage * CurHero!.skillList[0].GetSkillDamage() / 100;
+        slashHit.CritRate = 100;
+        slashHit.fallBack = 30;
         SoundManager.PlaySoundAtPoint("slash", Node);
         Effects.Show(flash, Node.WorldPosition + Vector2.UnitY);
-        Targets.HitAround(Node.WorldPosition, Reach, cut);
+        Targets.HitAround(Node.WorldPosition, Reach, slashHit);
     }
 
     void ShowBlade(bool drawn)
     {
-        Body?.GhostTrail = drawn;
+        Body?.HasGhostTrail = drawn;
         MaskBlade.Show(Body!, drawn);
         if (!drawn)
-            HoldWeapon();
+            ShowWeapon();
     }
 
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
@@ -109,14 +109,14 @@ public sealed class MainHeroMask : MainHeroIngameController
         if (heroID != CurHero.charID)
             return;
         if (skill.passiveType == PassiveType.DamagePerkill)
-            GrowWithKills();
+            UpdateKillBonus();
         else if (skill.passiveType == PassiveType.HpPerKill)
             Heal(skill.HealingPerKill);
     }
 
     void Heal(float percent)
     {
-        if (!Mode.HeroesFall)
+        if (!Mode.HeroesHaveHealth)
             Castle?.HealHP(startBlood * percent / 100);
         else if (CurHeroStatus == MainHeroStatus.Die)
             return;

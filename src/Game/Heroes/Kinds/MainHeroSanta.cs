@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Takes out his snow cannon and fires five balls, always to the same places, where deep snow remains.</summary>
 public sealed class MainHeroSanta : MainHeroIngameController
 {
-    const float Haste = 2;
+    const float ClipSpeed = 2;
     static readonly Vector2[] listSkill1Pos =
     [
         new(2.76f, 4.42f),
@@ -17,15 +17,15 @@ public sealed class MainHeroSanta : MainHeroIngameController
     bool hasSnowGun;
     int numbSnowBullet;
 
-    protected override string SkillClip(int index) => index == 1 ? "take-gun" : base.SkillClip(index);
+    protected override string GetSkillClip(int index) => index == 1 ? "take-gun" : base.GetSkillClip(index);
 
     protected override bool Cast(SkillModel skill, Vector2 _at)
     {
         if (skill.skillID != 1)
             return false;
         PlaySkill(1, float.PositiveInfinity);
-        Body?.Speed = Haste;
-        Delay(Body!.Length(SkillClip(1)) / Haste, OnTakeGunEnd);
+        Body?.Speed = ClipSpeed;
+        Delay(Body!.GetClipSeconds(GetSkillClip(1)) / ClipSpeed, OnTakeGunEnd);
         return true;
     }
 
@@ -33,9 +33,9 @@ public sealed class MainHeroSanta : MainHeroIngameController
     {
         hasSnowGun = true;
         numbSnowBullet = 0;
-        Body!.Swap("Gun", Body.Key, "Gun");
+        Body!.ReplaceSlot("Gun", Body.Key, "Gun");
         Body.AimAt(listSkill1Pos[0]);
-        Body.Play("shoot-heavy", true, Haste);
+        Body.Play("shoot-heavy", true, ClipSpeed);
     }
 
     public override void SpinAttackEndEvent()
@@ -58,23 +58,23 @@ public sealed class MainHeroSanta : MainHeroIngameController
     void EndUsedSnowSkill()
     {
         hasSnowGun = false;
-        HoldWeapon();
+        ShowWeapon();
         GoIdle();
     }
 
     void Throw(Vector2 place)
     {
         SoundManager.PlaySound("Cannon_ice");
-        var ball = Pools.Get("Bullet").Take(snowball, bulletStartPos);
-        ball.FlyTo(place, Chance.Range(0.15f, 0.2f))
+        var ball = Pools.Get("Bullet").Rent(snowball, bulletStartPos);
+        ball.MoveToWorldPosition(place, GameRandom.Range(0.15f, 0.2f))
             .Eased(Ease.Linear)
             .Then(() =>
             {
                 Pools.Get("Bullet").Return(ball);
                 Effects.Show(Effects.IceBurst, place);
                 SantaSnowSkill
-                    .Area.Make(Camera.Main!, place)
-                    .Need<SantaSnowSkill>()
+                    .Area.Create(Camera.Main!, place)
+                    .GetRequired<SantaSnowSkill>()
                     .SetSkillData(CurHero!.skillList[0], heroData);
             });
     }

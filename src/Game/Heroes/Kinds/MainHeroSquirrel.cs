@@ -8,7 +8,7 @@ public sealed class MainHeroSquirrel : MainHeroIngameController
         if (skill.skillID != 1)
             return false;
         UsedSkill1(default);
-        Delay(SkillMoment(1), () => AirStrikeSkillControl.Make().SeSkillData(skill, SkillData(skill)));
+        Delay(GetSkillReleaseTime(1), () => AirStrikeSkillControl.Create().SeSkillData(skill, GetSkillHit(skill)));
         return true;
     }
 }

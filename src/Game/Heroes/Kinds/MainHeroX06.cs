@@ -12,9 +12,9 @@ public sealed class MainHeroX06 : MainHeroIngameController
             return false;
         PlaySkill(1, skill.timeAoeDuration);
         HeroLineSkillControl
-            .Beam.Make(Camera.Main!, bulletStartPos)
-            .Need<HeroLineSkillControl>()
-            .UsedSkill(skill, SkillData(skill));
+            .Beam.Create(Camera.Main!, bulletStartPos)
+            .GetRequired<HeroLineSkillControl>()
+            .UsedSkill(skill, GetSkillHit(skill));
         return true;
     }
 
@@ -30,7 +30,7 @@ public sealed class MainHeroX06 : MainHeroIngameController
         base.SpinAttackEndEvent();
         if (_skill2Passive is not { } skill || !MPHelper.GetDecision(skill.PassiveChance))
             return;
-        Effects.Show(Effects.Impact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
+        Effects.Show(Effects.GetImpact(Element.Electric), Node.WorldPosition + Vector2.UnitY, 3);
         Targets.HitAround(Node.WorldPosition, BlastRadius, heroDataModel, mark: Effects.Critical);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Fires a bolt that goes through everybody on its way; the player turns its arrow.</summary>
 public sealed class MainheroRedEyes : MainHeroIngameController
 {
-    readonly Node skill1Obj = LineSkillControl.Arrow();
+    readonly Node skill1Obj = LineSkillControl.CreateArrow();
 
     protected override void OnCreate()
     {
@@ -18,7 +18,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         if (skill.skillID != 1)
             return;
         skill1Obj
-            .Need<LineSkillControl>()
+            .GetRequired<LineSkillControl>()
             .Show(at =>
             {
                 Cast(skill, at);
@@ -35,7 +35,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         UsedSkill1(at - Node.WorldPosition);
         Body?.AimAt(at);
         SoundManager.PlaySound("skill 1_ 02");
-        Delay(SkillMoment(1), () => Shoot(SkillBolt.Plasma, skill, at - bulletStartPos));
+        Delay(GetSkillReleaseTime(1), () => Shoot(SkillBolt.Plasma, skill, at - bulletStartPos));
         return true;
     }
 }

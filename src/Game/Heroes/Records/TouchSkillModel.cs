@@ -35,17 +35,17 @@ public sealed class TouchSkillModel
 
     public TouchSkillModel Copy() => (TouchSkillModel)MemberwiseClone();
 
-    public float GetDamage() => At(damage, lvUpDamage);
+    public float GetDamage() => ScaleByLevel(damage, lvUpDamage);
 
-    public float GetCrit() => At(crit, lvUpCrit);
+    public float GetCrit() => ScaleByLevel(crit, lvUpCrit);
 
-    public float GetSlow() => At(slow, lvUpSlow);
+    public float GetSlow() => ScaleByLevel(slow, lvUpSlow);
 
-    public float GetStun() => At(stun, lvUpStun);
+    public float GetStun() => ScaleByLevel(stun, lvUpStun);
 
-    public float GetFallback() => At(fallBack, lvUpFallBack);
+    public float GetFallback() => ScaleByLevel(fallBack, lvUpFallBack);
 
-    public float GetSlowDuration() => At(slowDuaration, lvUpSlowDuaration);
+    public float GetSlowDuration() => ScaleByLevel(slowDuaration, lvUpSlowDuaration);
 
-    float At(float value, float growth) => level <= 0 ? value : value + growth * (level - 1);
+    float ScaleByLevel(float value, float growth) => level <= 0 ? value : value + growth * (level - 1);
 }

@@ -48,7 +48,7 @@ public class BulletPlayerNormal : Component
     public virtual void SetDirection(Vector2 dir)
     {
         direction = dir == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(dir);
-        Node.Rotation = MainHeroIngameController.TurnOf(direction);
+        Node.Rotation = MainHeroIngameController.GetRotationAlong(direction);
         Get<Body>()?.Velocity = direction * (speed * Pace);
     }
 
@@ -58,7 +58,7 @@ public class BulletPlayerNormal : Component
         SetDirection(dir);
     }
 
-    bool FliesOn => Node.Tag == "Skill" || numbTarget >= 1;
+    bool IsPiercing => Node.Tag == "Skill" || numbTarget >= 1;
 
     protected override void OnTriggerEnter(Collider other)
     {
@@ -70,27 +70,27 @@ public class BulletPlayerNormal : Component
         }
         else if (isHit)
             return;
-        else if (other.Node.Layer == _heroDataModel.Foes && other.Get<ITarget>() is { } enemy)
-            Strike(enemy, other);
+        else if (other.Node.Layer == _heroDataModel.EnemyLayer && other.Get<ITarget>() is { } enemy)
+            HitTarget(enemy, other);
         else if (other.Get<IShootable>() is { } thing && thing.TakeShot(_heroDataModel, direction))
         {
             numbTarget = 0;
-            HitEffect(other.Closest(Node.WorldPosition));
+            HitEffect(other.GetClosestPoint(Node.WorldPosition));
             EndUnlessPiercing();
         }
     }
 
-    void Strike(ITarget enemy, Collider touched)
+    void HitTarget(ITarget enemy, Collider touched)
     {
-        numbTarget -= enemy.Block;
-        HitEffect(touched.Closest(Node.WorldPosition));
+        numbTarget -= enemy.PierceCost;
+        HitEffect(touched.GetClosestPoint(Node.WorldPosition));
         OnAttackEnemy(enemy);
         EndUnlessPiercing();
     }
 
     void EndUnlessPiercing()
     {
-        if (!FliesOn)
+        if (!IsPiercing)
             Despawn();
     }
 
@@ -120,7 +120,7 @@ public class BulletPlayerNormal : Component
         if (_bulletModel is { } bullet)
         {
             Targets.HitAround(Node.WorldPosition, bullet.rangeAoe, _heroDataModel);
-            foreach (var near in Triggers.Circle(Node.WorldPosition, bullet.rangeAoe))
+            foreach (var near in Triggers.FindInCircle(Node.WorldPosition, bullet.rangeAoe))
                 near.Get<IShootable>()?.TakeShot(_heroDataModel, direction);
         }
         Despawn();
@@ -136,7 +136,7 @@ public class BulletPlayerNormal : Component
     public void Despawn()
     {
         isHit = true;
-        Get<Body>()?.Halt();
+        Get<Body>()?.Stop();
         Pools.Get("Bullet").Return(Node);
     }
 }

@@ -29,14 +29,15 @@ public sealed class RocketBullet : Component
     void PlanWay(Vector2 from, Vector2 to)
     {
         listPointTransform.Clear();
-        var legs = Chance.Range(4, 8);
+        var legs = GameRandom.Range(4, 8);
         if (Vector2.Distance(from, to) < Near)
             legs = 2;
-        var side = Chance.Range(0, 2);
+        var side = GameRandom.Range(0, 2);
         for (var i = 0; i < legs - 1; i++)
         {
             var swing = i * 0.25f;
-            var offset = i % 2 == side ? Chance.Range(swing - 3, swing - 1) : Chance.Range(1 - swing, 3 - swing);
+            var offset =
+                i % 2 == side ? GameRandom.Range(swing - 3, swing - 1) : GameRandom.Range(1 - swing, 3 - swing);
             listPointTransform.Add(new(offset + (to.X + from.X) / 2, from.Y + (to.Y - from.Y) / legs * (i + 1)));
         }
     }
@@ -49,7 +50,7 @@ public sealed class RocketBullet : Component
         var here = Node.WorldPosition;
         var winding = curPoint < listPointTransform.Count;
         // A target that is gone leaves its last place.
-        if (targetTranform.Alive() is { ActiveInHierarchy: true } target)
+        if (targetTranform.IfAlive() is { ActiveInHierarchy: true } target)
             targetPos = Centre(target);
         var way = winding ? Vector2.Normalize(listPointTransform[curPoint] - here) : targetPos - here;
         var (sin, cos) = MathF.SinCos(Node.Rotation * MathF.PI / 180);
@@ -62,5 +63,5 @@ public sealed class RocketBullet : Component
             Get<BulletPlayerNormal>()?.BulletRocketExplore();
     }
 
-    static Vector2 Centre(Node target) => target.Get<ITarget>()?.Middle() ?? target.WorldPosition;
+    static Vector2 Centre(Node target) => target.Get<ITarget>()?.GetCentre() ?? target.WorldPosition;
 }

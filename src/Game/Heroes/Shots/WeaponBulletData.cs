@@ -9,16 +9,16 @@ public sealed record WeaponBullet(Template weaponPrefabs, Template look, Element
 /// <summary>The shots of all weapons.</summary>
 public static class WeaponBulletData
 {
-    static readonly WeaponBullet plain = Flying("bullet", Element.Plain, 0.62f);
-    static readonly WeaponBullet piercing = Flying("bullet-piercing", Element.Plain);
-    static readonly WeaponBullet fire = Flying("fire", Element.Fire);
-    static readonly WeaponBullet ice = Flying("ice", Element.Ice);
-    static readonly WeaponBullet plasma = Flying("plasma", Element.Electric);
-    static readonly WeaponBullet pellets = Loaded("pellets", Element.Plain);
-    static readonly WeaponBullet sparks = Loaded("fire", Element.Fire);
-    static readonly WeaponBullet grenade = Guided("grenade", 0.9f);
-    static readonly WeaponBullet rocket = Guided("rocket");
-    static readonly WeaponBullet bomb = Guided("bomb-round", 0.9f);
+    static readonly WeaponBullet plain = CreateFlying("bullet", Element.Plain, 0.62f);
+    static readonly WeaponBullet piercing = CreateFlying("bullet-piercing", Element.Plain);
+    static readonly WeaponBullet fire = CreateFlying("fire", Element.Fire);
+    static readonly WeaponBullet ice = CreateFlying("ice", Element.Ice);
+    static readonly WeaponBullet plasma = CreateFlying("plasma", Element.Electric);
+    static readonly WeaponBullet pellets = CreateShotgunLoad("pellets", Element.Plain);
+    static readonly WeaponBullet sparks = CreateShotgunLoad("fire", Element.Fire);
+    static readonly WeaponBullet grenade = CreateGuided("grenade", 0.9f);
+    static readonly WeaponBullet rocket = CreateGuided("rocket");
+    static readonly WeaponBullet bomb = CreateGuided("bomb-round", 0.9f);
 
     static readonly Dictionary<int, WeaponBullet> byWeapon = new()
     {
@@ -46,25 +46,26 @@ public static class WeaponBulletData
     /// <summary>By item id.</summary>
     public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
 
-    static WeaponBullet Flying(string shot, Element element, float size = 0.9f) =>
+    static WeaponBullet CreateFlying(string shot, Element element, float size = 0.9f) =>
         new(
-            Bullet(shot, Effects.Impact(element), size, traced: element == Element.Plain),
-            Look(shot, size),
+            CreateBullet(shot, Effects.GetImpact(element), size, traced: element == Element.Plain),
+            CreateFlight(shot, size),
             element,
             shot
         );
 
-    static WeaponBullet Loaded(string shot, Element element) =>
-        new(Blast(shot, element), Look(shot, 0.9f), element, shot);
+    static WeaponBullet CreateShotgunLoad(string shot, Element element) =>
+        new(CreateBlast(shot, element), CreateFlight(shot, 0.9f), element, shot);
 
-    static WeaponBullet Guided(string shot, float size = 1) =>
-        new(Homing(shot, size), Look(shot, size), Element.Fire, shot);
+    static WeaponBullet CreateGuided(string shot, float size = 1) =>
+        new(CreateRocket(shot, size), CreateFlight(shot, size), Element.Fire, shot);
 
-    static Template Look(string shot, float size) => new("Flying " + shot, () => new Flight("shots/" + shot, size));
+    static Template CreateFlight(string shot, float size) =>
+        new("Flying " + shot, () => new FlyingShot("shots/" + shot, size));
 
     /// <param name="kind">What a hit does, when it is more than a wound.</param>
     /// <param name="traced">Some of them draw a line.</param>
-    public static Template Bullet(
+    public static Template CreateBullet(
         string shot,
         Template impact,
         float size = 0.9f,
@@ -100,14 +101,14 @@ public static class WeaponBulletData
 
     internal static readonly Color TraceColor = "#FFF3B8C0";
 
-    static Template Homing(string shot, float size) =>
+    static Template CreateRocket(string shot, float size) =>
         new(
             "Guided " + shot,
             () =>
                 new Sprite(Art.Get("shots/" + shot), size)
                 {
                     Tag = "Bullet",
-                    Children = [Effects.Smoke.Make()],
+                    Children = [Effects.Smoke.Create()],
                     Components =
                     [
                         new Body(),
@@ -119,7 +120,7 @@ public static class WeaponBulletData
         );
 
     /// <summary>A shotgun's load reaches everybody before the muzzle at once.</summary>
-    static Template Blast(string shot, Element element) =>
+    static Template CreateBlast(string shot, Element element) =>
         new(
             "Load of " + shot,
             () =>
@@ -130,14 +131,14 @@ public static class WeaponBulletData
                     [
                         new Particles(Art.Get("shots/" + shot))
                         {
-                            Burst = 5,
+                            InitialCount = 5,
                             Speed = (35, 50),
                             Spread = 6,
-                            Lifetime = (0.1f, 0.2f),
+                            ParticleSeconds = (0.1f, 0.2f),
                             Size = 0.6f,
-                            Shrink = 1,
-                            Loose = true,
-                            Pointed = true,
+                            EndScale = 1,
+                            IsInWorldSpace = true,
+                            FacesMovement = true,
                         },
                     ],
                     Components =
@@ -146,7 +147,7 @@ public static class WeaponBulletData
                         new BulletPlayerNormal
                         {
                             bulletType = BulletType.Shotgun,
-                            _hitEffect = Effects.Impact(element),
+                            _hitEffect = Effects.GetImpact(element),
                         },
                     ],
                 }

@@ -19,13 +19,13 @@ public sealed class AirStrikeBombControl : Component
     /// <summary>The radius is the same at every level of the skill.</summary>
     public void DropBomb(Hit hit, SkillModel skill)
     {
-        StopAll();
+        StopAllRoutines();
         Run(ShowBombing(hit, skill.atkRange));
     }
 
     IEnumerator<Wait> ShowBombing(Hit hit, float radius)
     {
-        bomb.Zoom = FallsFrom;
+        bomb.UniformScale = FallsFrom;
         bomb.ScaleTo(FallsTo, AnimTime).Eased(Ease.InQuad);
         SoundManager.PlaySoundAtPoint("bomb-fall", Node, 0.5f);
         yield return Wait.Seconds(AnimTime);

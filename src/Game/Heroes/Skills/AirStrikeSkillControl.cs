@@ -9,7 +9,7 @@ public sealed class AirStrikeSkillControl : Component
     static readonly Vector2 endPos = new(0, 16);
 
     /// <summary>A plane ready to start.</summary>
-    public static AirStrikeSkillControl Make()
+    public static AirStrikeSkillControl Create()
     {
         var plane = new AirStrikeSkillControl();
         (Camera.Main as Node ?? Scenes.Current).Add(
@@ -25,7 +25,7 @@ public sealed class AirStrikeSkillControl : Component
 
     public void SeSkillData(SkillModel skill, Hit hit)
     {
-        Node.FlyTo(endPos, Flight).Eased(Ease.Linear);
+        Node.MoveToWorldPosition(endPos, Flight).Eased(Ease.Linear);
         SoundManager.PlaySound("bomber");
         Run(DropBomb(skill, hit));
     }
@@ -35,13 +35,13 @@ public sealed class AirStrikeSkillControl : Component
         yield return Wait.Seconds(FirstBomb);
         for (var i = 0; i < skill.numbAttack; i++)
         {
-            Vector2 at = new(Chance.Range(-4, 4), Chance.Range(-1, 9));
+            Vector2 at = new(GameRandom.Range(-4, 4), GameRandom.Range(-1, 9));
             Pools
                 .Get("IngameItems")
-                .Take(AirStrikeBombControl.Bomb, at)
-                .Need<AirStrikeBombControl>()
+                .Rent(AirStrikeBombControl.Bomb, at)
+                .GetRequired<AirStrikeBombControl>()
                 .DropBomb(hit, skill);
-            yield return Wait.Seconds(Chance.Range(0.1f, 0.2f));
+            yield return Wait.Seconds(GameRandom.Range(0.1f, 0.2f));
         }
         Node.Destroy(2);
     }

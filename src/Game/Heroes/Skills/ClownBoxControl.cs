@@ -21,13 +21,13 @@ public sealed class ClownBoxControl : Component, IObstacle
             {
                 Children =
                 [
-                    new Stamp("shots/clown-box-open", 1.5f)
+                    new PictureEffect("shots/clown-box-open", 1.5f)
                     {
-                        Life = 0.8f,
-                        Grow = (0.7f, 1),
-                        Haste = 12,
+                        Duration = 0.8f,
+                        ScaleRange = (0.7f, 1),
+                        EaseOutPower = 12,
                     },
-                    Effects.Arrival.Make(),
+                    Effects.Arrival.Create(),
                 ],
             }
     );
@@ -36,7 +36,7 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     /// <summary>The enemies have broken it.</summary>
     public event Action<ClownBoxControl>? Broken;
-    public bool Stands => numbAttack > 0;
+    public bool IsStanding => numbAttack > 0;
 
     protected override void OnCreate() => Node.Add(sprBox);
 
@@ -49,11 +49,11 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     public void EnemyAttack(double _damage = 0)
     {
-        if (!Stands)
+        if (!IsStanding)
             return;
-        numbAttack -= BattleMode.Current.HeroesFall ? LossInEarnest : Loss;
+        numbAttack -= BattleMode.Current.HeroesHaveHealth ? LossInEarnest : Loss;
         sprBox.Tint = Color.Mix(Palette.Red, Color.White, numbAttack / 10f);
-        if (Stands)
+        if (IsStanding)
             return;
         Vanish();
         Broken?.Invoke(this);
@@ -66,7 +66,7 @@ public sealed class ClownBoxControl : Component, IObstacle
         Effects.Show(opening, at);
         SoundManager.PlaySoundAtPoint("clown-box", Node);
         Vanish();
-        Pools.Get("VFXPool").Take(ClownCloneControl.Clone, at).Need<ClownCloneControl>().SetMainHero(joker);
+        Pools.Get("VFXPool").Rent(ClownCloneControl.Clone, at).GetRequired<ClownCloneControl>().SetMainHero(joker);
     }
 
     void Vanish()

@@ -5,7 +5,7 @@ public sealed class DarkZone : Component
 {
     const float Slowed = 0.5f;
     const float Opening = 0.2f;
-    const int MostStrikes = 1000;
+    const int MaxStrikes = 1000;
 
     public static readonly Template Zone = new(
         "DarkZone",
@@ -17,14 +17,14 @@ public sealed class DarkZone : Component
                     new Shade(),
                     new Particles(Art.Get("effects/dust-puff"))
                     {
-                        Rate = 30,
+                        ParticlesPerSecond = 30,
                         Radius = 0.9f,
                         Speed = (0.05f, 0.2f),
-                        Lifetime = (0.6f, 1.2f),
+                        ParticleSeconds = (0.6f, 1.2f),
                         Size = 0.1f,
-                        Shrink = 1.5f,
-                        From = Palette.Violet,
-                        To = Palette.Violet.Fade(0),
+                        EndScale = 1.5f,
+                        StartColor = Palette.Violet,
+                        EndColor = Palette.Violet.MultiplyAlpha(0),
                     },
                 ],
                 Components = [new DarkZone()],
@@ -36,32 +36,35 @@ public sealed class DarkZone : Component
     {
         const int Sides = 48;
         const float Soft = 0.75f;
-        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).Fade(0.46f);
-        static readonly Color edge = dark.Fade(0.1f);
-        static readonly Corner[] corners =
+        static readonly Color dark = Color.Mix(Palette.Violet, Palette.Ink, 0.7f).MultiplyAlpha(0.46f);
+        static readonly Color edge = dark.MultiplyAlpha(0.1f);
+        static readonly MeshVertex[] corners =
         [
-            .. Enumerable.Range(0, Sides).SelectMany(static side => Slice(At(side), At(side + 1))),
+            .. Enumerable
+                .Range(0, Sides)
+                .SelectMany(static side => CreateSlice(GetRimPoint(side), GetRimPoint(side + 1))),
         ];
 
-        static Vector2 At(int side) => new(MathF.Cos(side * MathF.Tau / Sides), MathF.Sin(side * MathF.Tau / Sides));
+        static Vector2 GetRimPoint(int side) =>
+            new(MathF.Cos(side * MathF.Tau / Sides), MathF.Sin(side * MathF.Tau / Sides));
 
-        static Corner[] Slice(Vector2 a, Vector2 b)
+        static MeshVertex[] CreateSlice(Vector2 a, Vector2 b)
         {
-            Corner centre = new(default, 0, 0, dark);
-            Corner innerA = new(a * Soft, 0, 0, dark);
-            Corner innerB = new(b * Soft, 0, 0, dark);
-            Corner outerA = new(a, 0, 0, edge);
-            Corner outerB = new(b, 0, 0, edge);
+            MeshVertex centre = new(default, 0, 0, dark);
+            MeshVertex innerA = new(a * Soft, 0, 0, dark);
+            MeshVertex innerB = new(b * Soft, 0, 0, dark);
+            MeshVertex outerA = new(a, 0, 0, edge);
+            MeshVertex outerB = new(b, 0, 0, edge);
             return [centre, innerA, innerB, innerA, outerA, outerB, innerA, outerB, innerB];
         }
 
-        protected override void Paint(Painter painter) => painter.Mesh(null, corners);
+        protected override void Paint(Painter painter) => painter.DrawMesh(null, corners);
     }
 
     public void ReaperUsedSkill2(SkillModel skill, Hit hit)
     {
-        PaceTime(Slowed);
-        Node.Zoom = 0;
+        ScaleTime(Slowed);
+        Node.UniformScale = 0;
         Node.ScaleTo(skill.atkRange, Opening);
         SoundManager.PlaySound("dark-zone");
         Run(Strike(skill, hit));
@@ -70,7 +73,7 @@ public sealed class DarkZone : Component
     IEnumerator<Wait> Strike(SkillModel skill, Hit hit)
     {
         var strikes = skill.timeAoeDuration / skill.timeAoeInterval;
-        for (var left = strikes is >= 1 and <= MostStrikes ? (int)strikes : 1; left > 0; left--)
+        for (var left = strikes is >= 1 and <= MaxStrikes ? (int)strikes : 1; left > 0; left--)
         {
             yield return Wait.Seconds(skill.timeAoeInterval);
             SoundManager.PlaySound("slash");

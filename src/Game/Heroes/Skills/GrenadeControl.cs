@@ -16,7 +16,7 @@ public sealed class GrenadeControl : Component
     public SkillTarget skillTarget { get; private set; }
 
     /// <summary>A grenade ready to be thrown.</summary>
-    public static GrenadeControl Make()
+    public static GrenadeControl Create()
     {
         var grenade = new GrenadeControl();
         (Camera.Main as Node ?? Scenes.Current).Add(new Node("Grenade") { Components = [grenade] });
@@ -72,7 +72,7 @@ public sealed class GrenadeControl : Component
         else
             CastleIngameController
                 .GetInstance()
-                ?.Take(new(hit.damage, thrower, Node) { Stun = CastleStun, HitsAll = true });
+                ?.TakeDamage(new(hit.damage, thrower, Node) { Stun = CastleStun, HitsAll = true });
         Node.Destroy();
     }
 }

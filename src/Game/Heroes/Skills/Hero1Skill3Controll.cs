@@ -19,10 +19,10 @@ public sealed class Hero1Skill3Controll : Component
 
     public static readonly Template Storm = new(
         "Storm",
-        static () => new Node { Components = [new Hero1Skill3Controll()], Children = [.. places.Select(Bolt)] }
+        static () => new Node { Components = [new Hero1Skill3Controll()], Children = [.. places.Select(CreateBolt)] }
     );
 
-    static Node Bolt(Vector2 at)
+    static Node CreateBolt(Vector2 at)
     {
         Node cloud = new() { Position = new(0.8f, Height) };
         Node ground = new();
@@ -35,14 +35,14 @@ public sealed class Hero1Skill3Controll : Component
             [
                 cloud,
                 ground,
-                new Lightning(1.6f).Between(cloud, ground),
-                new Stamp("effects/impact-electric", 1.5f) { Pulse = 7, Spin = 200 },
+                new Lightning(1.6f).Connect(cloud, ground),
+                new PictureEffect("effects/impact-electric", 1.5f) { PulsesPerSecond = 7, Spin = 200 },
                 new Particles(Art.Get("effects/impact-electric"))
                 {
-                    Burst = 6,
-                    Rate = 12,
+                    InitialCount = 6,
+                    ParticlesPerSecond = 12,
                     Radius = Radius,
-                    Flatness = 0.6f,
+                    VerticalScale = 0.6f,
                     Size = 0.4f,
                     Speed = (0, 1.5f),
                 },

@@ -18,7 +18,7 @@ public sealed class HeroLineSkillControl : Component
             new()
             {
                 Tag = "HeroSkill",
-                Children = [.. Rays(Length, Width, Palette.Blue)],
+                Children = [.. CreateRays(Length, Width, Palette.Blue)],
                 Components =
                 [
                     new BoxCollider(Width, Length) { Offset = new(0, Length / 2) },
@@ -28,13 +28,13 @@ public sealed class HeroLineSkillControl : Component
     );
 
     /// <summary>A beam of light that points up.</summary>
-    internal static Node[] Rays(float length, float width, Color color)
+    internal static Node[] CreateRays(float length, float width, Color color)
     {
-        var outer = new Streak(width * 1.4f) { Color = color.Fade(0.5f) };
-        var inner = new Streak(width * 0.5f) { Color = Color.White };
-        outer.Set(default, new(0, length));
-        inner.Set(default, new(0, length));
-        return [outer, inner, new Stamp("effects/muzzle-electric", width * 2) { Pulse = 8 }];
+        var outer = new Polyline(width * 1.4f) { Color = color.MultiplyAlpha(0.5f) };
+        var inner = new Polyline(width * 0.5f) { Color = Color.White };
+        outer.SetPoints(default, new(0, length));
+        inner.SetPoints(default, new(0, length));
+        return [outer, inner, new PictureEffect("effects/muzzle-electric", width * 2) { PulsesPerSecond = 8 }];
     }
 
     public void UsedSkill(SkillModel skill, Hit damage)
@@ -54,9 +54,9 @@ public sealed class HeroLineSkillControl : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Node.Layer == hit.Foes && other.Get<ITarget>() is { } enemy && enemy.IsLive())
+        if (other.Node.Layer == hit.EnemyLayer && other.Get<ITarget>() is { } enemy && enemy.IsLive())
         {
-            Effects.Show(Effects.Impact(Element.Electric), enemy.Middle());
+            Effects.Show(Effects.GetImpact(Element.Electric), enemy.GetCentre());
             enemy.Hit(hit);
         }
         else if (other.Get<GasTankControl>() is { } tank)

@@ -24,36 +24,36 @@ public sealed class HeroSkillControll : Component
                     // A ring of dust that runs over the field, and stones that fall back.
                     new Particles(Art.Get("effects/dust-puff"))
                     {
-                        Burst = 44,
+                        InitialCount = 44,
                         Speed = (8, 9),
                         Drag = 1,
-                        Flatness = 0.7f,
-                        Lifetime = (0.6f, 0.8f),
+                        VerticalScale = 0.7f,
+                        ParticleSeconds = (0.6f, 0.8f),
                         Size = 1.5f,
-                        Shrink = 1.6f,
-                        To = Color.White.Fade(0.1f),
+                        EndScale = 1.6f,
+                        EndColor = Color.White.MultiplyAlpha(0.1f),
                     },
                     new Particles(Art.Get("shots/stone"))
                     {
-                        Burst = 16,
+                        InitialCount = 16,
                         Speed = (5, 9),
                         Spread = 40,
                         Gravity = 16,
-                        Lifetime = (0.8f, 1.1f),
+                        ParticleSeconds = (0.8f, 1.1f),
                         Spin = (-300, 300),
                         Size = 0.6f,
-                        Shrink = 0.8f,
-                        To = Color.White,
+                        EndScale = 0.8f,
+                        EndColor = Color.White,
                     },
                     new Particles(Art.Get("effects/dust-puff"))
                     {
-                        Rate = 12,
-                        Duration = 2.5f,
+                        ParticlesPerSecond = 12,
+                        EmitSeconds = 2.5f,
                         Radius = 1.6f,
-                        Flatness = 0.5f,
+                        VerticalScale = 0.5f,
                         Size = 0.9f,
                         Speed = (0.3f, 1),
-                        To = Color.White.Fade(0),
+                        EndColor = Color.White.MultiplyAlpha(0),
                     },
                 ],
                 Components = [new CircleCollider(1.8f), new HeroSkillControll()],
@@ -71,7 +71,7 @@ public sealed class HeroSkillControll : Component
                 [
                     .. new[] { -1.2f, 0, 1.2f }.Select(static x =>
                     {
-                        var fire = Effects.FirePatch.Make();
+                        var fire = Effects.FirePatch.Create();
                         fire.Position = new(x, 0);
                         return fire;
                     }),
@@ -94,7 +94,7 @@ public sealed class HeroSkillControll : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (Time.Now >= blastEnd && other.Node.Layer == _heroDataModel?.Foes)
+        if (Time.Now >= blastEnd && other.Node.Layer == _heroDataModel?.EnemyLayer)
             other.Get<ITarget>()?.Hit(_heroDataModel, wide: true);
     }
 }

@@ -4,15 +4,15 @@ namespace Tolvane.QV.Heroes;
 public sealed class LineSkillControl : Component
 {
     /// <summary>Touches lower than this above the arrow do not turn it.</summary>
-    const float LowestTouch = 1;
+    const float MinTouchHeight = 1;
 
-    Action<Vector2>? shoot;
+    Action<Vector2>? onRelease;
 
     /// <summary>The finger that drags the skill from its button, and the one that turns the arrow.</summary>
     Touch? dragging,
         finger;
 
-    public static Node Arrow() =>
+    public static Node CreateArrow() =>
         new("AimLine")
         {
             Active = false,
@@ -20,11 +20,11 @@ public sealed class LineSkillControl : Component
             [
                 .. Enumerable
                     .Range(1, 4)
-                    .Select(static i => new Stamp("effects/aim-arrow", 0.9f)
+                    .Select(static i => new PictureEffect("effects/aim-arrow", 0.9f)
                     {
                         Position = new(0, i * 1.4f),
                         Wait = i * 0.06f,
-                        Pulse = 1.5f,
+                        PulsesPerSecond = 1.5f,
                     }),
             ],
             Components = [new LineSkillControl()],
@@ -33,7 +33,7 @@ public sealed class LineSkillControl : Component
     /// <summary>Waits for a finger and calls back with the place that it chose.</summary>
     public void Show(Action<Vector2> shoot)
     {
-        this.shoot = shoot;
+        this.onRelease = shoot;
         dragging = Input.Touches.FirstOrDefault();
         finger = null;
         Node.Active = true;
@@ -48,16 +48,16 @@ public sealed class LineSkillControl : Component
         if (touch is null || Camera.Main is not { } camera)
             return;
         // Nor is the one that showed it.
-        if (!touch.Over)
+        if (!touch.HasEnded)
             finger = touch;
-        var at = camera.FromScreen(touch.At);
+        var at = camera.PointFromScreen(touch.Position);
         var way = at - Node.WorldPosition;
-        if (way.Y > LowestTouch)
-            Node.Rotation = MainHeroIngameController.TurnOf(way);
-        if (!touch.Over || finger != touch)
+        if (way.Y > MinTouchHeight)
+            Node.Rotation = MainHeroIngameController.GetRotationAlong(way);
+        if (!touch.HasEnded || finger != touch)
             return;
         Node.Active = false;
         if (way.Y >= 0)
-            shoot?.Invoke(at);
+            onRelease?.Invoke(at);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Ice that breaks out of the ground and stays for a while.</summary>
 public sealed class MageSkill1Control : Component
 {
-    const float LargestRange = 8;
+    const float MaxRange = 8;
     const float Melting = 4;
 
     /// <summary>From back to front, in an area of one unit around.</summary>
@@ -24,13 +24,13 @@ public sealed class MageSkill1Control : Component
             {
                 Children =
                 [
-                    .. crystals.Select(static at => new Stamp("effects/ice-trap", 0.7f)
+                    .. crystals.Select(static at => new PictureEffect("effects/ice-trap", 0.7f)
                     {
                         Position = at,
-                        Life = Melting,
-                        Grow = (0.2f, 1),
-                        Haste = 12,
-                        FadesFrom = 0.8f,
+                        Duration = Melting,
+                        ScaleRange = (0.2f, 1),
+                        EaseOutPower = 12,
+                        FadeStart = 0.8f,
                     }),
                     new FrameSprite("effects/ice-burst", 2.4f, 0.5f),
                 ],
@@ -40,9 +40,9 @@ public sealed class MageSkill1Control : Component
 
     public void ShowAoeSkillData(Hit hit)
     {
-        Node.Zoom = Math.Min(LargestRange, hit.atkRange);
+        Node.UniformScale = Math.Min(MaxRange, hit.atkRange);
         SoundManager.PlaySoundAtPoint("ice-freeze", Node);
-        Targets.HitAround(Node.WorldPosition, Node.Zoom, hit, Condition.Frozen);
+        Targets.HitAround(Node.WorldPosition, Node.UniformScale, hit, StatusEffect.Frozen);
         Node.Destroy(Melting);
     }
 }

@@ -1,14 +1,14 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>What a mage throws, and what it does where it bursts.</summary>
-public sealed record Volley(Template Shot, Template Burst, string Cue, string BurstCue, Condition Leaves)
+public sealed record Volley(Template Shot, Template Burst, string Cue, string BurstCue, StatusEffect StatusEffect)
 {
     public static readonly Volley Ice =
-            new(Thrown("ice"), Effects.IceBurst, "ice-volley", "IceExplosion", Condition.Frozen),
-        Fire = new(Thrown("fire"), Effects.Explosion, "fire-whoosh", "FireExplosion5", Condition.Burning);
+            new(CreateThrown("ice"), Effects.IceBurst, "ice-volley", "IceExplosion", StatusEffect.Frozen),
+        Fire = new(CreateThrown("fire"), Effects.Explosion, "fire-whoosh", "FireExplosion5", StatusEffect.Burning);
 
-    static Template Thrown(string shot) =>
-        new("Thrown " + shot, () => new Sprite(Art.Get("shots/" + shot), 1.1f) { Children = [Effects.Smoke.Make()] });
+    static Template CreateThrown(string shot) =>
+        new("Thrown " + shot, () => new Sprite(Art.Get("shots/" + shot), 1.1f) { Children = [Effects.Smoke.Create()] });
 }
 
 /// <summary>Shots that fly to places all over the field and burst there.</summary>
@@ -41,7 +41,7 @@ public static class MageSkill2Control
         {
             if (free.Count == 0)
                 free.AddRange(listRandomPos);
-            var at = Chance.Pick(free);
+            var at = GameRandom.Pick(free);
             free.Remove(at);
             Throw(from, at, hit, volley);
         }
@@ -49,15 +49,15 @@ public static class MageSkill2Control
 
     static void Throw(Vector2 from, Vector2 to, Hit hit, Volley volley)
     {
-        var shot = Pools.Get("Bullet").Take(volley.Shot, from, MainHeroIngameController.TurnOf(to - from));
-        shot.FlyTo(to, Vector2.Distance(from, to) / Speed)
+        var shot = Pools.Get("Bullet").Rent(volley.Shot, from, MainHeroIngameController.GetRotationAlong(to - from));
+        shot.MoveToWorldPosition(to, Vector2.Distance(from, to) / Speed)
             .Eased(Ease.Linear)
             .Then(() =>
             {
                 Pools.Get("Bullet").Return(shot);
                 Effects.Show(volley.Burst, to, hit.atkRange / 1.2f);
                 SoundManager.PlaySound(volley.BurstCue);
-                Targets.HitAround(to, hit.atkRange, hit, volley.Leaves);
+                Targets.HitAround(to, hit.atkRange, hit, volley.StatusEffect);
             });
     }
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>A storm that sweeps over the field several times.</summary>
-public sealed class MageSkill3Control(Condition leaves, string cue) : Component
+public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Component
 {
     const int Gusts = 5;
     const float Radius = 8;
@@ -16,33 +16,33 @@ public sealed class MageSkill3Control(Condition leaves, string cue) : Component
                 [
                     new Particles(Art.Get("effects/dust-puff"))
                     {
-                        Rate = 50,
+                        ParticlesPerSecond = 50,
                         Position = middle,
                         Radius = 5,
                         Direction = -20,
                         Spread = 15,
                         Speed = (4, 7),
-                        Lifetime = (0.7f, 1.1f),
+                        ParticleSeconds = (0.7f, 1.1f),
                         Size = 1.6f,
-                        Shrink = 1.5f,
-                        From = Color.White.Fade(0.8f),
-                        To = Color.White.Fade(0),
+                        EndScale = 1.5f,
+                        StartColor = Color.White.MultiplyAlpha(0.8f),
+                        EndColor = Color.White.MultiplyAlpha(0),
                     },
                     new Particles(Art.Get("shots/snowball"))
                     {
-                        Rate = 160,
+                        ParticlesPerSecond = 160,
                         Position = middle,
                         Radius = 6,
                         Direction = -25,
                         Spread = 12,
                         Speed = (7, 11),
-                        Lifetime = (0.6f, 1),
+                        ParticleSeconds = (0.6f, 1),
                         Size = 0.22f,
-                        Shrink = 1,
-                        To = Color.White.Fade(0.3f),
+                        EndScale = 1,
+                        EndColor = Color.White.MultiplyAlpha(0.3f),
                     },
                 ],
-                Components = [new MageSkill3Control(Condition.Frozen, "snow-area")],
+                Components = [new MageSkill3Control(StatusEffect.Frozen, "snow-area")],
             }
     );
     public static readonly Template HolyFire = new(
@@ -54,37 +54,37 @@ public sealed class MageSkill3Control(Condition leaves, string cue) : Component
                 [
                     new Particles(Art.Get("shots/fire"))
                     {
-                        Rate = 130,
+                        ParticlesPerSecond = 130,
                         Position = middle,
                         Radius = 6,
                         Direction = -75,
                         Spread = 8,
                         Speed = (7, 10),
-                        Lifetime = (0.5f, 0.8f),
+                        ParticleSeconds = (0.5f, 0.8f),
                         Size = 0.9f,
-                        Shrink = 0.6f,
-                        To = Color.White.Fade(0.3f),
-                        Pointed = true,
+                        EndScale = 0.6f,
+                        EndColor = Color.White.MultiplyAlpha(0.3f),
+                        FacesMovement = true,
                     },
                     new Particles(Art.Get("shots/light"))
                     {
-                        Rate = 30,
+                        ParticlesPerSecond = 30,
                         Position = middle,
                         Radius = 6,
                         Speed = (0.5f, 2),
-                        Lifetime = (0.5f, 1),
+                        ParticleSeconds = (0.5f, 1),
                         Size = 0.5f,
-                        Shrink = 0.2f,
-                        To = Color.White.Fade(0),
+                        EndScale = 0.2f,
+                        EndColor = Color.White.MultiplyAlpha(0),
                     },
                 ],
-                Components = [new MageSkill3Control(Condition.Burning, "FireExplosion5")],
+                Components = [new MageSkill3Control(StatusEffect.Burning, "FireExplosion5")],
             }
     );
 
-    public void StartUsedSkill(Hit hit) => Run(Blow(hit));
+    public void StartUsedSkill(Hit hit) => Run(SweepField(hit));
 
-    IEnumerator<Wait> Blow(Hit hit)
+    IEnumerator<Wait> SweepField(Hit hit)
     {
         for (var i = 0; i < Gusts; i++)
         {

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Heroes;
 /// <summary>Deep snow: whoever is in it is slowed, again and again.</summary>
 public sealed class SantaSnowSkill : Component
 {
-    const float Every = 0.5f;
+    const float PulseInterval = 0.5f;
     const float Duration = 10;
     static readonly Vector2 size = new(3, 2);
 
@@ -20,7 +20,11 @@ public sealed class SantaSnowSkill : Component
         static () =>
             new Node
             {
-                Children = [new Stamp("effects/ice-trap", 2.4f) { Grow = (0.2f, 1) }, Effects.Snow.Make()],
+                Children =
+                [
+                    new PictureEffect("effects/ice-trap", 2.4f) { ScaleRange = (0.2f, 1) },
+                    Effects.Snow.Create(),
+                ],
                 Components = [new SantaSnowSkill()],
             }
     );
@@ -31,13 +35,13 @@ public sealed class SantaSnowSkill : Component
         slow.timeSlow = skill.duaration;
         slow._heroData = caster;
         SoundManager.PlaySoundAtPoint("snow-area", Node);
-        Repeat(2 * Every, Every, Pulse);
-        Node.Destroy(Duration + 2 * Every);
+        Repeat(2 * PulseInterval, PulseInterval, Pulse);
+        Node.Destroy(Duration + 2 * PulseInterval);
     }
 
     void Pulse()
     {
-        foreach (var touched in Triggers.Box(Node.WorldPosition, size, 0, slow.Foes, inside))
+        foreach (var touched in Triggers.FindInBox(Node.WorldPosition, size, 0, slow.EnemyLayer, inside))
             if (!touched.Destroyed)
                 touched.Get<ITarget>()?.Hit(slow, wide: true);
     }

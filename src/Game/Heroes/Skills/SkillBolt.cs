@@ -3,13 +3,13 @@ namespace Tolvane.QV.Heroes;
 /// <summary>The great shots of skills: nothing stops them before the border of the field.</summary>
 public static class SkillBolt
 {
-    public static readonly Template Plasma = Bolt("plasma", 2, 0.6f, Element.Electric);
-    public static readonly Template Arrow = Bolt("arrow", 2.6f, 0.7f, Element.Plain);
-    public static readonly Template Soul = Bolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF");
-    public static readonly Template Lance = Bolt("fire", 2.8f, 1.4f, Element.Fire);
+    public static readonly Template Plasma = CreateBolt("plasma", 2, 0.6f, Element.Electric);
+    public static readonly Template Arrow = CreateBolt("arrow", 2.6f, 0.7f, Element.Plain);
+    public static readonly Template Soul = CreateBolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF");
+    public static readonly Template Lance = CreateBolt("fire", 2.8f, 1.4f, Element.Fire);
 
     /// <param name="reach">How far from its middle it hits.</param>
-    static Template Bolt(string shot, float width, float reach, Element element, Color? tint = null) =>
+    static Template CreateBolt(string shot, float width, float reach, Element element, Color? tint = null) =>
         new(
             "Skill" + shot,
             () =>
@@ -17,12 +17,12 @@ public static class SkillBolt
                 {
                     Tag = "Skill",
                     Tint = tint ?? Color.White,
-                    Children = [Effects.Smoke.Make()],
+                    Children = [Effects.Smoke.Create()],
                     Components =
                     [
                         new Body(),
                         new CircleCollider(reach),
-                        new BulletPlayerNormal { speed = 1, _hitEffect = Effects.Impact(element) },
+                        new BulletPlayerNormal { speed = 1, _hitEffect = Effects.GetImpact(element) },
                     ],
                 }
         );

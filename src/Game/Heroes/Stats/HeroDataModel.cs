@@ -34,7 +34,7 @@ public sealed partial class HeroDataModel
     SkillModel? source;
 
     /// <summary>The physics layer of those whom it may hurt.</summary>
-    public string Foes => _heroData?.Loadout?.Foes ?? "Enemy";
+    public string EnemyLayer => _heroData?.Loadout?.EnemyLayer ?? "Enemy";
 
     public HeroData? GetHeroData() => _heroData;
 

@@ -13,7 +13,7 @@ public sealed class InGameAreaClick : Component, IPress
 
     public static InGameAreaClick? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -22,23 +22,23 @@ public sealed class InGameAreaClick : Component, IPress
     public bool isHoldDown { get; private set; }
 
     /// <summary>The enemy under the finger or next to it. It stays the target while it walks on.</summary>
-    public Enemy? Held
+    public Enemy? HeldEnemy
     {
         get;
-        private set => field = value.Alive();
+        private set => field = value.IfAlive();
     }
 
     /// <summary>A boss's bomb or a gas tank under the finger.</summary>
-    public Collider? HeldThing
+    public Collider? HeldObject
     {
         get;
-        private set => field = value.Alive();
+        private set => field = value.IfAlive();
     }
     readonly List<Collider> touched = [];
-    readonly Stamp mark = new("effects/target-circle", 1.6f) { Pulse = 2, Active = false };
-    Vector2 chosenAt;
+    readonly PictureEffect targetMark = new("effects/target-circle", 1.6f) { PulsesPerSecond = 2, Active = false };
+    Vector2 choicePosition;
 
-    public static Node Field() =>
+    public static Node CreateTouchArea() =>
         new("TouchArea")
         {
             Tag = "TouchArea",
@@ -49,7 +49,7 @@ public sealed class InGameAreaClick : Component, IPress
     protected override void OnCreate()
     {
         instance = this;
-        Node.Add(mark);
+        Node.Add(targetMark);
     }
 
     protected override void OnDisable() => OnReleaseTouch();
@@ -57,33 +57,34 @@ public sealed class InGameAreaClick : Component, IPress
     protected override void OnFrame()
     {
         if (isHoldDown && Input.Touches.Count > 0 && Camera.Main is { } camera)
-            Follow(camera.FromScreen(Input.Touches[0].At));
-        mark.Active = Held.IsLive();
-        if (Held is { } enemy)
-            mark.WorldPosition = enemy.Node.WorldPosition;
+            UpdateHeld(camera.PointFromScreen(Input.Touches[0].Position));
+        targetMark.Active = HeldEnemy.IsLive();
+        if (HeldEnemy is { } enemy)
+            targetMark.WorldPosition = enemy.Node.WorldPosition;
     }
 
-    void Follow(Vector2 finger)
+    void UpdateHeld(Vector2 finger)
     {
-        if (Held.IsLive() && Vector2.Distance(finger, chosenAt) < Moved)
+        if (HeldEnemy.IsLive() && Vector2.Distance(finger, choicePosition) < Moved)
             return;
-        HeldThing = Triggers
-            .Circle(finger, Fingertip, results: touched)
+        HeldObject = Triggers
+            .FindInCircle(finger, Fingertip, results: touched)
             .Find(static thing => thing.Get<IShootable>() is not null);
-        Held = HeldThing is null ? ListEnemyOnRange.instance?.Under(finger, Beside) : null;
-        chosenAt = finger;
+        HeldEnemy = HeldObject is null ? ListEnemyOnRange.instance?.FindUnder(finger, Beside) : null;
+        choicePosition = finger;
     }
 
     /// <summary>The player holds this enemy, or has just tapped at it.</summary>
-    public bool Means(Enemy enemy) => Held == enemy || TouchSkillUIControl.instance is { } taps && taps.ShootsAt(enemy);
+    public bool IsAimedAt(Enemy enemy) =>
+        HeldEnemy == enemy || TouchSkillUIControl.instance is { } taps && taps.IsShootingAt(enemy);
 
-    public void OnHoldDownTouch() => isHoldDown = FieldGhost.Waiting is null;
+    public void OnHoldDownTouch() => isHoldDown = PlacementPreview.AwaitingTouch is null;
 
     public void OnReleaseTouch()
     {
         isHoldDown = false;
-        HeldThing = null;
-        Held = null;
+        HeldObject = null;
+        HeldEnemy = null;
     }
 
     void IPress.OnDown(Touch touch)
@@ -97,10 +98,10 @@ public sealed class InGameAreaClick : Component, IPress
     void IPress.OnClick(Touch touch)
     {
         if (
-            FieldGhost.Waiting is null
+            PlacementPreview.AwaitingTouch is null
             && TouchSkillUIControl.instance is { isUnlock: true } skill
             && Camera.Main is { } camera
         )
-            skill.OnClickScene(camera.FromScreen(touch.At));
+            skill.OnClickScene(camera.PointFromScreen(touch.Position));
     }
 }

@@ -6,12 +6,12 @@ namespace Tolvane.QV.Heroes;
 /// </summary>
 public sealed class ListEnemyOnRange : Component
 {
-    const float Sight = 50;
+    const float SearchRange = 50;
     const float Depth = 14;
 
     public static ListEnemyOnRange? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -20,11 +20,11 @@ public sealed class ListEnemyOnRange : Component
     public bool IsForHeroes { get; init; }
 
     /// <summary>The heroes' list over the whole field.</summary>
-    public static Node Field() =>
+    public static Node CreateFieldRange() =>
         new("EnemiesOnField")
         {
             Tag = "Range",
-            Position = new(0, Battle.Field.InRange - Depth / 2),
+            Position = new(0, Battle.Field.FullyVisibleBelow - Depth / 2),
             Components = [new BoxCollider(14, Depth), new ListEnemyOnRange { IsForHeroes = true }],
         };
 
@@ -48,10 +48,10 @@ public sealed class ListEnemyOnRange : Component
         enemy.OnEnemyDieing -= OnEnemyDie;
     }
 
-    public Enemy? GetNearestEnemy() => Nearest(Node.WorldPosition, Sight);
+    public Enemy? GetNearestEnemy() => FindNearest(Node.WorldPosition, SearchRange);
 
     /// <summary>Of two equally near the one that came later.</summary>
-    public Enemy? Nearest(Vector2 from, float range)
+    public Enemy? FindNearest(Vector2 from, float range)
     {
         Enemy? nearest = null;
         foreach (var enemy in listEnemy)
@@ -69,10 +69,10 @@ public sealed class ListEnemyOnRange : Component
     }
 
     /// <summary>Whom a finger means: of those whose body is no farther than this from it, the one whose middle is nearest.</summary>
-    public Enemy? Under(Vector2 finger, float beside) =>
+    public Enemy? FindUnder(Vector2 finger, float beside) =>
         listEnemy
-            .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Grown(beside).Contains(finger))
-            .MinBy(enemy => Vector2.Distance(enemy.Middle(), finger));
+            .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(beside).Contains(finger))
+            .MinBy(enemy => Vector2.Distance(enemy.GetCentre(), finger));
 
     /// <summary>The next one for a shot that jumps from enemy to enemy.</summary>
     public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) =>

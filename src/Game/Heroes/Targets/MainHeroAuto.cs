@@ -4,7 +4,7 @@ namespace Tolvane.QV.Heroes;
 public sealed class MainHeroAuto(Fighter hero) : Component
 {
     /// <summary>Nobody looks farther than this.</summary>
-    const float Sight = 50;
+    const float SearchRange = 50;
 
     /// <summary>The player's switches: heroes fire by themselves from the first battle on, their skills wait until he says so.</summary>
     public static readonly Stored<bool> Fire = Stored.Player("AutoAttack", true),
@@ -16,11 +16,11 @@ public sealed class MainHeroAuto(Fighter hero) : Component
     public Enemy? targetEnemy
     {
         get;
-        private set => field = value.Alive();
+        private set => field = value.IfAlive();
     }
 
     /// <summary>Also when the player has switched off that heroes fire by themselves.</summary>
-    public bool Always { get; init; }
+    public bool IgnoresSetting { get; init; }
     float _tempTime;
 
     protected override void OnFrame()
@@ -32,7 +32,7 @@ public sealed class MainHeroAuto(Fighter hero) : Component
             _tempTime = _delayTimeFindEnemy;
         else if (targetEnemy.IsLive())
         {
-            if (Always || Fire.Value)
+            if (IgnoresSetting || Fire.Value)
                 hero.Fight(targetEnemy);
             return;
         }
@@ -42,9 +42,9 @@ public sealed class MainHeroAuto(Fighter hero) : Component
     /// <summary>The nearest enemy within the hero's range, or none.</summary>
     public Enemy? GetNearestEnemy()
     {
-        return (enemyOnRange ?? ListEnemyOnRange.instance)?.Nearest(
+        return (enemyOnRange ?? ListEnemyOnRange.instance)?.FindNearest(
             Node.WorldPosition,
-            Math.Min(Sight, hero.heroData.GetHeroAtkRange())
+            Math.Min(SearchRange, hero.heroData.GetHeroAtkRange())
         );
     }
 }

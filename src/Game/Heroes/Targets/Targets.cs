@@ -11,8 +11,8 @@ public interface ITarget
     bool CanBeHit { get; }
 
     /// <summary>How much of a shot's force it uses up.</summary>
-    int Block => 1;
-    Vector2 Middle();
+    int PierceCost => 1;
+    Vector2 GetCentre();
 
     /// <returns>Whether the hit was critical.</returns>
     bool AttachByHero(Hit? model, bool isSkill, bool isRocket);
@@ -22,12 +22,12 @@ public interface ITarget
         AttachByHero(model, isSkill, false);
 
     /// <summary>Shows for some time what ails it.</summary>
-    void Ail(Condition condition, float seconds) { }
+    void ShowStatusEffect(StatusEffect condition, float seconds) { }
 }
 
 public static class Targets
 {
-    const float AilingSeconds = 1.2f;
+    const float StatusEffectSeconds = 1.2f;
     static readonly Stack<List<Collider>> lists = [];
 
     public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
@@ -47,7 +47,7 @@ public static class Targets
         Vector2 centre,
         float radius,
         Hit? hit,
-        Condition ailment = Condition.None,
+        StatusEffect ailment = StatusEffect.None,
         Template? mark = null
     )
     {
@@ -57,16 +57,16 @@ public static class Targets
         // A death may cause the next blast while this one still goes on, so each has a list of its own.
         if (!lists.TryPop(out var near))
             near = [];
-        foreach (var touched in Triggers.Circle(centre, radius, hit.Foes, near))
+        foreach (var touched in Triggers.FindInCircle(centre, radius, hit.EnemyLayer, near))
         {
             if (touched.Destroyed || touched.Get<ITarget>() is not { } target)
                 continue;
             met++;
             if (mark is not null)
-                Effects.Show(mark, target.Middle());
+                Effects.Show(mark, target.GetCentre());
             target.Hit(hit, wide: true);
-            if (ailment != Condition.None)
-                target.Ail(ailment, AilingSeconds);
+            if (ailment != StatusEffect.None)
+                target.ShowStatusEffect(ailment, StatusEffectSeconds);
         }
         lists.Push(near);
         return met;

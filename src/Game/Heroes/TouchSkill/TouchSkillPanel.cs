@@ -10,7 +10,7 @@ public sealed class TouchSkillPanel : Widget
     public TouchSkillPanel()
     {
         Add(
-            new Well
+            new GroupBox
             {
                 Children =
                 [
@@ -19,11 +19,11 @@ public sealed class TouchSkillPanel : Widget
                         Gap = Style.Gap,
                         Children =
                         [
-                            new Image(Sign.Round("game:finger-print", Palette.Violet), 120),
+                            new Image(Icon.OnPlate("game:finger-print", Palette.Violet), 120),
                             new Column
                             {
                                 Grow = 1,
-                                Across = null,
+                                CrossAlign = null,
                                 Children = [lblLevel, lblDamage],
                             },
                             lblPriceUpgrade,
@@ -32,24 +32,24 @@ public sealed class TouchSkillPanel : Widget
                 ],
             }
         );
-        lblPriceUpgrade.Clicked = Raise;
-        lblPriceUpgrade.Holding = () =>
+        lblPriceUpgrade.Clicked = LevelUp;
+        lblPriceUpgrade.HoldAction = () =>
         {
-            if (TouchSkillUIControl.instance is { } skill && skill.Held >= skill.Price)
-                Raise();
+            if (TouchSkillUIControl.instance is { } skill && skill.Balance >= skill.Price)
+                LevelUp();
         };
-        lblPriceUpgrade.Cost = static () =>
-            TouchSkillUIControl.instance is { } skill ? (skill.Price, skill.Held) : default;
+        lblPriceUpgrade.PriceAndBalance = static () =>
+            TouchSkillUIControl.instance is { } skill ? (skill.Price, skill.Balance) : default;
     }
 
-    protected override void OnActivated(bool active)
+    protected override void OnActiveChanged(bool active)
     {
-        base.OnActivated(active);
+        base.OnActiveChanged(active);
         if (active)
             Refresh();
     }
 
-    void Raise()
+    void LevelUp()
     {
         TouchSkillUIControl.instance?.UpdateAction();
         Refresh();
@@ -59,8 +59,8 @@ public sealed class TouchSkillPanel : Widget
     {
         if (TouchSkillUIControl.instance is not { } skill)
             return;
-        lblLevel.Text = $"{Texts.Of("battle_tab_taps")}  {Texts.Of("hero_level", skill.Level)}";
-        lblDamage.Text = $"{Texts.Of("hero_dps_short")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
+        lblLevel.Text = $"{Texts.Localize("battle_tab_taps")}  {Texts.Localize("hero_level", skill.Level)}";
+        lblDamage.Text = $"{Texts.Localize("hero_dps_short")} {MPHelper.FormatGameMoney(skill.DamagePerSecond)}";
         lblPriceUpgrade.Prices =
         [
             new(GamePrefabsManager.GetInstance().GetMoneySprite(skill.Currency), MPHelper.FormatGameMoney(skill.Price)),

@@ -7,14 +7,14 @@ public sealed partial class TouchSkillUIControl
 
     public int Level => skill.level;
     public double DamagePerSecond => Damage * TapsPerSecond;
-    public double Price => Math.Floor(LevelPrice.Of(skill.upgradePrice, skill.level));
+    public double Price => Math.Floor(LevelPrice.Calculate(skill.upgradePrice, skill.level));
     public MoneyType Currency => skill.moneyType;
-    public double Held => Purse(Player).Held;
+    public double Balance => GetBalance(Player).Held;
 
     /// <summary>Buys the next level, or says what is missing.</summary>
     public void UpdateAction()
     {
-        var (held, alert) = Purse(Player);
+        var (held, alert) = GetBalance(Player);
         if (held < Price)
         {
             MainController.GetInstance().ShowAlertAutoHide("", alert);
@@ -26,7 +26,7 @@ public sealed partial class TouchSkillUIControl
         PlayerEvents.Instance.RaiseMoneyChanged();
     }
 
-    (double Held, string Alert) Purse(PlayerDataModel player) =>
+    (double Held, string Alert) GetBalance(PlayerDataModel player) =>
         Currency switch
         {
             MoneyType.Gem => (player.diamond, "alert_no_cash_upgrade"),

@@ -17,22 +17,22 @@ public sealed class FightTabController : Component
     ];
 
     readonly Widget squad = new() { Components = [new TurkeyAnimControl("victory", "reload", "attack")] };
-    readonly Hand handLevelTutorial = new() { Anchor = new(0.5f, 1), Margin = new(500, 0, 0, 10) };
+    readonly PointingHand handLevelTutorial = new() { Anchor = new(0.5f, 1), Margin = new(500, 0, 0, 10) };
 
-    static bool IsNew => Player is { zoneID: 1, stageID: 0 };
+    static bool IsNewPlayer => Player is { zoneID: 1, stageID: 0 };
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var fight = new FightTabController();
         var page = new Widget
         {
             Components = [fight],
-            Children = [fight.squad, EventBirds.Template(SkyTop, SkyBottom), MenuHomeTabControl.Template()],
+            Children = [fight.squad, EventBirds.Create(SkyTop, SkyBottom), MenuHomeTabControl.Create()],
         };
-        if (IsNew)
-            page.Add(new Dim());
-        page.Add(GameModeCampaignHomeControl.Template());
-        if (IsNew)
+        if (IsNewPlayer)
+            page.Add(new DimOverlay());
+        page.Add(GameModeCampaignHomeControl.Create());
+        if (IsNewPlayer)
             page.Add(fight.handLevelTutorial);
         return page;
     }
@@ -42,7 +42,7 @@ public sealed class FightTabController : Component
     {
         squad.DestroyChildrenNow();
         // Those at the back first.
-        foreach (var (hero, (x, up, size)) in Squad.Standing.Zip(places).Reverse())
+        foreach (var (hero, (x, up, size)) in Squad.Deployed.Zip(places).Reverse())
             squad
                 .Add(new HeroOutGameUI(size) { Anchor = new(0.5f, 1), Margin = new(x * 2, 0, 0, SquadAbove + up) })
                 .setHeroData(hero);

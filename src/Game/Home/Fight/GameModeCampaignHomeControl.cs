@@ -7,18 +7,18 @@ public sealed class GameModeCampaignHomeControl : Component
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, -138, 0, 0),
-        Solid = true,
+        BlocksTouches = true,
     };
-    readonly Label lblStage = new("", Style.Number with { Size = 72 }) { Literal = true, Fits = true };
+    readonly Label lblStage = new("", Style.Number with { Size = 72 }) { Literal = true, ShrinksToFit = true };
     readonly Stars stars = new(size: 48);
-    readonly ItemCell reward = new(Signs.Coins, 122);
+    readonly ItemCell reward = new(Icons.Coins, 122);
     readonly ProgressBar imgCityProgress = new() { Grow = 1 };
-    StagePlace next;
+    StageId next;
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var campaign = new GameModeCampaignHomeControl();
-        var hasMap = Opens.IsOpen(Feature.Map);
+        var hasMap = Features.IsUnlocked(Feature.Map);
         if (hasMap)
             campaign.lblCityName.Add(new Tap(campaign.CampaignAction));
         var play = new PriceButton("home_start")
@@ -26,7 +26,7 @@ public sealed class GameModeCampaignHomeControl : Component
             Kind = ButtonKind.Primary,
             Width = 444,
             Height = 170,
-            LetterSize = 72,
+            TextSize = 72,
             Clicked = campaign.QuickPlayAction,
         };
         play.Prices = Stamina.Prices;
@@ -52,8 +52,8 @@ public sealed class GameModeCampaignHomeControl : Component
                 new Column
                 {
                     Gap = 22,
-                    Across = null,
-                    Along = 0,
+                    CrossAlign = null,
+                    MainAlign = 0,
                     Children =
                     [
                         new Row
@@ -66,7 +66,7 @@ public sealed class GameModeCampaignHomeControl : Component
                                 {
                                     Width = 190,
                                     Height = 170,
-                                    Along = 0,
+                                    MainAlign = 0,
                                     Children = [new Label("stage", word), campaign.lblStage, campaign.stars],
                                 },
                                 play,
@@ -74,7 +74,7 @@ public sealed class GameModeCampaignHomeControl : Component
                                 {
                                     Width = 190,
                                     Height = 170,
-                                    Along = 0,
+                                    MainAlign = 0,
                                     Gap = 4,
                                     Children = [new Label("home_reward", word), campaign.reward],
                                 },
@@ -95,25 +95,25 @@ public sealed class GameModeCampaignHomeControl : Component
     protected override void OnCreate()
     {
         Texts.Changed += ReloadUI;
-        Until(() => Texts.Changed -= ReloadUI);
+        AddCleanup(() => Texts.Changed -= ReloadUI);
     }
 
     protected override void OnEnable() => ReloadUI();
 
     void ReloadUI()
     {
-        next = StagePlace.Next;
-        var won = Player.Progress - next.City * StagePlace.StagesOfCity;
+        next = StageId.NextToPlay;
+        var won = Player.StagesWon - next.City * StageId.StagesPerCity;
         lblCityName.Title.Text = Game.GetCityName(next.City);
         lblStage.Text = next.ToString();
-        stars.Full = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
+        stars.Filled = GameStageManager.GetInstance().GetGameStage(next.Zone, next.Stage)?.numbStar ?? 0;
         reward.Amount = MPHelper.FormatGameMoney(next.Coins);
         imgCityProgress.Text.Text = "home_stages_won";
-        imgCityProgress.Text.Values = [won, StagePlace.StagesOfCity];
-        imgCityProgress.Value = (float)won / StagePlace.StagesOfCity;
+        imgCityProgress.Text.Values = [won, StageId.StagesPerCity];
+        imgCityProgress.Value = (float)won / StageId.StagesPerCity;
     }
 
-    public void QuickPlayAction() => next.Prepare();
+    public void QuickPlayAction() => next.OpenBattlePopup();
 
     /// <summary>There is nothing to see on the map before the first stage.</summary>
     public void CampaignAction()

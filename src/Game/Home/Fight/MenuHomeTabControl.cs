@@ -3,35 +3,35 @@ namespace Tolvane.QV.Home;
 /// <summary>The six groups at both sides of the city. What comes later goes into one of them; no entry is added beside them.</summary>
 public sealed class MenuHomeTabControl : Component
 {
-    const float Slide = 0.35f;
-    const float Hidden = 200;
+    const float SlideSeconds = 0.35f;
+    const float HiddenOffset = 200;
 
     static readonly Stored<bool> seen = Stored.Run("IsLoad", false);
 
-    readonly Column left = Side(
+    readonly Column left = CreateSide(
         0,
-        new(HomePlace.Gifts, "noto:wrapped-gift", "home_gifts"),
-        new(HomePlace.Quests, "noto:scroll", "home_quests"),
-        new(HomePlace.Letters, "noto:incoming-envelope", "home_letters")
+        new(HomeSection.Gifts, "noto:wrapped-gift", "home_gifts"),
+        new(HomeSection.Quests, "noto:scroll", "home_quests"),
+        new(HomeSection.Letters, "noto:incoming-envelope", "home_letters")
     );
-    readonly Column right = Side(
+    readonly Column right = CreateSide(
         1,
-        new(HomePlace.Events, "noto:party-popper", "home_events"),
-        new(HomePlace.Challenges, "bosses/20-butcher-king", "home_challenges"),
-        new(HomePlace.Offers, "noto:label", "home_offers")
+        new(HomeSection.Events, "noto:party-popper", "home_events"),
+        new(HomeSection.Challenges, "bosses/20-butcher-king", "home_challenges"),
+        new(HomeSection.Offers, "noto:label", "home_offers")
     );
 
-    static Column Side(float x, params HomeGroup[] groups) =>
+    static Column CreateSide(float x, params HomeGroup[] groups) =>
         new()
         {
             Gap = 20,
-            IsEven = true,
+            HasEqualTextSizes = true,
             Anchor = new(x, 0),
             Margin = new(24, 38, 24, 0),
             Children = Parts.Create<Node>([.. groups]),
         };
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var menu = new MenuHomeTabControl();
         return new() { Components = [menu], Children = [menu.left, menu.right] };
@@ -40,13 +40,13 @@ public sealed class MenuHomeTabControl : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += Reload;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
     protected override void OnEnable()
     {
-        DailyQuestManager.GetInstance().CopyCounters();
-        EachSecond(Reload);
+        DailyQuestManager.GetInstance().UpdateFromCounters();
+        RunEverySecond(Reload);
         // It moves only for who comes back to it.
         if (seen.Value)
             SlideIn();
@@ -66,11 +66,11 @@ public sealed class MenuHomeTabControl : Component
         Tween
             .Custom(
                 Node,
-                Slide,
+                SlideSeconds,
                 u =>
                 {
-                    left.Position = new(Hidden * (u - 1), 0);
-                    right.Position = new(Hidden * (1 - u), 0);
+                    left.Position = new(HiddenOffset * (u - 1), 0);
+                    right.Position = new(HiddenOffset * (1 - u), 0);
                 }
             )
             .Eased(Ease.OutCubic)

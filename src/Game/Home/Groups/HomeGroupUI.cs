@@ -6,8 +6,8 @@ public sealed class HomeGroupUI : BasePopup
     readonly Grid cards = new()
     {
         Gap = 16,
-        GapDown = 24,
-        Fills = true,
+        RowGap = 24,
+        StretchesCells = true,
         WidensLast = true,
     };
     readonly PopupFrame frame;
@@ -20,7 +20,7 @@ public sealed class HomeGroupUI : BasePopup
                 new Column
                 {
                     Gap = Style.Gap,
-                    Across = null,
+                    CrossAlign = null,
                     Children = [cards],
                 },
         };
@@ -28,25 +28,25 @@ public sealed class HomeGroupUI : BasePopup
     protected override Widget Build() => frame;
 
     /// <summary>A page with a single card would only be in the way.</summary>
-    public static void Open(HomePlace place, string name)
+    public static void Open(HomeSection place, string name)
     {
-        var here = HomeEntries.At(place);
-        if (here is [var only] && place != HomePlace.Me)
+        var here = HomeEntries.GetAvailable(place);
+        if (here is [var only] && place != HomeSection.Profile)
         {
             only.Visit();
             return;
         }
         var page = PopupManager.Open<HomeGroupUI>();
         page.Fill(name, here);
-        if (place == HomePlace.Me)
+        if (place == HomeSection.Profile)
             page.ShowPlayer();
     }
 
     /// <summary>Above the cards who he is, and below them when his save was last copied to the cloud.</summary>
     void ShowPlayer()
     {
-        body.Add(PlayerHeader.Template()).SiblingIndex = 0;
-        if (ProfileController.LastCopy is { } copied)
+        body.Add(PlayerHeader.Create()).SiblingIndex = 0;
+        if (ProfileController.LastUploadText is { } copied)
             body.Add(new Row { Gap = 12, Children = [new Image("noto:cloud", 48), new Label(copied, Style.Soft)] });
     }
 
@@ -54,12 +54,12 @@ public sealed class HomeGroupUI : BasePopup
     {
         frame.Ribbon.Title.Text = name;
         // Places where one fights or celebrates show themselves, in cards as wide as the page.
-        cards.Columns = here.Any(static entry => entry.Scene is not null) ? 1 : 2;
+        cards.Columns = here.Any(static entry => entry.CreateScene is not null) ? 1 : 2;
         foreach (var entry in here)
         {
-            entry.Notice();
+            entry.MarkCardSeen();
             cards.Add(new HomeCard(entry));
         }
-        HomeCard.Watch(this, cards);
+        HomeCard.KeepUpdated(this, cards);
     }
 }

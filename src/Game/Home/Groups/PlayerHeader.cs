@@ -3,13 +3,13 @@ namespace Tolvane.QV.Home;
 /// <summary>Who plays here: above the cards behind the player's picture.</summary>
 static class PlayerHeader
 {
-    public static Widget Template()
+    public static Widget Create()
     {
         var hero = Game.GetMainHero();
         var name = new Label("", Style.Large)
         {
             Literal = true,
-            Fits = true,
+            ShrinksToFit = true,
             Align = 0,
         };
         name.Add(new Name(name));
@@ -18,10 +18,10 @@ static class PlayerHeader
             Gap = 28,
             Children =
             [
-                HeroPortrait.Of(hero, 144),
+                HeroPortrait.Create(hero, 144),
                 new Column
                 {
-                    Across = 0,
+                    CrossAlign = 0,
                     Gap = 4,
                     Grow = 1,
                     Children =
@@ -45,7 +45,7 @@ static class PlayerHeader
         };
         if (MainController.ShowPopupProfile is { } profile)
             row.Add(new Button("profile") { Width = 196, Clicked = profile });
-        return new Well { Padding = new(24, 17), Children = [row] };
+        return new GroupBox { Padding = new(24, 17), Children = [row] };
     }
 
     /// <summary>Follows the player, who may sign in while the page is open.</summary>
@@ -55,9 +55,9 @@ static class PlayerHeader
         {
             Reload();
             PlayerEvents.Instance.AccountChanged += Reload;
-            Until(() => PlayerEvents.Instance.AccountChanged -= Reload);
+            AddCleanup(() => PlayerEvents.Instance.AccountChanged -= Reload);
         }
 
-        void Reload() => label.Text = PlayerManager.GetInstance().KnownAs;
+        void Reload() => label.Text = PlayerManager.GetInstance().DisplayName;
     }
 }

@@ -31,19 +31,21 @@ public sealed class BattlePrompt : Component
     public static void Register()
     {
         var hints = BattleLessons.Hints;
-        hints[BattleHint.NewWeapon] = static () => About("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
+        hints[BattleHint.NewWeapon] = static () =>
+            CreateForHome("tutorial_ingame_new_wp", HomeTabUI.HasPage(HomeTab.Heroes));
         hints[BattleHint.NewHero] = static () =>
-            Template(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
+            Create(Player.mainHero == 1 ? "tutorial_hero_info2" : "tutorial_hero_info1", leadsHome: false);
         hints[BattleHint.UnlockResearch] = static () =>
             Player.stageID == 5
-                ? About("tutorial_research1", UpgradeTabController.Has(Feature.Research))
-                : About("tutorial_cannon1", UpgradeTabController.Has(Feature.Cannons));
-        hints[BattleHint.CityTax] = static () => About("CityTax_Tutorial", HomeEntries.Of(Feature.CityTax) is not null);
+                ? CreateForHome("tutorial_research1", UpgradeTabController.HasOpenPage(Feature.Research))
+                : CreateForHome("tutorial_cannon1", UpgradeTabController.HasOpenPage(Feature.Cannons));
+        hints[BattleHint.CityTax] = static () =>
+            CreateForHome("CityTax_Tutorial", HomeEntries.Find(Feature.CityTax) is not null);
     }
 
-    static Widget? About(string text, bool hasPage) => hasPage ? Template(text, leadsHome: true) : null;
+    static Widget? CreateForHome(string text, bool hasPage) => hasPage ? Create(text, leadsHome: true) : null;
 
-    static Widget Template(string text, bool leadsHome)
+    static Widget Create(string text, bool leadsHome)
     {
         var prompt = new BattlePrompt(text, leadsHome);
         return new() { Components = [prompt], Children = [prompt.chatBox, prompt.btnTab] };
@@ -54,7 +56,7 @@ public sealed class BattlePrompt : Component
     protected override void OnDisable() => Game.onTutorial = false;
 
     protected override void OnStart() =>
-        chatBox.Say(text, () => Delay(ButtonAfter, () => btnTab.Active = true), after: 0.2f);
+        chatBox.ShowText(text, () => Delay(ButtonAfter, () => btnTab.Active = true), after: 0.2f);
 
     void ClosePopup()
     {

@@ -5,66 +5,73 @@ public abstract class TabLesson : Lesson
 {
     protected Wait LeadTo(Tabbar tab) =>
         LeadTo(
-            () => Stage.Find<GameTabbar>()?.ButtonOf(tab),
-            () => HomeController.instance?.curHomeTab == HomeController.TabAt(tab)
+            () => Engine.Find<GameTabbar>()?.FindButton(tab),
+            () => HomeController.instance?.curHomeTab == HomeController.GetHomeTab(tab)
         );
 
     /// <summary>To his page, whomever the player looked at last.</summary>
     protected IEnumerator<Wait> LeadTo(CharacterModel? hero)
     {
         yield return LeadTo(Tabbar.Heroes);
-        yield return Watch(static () => Stage.Find<HeroHomeTab>() is not null);
+        yield return HideUntil(static () => Engine.Find<HeroHomeTab>() is not null);
         if (hero is not null)
-            Stage.Find<HeroHomeTab>()?.Show(hero);
+            Engine.Find<HeroHomeTab>()?.Show(hero);
     }
 }
 
 /// <summary>Spends the coins of the first win on the hero, before he meets more zombies than he can stop.</summary>
 public sealed class TutorialTrainHero : TabLesson
 {
-    const int Enough = 4;
+    const int TargetLevel = 4;
 
     /// <summary>The counter knows nothing of it.</summary>
-    protected override int Counter => Player.Tutorial;
+    protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
-    static bool Done => Hero is not { level: < Enough } hero || !HeroUpgrade.CanRaise(hero);
+    static bool IsDone => Hero is not { level: < TargetLevel } hero || !HeroUpgrade.CanLevelUp(hero);
     public static bool IsDue =>
-        IsWanted<TutorialTrainHero>() && StagePlace.Next.Number == 2 && Hero is { level: 1 } && !Done;
+        IsWanted<TutorialTrainHero>() && StageId.NextToPlay.Number == 2 && Hero is { level: 1 } && !IsDone;
 
     protected override IEnumerator<Wait> Teach()
     {
-        yield return Say("tutorial_train1");
+        yield return ShowText("tutorial_train1");
         yield return Wait.All(LeadTo(Hero));
-        yield return Say("tutorial_train2");
-        yield return LeadTo(static () => Marked(LessonMarks.RaiseHero, LessonMarks.TrainHero), static () => Done);
-        yield return Praise("tutorial_train3");
+        yield return ShowText("tutorial_train2");
+        yield return LeadTo(
+            static () => FindTarget(LessonTargets.LevelUpHero, LessonTargets.TrainHero),
+            static () => IsDone
+        );
+        yield return ShowFinalText("tutorial_train3");
         PopupManager.Top?.Close();
         HomeController.instance?.ShowTab(Tabbar.Fight, true);
-        TutorialManagerControl.LeadsOn?.Invoke();
+        TutorialManagerControl.NextStageAction?.Invoke();
     }
 }
 
 /// <summary>Puts the weapon that was just won into the hero's hands, if he fights better with it.</summary>
 public sealed class TutorialEquipNewWeaponControl : TabLesson
 {
-    protected override int Counter => 5;
+    protected override int TutorialStep => 5;
 
-    public static bool Done =>
-        Owned.GetMainHeroWithId(Player.mainHero) is not { } hero || HeroItems.Better(hero, ItemType.Weapon) is null;
+    public static bool IsDone =>
+        Owned.GetMainHeroWithId(Player.mainHero) is not { } hero
+        || HeroEquipment.FindStrongerItem(hero, ItemType.Weapon) is null;
 
     protected override IEnumerator<Wait> Teach()
     {
-        yield return Say("tutorial_weapon1");
+        yield return ShowText("tutorial_weapon1");
         yield return Wait.All(LeadTo(Owned.GetMainHeroWithId(Player.mainHero)));
-        yield return Say("tutorial_equip_weapon2");
+        yield return ShowText("tutorial_equip_weapon2");
         // The popup offers the better weapon first.
-        yield return LeadTo(static () => Marked(LessonMarks.EquipWeapon, LessonMarks.WeaponSlot), static () => Done);
-        Learned();
-        yield return Praise("tutorial_fight");
+        yield return LeadTo(
+            static () => FindTarget(LessonTargets.EquipWeapon, LessonTargets.WeaponSlot),
+            static () => IsDone
+        );
+        MarkLearned();
+        yield return ShowFinalText("tutorial_fight");
         PopupManager.Top?.Close();
         HomeController.instance?.ShowTab(Tabbar.Fight, true);
-        TutorialManagerControl.LeadsOn?.Invoke();
+        TutorialManagerControl.NextStageAction?.Invoke();
     }
 }
 
@@ -72,34 +79,34 @@ public sealed class TutorialEquipNewWeaponControl : TabLesson
 public sealed class TutorialUpgradeWeapon : TabLesson
 {
     /// <summary>The counter knows nothing of it.</summary>
-    protected override int Counter => Player.Tutorial;
+    protected override int TutorialStep => Player.Tutorial;
 
     static ItemModel? Weapon =>
-        Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroItems.Worn(hero, ItemType.Weapon) : null;
-    static bool Done => Weapon is not { level: 1 } weapon || Player.scrap < weapon.NextPrice;
+        Owned.GetMainHeroWithId(Player.mainHero) is { } hero ? HeroEquipment.FindEquipped(hero, ItemType.Weapon) : null;
+    static bool IsDone => Weapon is not { level: 1 } weapon || Player.scrap < weapon.NextLevelPrice;
     public static bool IsDue =>
         IsWanted<TutorialUpgradeWeapon>()
         && Player.Tutorial >= 5
         && SeenFeatures.IsIntroduced(Feature.Workshop)
-        && !Done
-        && Owned.TypeList(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
+        && !IsDone
+        && Owned.GetItemsOfType(ItemType.Weapon).listItemModel.TrueForAll(static weapon => weapon.level == 1);
 
     protected override IEnumerator<Wait> Teach()
     {
-        yield return Say("tutorial_equip_weapon1");
+        yield return ShowText("tutorial_equip_weapon1");
         yield return LeadTo(Tabbar.Craft);
-        yield return Say("tutorial_weapon2");
+        yield return ShowText("tutorial_weapon2");
         yield return LeadTo(
             static () =>
-                Marked(LessonMarks.UpgradeWeapon)
+                FindTarget(LessonTargets.UpgradeWeapon)
                 ?? Array.Find(
-                    Stage.FindAll<WeaponUICell>(),
+                    Engine.FindAll<WeaponUICell>(),
                     static cell => cell.ActiveInHierarchy && cell.curItems == Weapon
                 )
-                ?? Marked(LessonMarks.Bag),
-            static () => Done
+                ?? FindTarget(LessonTargets.Bag),
+            static () => IsDone
         );
-        yield return Praise("tutorial_weapon3");
+        yield return ShowFinalText("tutorial_weapon3");
     }
 }
 
@@ -107,58 +114,59 @@ public sealed class TutorialUpgradeWeapon : TabLesson
 public sealed class TutorialCraftControl : TabLesson
 {
     /// <summary>Recipes of which one helps every beginner: charms and a rifle for all, and armour of each class.</summary>
-    static readonly int[] easy = [406, 404, 10, 201, 206, 215];
-    internal static readonly Stored<bool> Known = Stored.Player("craft.known", false);
+    static readonly int[] beginnerRecipes = [406, 404, 10, 201, 206, 215];
+    internal static readonly Stored<bool> WasSeen = Stored.Player("craft.known", false);
 
     /// <summary>The recipe that was handed over.</summary>
-    static readonly Stored<int> given = Stored.Player("craft.first");
+    static readonly Stored<int> givenRecipe = Stored.Player("craft.first");
 
     /// <summary>The counter knows nothing of it.</summary>
-    protected override int Counter => Player.Tutorial;
+    protected override int TutorialStep => Player.Tutorial;
 
     static CharacterModel? Hero => Owned.GetMainHeroWithId(Player.mainHero);
     static CraftModel? Recipe =>
         CraftManager
             .GetInstance()
             .GetCraftModelByID(
-                given.Value > 0 ? given.Value
-                : Array.Find(easy, Helps) is > 0 and var better ? better
-                : HasNone ? easy[0]
+                givenRecipe.Value > 0 ? givenRecipe.Value
+                : Array.Find(beginnerRecipes, IsImprovement) is > 0 and var better ? better
+                : HasNoRecipe ? beginnerRecipes[0]
                 : 0
             );
 
     /// <summary>For a hero who is past all these, the next one finds a charm, and the workshop isn't empty.</summary>
-    static bool HasNone => !CraftManager.GetInstance().GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
+    static bool HasNoRecipe =>
+        !CraftManager.GetInstance().GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
 
-    static bool Helps(int id) =>
+    static bool IsImprovement(int id) =>
         Hero is { } hero
         && Game.GetItemWithId(id) is { } item
-        && HeroItems.Fits(item, hero)
-        && CombatPower.With(hero, item) > CombatPower.Of(hero);
+        && HeroEquipment.Fits(item, hero)
+        && CombatPower.CalculateWith(hero, item) > CombatPower.Calculate(hero);
 
     public static bool IsDue =>
         IsWanted<TutorialCraftControl>()
         && Player.Tutorial >= 5
         && SeenFeatures.IsIntroduced(Feature.Workshop)
-        && !Known.Value
+        && !WasSeen.Value
         && Recipe is { } recipe
-        && (given.Value == 0 || Crafting.Refuse(recipe) is null);
+        && (givenRecipe.Value == 0 || Crafting.CheckCraft(recipe) is null);
 
-    public static void GiveFirst()
+    public static void GiveFirstRecipe()
     {
         if (Recipe is { } recipe)
-            Give(recipe);
+            GiveRecipe(recipe);
     }
 
     /// <summary>Once: the price, and of the rest what the player lacks.</summary>
-    static void Give(CraftModel recipe)
+    static void GiveRecipe(CraftModel recipe)
     {
-        if (given.Value > 0)
+        if (givenRecipe.Value > 0)
             return;
-        given.Value = recipe.craftId;
+        givenRecipe.Value = recipe.craftId;
         if (recipe.numbCraft == 0)
             Reward.Give([new(BonusItems.BonusItemType.Recipe, Id: recipe.craftId)], CurrencySource.Other);
-        Crafting.Fill(recipe);
+        Crafting.BuyMissingMaterials(recipe);
         Reward.Give([new(BonusItems.BonusItemType.Coins, recipe.coinCraft)], CurrencySource.Other);
     }
 
@@ -166,98 +174,101 @@ public sealed class TutorialCraftControl : TabLesson
     {
         if (Recipe is not { } recipe)
             yield break;
-        Give(recipe);
+        GiveRecipe(recipe);
         var uses = recipe.numbCraft;
-        yield return Say("tutorial_craft1");
+        yield return ShowText("tutorial_craft1");
         yield return LeadTo(Tabbar.Craft);
-        yield return Say("tutorial_craft2");
+        yield return ShowText("tutorial_craft2");
         yield return LeadTo(
             () =>
-                Marked(LessonMarks.Craft)
+                FindTarget(LessonTargets.Craft)
                 ?? Array.Find(
-                    Stage.FindAll<ItemRecipeUI>(),
+                    Engine.FindAll<ItemRecipeUI>(),
                     cell => cell.ActiveInHierarchy && cell.curRecipe == recipe
                 ),
-            () => recipe.numbCraft < uses || Crafting.Refuse(recipe) is not null
+            () => recipe.numbCraft < uses || Crafting.CheckCraft(recipe) is not null
         );
-        Known.Value = true;
-        yield return Watch(static () =>
-            !PopupManager.Shows<DetailCraftUI>() && !PopupManager.Shows<PopupCraftReward>()
+        WasSeen.Value = true;
+        yield return HideUntil(static () =>
+            !PopupManager.IsOpen<DetailCraftUI>() && !PopupManager.IsOpen<PopupCraftReward>()
         );
         var slot = Game.GetItemWithId(recipe.itemID)!.itemType;
-        if (Hero is not { } hero || HeroItems.Better(hero, slot) is null)
+        if (Hero is not { } hero || HeroEquipment.FindStrongerItem(hero, slot) is null)
             yield break;
-        yield return Say("tutorial_craft3");
+        yield return ShowText("tutorial_craft3");
         yield return Wait.All(LeadTo(hero));
         yield return LeadTo(
-            () => Marked(LessonMarks.EquipWeapon, HeroSlot.MarkOf(slot)),
-            () => HeroItems.Better(hero, slot) is null
+            () => FindTarget(LessonTargets.EquipWeapon, HeroSlot.GetLessonTarget(slot)),
+            () => HeroEquipment.FindStrongerItem(hero, slot) is null
         );
-        yield return Praise("tutorial_fight");
+        yield return ShowFinalText("tutorial_fight");
     }
 }
 
 /// <summary>Puts the second hero beside the first, in the popup before a battle.</summary>
 public sealed class TutorialChangeTeamControl : Lesson
 {
-    protected override int Counter => 7;
-    static SquadUI? Squad => Stage.Find<SquadUI>();
+    protected override int TutorialStep => 7;
+    static SquadUI? Squad => Engine.Find<SquadUI>();
 
     protected override IEnumerator<Wait> Teach()
     {
         if (Squad is null)
             yield break;
-        yield return Say("tutorial_change_team");
-        Learned();
-        yield return LeadTo(static () => ButtonCalled("home_team"), static () => Squad is { IsOpen: true });
+        yield return ShowText("tutorial_change_team");
+        MarkLearned();
+        yield return LeadTo(static () => FindButton("home_team"), static () => Squad is { IsOpen: true });
         yield return LeadTo(
-            static () => Array.Find(Stage.FindAll<HeroUICell>(), static cell => !cell.Ticked),
+            static () => Array.Find(Engine.FindAll<HeroUICell>(), static cell => !cell.HasCheckMark),
             static () => Squad is not { numbSlotHero: < 2 }
         );
-        yield return LeadTo(static () => ButtonCalled("squad_done"), static () => Squad is not { IsOpen: true });
+        yield return LeadTo(static () => FindButton("squad_done"), static () => Squad is not { IsOpen: true });
     }
 }
 
 /// <summary>Leads to the first cannon.</summary>
 public sealed class TutorialUnlockCannon : TabLesson
 {
-    protected override int Counter => 10;
-    public static bool Done => CannonManager.GetInstance().listCannonDBModel.Count > 0;
+    protected override int TutorialStep => 10;
+    public static bool IsDone => CannonManager.GetInstance().listCannonDBModel.Count > 0;
 
     protected override IEnumerator<Wait> Teach()
     {
-        yield return Say("tutorial_cannon1");
+        yield return ShowText("tutorial_cannon1");
         yield return LeadTo(Tabbar.Upgrade);
-        yield return Say("tutorial_cannon2");
-        yield return LeadTo(static () => Marked(LessonMarks.Cannon, LessonMarks.CannonPage), static () => Done);
-        Learned();
+        yield return ShowText("tutorial_cannon2");
+        yield return LeadTo(
+            static () => FindTarget(LessonTargets.Cannon, LessonTargets.CannonPage),
+            static () => IsDone
+        );
+        MarkLearned();
     }
 }
 
 /// <summary>Leads to the first perk. Who can't pay for it any more has nothing to learn here.</summary>
 public sealed class TutorialUnlockResearch : TabLesson
 {
-    protected override int Counter => 9;
-    public static bool Done =>
+    protected override int TutorialStep => 9;
+    public static bool IsDone =>
         PerkUpgrade.Learned.Count > 0
-        || Player.reSearchPoint < PerkUpgrade.Price()
+        || Player.reSearchPoint < PerkUpgrade.GetLearnPrice()
         || ReRollPerkDBAssetData.GetNumbRerollPerk() == 0 && PopupManager.Top is not PopupGetPerkUI;
 
     protected override IEnumerator<Wait> Teach()
     {
-        yield return Say("tutorial_research1");
+        yield return ShowText("tutorial_research1");
         yield return LeadTo(Tabbar.Upgrade);
-        yield return Say("tutorial_research2");
+        yield return ShowText("tutorial_research2");
         yield return LeadTo(
             static () =>
-                Marked(
-                    LessonMarks.ResearchGet,
-                    LessonMarks.ResearchDraw,
-                    LessonMarks.Research,
-                    LessonMarks.ResearchPage
+                FindTarget(
+                    LessonTargets.ResearchGet,
+                    LessonTargets.ResearchDraw,
+                    LessonTargets.Research,
+                    LessonTargets.ResearchPage
                 ),
-            static () => Done
+            static () => IsDone
         );
-        Learned();
+        MarkLearned();
     }
 }

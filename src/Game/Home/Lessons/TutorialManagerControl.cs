@@ -6,51 +6,52 @@ public static class TutorialManagerControl
     const int SquadLesson = 6;
 
     public static void Register() =>
-        Greetings.Register(GreetingRank.Lesson, static () => Next is not null, CheckTutorial);
+        HomePrompts.Register(HomePromptPriority.Lesson, static () => NextLessonAction is not null, CheckTutorial);
 
-    public static void CheckTutorial() => Next?.Invoke();
+    public static void CheckTutorial() => NextLessonAction?.Invoke();
 
     /// <summary>A lesson on a page that is not there yet waits for it, and one that has nothing to teach is over.</summary>
-    static Action? Next =>
+    static Action? NextLessonAction =>
         Player switch
         {
-            { readyTutorial: 1, Tutorial: 4 } when Has(Tabbar.Heroes) => Teach(
+            { readyTutorial: 1, Tutorial: 4 } when IsTabOpen(Tabbar.Heroes) => PrepareOrSkip(
                 static () => new TutorialEquipNewWeaponControl(),
-                TutorialEquipNewWeaponControl.Done
+                TutorialEquipNewWeaponControl.IsDone
             ),
             { readyTutorial: 1, Tutorial: 5 } => ShowEquipHero,
-            { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.Has(Feature.Cannons) => Teach(
+            { readyTutorial: 1, Tutorial: 8 } when UpgradeTabController.HasOpenPage(Feature.Cannons) => PrepareOrSkip(
                 static () => new TutorialUnlockCannon(),
-                TutorialUnlockCannon.Done
+                TutorialUnlockCannon.IsDone
             ),
-            { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.Has(Feature.Research) => Teach(
+            { readyTutorial: 1, Tutorial: 9 } when UpgradeTabController.HasOpenPage(Feature.Research) => PrepareOrSkip(
                 static () => new TutorialUnlockResearch(),
-                TutorialUnlockResearch.Done
+                TutorialUnlockResearch.IsDone
             ),
-            _ when Has(Tabbar.Heroes) && TutorialTrainHero.IsDue => static () => Lesson.Begin(new TutorialTrainHero()),
-            _ when Has(Tabbar.Craft) && TutorialUpgradeWeapon.IsDue => static () =>
+            _ when IsTabOpen(Tabbar.Heroes) && TutorialTrainHero.IsDue => static () =>
+                Lesson.Begin(new TutorialTrainHero()),
+            _ when IsTabOpen(Tabbar.Craft) && TutorialUpgradeWeapon.IsDue => static () =>
                 Lesson.Begin(new TutorialUpgradeWeapon()),
-            _ when Has(Tabbar.Craft) && TutorialCraftControl.IsDue => static () =>
+            _ when IsTabOpen(Tabbar.Craft) && TutorialCraftControl.IsDue => static () =>
                 Lesson.Begin(new TutorialCraftControl()),
-            _ => LeadsOn,
+            _ => NextStageAction,
         };
 
-    static bool Has(Tabbar tab) => Stage.Find<GameTabbar>() is { } bar && bar.Has(tab);
+    static bool IsTabOpen(Tabbar tab) => Engine.Find<GameTabbar>() is { } bar && bar.IsTabOpen(tab);
 
-    static Action? Teach(Func<Lesson> lesson, bool done)
+    static Action? PrepareOrSkip(Func<Lesson> lesson, bool done)
     {
         if (!done)
             return () => Lesson.Begin(lesson());
-        lesson().Learned();
-        return Next;
+        lesson().MarkLearned();
+        return NextLessonAction;
     }
 
     /// <summary>After the first battle, and after the first new weapon, the next stage offers itself.</summary>
-    public static Action? LeadsOn =>
+    public static Action? NextStageAction =>
         Player switch
         {
-            { zoneID: 1, stageID: 1, Tutorial: 2 } => static () => new StagePlace(1, 2).Prepare(),
-            { zoneID: 1, stageID: 3, Tutorial: 5 } => static () => new StagePlace(1, 4).Prepare(),
+            { zoneID: 1, stageID: 1, Tutorial: 2 } => static () => new StageId(1, 2).OpenBattlePopup(),
+            { zoneID: 1, stageID: 3, Tutorial: 5 } => static () => new StageId(1, 4).OpenBattlePopup(),
             _ => null,
         };
 
@@ -59,7 +60,7 @@ public static class TutorialManagerControl
     {
         CheckHeroUnlock();
         Player.Tutorial = SquadLesson;
-        StagePlace.Next.Prepare();
+        StageId.NextToPlay.OpenBattlePopup();
     }
 
     static void CheckHeroUnlock()

@@ -7,20 +7,20 @@ public sealed class RaidLevelController : BasePopup
 
     readonly PopupFrame frame;
     readonly Stars _stars = new(size: 96);
-    readonly ItemCell itemCoins = new(Signs.Coins, 176) { Caption = "coin" };
-    readonly ItemCell itemScrap = new(Signs.Scrap, 176) { Caption = "scrap" };
-    readonly ItemCell itemGems = new(Signs.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
-    readonly CurrencyChip tokenObj = new(Signs.EndlessToken);
+    readonly ItemCell itemCoins = new(Icons.Coins, 176) { Caption = "coin" };
+    readonly ItemCell itemScrap = new(Icons.Scrap, 176) { Caption = "scrap" };
+    readonly ItemCell itemGems = new(Icons.Gems, 176) { Caption = "cash", Rarity = Rarity.Rare };
+    readonly CurrencyChip tokenObj = new(Icons.EndlessToken);
     readonly Label note = new("", Style.Body);
     readonly PriceButton _btnPlay = new("home_start")
     {
         Kind = ButtonKind.Primary,
         Height = 144,
-        LetterSize = 56,
+        TextSize = 56,
         Grow = 1,
     };
     readonly SquadUI _squadUI;
-    readonly Well rewards;
+    readonly GroupBox rewards;
     readonly IconButton team = new("game:card-exchange", "home_team");
 
     /// <summary>What is sold in this city.</summary>
@@ -47,24 +47,24 @@ public sealed class RaidLevelController : BasePopup
                 },
             ],
         };
-        var squad = SquadUI.Template();
-        _squadUI = squad.Need<SquadUI>();
+        var squad = SquadUI.Create();
+        _squadUI = squad.GetRequired<SquadUI>();
         frame = new("", Close)
         {
-            Components = [new PackWatch(_ => OfferPack())],
+            Components = [new PurchaseWatcher(_ => UpdatePackOffer())],
             Body = new Column
             {
                 Width = 792,
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children = [new Column { Gap = 12, Children = [_stars, note, tokenObj] }, squad, rewards, sweep],
             },
             Buttons = [team, pack, _btnPlay],
         };
         team.Clicked = _squadUI.ShowListHero;
         parts = [_stars, note, tokenObj, rewards, sweep, team, _btnPlay];
-        _squadUI.btnClose = frame.Close;
-        _squadUI.Choosing = _ => Dress();
+        _squadUI.btnClose = frame.CloseButton;
+        _squadUI.OpenChanged = _ => UpdateForSquad();
     }
 
     protected override Widget Build() => frame;
@@ -81,7 +81,7 @@ public sealed class RaidLevelController : BasePopup
             Delay(0.5, static () => Lesson.Begin(new TutorialChangeTeamControl()));
     }
 
-    protected override void OnDisable() => Stage.Find<FightTabController>()?.ShowSquad();
+    protected override void OnDisable() => Engine.Find<FightTabController>()?.ShowSquad();
 
     public void Show(BattleMode mode)
     {
@@ -89,32 +89,32 @@ public sealed class RaidLevelController : BasePopup
         _btnPlay.Prices = mode.Prices;
         _squadUI.Battle = mode;
         _stars.Active = mode.Stars is not null;
-        _stars.Full = mode.Stars ?? 0;
+        _stars.Filled = mode.Stars ?? 0;
         rewards.Active = false;
         sweep.Active = false;
-        tokenObj.Active = mode.HeroPrices.Currency == Signs.EndlessToken;
+        tokenObj.Active = mode.HeroPrices.Currency == Icons.EndlessToken;
         note.Active = mode.Note is not null;
         note.Text = mode.Note ?? "";
         tokenObj.Amount.Text = MPHelper.FormatGameMoney(Player.token);
-        if (mode is CampaignMode { Design: { } level })
+        if (mode is CampaignMode { LevelDesign: { } level })
             ShowStage(level);
-        _squadUI.Beside = [.. parts.Where(static part => part.Active)];
-        Dress();
+        _squadUI.HiddenWhileOpen = [.. parts.Where(static part => part.Active)];
+        UpdateForSquad();
     }
 
     /// <summary>What the choice of a squad changes.</summary>
-    void Dress()
+    void UpdateForSquad()
     {
         frame.Ribbon.Title.Text = _squadUI.IsOpen ? "squad_title" : mode!.Title;
-        team.News = Squad.CouldBeFuller ? "!" : "";
-        OfferPack();
+        team.BadgeText = Squad.CanAddHero ? "!" : "";
+        UpdatePackOffer();
     }
 
-    void OfferPack()
+    void UpdatePackOffer()
     {
         var offered =
-            mode is CampaignMode { Design: { } level } && Opens.IsOpen(Feature.Offers)
-                ? IAPOfferManager.OfCity(new StagePlace(level.zoneId, level.id).City)
+            mode is CampaignMode { LevelDesign: { } level } && Features.IsUnlocked(Feature.Offers)
+                ? IAPOfferManager.FindCityPack(new StageId(level.zoneId, level.id).City)
                 : null;
         pack.Active = offered is not null && !_squadUI.IsOpen;
         pack.Clicked = () => MainController.GetInstance().ShowPopupIAPDetail(offered!);
@@ -122,16 +122,16 @@ public sealed class RaidLevelController : BasePopup
 
     void ShowStage(LevelModel level)
     {
-        var place = new StagePlace(level.zoneId, level.id);
+        var place = new StageId(level.zoneId, level.id);
         rewards.Active = true;
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(place.Zone, place.Stage) == null)
             stages.UnlockStage(place.Zone, place.Stage);
         itemCoins.Amount = MPHelper.FormatGameMoney(place.Coins);
-        itemScrap.Amount = StageResult.Of(place).ScrapRange(place);
-        itemGems.Amount = StageResult.Of(place).GemsOf(level);
+        itemScrap.Amount = StageResult.Get(place).FormatScrap(place);
+        itemGems.Amount = StageResult.Get(place).FormatGems(level);
         itemGems.Active = itemGems.Amount.Length > 0;
-        sweep.Active = StageSweep.IsOpen(place) && StageSweep.Times > 0;
+        sweep.Active = StageSweep.CanSweep(place) && StageSweep.AvailableTimes > 0;
         if (sweep.Active)
             sweep.Show(place);
     }

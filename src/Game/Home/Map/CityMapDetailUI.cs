@@ -5,27 +5,27 @@ public sealed class CityMapDetailUI : BasePopup
 {
     /// <summary>The chapters' arrows are smaller than the cities'.</summary>
     const float CrossFade = 0.4f,
-        Turner = 76;
+        ArrowSize = 76;
 
-    readonly Scenery curMapObj = new(StagePlace.CityPicture(0));
-    readonly Scenery nextMapObj = new(StagePlace.CityPicture(0)) { Alpha = 0, Solid = false };
+    readonly Scenery curMapObj = new(StageId.GetCityPicture(0));
+    readonly Scenery nextMapObj = new(StageId.GetCityPicture(0)) { Alpha = 0, BlocksTouches = false };
     readonly Ribbon lblCityName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
-    readonly Tag lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
-    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { Fits = true };
+    readonly TextPill lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
+    readonly Label lblZone = new("home_zone", Style.Body with { Size = 40 }) { ShrinksToFit = true };
     readonly Label lblPage = new("home_page", Style.Small);
-    readonly ArrowButton btnPrev = new(false, Turner);
-    readonly ArrowButton btnNext = new(size: Turner);
-    readonly Choice filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
+    readonly ArrowButton btnPrev = new(false, ArrowSize);
+    readonly ArrowButton btnNext = new(size: ArrowSize);
+    readonly SegmentedControl filter = new("home_all", "<sprite=9> 1", "<sprite=9> 2", "<sprite=9> 3") { Width = 532 };
     readonly StageCellUI[] listStageCell =
     [
-        .. Enumerable.Range(1, StagePlace.StagesOfZone).Select(static stage => new StageCellUI(stage)),
+        .. Enumerable.Range(1, StageId.StagesPerZone).Select(static stage => new StageCellUI(stage)),
     ];
     readonly PrimaryButton btnPlay = new()
     {
         Width = 540,
         Height = 148,
-        LetterSize = 60,
-        Clicked = static () => StagePlace.Next.Prepare(),
+        TextSize = 60,
+        Clicked = static () => StageId.NextToPlay.OpenBattlePopup(),
     };
     readonly IconButton btnZone = new("chests/chest-4-golden")
     {
@@ -37,22 +37,22 @@ public sealed class CityMapDetailUI : BasePopup
     int currentMap;
     int curPage = 1;
 
-    int Zone => currentMap * StagePlace.ZonesOfCity + curPage;
+    int Zone => currentMap * StageId.ZonesPerCity + curPage;
 
     public CityMapDetailUI()
     {
-        curMapObj.Add(new Swipe(Swiped));
+        curMapObj.Add(new Swipe(OnSwiped));
         btnZone.Clicked = () =>
         {
             MainController.GetInstance().ShowPopupZones(Zone);
             PopupManager.Top!.Closed += ReloadListItem;
         };
-        btnPrev.Clicked = () => Turn(-1);
-        btnNext.Clicked = () => Turn(1);
+        btnPrev.Clicked = () => TurnPage(-1);
+        btnNext.Clicked = () => TurnPage(1);
         filter.Changed = _ => ReloadListItem();
     }
 
-    public override bool IsPage => true;
+    public override bool FillsWindow => true;
 
     protected override Widget Build() =>
         new()
@@ -98,8 +98,8 @@ public sealed class CityMapDetailUI : BasePopup
                 new Column
                 {
                     Gap = 20,
-                    Across = null,
-                    Along = 0,
+                    CrossAlign = null,
+                    MainAlign = 0,
                     Children =
                     [
                         new Row
@@ -118,9 +118,9 @@ public sealed class CityMapDetailUI : BasePopup
                         {
                             Columns = 2,
                             Gap = 16,
-                            GapDown = 12,
-                            Fills = true,
-                            Along = 0,
+                            RowGap = 12,
+                            StretchesCells = true,
+                            HorizontalAlign = 0,
                             Children = [.. listStageCell],
                         },
                     ],
@@ -128,54 +128,54 @@ public sealed class CityMapDetailUI : BasePopup
             ],
         };
 
-    public static string StarsOf(int city)
+    public static string FormatStars(int city)
     {
         var stars = Enumerable
-            .Range(city * StagePlace.ZonesOfCity + 1, StagePlace.ZonesOfCity)
+            .Range(city * StageId.ZonesPerCity + 1, StageId.ZonesPerCity)
             .Sum(GameStageManager.GetInstance().GetTotalStar);
-        return $"<sprite=9> {stars} / {StagePlace.StagesOfCity * 3}";
+        return $"<sprite=9> {stars} / {StageId.StagesPerCity * 3}";
     }
 
     /// <summary>Opens at the player's page when it lies in this city.</summary>
     public void ShowMapDetail(int map)
     {
-        var next = StagePlace.Next;
+        var next = StageId.NextToPlay;
         currentMap = map;
-        curPage = next.City == map ? next.Page : 1;
-        curMapObj.Picture = StagePlace.CityPicture(map);
-        btnPlay.Text = Texts.Of("home_go", next);
+        curPage = next.City == map ? next.ZoneInCity : 1;
+        curMapObj.Picture = StageId.GetCityPicture(map);
+        btnPlay.Text = Texts.Localize("home_go", next);
         Reload();
     }
 
     void Reload()
     {
         lblCityName.Title.Text = Game.GetCityName(currentMap);
-        lblStars.Text.Text = StarsOf(currentMap);
+        lblStars.Text.Text = FormatStars(currentMap);
         ReloadListItem();
     }
 
     void ReloadListItem()
     {
         btnPrev.Interactable = curPage > 1;
-        btnNext.Interactable = curPage < StagePlace.ZonesOfCity;
+        btnNext.Interactable = curPage < StageId.ZonesPerCity;
         lblZone.Values = [Zone];
-        btnZone.News = ZoneChests.IsReady(Zone) ? "!" : "";
+        btnZone.BadgeText = ZoneChests.IsReady(Zone) ? "!" : "";
         btnZone.Interactable = Zone <= Player.zoneID;
-        lblPage.Values = [curPage, StagePlace.ZonesOfCity];
+        lblPage.Values = [curPage, StageId.ZonesPerCity];
         foreach (var cell in listStageCell)
-            cell.SetStageData(currentMap, curPage, filter.Chosen);
+            cell.SetStageData(currentMap, curPage, filter.SelectedIndex);
     }
 
-    void Turn(int by)
+    void TurnPage(int by)
     {
-        curPage = Math.Clamp(curPage + by, 1, StagePlace.ZonesOfCity);
+        curPage = Math.Clamp(curPage + by, 1, StageId.ZonesPerCity);
         ReloadListItem();
     }
 
-    void Swiped(Way way)
+    void OnSwiped(Direction way)
     {
-        if (way is Way.Left or Way.Right)
-            Move(way == Way.Left ? 1 : -1);
+        if (way is Direction.Left or Direction.Right)
+            Move(way == Direction.Left ? 1 : -1);
     }
 
     /// <summary>To the next city, from the last one to the first.</summary>
@@ -183,9 +183,9 @@ public sealed class CityMapDetailUI : BasePopup
     {
         if (nextMapObj.Alpha > 0)
             return;
-        currentMap = (currentMap + by + StagePlace.Cities) % StagePlace.Cities;
+        currentMap = (currentMap + by + StageId.CityCount) % StageId.CityCount;
         curPage = 1;
-        nextMapObj.Picture = StagePlace.CityPicture(currentMap);
+        nextMapObj.Picture = StageId.GetCityPicture(currentMap);
         nextMapObj.Alpha = 0.01f;
         nextMapObj
             .FadeTo(1, CrossFade)

@@ -12,7 +12,7 @@ public sealed class CityOnMapControl : Pressable
         Locked,
     }
 
-    public const float Radius = RoundPlace.Drawn;
+    public const float Radius = RoundScene.DefaultRadius;
     static readonly (Color Rim, Color Lip)[] colors =
     [
         ("#78B040", "#5A8A2C"),
@@ -21,22 +21,22 @@ public sealed class CityOnMapControl : Pressable
     ];
 
     readonly int cityIndex;
-    readonly RoundPlace picture;
+    readonly RoundScene picture;
     readonly Column names;
-    readonly Tag name = new("", 40);
-    readonly Tag lblStars = new("", 34);
-    readonly Image lockObj = new(Signs.Lock, 116) { Anchor = new(0.5f, 0.5f), Solid = false };
+    readonly TextPill name = new("", 40);
+    readonly TextPill lblStars = new("", 34);
+    readonly Image lockObj = new(Icons.Lock, 116) { Anchor = new(0.5f, 0.5f), BlocksTouches = false };
     readonly Stars cityStarControl = new(size: 68) { Anchor = new(0.5f, 0), Margin = new(0, -30, 0, 0) };
 
     public CityOnMapControl(int cityIndex)
     {
         this.cityIndex = cityIndex;
-        var place = WorldMapControl.PlaceOf(cityIndex);
+        var place = WorldMapControl.GetCityPosition(cityIndex);
         Width = 2 * Radius;
         Height = 2 * Radius;
         Anchor = Vector2.Zero;
         Margin = new(place.X - Radius, place.Y - Radius, 0, 0);
-        Add(picture = new(StagePlace.CityPicture(cityIndex)));
+        Add(picture = new(StageId.GetCityPicture(cityIndex)));
         Add(lockObj);
         Add(cityStarControl);
         Add(
@@ -53,25 +53,25 @@ public sealed class CityOnMapControl : Pressable
     /// <summary>Its name fades before it comes behind the page's title, since half of it would look out.</summary>
     public void FadeBelow(Widget title) =>
         names.Alpha = Math.Clamp(
-            (names.OnScreen(default).Y - title.OnScreen(title.Size).Y) / Screen.Scale / Fading + 1,
+            (names.PointToScreen(default).Y - title.PointToScreen(title.Size).Y) / Screen.PixelsPerUnit / Fading + 1,
             0,
             1
         );
 
-    public void ReloadUI(StagePlace next)
+    public void ReloadUI(StageId next)
     {
         var status =
             Player.HasWonCity(cityIndex + 1) ? Status.Completed
             : next.City == cityIndex ? Status.Current
             : Status.Locked;
-        (picture.Rim, picture.Lip) = colors[(int)status];
+        (picture.Rim, picture.LowerRim) = colors[(int)status];
         picture.Tint = status == Status.Locked ? "#A29DBE" : Color.White;
         lockObj.Active = status == Status.Locked;
         cityStarControl.Active = status == Status.Completed;
-        cityStarControl.Full = GameStageManager.GetInstance().StarsOfCity(cityIndex);
+        cityStarControl.Filled = GameStageManager.GetInstance().GetCityStars(cityIndex);
         name.Text.Text = Game.GetCityName(cityIndex);
         name.Text.Color = status == Status.Current ? Palette.TitleGold : Style.Pale;
         lblStars.Active = status != Status.Locked;
-        lblStars.Text.Text = CityMapDetailUI.StarsOf(cityIndex);
+        lblStars.Text.Text = CityMapDetailUI.FormatStars(cityIndex);
     }
 }

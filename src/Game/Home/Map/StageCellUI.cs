@@ -15,14 +15,14 @@ public sealed class StageCellUI : Pressable
     const float SlideFrom = 560;
 
     readonly int stageID;
-    readonly Platform.Frame bgCell = new(plates[0]) { Solid = false };
-    readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { Fits = true };
+    readonly Platform.Frame bgCell = new(plates[0]) { BlocksTouches = false };
+    readonly Label lblLevel = new("", Style.Title with { Size = 50 }) { ShrinksToFit = true };
     readonly Stars starObj = new(size: 74) { Step = 0.9f };
-    readonly Image lockObj = new(Signs.Lock, 60) { Solid = false };
-    readonly Image misteryGiftObj = new("noto:wrapped-gift", 40) { Solid = false };
+    readonly Image lockObj = new(Icons.Lock, 60) { BlocksTouches = false };
+    readonly Image misteryGiftObj = new("noto:wrapped-gift", 40) { BlocksTouches = false };
     readonly Label lblCoins = new("", Style.Small);
     readonly Label lblScrap = new("", Style.Small);
-    StagePlace place;
+    StageId place;
 
     public StageCellUI(int stageID)
     {
@@ -34,7 +34,7 @@ public sealed class StageCellUI : Pressable
             {
                 Padding = new(30, 14, 24, 22),
                 Gap = 0,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
@@ -46,21 +46,21 @@ public sealed class StageCellUI : Pressable
                     new Row
                     {
                         Gap = 6,
-                        Along = 0,
+                        MainAlign = 0,
                         Height = 32,
                         Children =
                         [
-                            new Image(Signs.Coins, 28) { Solid = false },
+                            new Image(Icons.Coins, 28) { BlocksTouches = false },
                             lblCoins,
                             new Widget { Width = 10 },
-                            new Image(Signs.Scrap, 28) { Solid = false },
+                            new Image(Icons.Scrap, 28) { BlocksTouches = false },
                             lblScrap,
                         ],
                     },
                 ],
             }
         );
-        Clicked = () => place.Visit();
+        Clicked = () => place.OpenFromMap();
     }
 
     public bool unlocked { get; private set; }
@@ -68,9 +68,9 @@ public sealed class StageCellUI : Pressable
     /// <param name="filterStar">0 shows all, else only stages with so many stars; whatever is locked stays.</param>
     public void SetStageData(int cityID, int page, int filterStar)
     {
-        place = new(page + StagePlace.ZonesOfCity * cityID, stageID);
-        misteryGiftObj.Active = place.HasGift;
-        (unlocked, var stars) = StageResult.Of(place);
+        place = new(page + StageId.ZonesPerCity * cityID, stageID);
+        misteryGiftObj.Active = place.HasBonusReward;
+        (unlocked, var stars) = StageResult.Get(place);
         Show(
             !unlocked ? Look.Locked
                 : stars == 0 ? Look.Next
@@ -92,9 +92,9 @@ public sealed class StageCellUI : Pressable
             _ => Color.White,
         };
         lblCoins.Text = MPHelper.FormatGameMoney(place.Coins);
-        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.Of(place).ScrapOf(place));
+        lblScrap.Text = MPHelper.FormatGameMoney(StageResult.Get(place).GetScrap(place));
         lblCoins.Color = lblScrap.Color = look == Look.Locked ? "#6E6680" : Palette.Brown;
-        starObj.Full = stars;
+        starObj.Filled = stars;
         starObj.Active = look != Look.Locked;
         lockObj.Active = look == Look.Locked;
         misteryGiftObj.Tint = look == Look.Done ? "#8A84A0" : Color.White;

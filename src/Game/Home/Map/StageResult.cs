@@ -3,30 +3,30 @@ namespace Tolvane.QV.Home;
 /// <summary>How a stage stands for the player; all maps and lists of stages ask here.</summary>
 readonly record struct StageResult(bool IsOpen, int Stars)
 {
-    public const int Complete = 3;
+    public const int MaxStars = 3;
 
     /// <summary>To be won for the first time.</summary>
     public bool IsNew => IsOpen && Stars == 0;
 
     /// <summary>What a win with all stars still brings. The whole scrap comes once, with the third star.</summary>
-    public double ScrapOf(StagePlace place) =>
-        BattlePay.RegularScrap(place.Scrap) + (Stars == Complete ? 0 : place.Scrap);
+    public double GetScrap(StageId place) =>
+        BattlePayout.GetRegularScrap(place.Scrap) + (Stars == MaxStars ? 0 : place.Scrap);
 
     /// <summary>From what every win brings.</summary>
-    public string ScrapRange(StagePlace place) => Range(BattlePay.RegularScrap(place.Scrap), ScrapOf(place));
+    public string FormatScrap(StageId place) => FormatRange(BattlePayout.GetRegularScrap(place.Scrap), GetScrap(place));
 
     /// <summary>Gems are paid for new stars only: from the next one to the last, or nothing.</summary>
-    public string GemsOf(LevelModel level) =>
-        Stars < Complete && level.GetBonusGem(Complete) is > 0 and var most
-            ? Range(level.GetBonusGem(Stars + 1), most)
+    public string FormatGems(LevelModel level) =>
+        Stars < MaxStars && level.GetBonusGem(MaxStars) is > 0 and var most
+            ? FormatRange(level.GetBonusGem(Stars + 1), most)
             : "";
 
-    static string Range(double least, double most) =>
+    static string FormatRange(double least, double most) =>
         least < most
             ? $"{MPHelper.FormatGameMoney(least)}–{MPHelper.FormatGameMoney(most)}"
             : MPHelper.FormatGameMoney(most);
 
-    public static StageResult Of(StagePlace place)
+    public static StageResult Get(StageId place)
     {
         var stages = GameStageManager.GetInstance();
         if (stages.GetGameStage(place.Zone, place.Stage) is not { } row)
@@ -34,7 +34,7 @@ readonly record struct StageResult(bool IsOpen, int Stars)
         if (row.numbStar == 0 && place.Zone < Player.zoneID)
         {
             // Who stands behind it has won it.
-            row.numbStar = Complete;
+            row.numbStar = MaxStars;
             stages.SaveGameStage(row);
         }
         return new(

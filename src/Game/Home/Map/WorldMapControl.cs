@@ -16,15 +16,15 @@ public sealed class WorldMapControl : BasePopup
     /// <summary>The upper edge of the picture.</summary>
     static readonly Color sky = "#D9C2EE";
 
-    readonly ScrollView _mapScroll = new() { Fades = false };
+    readonly ScrollView _mapScroll = new() { FadesEdges = false };
     readonly PrimaryButton btnPlay = new()
     {
         Width = 540,
         Height = 148,
-        LetterSize = 60,
+        TextSize = 60,
         Anchor = new(0.5f, 1),
         Margin = new(0, 0, 0, 28),
-        Clicked = static () => StagePlace.Next.Prepare(),
+        Clicked = static () => StageId.NextToPlay.OpenBattlePopup(),
     };
     readonly IconButton btnZones = new("noto:scroll", "home_zones")
     {
@@ -36,7 +36,7 @@ public sealed class WorldMapControl : BasePopup
     readonly CityOnMapControl[] listCity;
     readonly Ribbon title = new("home_map_title") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
     readonly Road road = new();
-    readonly Image marker = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, Solid = false };
+    readonly Image marker = new("map/marker", MarkerSize) { Anchor = Vector2.Zero, BlocksTouches = false };
 
     public WorldMapControl()
     {
@@ -44,11 +44,11 @@ public sealed class WorldMapControl : BasePopup
         listCity =
         [
             .. Enumerable
-                .Range(0, StagePlace.Cities)
+                .Range(0, StageId.CityCount)
                 .Select(city => new CityOnMapControl(city) { Clicked = () => SelectCity(city) }),
         ];
         // More sky, which hides what the picture's edge cuts.
-        var above = new Fill(sky)
+        var above = new ColorBox(sky)
         {
             Anchor = new(0.5f, 0),
             Width = Screen.DesignWidth,
@@ -59,25 +59,25 @@ public sealed class WorldMapControl : BasePopup
         _mapScroll.Content = new Column
         {
             Gap = 0,
-            Across = null,
+            CrossAlign = null,
             Children = [new Widget { Height = Above }, map],
         };
     }
 
-    public override bool IsPage => true;
+    public override bool FillsWindow => true;
 
     protected override Widget Build() =>
         new()
         {
             Children =
             [
-                new Abroad(_mapScroll),
+                new MapMargins(_mapScroll),
                 _mapScroll,
                 btnPlay,
                 btnZones,
                 new Column
                 {
-                    Across = null,
+                    CrossAlign = null,
                     Anchor = new(0.5f, 0),
                     Width = Screen.DesignWidth,
                     Children =
@@ -101,19 +101,19 @@ public sealed class WorldMapControl : BasePopup
     public static void PreparePictures()
     {
         Art.Prepare(
-            Screen.Size.X > Screen.DesignWidth
+            Screen.SizeInUnits.X > Screen.DesignWidth
                 ? [Art.Get("map/world"), Art.Get("map/world-side")]
                 : [Art.Get("map/world")]
         );
         Art.Prepare(
-            Enumerable.Range(0, StagePlace.Cities).Select(static city => Art.Get(StagePlace.CityPicture(city))),
-            RoundPlace.Reduced
+            Enumerable.Range(0, StageId.CityCount).Select(static city => Art.Get(StageId.GetCityPicture(city))),
+            RoundScene.SceneScale
         );
         MapSelectorCell.PreparePictures(GameStageManager.GetInstance().curZonePlay);
     }
 
     /// <summary>Where a city stands; the first one is the lowest.</summary>
-    internal static Vector2 PlaceOf(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
+    internal static Vector2 GetCityPosition(int city) => new(city % 2 == 0 ? 320 : 760, Height - FirstUp - city * Step);
 
     protected override void OnEnable() => ReloadUI();
 
@@ -125,23 +125,24 @@ public sealed class WorldMapControl : BasePopup
 
     public void ReloadUI()
     {
-        var next = StagePlace.Next;
+        var next = StageId.NextToPlay;
         foreach (var city in listCity)
             city.ReloadUI(next);
         road.Won = next.City;
-        MarkZones();
-        btnPlay.Text = Texts.Of("home_go", next);
-        var here = PlaceOf(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
+        UpdateZoneBadge();
+        btnPlay.Text = Texts.Localize("home_go", next);
+        var here = GetCityPosition(next.City) - new Vector2(MarkerSize / 2, CityOnMapControl.Radius + MarkerSize);
         marker.Position = here;
         Tween
             .Custom(marker, 0.5f, u => marker.Position = here + new Vector2(0, 10 * u))
             .Eased(Ease.InOutSine)
             .BackAndForth()
             .RealTime();
-        _mapScroll.Reveal(listCity[next.City]);
+        _mapScroll.ScrollIntoView(listCity[next.City]);
     }
 
-    void MarkZones() => btnZones.News = ZoneChests.Ready.Count() is > 0 and var chests ? Numbers.Of(chests) : "";
+    void UpdateZoneBadge() =>
+        btnZones.BadgeText = ZoneChests.Ready.Count() is > 0 and var chests ? Numbers.Format(chests) : "";
 
     /// <summary>At the chest that waits, or else where the player fights.</summary>
     void ShowZones()
@@ -150,7 +151,7 @@ public sealed class WorldMapControl : BasePopup
         MainController
             .GetInstance()
             .ShowPopupZones(ZoneChests.IsReady(here) ? here : ZoneChests.Ready.FirstOrDefault(here));
-        PopupManager.Top!.Closed += MarkZones;
+        PopupManager.Top!.Closed += UpdateZoneBadge;
     }
 
     static void SelectCity(int cityIndex) => PopupManager.Open<CityMapDetailUI>().ShowMapDetail(cityIndex);
@@ -159,28 +160,28 @@ public sealed class WorldMapControl : BasePopup
     sealed class Land : Image
     {
         public Land()
-            : base("map/world") => Solid = false;
+            : base("map/world") => BlocksTouches = false;
 
         protected override void Paint(Painter painter)
         {
             base.Paint(painter);
-            SceneLife.Of("map/world").PaintAll(painter, 0, Screen.DesignWidth);
+            SceneAmbience.Get("map/world").PaintAll(painter, 0, Screen.DesignWidth);
         }
     }
 
     /// <summary>The same lands beside the map, which move with it.</summary>
-    sealed class Abroad(ScrollView map) : Widget
+    sealed class MapMargins(ScrollView map) : Widget
     {
         protected override void Paint(Painter painter)
         {
-            var beside = (Screen.Size.X - Size.X) / 2;
+            var beside = (Screen.SizeInUnits.X - Size.X) / 2;
             if (beside <= 0)
                 return;
             var top = Above - map.Offset;
-            LandBeside.Mirror(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
+            SideScenery.Mirror(painter, Art.Get("map/world-side"), new(0, top, Size.X, WorldMapControl.Height));
             if (top > 0)
-                painter.Fill(new(-beside, 0, Screen.Size.X, top + Edge), sky);
-            LandBeside.Darken(painter, Area);
+                painter.Fill(new(-beside, 0, Screen.SizeInUnits.X, top + Edge), sky);
+            SideScenery.Darken(painter, Area);
         }
     }
 
@@ -196,7 +197,7 @@ public sealed class WorldMapControl : BasePopup
         static readonly Vector2[] stones =
         [
             .. LineSmoother
-                .SmoothLine([.. Enumerable.Range(0, StagePlace.Cities).Select(PlaceOf)], Apart)
+                .SmoothLine([.. Enumerable.Range(0, StageId.CityCount).Select(GetCityPosition)], Apart)
                 .Where(static at => WayTo(at) % 1 is > From and < To),
         ];
 
@@ -207,12 +208,12 @@ public sealed class WorldMapControl : BasePopup
             foreach (var at in stones)
                 painter.Draw(
                     Art.Get(WayTo(at) < Won ? "map/path-dot-done" : "map/path-dot"),
-                    Rect.Around(at, new(Stone)),
+                    Rect.FromCentre(at, new(Stone)),
                     Color.White
                 );
         }
 
         /// <summary>How many cities lie behind the player there, and how far it is to the next one.</summary>
-        static float WayTo(Vector2 at) => (PlaceOf(0).Y - at.Y) / Step;
+        static float WayTo(Vector2 at) => (GetCityPosition(0).Y - at.Y) / Step;
     }
 }

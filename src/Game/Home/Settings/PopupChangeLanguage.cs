@@ -32,7 +32,7 @@ public sealed class PopupChangeLanguage : BasePopup
             {
                 Columns = 2,
                 Gap = 16,
-                Fills = true,
+                StretchesCells = true,
                 Children = [.. languages],
             },
             Buttons = [langChange],
@@ -40,8 +40,8 @@ public sealed class PopupChangeLanguage : BasePopup
 
     protected override void OnEnable()
     {
-        var stored = GameLanguage.Stored.Name;
-        Array.Find(languages, l => l.Language.Name == stored)!.On = true;
+        var stored = GameLanguage.Selected.Name;
+        Array.Find(languages, l => l.Language.Name == stored)!.IsOn = true;
         OnChangeLanguage(stored);
     }
 
@@ -50,12 +50,12 @@ public sealed class PopupChangeLanguage : BasePopup
     {
         selectLanguage = name;
         if (GameLanguage.Find(name) is { } language)
-            langChange.Text = language.Change;
+            langChange.Text = language.ChangeText;
     }
 
     public void ApplyLanguage()
     {
-        GameLanguage.Find(selectLanguage)?.Use();
+        GameLanguage.Find(selectLanguage)?.Select();
         Close();
     }
 
@@ -63,31 +63,31 @@ public sealed class PopupChangeLanguage : BasePopup
     sealed class LanguageToggle : Toggle
     {
         readonly Label title;
-        readonly Tick tick = new(26) { Active = false };
+        readonly CheckMark tick = new(26) { Active = false };
 
         public LanguageToggle(GameLanguage language)
         {
             Language = language;
             Height = 104;
             Padding = new(36, 0, 24, 4);
-            title = new(language.Title, Style.Word)
+            title = new(language.NativeName, Style.OnPicture)
             {
                 Literal = true,
                 Align = 0,
                 Grow = 1,
-                Fits = true,
+                ShrinksToFit = true,
             };
-            Add(new Row { Gap = 18, Children = [new Image(language.Flag, 84) { Solid = false }, title, tick] });
+            Add(new Row { Gap = 18, Children = [new Image(language.Flag, 84) { BlocksTouches = false }, title, tick] });
         }
 
         public GameLanguage Language { get; }
 
         protected override void Paint(Painter painter)
         {
-            tick.Active = On;
-            title.Color = On ? Palette.TitleGold : Color.White;
-            painter.Frame(
-                On ? Art.Repainted("ui/chip", Palette.Night, Palette.Indigo) : Art.Get("ui/chip"),
+            tick.Active = IsOn;
+            title.Color = IsOn ? Palette.TitleGold : Color.White;
+            painter.DrawFrame(
+                IsOn ? Art.GetRecolored("ui/chip", Palette.Night, Palette.Indigo) : Art.Get("ui/chip"),
                 Area,
                 Color.White,
                 Size.Y / 72

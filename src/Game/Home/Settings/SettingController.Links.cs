@@ -19,24 +19,24 @@ public sealed partial class SettingController
         ("settings_privacy", "PublisherSite", static () => "/commercial/gameprivacy.html"),
     ];
 
-    static IEnumerable<Button> Links() =>
+    static IEnumerable<Button> CreateLinks() =>
         pages
-            .Where(static page => Sites.Address(page.Site) is not null)
+            .Where(static page => Sites.FindAddress(page.Site) is not null)
             .Select(static page => new Button(page.Name)
             {
                 Height = 108,
                 Clicked = () => Sites.Open(page.Site, page.Path()),
             });
 
-    static bool Linked => PlayerManager._instance?.playerSaveLoginDBModel.login == 1;
+    static bool IsLinked => PlayerManager._instance?.playerSaveLoginDBModel.login == 1;
 
-    void ChangeLink()
+    void ToggleLink()
     {
-        if (Linked)
+        if (IsLinked)
             UnlinkFaceBook();
         else
             LinkFaceBook();
-        btnLink.Text = Linked ? "settings_unlink" : "settings_link";
+        btnLink.Text = IsLinked ? "settings_unlink" : "settings_link";
     }
 
     public void LinkFaceBook() => FacebookController.CallFBLogin();
@@ -56,7 +56,7 @@ public sealed partial class SettingController
             MainController
                 .GetInstance()
                 .ShowPopupConfirm("settings_token", token, "settings_copy", CopyToken, null, "close");
-        else if (!Device.Reachable)
+        else if (!Device.HasNetwork)
             MainController.GetInstance().ShowAlert("", "no_internet");
     }
 

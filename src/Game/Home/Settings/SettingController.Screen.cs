@@ -5,7 +5,7 @@ public sealed partial class SettingController
     readonly Label txtDevice = new("ID\u00A0" + GameServer.PublicId, Style.Small with { Size = 32 })
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
     };
     readonly Label _txtVersion = new("V " + Device.Version, Style.Small with { Size = 32 })
@@ -13,30 +13,30 @@ public sealed partial class SettingController
         Literal = true,
         Align = 0,
     };
-    readonly Image imgCountry = new(null, 78) { Solid = false };
-    readonly Label lblCountry = new("", Style.Word)
+    readonly Image imgCountry = new(null, 78) { BlocksTouches = false };
+    readonly Label lblCountry = new("", Style.OnPicture)
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Grow = 1,
     };
-    readonly Button btnLink = new PrimaryButton(Linked ? "settings_unlink" : "settings_link");
+    readonly Button btnLink = new PrimaryButton(IsLinked ? "settings_unlink" : "settings_link");
 
     protected override Widget Build()
     {
-        btnLink.Clicked = ChangeLink;
+        btnLink.Clicked = ToggleLink;
         btnLink.Active = FacebookController.HasLogin;
         _txtVersion.Add(new Tap(InfoAction));
-        Button[] links = [.. Links()];
+        Button[] links = [.. CreateLinks()];
         return new PopupFrame("settings", Close)
         {
             Body = new Column
             {
                 Gap = 12,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
-                    .. Switches(),
+                    .. CreateSwitches(),
                     Line(
                         "noto:globe-showing-asia-australia",
                         "language",
@@ -62,7 +62,7 @@ public sealed partial class SettingController
                     {
                         Columns = 2,
                         Gap = 12,
-                        Fills = true,
+                        StretchesCells = true,
                         Margin = new(0, 12),
                         Active = links.Length > 0,
                         Children = Parts.Create<Node>(links),
@@ -77,7 +77,7 @@ public sealed partial class SettingController
                             {
                                 Grow = 1,
                                 Gap = 0,
-                                Across = 0,
+                                CrossAlign = 0,
                                 Children = [_txtVersion, txtDevice],
                             },
                             new Button("settings_copy")
@@ -88,13 +88,13 @@ public sealed partial class SettingController
                             },
                         ],
                     },
-                    new Label("settings_credits", Style.Small with { Size = Style.Readable }),
+                    new Label("settings_credits", Style.Small with { Size = Style.MinReadableSize }),
                 ],
             },
         };
     }
 
-    static Well Line(Sign sign, string name, Widget control) =>
+    static GroupBox Line(Icon sign, string name, Widget control) =>
         new()
         {
             Height = 92,
@@ -116,8 +116,8 @@ public sealed partial class SettingController
 
     void ShowFlag()
     {
-        imgCountry.Sign = GameLanguage.Stored.Flag;
-        lblCountry.Text = GameLanguage.Stored.Title;
+        imgCountry.Icon = GameLanguage.Selected.Flag;
+        lblCountry.Text = GameLanguage.Selected.NativeName;
     }
 
     public void ShowPopupLanguage() => PopupManager.Open<PopupChangeLanguage>().Closed += ShowFlag;

@@ -12,7 +12,7 @@ public sealed partial class SettingController
     static void StartOver()
     {
         SignIn.StartOver();
-        PlayerManager.GetInstance().StartOver();
+        PlayerManager.GetInstance().ScheduleReset();
         MainController.GetInstance().goToScecen(Game.SplashScene);
     }
 }

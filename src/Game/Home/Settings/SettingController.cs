@@ -5,7 +5,7 @@ public sealed partial class SettingController : BasePopup
 {
     public static SettingController? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
     static SoundManager Sounds => SoundManager.GetInstance();
@@ -14,9 +14,9 @@ public sealed partial class SettingController : BasePopup
     {
         MainController.ShowPopupSettings = static () => PopupManager.Open<SettingController>();
         HomeEntries.Register(
-            new(HomePlace.Me, "noto:gear", "settings", MainController.ShowPopupSettings)
+            new(HomeSection.Profile, "noto:gear", "settings", MainController.ShowPopupSettings)
             {
-                State = static () => Texts.Of("home_sound_language"),
+                StatusText = static () => Texts.Localize("home_sound_language"),
             }
         );
     }
@@ -25,19 +25,19 @@ public sealed partial class SettingController : BasePopup
 
     protected override void OnEnable() => ShowFlag();
 
-    readonly Toggle whole = Switch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.Full = on);
+    readonly Toggle whole = CreateSwitch(PlayerPreferDefined.FULL_SCREEN, static on => Screen.IsFullScreen = on);
 
     /// <summary>A key changes it too.</summary>
     protected override void OnFrame()
     {
-        if (whole.On != Screen.Full)
-            whole.SetSilently(Screen.Full);
+        if (whole.IsOn != Screen.IsFullScreen)
+            whole.SetSilently(Screen.IsFullScreen);
     }
 
-    static Toggle Switch(Stored<bool> option, Action<bool>? changed = null) =>
+    static Toggle CreateSwitch(Stored<bool> option, Action<bool>? changed = null) =>
         new(option.Value)
         {
-            Cue = "",
+            ClickCue = "",
             Changed = on =>
             {
                 option.Value = on;
@@ -46,7 +46,7 @@ public sealed partial class SettingController : BasePopup
             },
         };
 
-    IEnumerable<Widget> Switches()
+    IEnumerable<Widget> CreateSwitches()
     {
         yield return Line(
             "noto:level-slider",
@@ -60,24 +60,24 @@ public sealed partial class SettingController : BasePopup
         yield return Line(
             "noto:speaker-high-volume",
             "settings_sound",
-            Switch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on)
+            CreateSwitch(PlayerPreferDefined.SOUND, static on => Sounds.isPlaySound = on)
         );
-        yield return Line("noto:musical-notes", "settings_music", Switch(PlayerPreferDefined.MUSIC, ChangeMusic));
+        yield return Line("noto:musical-notes", "settings_music", CreateSwitch(PlayerPreferDefined.MUSIC, ChangeMusic));
         yield return Line("noto:desktop-computer", "settings_full_screen", whole);
         yield return Line(
             "noto:film-frames",
             "settings_frames",
-            Switch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30)
+            CreateSwitch(PlayerPreferDefined.HIGH_FRAME_RATE, static high => Time.TargetFrameRate = high ? 60 : 30)
         );
         yield return Line(
             "noto:sun-behind-rain-cloud",
             "settings_weather",
-            Switch(PlayerPreferDefined.WEATHER, static on => SceneLife.HasWeather = on)
+            CreateSwitch(PlayerPreferDefined.WEATHER, static on => SceneAmbience.IsWeatherEnabled = on)
         );
         // Only the endless road goes on for so long that nobody watches.
-        if (Scenes.Knows(GameDataManager.EndlessScene))
-            yield return Line("noto:battery", "settings_battery", Switch(PlayerPreferDefined.AUTO_SAFE_MODE));
-        yield return Line("noto:collision", "settings_damage", Switch(PlayerPreferDefined.SHOW_DAMAGE));
+        if (Scenes.IsRegistered(GameDataManager.EndlessScene))
+            yield return Line("noto:battery", "settings_battery", CreateSwitch(PlayerPreferDefined.AUTO_SAFE_MODE));
+        yield return Line("noto:collision", "settings_damage", CreateSwitch(PlayerPreferDefined.SHOW_DAMAGE));
     }
 
     static void ChangeMusic(bool on)

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Home;
 
 public sealed partial class SplashController
 {
-    const double LongestDrawing = 1;
+    const double MaxDrawSeconds = 1;
 
     /// <summary>What the cover, the popups and the home screen are made of, so that nothing pops up late.</summary>
     static readonly string[] firstPictures =
@@ -45,13 +45,17 @@ public sealed partial class SplashController
     IEnumerator<Wait> Load()
     {
         // Nothing is shown before the title picture, which is the largest of all.
-        var title = Art.Prepare([Art.Get("scene/title"), Art.Title(Texts.Of("game_name")), Art.Get("ui/ribbon")]);
-        for (var end = Time.Real + LongestDrawing; !title.Done && Time.Real < end; )
+        var title = Art.Prepare([
+            Art.Get("scene/title"),
+            Art.GetTitlePicture(Texts.Localize("game_name")),
+            Art.Get("ui/ribbon"),
+        ]);
+        for (var end = Time.RealNow + MaxDrawSeconds; !title.Done && Time.RealNow < end; )
             yield return Wait.Frame;
-        view.FadeTo(1, Style.Open).RealTime();
+        view.FadeTo(1, Style.OpenSeconds).RealTime();
         MainController.GetInstance();
         yield return Wait.All(CheckSave());
-        if (leaving)
+        if (isLeaving)
             yield break;
         StartAds();
         SoundManager.GetInstance().PlayBackgroundMusicOutGame();
@@ -60,7 +64,7 @@ public sealed partial class SplashController
         var boot = GameDataManager.GameDataManagerGetDataStart();
         for (var more = true; more; )
         {
-            if (!Try(() => more = boot.MoveNext()))
+            if (!TryRun(() => more = boot.MoveNext()))
                 yield break;
             view.ShowProgress(part += 0.08f, "loading_plans");
             yield return Wait.Frame;
@@ -72,22 +76,22 @@ public sealed partial class SplashController
             // Letters that were never shown before come a frame late, and the work may hold the next one up.
             yield return Wait.Frame;
             yield return Wait.Frame;
-            if (!Try(work))
+            if (!TryRun(work))
                 yield break;
         }
-        for (var end = Time.Real + LongestDrawing; !drawing.Done && Time.Real < end; )
+        for (var end = Time.RealNow + MaxDrawSeconds; !drawing.Done && Time.RealNow < end; )
         {
             view.ShowProgress(0.9f + drawing.Progress * 0.1f, "loading_heroes");
             yield return Wait.Frame;
         }
-        if (SaveFolder.Unread)
+        if (SaveFolder.HadUnreadableFile)
             yield return Wait.All(WaitForFiles());
         else
-            Try(Finish);
+            TryRun(Finish);
     }
 
     /// <summary>A start that fails says why instead of standing still.</summary>
-    static bool Try(Action work)
+    static bool TryRun(Action work)
     {
         try
         {
@@ -97,7 +101,7 @@ public sealed partial class SplashController
         catch (Exception e)
         {
             Log.Error($"start: {e}");
-            MainController.GetInstance().ShowAlert("", Texts.Of("start_failed", e.Message));
+            MainController.GetInstance().ShowAlert("", Texts.Localize("start_failed", e.Message));
             return false;
         }
     }
@@ -116,7 +120,7 @@ public sealed partial class SplashController
         try
         {
             CheckDailyLogin(_timeNow);
-            MainController.GiveStamina();
+            MainController.RestoreStamina();
         }
         catch (Exception e)
         {

@@ -5,9 +5,9 @@ public sealed partial class SplashController
     /// <summary>Notes how long the player was away, and begins the day when it is a new one.</summary>
     public static void CheckDailyLogin(DateTime timeNow)
     {
-        Player.stamina = Math.Min(Player.stamina, Stamina.Full);
-        var last = Player.LastPlay(timeNow);
-        TimeAway.Return(last ?? timeNow, timeNow);
+        Player.stamina = Math.Min(Player.stamina, Stamina.Max);
+        var last = Player.GetLastPlayed(timeNow);
+        TimeAway.RecordReturn(last ?? timeNow, timeNow);
         NewDay.Check(timeNow, last);
         PlayerManager.GetInstance().SavePlayerData();
     }

@@ -4,45 +4,45 @@ public sealed partial class SplashController
 {
     const int FirstLessonsDone = 3;
     const int LessonsDone = 9;
-    const int LearnedByDay = 3;
+    const int ExperiencedAfterDays = 3;
 
     /// <summary>For lessons that go on over several screens.</summary>
     static readonly Stored<bool> readyTutorial = Stored.Player("ReadyTutorial", false);
 
     static bool IsFirstRun => Player.Tutorial == 0 && Owned.listMainCharacter.listCharacters.Count == 0;
-    static bool MustChooseHero => Player is { Tutorial: 1, stageID: <= 1, zoneID: 1 } && !ChoseHeroUI.Chosen.Value;
+    static bool MustChooseHero => Player is { Tutorial: 1, stageID: <= 1, zoneID: 1 } && !ChoseHeroUI.HasChosen.Value;
 
     void Finish()
     {
         if (IsFirstRun)
             StartFirstLesson();
         else
-            OfferStart();
+            ShowStart();
     }
 
     void StartFirstLesson()
     {
-        Player.lastTimePlay = SavedDate.Text(_timeNow);
+        Player.lastTimePlay = SavedDate.Format(_timeNow);
         Player.loginDay = PlayerManager.GetInstance().gameStatsDBModel.dayActive = 1;
         PlayerManager.GetInstance().SavePlayerData();
         BattleMode.Start(new FirstBattleMode());
     }
 
-    void OfferStart()
+    void ShowStart()
     {
         SkipOldLessons(Player);
         if (Player.diamond < 0)
             Player.diamond = 100;
         view.ShowStart();
-        OfferHero();
+        OfferHeroChoice();
     }
 
     /// <summary>Whoever has played for days needs no more lessons. Those of the first zone come with gifts, so he still gets them.</summary>
     public static void SkipOldLessons(PlayerDataModel player)
     {
         if (
-            player is { loginDay: >= LearnedByDay, Tutorial: >= FirstLessonsDone and < LessonsDone }
-            && player.Progress >= Opens.At(Feature.SecondHero)
+            player is { loginDay: >= ExperiencedAfterDays, Tutorial: >= FirstLessonsDone and < LessonsDone }
+            && player.StagesWon >= Features.GetUnlockStage(Feature.SecondHero)
         )
             player.Tutorial = LessonsDone;
         if (player.Tutorial < LessonsDone)
@@ -51,7 +51,7 @@ public sealed partial class SplashController
     }
 
     /// <summary>The first hero is chosen here; the popup's own buttons lead on.</summary>
-    bool OfferHero()
+    bool OfferHeroChoice()
     {
         if (MustChooseHero)
             PopupManager.Open<ChoseHeroUI>();
@@ -60,7 +60,7 @@ public sealed partial class SplashController
 
     public void OnButtonStartClick()
     {
-        if (!SignIn.FetchLater() && !OfferHero())
+        if (!SignIn.OpenContinuation() && !OfferHeroChoice())
             GotoScene(GameDataManager.HomeScene);
     }
 }

@@ -3,64 +3,64 @@ namespace Tolvane.QV.Home;
 // What may be wrong with the save is said before anything else happens.
 public sealed partial class SplashController
 {
-    const double TryAgainSeconds = 0.5;
-    const int Patience = 2;
+    const double RetrySeconds = 0.5;
+    const int MaxRetries = 2;
 
-    bool agreed;
-    bool leaving;
+    bool hasAgreed;
+    bool isLeaving;
 
     IEnumerator<Wait> CheckSave()
     {
-        if (SaveFolder.Taken)
+        if (SaveFolder.IsUsedByOtherGame)
         {
             yield return Wait.All(Ask("save_in_use", "save_show_window"));
-            SaveFolder.CallOwner();
-            Leave();
+            SaveFolder.ActivateOtherWindow();
+            Quit();
             yield break;
         }
         var saves = PlayerManager.GetInstance().ds;
-        if (SaveFolder.Unread)
+        if (SaveFolder.HadUnreadableFile)
             yield return Wait.All(WaitForFiles());
-        else if (saves.connection.Newer)
+        else if (saves.connection.IsFromNewerVersion)
         {
             yield return Wait.All(Ask("save_newer", "quit_yes"));
-            Leave();
+            Quit();
         }
-        else if (saves.Repaired)
+        else if (saves.IsRepaired)
             yield return Wait.All(AskAboutRepair(saves));
     }
 
     /// <summary>Backups and virus scanners hold a file for a moment; only what lasts is told. Then all begins again, with what is in it.</summary>
     IEnumerator<Wait> WaitForFiles()
     {
-        for (var tries = 0; SaveFolder.Held && tries < Patience; tries++)
-            yield return Wait.Real(TryAgainSeconds);
-        if (SaveFolder.Held)
+        for (var tries = 0; SaveFolder.IsStillUnreadable && tries < MaxRetries; tries++)
+            yield return Wait.RealSeconds(RetrySeconds);
+        if (SaveFolder.IsStillUnreadable)
             yield return Wait.All(Ask("save_held", "save_try_again", "quit_yes"));
         else
-            agreed = true;
-        if (agreed)
+            hasAgreed = true;
+        if (hasAgreed)
             GotoScene(Game.SplashScene);
         else
-            Device.Finish();
-        leaving = true;
+            Device.RequestExit();
+        isLeaving = true;
     }
 
     IEnumerator<Wait> AskAboutRepair(DataService saves)
     {
         var lost = PlayerManager.GetInstance().GetSavePlayerDataModel().Tutorial == 0;
-        if (saves.Copy.Time is { } time)
+        if (saves.LastGood.SavedAt is { } time)
         {
-            var copy = Texts.Of("save_copy", Texts.Of(time));
+            var copy = Texts.Localize("save_copy", Texts.Localize(time));
             yield return Wait.All(
                 Ask(
-                    $"{Texts.Of(lost ? "save_lost" : "save_repaired")}\n{copy}",
+                    $"{Texts.Localize(lost ? "save_lost" : "save_repaired")}\n{copy}",
                     "save_use_copy",
                     lost ? "save_start_anew" : "save_go_on"
                 )
             );
-            if (agreed)
-                PlayerManager.GetInstance().UseCopy();
+            if (hasAgreed)
+                PlayerManager.GetInstance().RestoreLastGood();
             else
                 saves.AcceptRepair();
             yield break;
@@ -69,27 +69,27 @@ public sealed partial class SplashController
         saves.AcceptRepair();
     }
 
-    void Leave()
+    void Quit()
     {
-        leaving = true;
-        Device.Finish();
+        isLeaving = true;
+        Device.RequestExit();
     }
 
     /// <summary>Waits for the answer, which only the buttons give.</summary>
     IEnumerator<Wait> Ask(string text, string yes, string? no = null)
     {
-        agreed = false;
+        hasAgreed = false;
         MainController
             .GetInstance()
             .ShowPopupConfirm(
                 "alert_title",
                 text,
                 yes,
-                () => agreed = true,
+                () => hasAgreed = true,
                 null,
                 no,
                 showBtnNo: no != null,
-                MainController.Disk
+                MainController.DiskIcon
             )
             .MustBeAnswered = true;
         yield return Wait.Until(static () => PopupManager.Top is null);

@@ -23,14 +23,14 @@ public sealed partial class SplashController : BaseGameController
     protected override void OnStart()
     {
         ForgetLastGame();
-        SaveGameTolvaneManager.StartWithFetched();
-        GameLanguage.Stored.Use();
-        SetFrameRate(Device.Memory);
+        SaveGameTolvaneManager.ApplyDownloadedSave();
+        GameLanguage.Selected.Select();
+        SetFrameRate(Device.MemoryMegabytes);
         AntiCheatManager.GetInstance();
-        SignIn.LookForLater();
+        SignIn.CheckForContinuation();
         RemoteSettingSaveGame.GetInstance();
         Run(Load());
-        OperatorsValues.Fetch();
+        RemoteSettingsLoader.Fetch();
     }
 
     /// <summary>On a later visit everything that knows the old player must go, or it would write him over the new one.</summary>
@@ -49,7 +49,7 @@ public sealed partial class SplashController : BaseGameController
             PlayerPreferDefined.HIGH_FRAME_RATE.Value = false;
     }
 
-    protected override Node Entrance => Node;
+    protected override Node EnterKeyArea => Node;
 
     void SettingAction() => MainController.ShowPopupSettings?.Invoke();
 }

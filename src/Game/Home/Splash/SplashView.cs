@@ -6,7 +6,7 @@ sealed class SplashView : Widget
     sealed class GameName : Widget
     {
         protected override void Paint(Painter painter) =>
-            painter.Draw(Art.Title(Texts.Of("game_name")), Area, Color.White);
+            painter.Draw(Art.GetTitlePicture(Texts.Localize("game_name")), Area, Color.White);
     }
 
     const float PulseSeconds = 0.6f;
@@ -24,9 +24,9 @@ sealed class SplashView : Widget
         {
             Width = 540,
             Height = 170,
-            LetterSize = 72,
+            TextSize = 72,
             Interactable = false,
-            Cue = SoundManager.EnterGame,
+            ClickCue = SoundManager.EnterGame,
             Clicked = start,
         };
         loading = new Column
@@ -74,7 +74,7 @@ sealed class SplashView : Widget
     }
 
     public Button _btnStart { get; }
-    Label _txtLoading => _btnStart.Word;
+    Label _txtLoading => _btnStart.Label;
 
     public void ShowProgress(float part, string doing)
     {

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Home;
 /// <summary>A stage is swept: its crowd falls, and what lay there comes into the light and flies to its place. All of it is the player's before.</summary>
 public sealed class PopupRaid : BasePopup
 {
-    const float Between = 0.25f;
-    const float Burning = 0.8f;
-    const float Dark = 0.3f;
+    const float BetweenSeconds = 0.25f;
+    const float BurnSeconds = 0.8f;
+    const float FadeSeconds = 0.3f;
     const int Crowd = 6;
 
     /// <summary>On the road, those at the back first.</summary>
@@ -21,36 +21,36 @@ public sealed class PopupRaid : BasePopup
 
     readonly Scenery field = new("scene/field-01-1");
     readonly Widget crowd = new();
-    readonly Dim veil = new() { Color = ClaimStage.Night, Alpha = 0 };
-    readonly ClaimStage stage;
-    bool hurried;
+    readonly DimOverlay veil = new() { Color = RewardReveal.BackdropColor, Alpha = 0 };
+    readonly RewardReveal stage;
+    bool isSkipped;
 
     public PopupRaid()
     {
         stage = new(Close) { Active = false };
-        field.Add(new Tap(() => hurried = true));
+        field.Add(new Tap(() => isSkipped = true));
     }
 
-    public override bool IsPage => true;
+    public override bool FillsWindow => true;
 
     /// <summary>Whoever wants to leave sees first what he has got.</summary>
     public override void OnBack()
     {
-        hurried = true;
-        if (!stage.Hurry())
+        isSkipped = true;
+        if (!stage.SkipAnimation())
             Close();
     }
 
     protected override Widget Build() => new() { Children = [field, crowd, veil, stage] };
 
-    public void Show(StagePlace place, IReadOnlyList<RewardView> found)
+    public void Show(StageId place, IReadOnlyList<RewardView> found)
     {
-        field.Picture = "scene/field-" + Backdrop.RoadOf(place.Zone);
+        field.Picture = "scene/field-" + Backdrop.GetRoadName(place.Zone);
         string[] looks =
         [
             .. place
                 .Level?.listWaveLevel.SelectMany(static wave => wave.listEnemy)
-                .Select(static enemy => EnemyTemplates.LookOf(enemy.enemyID))
+                .Select(static enemy => EnemyTemplates.FindFigureName(enemy.enemyID))
                 .OfType<string>()
                 .Distinct()
                 .Take(Crowd)
@@ -66,24 +66,24 @@ public sealed class PopupRaid : BasePopup
                     Margin = new(places[i].X * 2, places[i].Y, 0, 0),
                 }
             );
-        SaveFolder.WhenWritten(() => Run(Play(found)));
+        SaveFolder.RunAfterSave(() => Run(Play(found)));
     }
 
     IEnumerator<Wait> Play(IReadOnlyList<RewardView> found)
     {
         SoundManager.PlaySound(SoundManager.Raid);
-        yield return For(Between);
+        yield return WaitOrSkip(BetweenSeconds);
         foreach (var enemy in crowd.All.OfType<FigureView>().Reverse())
         {
-            enemy.Show(Effects.Explosion.Make());
+            enemy.Show(Effects.Explosion.Create());
             enemy.Figure.Replay("die", false);
-            yield return For(Between);
+            yield return WaitOrSkip(BetweenSeconds);
         }
-        yield return For(Burning);
-        veil.FadeTo(1, Dark).RealTime();
+        yield return WaitOrSkip(BurnSeconds);
+        veil.FadeTo(1, FadeSeconds).RealTime();
         stage.Active = true;
         yield return Wait.All(stage.Play(found, 0.5));
     }
 
-    Wait For(float seconds) => Wait.Until(() => hurried, seconds);
+    Wait WaitOrSkip(float seconds) => Wait.Until(() => isSkipped, seconds);
 }

@@ -9,35 +9,35 @@ namespace Tolvane.QV.Home;
 public static class StageSweep
 {
     const double CoinShare = 0.5;
-    public const int Most = 10;
+    public const int MaxTimes = 10;
 
     /// <summary>What one of them pays.</summary>
-    public static double Coins(StagePlace place) => BattlePay.Raised(place.Coins * CoinShare);
+    public static double Coins(StageId place) => BattlePayout.AddCoinBonus(place.Coins * CoinShare);
 
     /// <summary>It also finds one of these.</summary>
-    public static IReadOnlyList<int> Materials(StagePlace place) => place.Level?.GetListMaterialID() ?? [];
+    public static IReadOnlyList<int> Materials(StageId place) => place.Level?.GetListMaterialID() ?? [];
 
-    public static bool IsOpen(StagePlace place) =>
-        StageResult.Of(place) is { IsOpen: true, Stars: StageResult.Complete };
+    public static bool CanSweep(StageId place) =>
+        StageResult.Get(place) is { IsOpen: true, Stars: StageResult.MaxStars };
 
     /// <summary>How often it can be done at once.</summary>
-    public static int Times => Math.Min(Player.raidTicket, Most);
+    public static int AvailableTimes => Math.Min(Player.raidTicket, MaxTimes);
 
     /// <summary>Takes the tickets and gives everything. Returns what there is to see; nothing when it can't be done.</summary>
-    public static IReadOnlyList<RewardView> Do(StagePlace place, int times)
+    public static IReadOnlyList<RewardView> Sweep(StageId place, int times)
     {
-        if (times < 1 || Player.raidTicket < times || !IsOpen(place))
+        if (times < 1 || Player.raidTicket < times || !CanSweep(place))
             return [];
         Player.DecreaseRaidTicket(times);
-        return Reward.Give(Find(place, times), CurrencySource.EndCampaign);
+        return Reward.Give(DrawRewards(place, times), CurrencySource.EndCampaign);
     }
 
-    static IEnumerable<Reward> Find(StagePlace place, int times)
+    static IEnumerable<Reward> DrawRewards(StageId place, int times)
     {
         yield return new(Kind.Coins, Coins(place) * times);
         if (Materials(place) is not { Count: > 0 } here)
             yield break;
-        foreach (var found in Enumerable.Range(0, times).Select(_ => Chance.Pick(here)).GroupBy(static id => id))
+        foreach (var found in Enumerable.Range(0, times).Select(_ => GameRandom.Pick(here)).GroupBy(static id => id))
             yield return new(Kind.Material, found.Count(), found.Key);
     }
 }

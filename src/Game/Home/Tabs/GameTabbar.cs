@@ -9,12 +9,12 @@ public sealed class GameTabbar : Component
 
     readonly TabButton[] _buttonTrans =
     [
-        new("noto:shopping-bags", "home_shop", HomePlace.Shop, Feature.Shop),
-        new("noto:hammer-and-wrench", "home_craft", HomePlace.Workshop, Feature.Workshop),
+        new("noto:shopping-bags", "home_shop", HomeSection.Shop, Feature.Shop),
+        new("noto:hammer-and-wrench", "home_craft", HomeSection.Workshop, Feature.Workshop),
         new("noto:crossed-swords", "home_fight"),
-        new(Signs.Heroes, "home_heroes", HomePlace.Heroes, Feature.Heroes),
-        new("noto:rocket", "home_upgrade", HomePlace.Upgrade, Feature.Upgrade),
-        new(Signs.EndlessToken, "home_endless", HomePlace.Endless, Feature.Endless),
+        new(Icons.Heroes, "home_heroes", HomeSection.Heroes, Feature.Heroes),
+        new("noto:rocket", "home_upgrade", HomeSection.Upgrade, Feature.Upgrade),
+        new(Icons.EndlessToken, "home_endless", HomeSection.Endless, Feature.Endless),
     ];
     int _currentIndex = -1;
 
@@ -26,12 +26,13 @@ public sealed class GameTabbar : Component
         for (var i = 0; i < _buttonTrans.Length; i++)
         {
             var place = (Tabbar)i;
-            _buttonTrans[i].Unlock(() => OnTabButtonClicked(place), HomeTabUI.HasPage(HomeController.TabAt(place)));
+            _buttonTrans[i]
+                .Unlock(() => OnTabButtonClicked(place), HomeTabUI.HasPage(HomeController.GetHomeTab(place)));
         }
         _buttonTrans[(int)Tabbar.Endless].Active = _buttonTrans[(int)Tabbar.Endless].IsOpen;
     }
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var bar = new GameTabbar();
         return new Band
@@ -44,8 +45,8 @@ public sealed class GameTabbar : Component
             [
                 new Row
                 {
-                    Across = null,
-                    IsEven = true,
+                    CrossAlign = null,
+                    HasEqualTextSizes = true,
                     Children = [.. bar._buttonTrans],
                 },
             ],
@@ -59,21 +60,21 @@ public sealed class GameTabbar : Component
 
         protected override void Paint(Painter painter)
         {
-            var wide = Screen.Size.X > Size.X ? Screen.Size.X + 2 * Beside : Size.X;
-            painter.Frame(Art.Get(Picture), Area with { X = (Size.X - wide) / 2, Width = wide }, Tint);
+            var wide = Screen.SizeInUnits.X > Size.X ? Screen.SizeInUnits.X + 2 * Beside : Size.X;
+            painter.DrawFrame(Art.Get(Picture), Area with { X = (Size.X - wide) / 2, Width = wide }, Tint);
         }
     }
 
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += Reload;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
     protected override void OnStart()
     {
         OpenTab(Game.lastTabSelect);
-        EachSecond(Reload);
+        RunEverySecond(Reload);
     }
 
     void Reload()
@@ -83,12 +84,12 @@ public sealed class GameTabbar : Component
     }
 
     /// <summary>For lessons, which point at it.</summary>
-    public Pressable ButtonOf(Tabbar tab) => _buttonTrans[(int)tab];
+    public Pressable FindButton(Tabbar tab) => _buttonTrans[(int)tab];
 
-    public bool Has(Tabbar tab) => _buttonTrans[(int)tab].IsOpen;
+    public bool IsTabOpen(Tabbar tab) => _buttonTrans[(int)tab].IsOpen;
 
     /// <summary>For who presents a new place; none for a group, which is no tab.</summary>
-    public Pressable? ButtonOf(HomePlace place) => Array.Find(_buttonTrans, button => button.Home == place);
+    public Pressable? FindButton(HomeSection place) => Array.Find(_buttonTrans, button => button.Section == place);
 
     void OnTabButtonClicked(Tabbar tab)
     {

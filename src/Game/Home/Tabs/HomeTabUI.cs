@@ -4,17 +4,17 @@ namespace Tolvane.QV.Home;
 public sealed class HomeTabUI(HomeTab homeTab) : Component
 {
     const float Below = 170;
-    const float FightAfter = 0.25f;
+    const float FightDelay = 0.25f;
 
     /// <summary>A tab without a page here is not shown yet.</summary>
     static readonly Dictionary<HomeTab, Func<Widget>> pages = new()
     {
-        [HomeTab.Heroes] = HeroHomeTab.Template,
-        [HomeTab.Craft] = CraftTabController.Template,
-        [HomeTab.Fight] = FightTabController.Template,
-        [HomeTab.Shop] = TabShopController.Template,
-        [HomeTab.Upgrade] = UpgradeTabController.Template,
-        [HomeTab.Endless] = EndlessHomeControl.Template,
+        [HomeTab.Heroes] = HeroHomeTab.Create,
+        [HomeTab.Craft] = CraftTabController.Create,
+        [HomeTab.Fight] = FightTabController.Create,
+        [HomeTab.Shop] = TabShopController.Create,
+        [HomeTab.Upgrade] = UpgradeTabController.Create,
+        [HomeTab.Endless] = EndlessHomeControl.Create,
     };
 
     Node? tabOBj;
@@ -24,7 +24,7 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
 
     public static bool HasPage(HomeTab tab) => pages.ContainsKey(tab);
 
-    public static Widget Root(HomeTab tab) =>
+    public static Widget CreateRoot(HomeTab tab) =>
         new()
         {
             Active = false,
@@ -37,32 +37,32 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
         // The battle's page, where most players stand, hears of it by itself.
         if (homeTab == HomeTab.Fight)
             return;
-        Texts.Changed += Translate;
-        Until(() => Texts.Changed -= Translate);
+        Texts.Changed += ReloadForLanguage;
+        AddCleanup(() => Texts.Changed -= ReloadForLanguage);
     }
 
     protected override void OnEnable()
     {
-        if (tabOBj.Alive() is not null || !HasPage(homeTab))
+        if (tabOBj.IfAlive() is not null || !HasPage(homeTab))
             return;
         // The battle's page is the first one of all; the scene settles before it comes.
         if (homeTab == HomeTab.Fight)
-            Delay(FightAfter, CreateTab);
+            Delay(FightDelay, CreateTab);
         else
             CreateTab();
     }
 
     void CreateTab()
     {
-        if (tabOBj.Alive() is not null)
+        if (tabOBj.IfAlive() is not null)
             return;
         tabOBj = Node.Add(pages[homeTab]());
     }
 
     /// <summary>Pages write much of what they say only when they are made.</summary>
-    void Translate()
+    void ReloadForLanguage()
     {
-        if (tabOBj.Alive() is not { } page)
+        if (tabOBj.IfAlive() is not { } page)
             return;
         page.Destroy();
         tabOBj = null;
@@ -73,6 +73,6 @@ public sealed class HomeTabUI(HomeTab homeTab) : Component
     protected override void OnDisable()
     {
         if (destroyTab)
-            tabOBj.Alive()?.Destroy();
+            tabOBj.IfAlive()?.Destroy();
     }
 }

@@ -17,17 +17,17 @@ sealed class TabButton : Pressable
     readonly Label title;
     readonly Feature? feature;
 
-    public TabButton(Sign sign, string word, HomePlace? place = null, Feature? feature = null)
+    public TabButton(Icon sign, string word, HomeSection? place = null, Feature? feature = null)
     {
-        Home = place;
+        Section = place;
         this.feature = feature;
-        icon = new(sign, IconSize) { Solid = false };
-        title = new(word, Style.Value) { Fits = true };
+        icon = new(sign, IconSize) { BlocksTouches = false };
+        title = new(word, Style.Value) { ShrinksToFit = true };
         Add(cursor);
         Add(
             new Column
             {
-                Along = 1,
+                MainAlign = 1,
                 Padding = new(0, 0, 0, 8),
                 Children = [icon, title],
             }
@@ -37,7 +37,7 @@ sealed class TabButton : Pressable
     /// <summary>With this it opens its tab. Before its time a lock lies there, which has nothing to say about a page that doesn't exist yet.</summary>
     public void Unlock(Action open, bool hasPage)
     {
-        IsOpen = hasPage && (feature is not { } needed || Opens.IsOpen(needed));
+        IsOpen = hasPage && (feature is not { } needed || Features.IsUnlocked(needed));
         Clicked = open;
         if (IsOpen)
             return;
@@ -48,16 +48,17 @@ sealed class TabButton : Pressable
     }
 
     public bool IsOpen { get; private set; }
-    public HomePlace? Home { get; }
+    public HomeSection? Section { get; }
 
     public void Reload()
     {
-        if (IsOpen && Home is { } here)
-            HomeEntries.Mark(this, here);
+        if (IsOpen && Section is { } here)
+            HomeEntries.UpdateBadge(this, here);
     }
 
     /// <summary>Beside the picture, and within the tab: the last one ends at the edge of the window.</summary>
-    protected override Vector2 NewsPlace => new(Math.Min(Size.X / 2 + 44, Size.X - Brush.HalfBubble(NewMark, 26)), 30);
+    protected override Vector2 BadgePosition =>
+        new(Math.Min(Size.X / 2 + 44, Size.X - PainterExtensions.GetBubbleHalfWidth(NewBadgeText, 26)), 30);
 
     public void Select(bool chosen, float width, float seconds)
     {
@@ -65,9 +66,13 @@ sealed class TabButton : Pressable
         icon.Width = icon.Height = chosen ? ChosenIconSize : IconSize;
         icon.Margin = new(0, chosen ? -40 : 0, 0, 0);
         title.Margin = new(chosen ? ChosenRim : Rim, 0);
-        title.Look = new(chosen ? ChosenWordSize : WordSize, chosen ? Palette.TitleGold : Style.Pale, Edged: true);
-        if (chosen && Home is { } here)
-            Note(HomeEntries.At(here));
+        title.TextStyle = new(
+            chosen ? ChosenWordSize : WordSize,
+            chosen ? Palette.TitleGold : Style.Pale,
+            HasOutline: true
+        );
+        if (chosen && Section is { } here)
+            MarkSeen(HomeEntries.GetAvailable(here));
         if (Width is { } from)
             Tween.Custom(this, seconds, u => Width = from + (width - from) * u).RealTime();
         else
@@ -75,13 +80,13 @@ sealed class TabButton : Pressable
     }
 
     /// <summary>What has the tab for itself was visited with it.</summary>
-    static void Note(IReadOnlyList<HomeEntry> entries)
+    static void MarkSeen(IReadOnlyList<HomeEntry> entries)
     {
         if (entries is [{ Open: null } only])
             only.Visit();
         else
             foreach (var entry in entries)
-                entry.Notice();
+                entry.MarkCardSeen();
     }
 }
 
@@ -92,7 +97,7 @@ sealed class TabbarCursor : Platform.Frame
         : base("ui/tab")
     {
         Active = false;
-        Solid = false;
+        BlocksTouches = false;
         Margin = new(4, -38, 4, -48);
         Pivot = new(0.5f, 1);
     }
@@ -104,7 +109,7 @@ sealed class TabbarCursor : Platform.Frame
         Active = show;
         if (!show)
             return;
-        Zoom = 0.8f;
-        this.ScaleTo(1, Style.Open).Eased(Ease.OutBack).RealTime();
+        UniformScale = 0.8f;
+        this.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).RealTime();
     }
 }

@@ -5,9 +5,9 @@ namespace Tolvane.QV.Home;
 /// <summary>A stage in the list of its zone. A tap shows what lies there, and the ways to get it.</summary>
 sealed class LevelCell : Mask
 {
-    const float Closed = 104;
-    const float Open = 272;
-    const float Unfold = 0.3f;
+    const float ClosedHeight = 104;
+    const float OpenHeight = 272;
+    const float UnfoldSeconds = 0.3f;
 
     readonly StageName name = new();
     readonly Label lblPays = new("", Style.Body);
@@ -16,12 +16,12 @@ sealed class LevelCell : Mask
     readonly PriceButton btnPlay = new("home_start")
     {
         Kind = ButtonKind.Primary,
-        Height = SweepButtons.High,
+        Height = SweepButtons.ButtonHeight,
         Grow = 1,
     };
     readonly Column infoPlayObj;
     readonly Head head;
-    StagePlace place;
+    StageId place;
 
     public LevelCell(int stage)
     {
@@ -31,7 +31,7 @@ sealed class LevelCell : Mask
         btnPlay.Clicked = () => place.Fight();
         head = new()
         {
-            Height = Closed,
+            Height = ClosedHeight,
             Anchor = Vector2.Zero,
             Clicked = () => Selected?.Invoke(this),
         };
@@ -46,12 +46,12 @@ sealed class LevelCell : Mask
         infoPlayObj = new()
         {
             Gap = 18,
-            Across = null,
+            CrossAlign = null,
             Anchor = Vector2.Zero,
-            Margin = new(20, Closed + 10, 20, 0),
+            Margin = new(20, ClosedHeight + 10, 20, 0),
             Children = [rewards, sweep],
         };
-        Add(new Well { Padding = default });
+        Add(new GroupBox { Padding = default });
         Add(head);
         Add(infoPlayObj);
     }
@@ -64,10 +64,10 @@ sealed class LevelCell : Mask
     /// <summary>All of it can be seen now, if there is room.</summary>
     public Action<LevelCell>? Unfolded { get; init; }
 
-    public void SetLevelData(StagePlace place)
+    public void SetLevelData(StageId place)
     {
         this.place = place;
-        Result = StageResult.Of(place);
+        Result = StageResult.Get(place);
         Active = Result.IsOpen;
         if (!Active)
             return;
@@ -75,21 +75,21 @@ sealed class LevelCell : Mask
         lblPays.Text = $"<sprite=0> {MPHelper.FormatGameMoney(place.Coins)}";
         head.Picture = Result.IsNew ? "ui/panel-next" : "ui/panel-done";
         rewards.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(Found(), 120))
+        foreach (var cell in BonusItemUI.CreateCells(GetRewards(), 120))
             rewards.Add(cell);
-        if (place.Level is { } level && Result.GemsOf(level) is { Length: > 0 } gems)
-            rewards.Add(new ItemCell(Signs.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
+        if (place.Level is { } level && Result.FormatGems(level) is { Length: > 0 } gems)
+            rewards.Add(new ItemCell(Icons.Gems, 120) { Amount = gems, Rarity = Rarity.Rare }).SiblingIndex = 1;
     }
 
     /// <summary>The first win brings the stage's gift, and each sweep a part of it.</summary>
-    IEnumerable<Reward> Found()
+    IEnumerable<Reward> GetRewards()
     {
         yield return new(Kind.Coins, place.Coins);
         if (place.Level is not { } level)
             yield break;
         foreach (
             var gift in Result.IsNew
-                ? StageWin.Gift(level)
+                ? StageWin.GetStageGift(level)
                 : level.GetListMaterialID().Select(static material => new Reward(Kind.Material, Id: material))
         )
             yield return gift;
@@ -104,11 +104,11 @@ sealed class LevelCell : Mask
         if (show)
             sweep.Show(place);
         Tween.Stop(this);
-        var from = Height ?? Closed;
-        var to = show ? Open + sweep.Tall : Closed;
+        var from = Height ?? ClosedHeight;
+        var to = show ? OpenHeight + sweep.TotalHeight : ClosedHeight;
         if (slowly)
             Tween
-                .Custom(this, Unfold, u => Height = from + (to - from) * u)
+                .Custom(this, UnfoldSeconds, u => Height = from + (to - from) * u)
                 .RealTime()
                 .Then(() =>
                 {
@@ -123,6 +123,6 @@ sealed class LevelCell : Mask
     {
         public string Picture { get; set; } = "ui/panel-done";
 
-        protected override void Paint(Painter painter) => painter.Frame(Art.Get(Picture), Area, Color.White);
+        protected override void Paint(Painter painter) => painter.DrawFrame(Art.Get(Picture), Area, Color.White);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Home;
 /// <summary>The chests and stages of one zone; the stage that comes next lies open.</summary>
 sealed class LevelController : Widget
 {
-    readonly LadderBar chests;
+    readonly MilestoneBar chests;
     readonly Label lblZoneStar = new("", Style.Large);
     readonly LevelCell[] listLevelCell;
     readonly ScrollView scrollRect;
@@ -15,11 +15,11 @@ sealed class LevelController : Widget
         listLevelCell =
         [
             .. Enumerable
-                .Range(1, StagePlace.StagesOfZone)
+                .Range(1, StageId.StagesPerZone)
                 .Select(stage => new LevelCell(stage)
                 {
                     Selected = SelectCell,
-                    Unfolded = cell => scrollRect!.Reveal(cell, glides: true),
+                    Unfolded = cell => scrollRect!.ScrollIntoView(cell, glides: true),
                 }),
         ];
         scrollRect = new()
@@ -28,7 +28,7 @@ sealed class LevelController : Widget
             Content = new Column
             {
                 Gap = 12,
-                Across = null,
+                CrossAlign = null,
                 Padding = new(0, 4),
                 Children = [.. listLevelCell],
             },
@@ -41,8 +41,8 @@ sealed class LevelController : Widget
                     new Column
                     {
                         Gap = 18,
-                        Across = null,
-                        Along = 0,
+                        CrossAlign = null,
+                        MainAlign = 0,
                         Children =
                         [
                             new Row
@@ -72,20 +72,20 @@ sealed class LevelController : Widget
             Array.Find(listLevelCell, static cell => cell is { Active: true, Result.IsNew: true }) ?? listLevelCell[0];
         foreach (var cell in listLevelCell)
             cell.ShowLevelDetail(cell == next, slowly: false);
-        scrollRect.Reveal(next);
+        scrollRect.ScrollIntoView(next);
     }
 
     void CheckTreasureClaim()
     {
         var stars = GameStageManager.GetInstance().GetStarOnZone(zone);
         lblZoneStar.Text = $"<sprite=9> {stars}";
-        var taken = ZoneChests.Taken(zone);
+        var taken = ZoneChests.GetClaimedCount(zone);
         chests.Show(stars, chest => chest == taken && ZoneChests.IsReady(zone), chest => chest < taken);
     }
 
     void ClaimTreasureBonusStar()
     {
-        ZoneChests.Take(zone);
+        ZoneChests.ClaimNext(zone);
         CheckTreasureClaim();
         Claimed?.Invoke(zone);
     }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Home;
 public sealed class MapCollectUI : BasePopup
 {
     readonly ItemCell item = new(side: 200);
-    readonly Column listCollectCell = new() { Gap = 14, Across = null };
+    readonly Column listCollectCell = new() { Gap = 14, CrossAlign = null };
     readonly PopupFrame frame;
 
     public MapCollectUI() =>
@@ -31,26 +31,28 @@ public sealed class MapCollectUI : BasePopup
     protected override Widget Build() => frame;
 
     public static void Register() =>
-        MainController.ShowPlacesOf = static item => PopupManager.Open<MapCollectUI>().SetItemId(item);
+        MainController.ShowMaterialStages = static item => PopupManager.Open<MapCollectUI>().SetItemId(item);
 
     public void SetItemId(ItemModel material)
     {
         frame.Ribbon.Title.Text = material.name;
-        item.Sign = material.sprItem;
+        item.Icon = material.sprItem;
         item.Rarity = (Rarity)material.gameItemType;
         foreach (
             var place in Game
-                .listLevelSave.listLevelSaveModel.Select(static entry => new StagePlace(entry.zoneID, entry.id))
-                .Where(place => place.HasGift && place.Level?.GetListMaterialID().Contains(material.itemID) == true)
+                .listLevelSave.listLevelSaveModel.Select(static entry => new StageId(entry.zoneID, entry.id))
+                .Where(place =>
+                    place.HasBonusReward && place.Level?.GetListMaterialID().Contains(material.itemID) == true
+                )
         )
             listCollectCell.Add(MapCollectCell(place));
     }
 
     /// <summary>The first win brings the material, and sweeps do. The button leads to the popup for either.</summary>
-    static Well MapCollectCell(StagePlace place)
+    static GroupBox MapCollectCell(StageId place)
     {
         var name = new StageName();
-        var result = StageResult.Of(place);
+        var result = StageResult.Get(place);
         name.Show(place, result);
         return new()
         {
@@ -67,14 +69,14 @@ public sealed class MapCollectUI : BasePopup
                         name,
                         new Widget { Grow = 1 },
                         new Button(
-                            StageSweep.IsOpen(place) ? "sweep"
+                            StageSweep.CanSweep(place) ? "sweep"
                             : result.Stars > 0 ? "sweep_needs_stars"
                             : "home_start"
                         )
                         {
                             Width = 300,
                             Interactable = result.IsOpen,
-                            Clicked = () => place.Prepare(),
+                            Clicked = () => place.OpenBattlePopup(),
                         },
                     ],
                 },

@@ -9,12 +9,12 @@ public sealed class MapListUI : BasePopup
     const float Top = 190;
     const float InView = 2.5f;
 
-    readonly Pages _worldScroll = new(CardWidth)
+    readonly Carousel _worldScroll = new(CardWidth)
     {
         Anchor = new(0.5f, 0),
         Height = CardHeight + 60,
         Margin = new(0, Top, 0, 0),
-        SideScale = SideScale,
+        NeighbourScale = SideScale,
     };
     readonly LevelController levels = new()
     {
@@ -23,21 +23,21 @@ public sealed class MapListUI : BasePopup
         Height = 1000,
         Margin = new(0, 0, 0, 24),
     };
-    readonly Scenery city = new(StagePlace.CityPicture(0));
+    readonly Scenery city = new(StageId.GetCityPicture(0));
 
     readonly FigureCard[] mapCell;
 
     public MapListUI()
     {
-        mapCell = [.. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.Of(zone, Open))];
+        mapCell = [.. Enumerable.Range(1, GameConstant.maxZone).Select(zone => MapSelectorCell.CreateCard(zone, Open))];
         foreach (var card in mapCell)
             _worldScroll.AddPage(new() { Children = [card] });
         _worldScroll.Scrolled = ShowNear;
         _worldScroll.Changed = page => Choose(page + 1);
-        levels.Claimed = zone => MapSelectorCell.Mark(mapCell[zone - 1], zone);
+        levels.Claimed = zone => MapSelectorCell.UpdateBadge(mapCell[zone - 1], zone);
     }
 
-    public override bool IsPage => true;
+    public override bool FillsWindow => true;
 
     protected override Widget Build() =>
         new()
@@ -45,7 +45,7 @@ public sealed class MapListUI : BasePopup
             Children =
             [
                 city,
-                new Dim { Color = Palette.Ink.Fade(0.25f) },
+                new DimOverlay { Color = Palette.Ink.MultiplyAlpha(0.25f) },
                 _worldScroll,
                 levels,
                 new Ribbon("home_zones") { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) },
@@ -55,7 +55,7 @@ public sealed class MapListUI : BasePopup
 
     public void Show(int zone)
     {
-        _worldScroll.Page = zone - 1;
+        _worldScroll.PageIndex = zone - 1;
         Choose(zone);
     }
 
@@ -69,14 +69,14 @@ public sealed class MapListUI : BasePopup
     void Choose(int zone)
     {
         GameStageManager.GetInstance().curZonePlay = zone;
-        city.Picture = StagePlace.CityPicture(new StagePlace(zone, 1).City);
+        city.Picture = StageId.GetCityPicture(new StageId(zone, 1).City);
         levels.SetZoneID(zone);
     }
 
     /// <summary>One at the side comes into the middle first.</summary>
     void Open(int zone)
     {
-        if (_worldScroll.Page != zone - 1)
+        if (_worldScroll.PageIndex != zone - 1)
             _worldScroll.GoTo(zone - 1);
         else
             PopupManager.Open<MapZoneUI>().UpgradeMapDataWithZone(zone);

@@ -5,53 +5,53 @@ static class MapSelectorCell
 {
     const float RoadWidth = 342;
 
-    static string Road(int zone) => "scene/field-" + Backdrop.RoadOf(zone);
+    static string GetRoadPicture(int zone) => "scene/field-" + Backdrop.GetRoadName(zone);
 
     /// <summary>Those that are seen first.</summary>
     public static void PreparePictures(int zone) =>
         Art.Prepare(
-            Enumerable.Range(zone - 1, 3).Select(static near => Art.Get(Road(near))),
+            Enumerable.Range(zone - 1, 3).Select(static near => Art.Get(GetRoadPicture(near))),
             RoadWidth / Screen.DesignWidth
         );
 
-    public static FigureCard Of(int zone, Action<int> open)
+    public static FigureCard CreateCard(int zone, Action<int> open)
     {
         var isUnlock = Player.zoneID >= zone;
         var won =
             !isUnlock ? 0
             : zone == Player.zoneID ? Player.stageID
-            : StagePlace.StagesOfZone;
+            : StageId.StagesPerZone;
         var road = new Widget
         {
             Children =
             [
-                new Image(Road(zone), RoadWidth)
+                new Image(GetRoadPicture(zone), RoadWidth)
                 {
                     Height = null,
                     Anchor = new(0.5f, 0),
-                    Solid = false,
+                    BlocksTouches = false,
                     Tint = isUnlock ? Color.White : "#8A84A0",
                 },
             ],
         };
         if (!isUnlock)
-            road.Add(new Image(Signs.Lock, 130) { Anchor = new(0.5f, 0.5f), Solid = false });
-        var card = new FigureCard(road, Texts.Of("home_zone", zone))
+            road.Add(new Image(Icons.Lock, 130) { Anchor = new(0.5f, 0.5f), BlocksTouches = false });
+        var card = new FigureCard(road, Texts.Localize("home_zone", zone))
         {
-            Rarity = isUnlock && won == StagePlace.StagesOfZone ? Rarity.Legendary : Rarity.Common,
+            Rarity = isUnlock && won == StageId.StagesPerZone ? Rarity.Legendary : Rarity.Common,
             Interactable = isUnlock,
             Clicked = () => open(zone),
         };
-        Mark(card, zone);
-        card.Body.Add(new Label("home_stages_won", Style.Value) { Values = [won, StagePlace.StagesOfZone] });
+        UpdateBadge(card, zone);
+        card.Body.Add(new Label("home_stages_won", Style.Value) { Values = [won, StageId.StagesPerZone] });
         card.Body.Add(
             new Label(
-                $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zone)} / {ZoneChests.Stars}",
+                $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zone)} / {ZoneChests.StarsPerZone}",
                 Style.Value
             )
         );
         return card;
     }
 
-    public static void Mark(FigureCard card, int zone) => card.News = ZoneChests.IsReady(zone) ? "!" : "";
+    public static void UpdateBadge(FigureCard card, int zone) => card.BadgeText = ZoneChests.IsReady(zone) ? "!" : "";
 }

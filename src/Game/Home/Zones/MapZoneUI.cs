@@ -22,12 +22,12 @@ public sealed class MapZoneUI : BasePopup
 
     readonly Scenery imgMap = new("scene/field-01-1");
     readonly Ribbon lblMapName = new() { Anchor = new(0.5f, 0), Margin = new(0, 28, 0, 0) };
-    readonly Tag lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
+    readonly TextPill lblStars = new("", 34) { Anchor = new(0.5f, 0), Margin = new(0, 162, 0, 0) };
     readonly MapLevel[] nodes = [.. places.Select(static (at, i) => new MapLevel(i + 1, at))];
-    readonly Way linesObj = new();
-    readonly Image levelUserUI = new("map/marker", Marker) { Anchor = Vector2.Zero, Solid = false };
+    readonly StagePath linesObj = new();
+    readonly Image levelUserUI = new("map/marker", Marker) { Anchor = Vector2.Zero, BlocksTouches = false };
 
-    public override bool IsPage => true;
+    public override bool FillsWindow => true;
 
     protected override Widget Build() =>
         new()
@@ -46,16 +46,17 @@ public sealed class MapZoneUI : BasePopup
 
     public void UpgradeMapDataWithZone(int zoneID)
     {
-        imgMap.Picture = "scene/field-" + Backdrop.RoadOf(zoneID);
-        lblMapName.Title.Text = Texts.Of("home_zone", zoneID);
-        lblStars.Text.Text = $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zoneID)} / {ZoneChests.Stars}";
+        imgMap.Picture = "scene/field-" + Backdrop.GetRoadName(zoneID);
+        lblMapName.Title.Text = Texts.Localize("home_zone", zoneID);
+        lblStars.Text.Text =
+            $"<sprite=9> {GameStageManager.GetInstance().GetTotalStar(zoneID)} / {ZoneChests.StarsPerZone}";
         foreach (var node in nodes)
             node.UpdadeDataWithZone(zoneID);
         linesObj.Won = nodes.Count(static node => node.Result.Stars > 0);
-        levelUserUI.Active = StagePlace.Next.Zone == zoneID;
+        levelUserUI.Active = StageId.NextToPlay.Zone == zoneID;
         if (!levelUserUI.Active)
             return;
-        var here = places[StagePlace.Next.Stage - 1] - new Vector2(Marker / 2, Marker + 44);
+        var here = places[StageId.NextToPlay.Stage - 1] - new Vector2(Marker / 2, Marker + 44);
         Tween
             .Custom(levelUserUI, 0.5f, u => levelUserUI.Position = here + new Vector2(0, 10 * u))
             .Eased(Ease.InOutSine)
@@ -64,14 +65,14 @@ public sealed class MapZoneUI : BasePopup
     }
 
     /// <summary>Stepping stones from stage to stage, golden behind the player.</summary>
-    sealed class Way : Widget
+    sealed class StagePath : Widget
     {
         const float Stone = 30;
         static readonly float[] parts = [0.34f, 0.5f, 0.66f];
 
         public int Won { get; set; }
 
-        public Way() => Touchable = false;
+        public StagePath() => Touchable = false;
 
         protected override void Paint(Painter painter)
         {
@@ -79,7 +80,7 @@ public sealed class MapZoneUI : BasePopup
                 foreach (var part in parts)
                     painter.Draw(
                         Art.Get(i < Won ? "map/path-dot-done" : "map/path-dot"),
-                        Rect.Around(Vector2.Lerp(places[i], places[i + 1], part), new(Stone)),
+                        Rect.FromCentre(Vector2.Lerp(places[i], places[i + 1], part), new(Stone)),
                         Color.White
                     );
         }
@@ -93,7 +94,7 @@ sealed class MapLevel : Pressable
     const float Larger = 1.25f;
 
     readonly int stage;
-    readonly Image _imgBG = new() { Solid = false };
+    readonly Image _imgBG = new() { BlocksTouches = false };
     readonly Label _txtLevel = new("", Style.Title with { Size = 40 }) { Literal = true, Anchor = new(0.5f, 0.46f) };
     readonly Stars _imgStars = new(size: 38)
     {
@@ -101,12 +102,12 @@ sealed class MapLevel : Pressable
         Anchor = new(0.5f, 1),
         Margin = new(0, 0, 0, -22),
     };
-    StagePlace place;
+    StageId place;
 
     public MapLevel(int stage, Vector2 at)
     {
         this.stage = stage;
-        var side = Side * (stage == StagePlace.StagesOfZone ? Larger : 1);
+        var side = Side * (stage == StageId.StagesPerZone ? Larger : 1);
         Width = side;
         Height = side;
         Anchor = Vector2.Zero;
@@ -122,20 +123,20 @@ sealed class MapLevel : Pressable
     public void UpdadeDataWithZone(int zone)
     {
         place = new(zone, stage);
-        Result = StageResult.Of(place);
-        _imgBG.Sign =
+        Result = StageResult.Get(place);
+        _imgBG.Icon =
             !Result.IsOpen ? "map/node-locked"
-            : stage == StagePlace.StagesOfZone ? "map/node-boss"
+            : stage == StageId.StagesPerZone ? "map/node-boss"
             : Result.IsNew ? "map/node-current"
             : "map/node-open";
-        _txtLevel.Text = Result.IsOpen && stage < StagePlace.StagesOfZone ? Numbers.Of(stage) : "";
+        _txtLevel.Text = Result.IsOpen && stage < StageId.StagesPerZone ? Numbers.Format(stage) : "";
         _imgStars.Active = Result.Stars > 0;
-        _imgStars.Full = Result.Stars;
+        _imgStars.Filled = Result.Stars;
         Tween.Stop(_imgBG);
-        _imgBG.Zoom = 1;
+        _imgBG.UniformScale = 1;
         if (Result.IsNew)
             _imgBG.ScaleTo(1.1f, 0.5f).BackAndForth().RealTime();
     }
 
-    void OnClick() => place.Visit();
+    void OnClick() => place.OpenFromMap();
 }

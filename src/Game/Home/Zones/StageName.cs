@@ -7,17 +7,17 @@ sealed class StageName : Widget
     {
         Literal = true,
         Width = 150,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Stars listStar = new(size: 44) { Step = 0.92f };
-    readonly Image closed = new(Signs.Lock, 60);
+    readonly Image closed = new(Icons.Lock, 60);
 
     public StageName() => Add(new Row { Gap = 24, Children = [lblLevel, listStar, closed] });
 
-    public void Show(StagePlace place, StageResult result)
+    public void Show(StageId place, StageResult result)
     {
         lblLevel.Text = place.ToString();
-        listStar.Full = result.Stars;
+        listStar.Filled = result.Stars;
         listStar.Active = result.IsOpen;
         closed.Active = !result.IsOpen;
     }

@@ -6,23 +6,23 @@ namespace Tolvane.QV.Home;
 public static class ZoneChests
 {
     /// <summary>Stars that a zone has.</summary>
-    public const int Stars = StagePlace.StagesOfZone * StageResult.Complete;
+    public const int StarsPerZone = StageId.StagesPerZone * StageResult.MaxStars;
 
     /// <summary>Boxes that only keys open.</summary>
-    static readonly (int Stars, int Box)[] chests = [(15, 11), (20, 12), (Stars, 13)];
+    static readonly (int Stars, int Box)[] chests = [(15, 11), (20, 12), (StarsPerZone, 13)];
 
-    public static IEnumerable<(int Goal, Sign Picture)> Steps =>
+    public static IEnumerable<(int Goal, Icon Picture)> Steps =>
         chests.Select(static chest =>
-            (chest.Stars, (Sign)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture)
+            (chest.Stars, (Icon)LootBoxManager.GetInstance().GetTreaSureModelWithID(chest.Box)!.Picture)
         );
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    public static int Taken(int zone) => Store.Tables.Find<ZoneDBModel>(zone)?.treasureClaim ?? 0;
+    public static int GetClaimedCount(int zone) => Store.CurrentDatabase.Find<ZoneDBModel>(zone)?.treasureClaim ?? 0;
 
     /// <summary>The next chest is reached.</summary>
     public static bool IsReady(int zone) =>
-        Taken(zone) is var taken
+        GetClaimedCount(zone) is var taken
         && taken < chests.Length
         && GameStageManager.GetInstance().GetTotalStar(zone) >= chests[taken].Stars;
 
@@ -30,11 +30,11 @@ public static class ZoneChests
     public static IEnumerable<int> Ready =>
         Enumerable.Range(1, Math.Min(Player.zoneID, GameConstant.maxZone)).Where(IsReady);
 
-    public static void Take(int zone)
+    public static void ClaimNext(int zone)
     {
         if (!IsReady(zone))
             return;
-        var taken = Taken(zone);
+        var taken = GetClaimedCount(zone);
         Store.SaveRow(
             new ZoneDBModel
             {

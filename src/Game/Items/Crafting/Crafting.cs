@@ -3,7 +3,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Items;
 
 /// <summary>Why something can't be crafted, as a term with its values; coins have a popup of their own.</summary>
-public sealed record CraftRefusal(string Term, params object[] Values)
+public sealed record CraftRefusal(string TextKey, params object[] Values)
 {
     public static readonly CraftRefusal Unknown = new(""),
         Coins = new("no_coins");
@@ -17,7 +17,7 @@ public static class Crafting
     static CraftManager Recipes => CraftManager.GetInstance();
 
     /// <summary>The first thing that is missing, or nothing.</summary>
-    public static CraftRefusal? Refuse(CraftModel recipe)
+    public static CraftRefusal? CheckCraft(CraftModel recipe)
     {
         if (!recipe.isHave || Game.GetItemWithId(recipe.itemID) is null)
             return CraftRefusal.Unknown;
@@ -27,11 +27,11 @@ public static class Crafting
             return new("craft_need_recipe");
         foreach (var line in recipe.listCraftItems)
         {
-            var held = Recipes.Held(line.itemId);
+            var held = Recipes.GetAvailableUnits(line.itemId);
             if (held == 0)
-                return new("craft_none", Texts.Of(line.itemName));
+                return new("craft_none", Texts.Localize(line.itemName));
             if (held < line.numbItem)
-                return new("craft_short", line.numbItem - held, Texts.Of(line.itemName));
+                return new("craft_short", line.numbItem - held, Texts.Localize(line.itemName));
         }
         return null;
     }
@@ -39,30 +39,36 @@ public static class Crafting
     /// <summary>Takes materials, coins and one use of the recipe, and gives the item.</summary>
     public static CraftRefusal? Craft(CraftModel recipe)
     {
-        if (Refuse(recipe) is { } refusal)
+        if (CheckCraft(recipe) is { } refusal)
             return refusal;
         foreach (var line in recipe.listCraftItems)
             Take(line);
         Player.DecreaseMoney(recipe.coinCraft, CurrencySpendSource.Other);
-        recipe.Saved!.craftNumb--;
-        PlayerManager.GetInstance().SaveCraft(recipe.Saved);
-        Reward.Give([Reward.Of(Game.GetItemWithId(recipe.itemID)!)], CurrencySource.Other);
+        recipe.SavedRow!.craftNumb--;
+        PlayerManager.GetInstance().SaveCraft(recipe.SavedRow);
+        Reward.Give([Reward.From(Game.GetItemWithId(recipe.itemID)!)], CurrencySource.Other);
         Recipes.CheckCanCraftItem();
         return null;
     }
 
     /// <summary>How many units gems can bring. Weapons and other gear have to be found.</summary>
-    public static int Missing(CraftItem line) =>
+    public static int GetMissingUnits(CraftItem line) =>
         Game.GetItemWithId(line.itemId) is { itemType: ItemType.Material }
-            ? Math.Max(0, line.numbItem - Recipes.Held(line.itemId))
+            ? Math.Max(0, line.numbItem - Recipes.GetAvailableUnits(line.itemId))
             : 0;
 
-    public static int FillPrice(CraftModel recipe) => recipe.listCraftItems.Sum(Missing) * GemsPerUnit;
+    public static int GetFillPrice(CraftModel recipe) => recipe.listCraftItems.Sum(GetMissingUnits) * GemsPerUnit;
 
     /// <summary>Brings what is missing, for gems.</summary>
-    public static IReadOnlyList<RewardView> Fill(CraftModel recipe) =>
+    public static IReadOnlyList<RewardView> BuyMissingMaterials(CraftModel recipe) =>
         Reward.Give(
-            [.. recipe.listCraftItems.Select(static line => new Reward(Kind.Material, Missing(line), line.itemId))],
+            [
+                .. recipe.listCraftItems.Select(static line => new Reward(
+                    Kind.Material,
+                    GetMissingUnits(line),
+                    line.itemId
+                )),
+            ],
             CurrencySource.Other
         );
 

@@ -10,8 +10,8 @@ public sealed class DetailCraftUI : BasePopup
     {
         Columns = 4,
         Gap = 26,
-        GapDown = 20,
-        Along = 0,
+        RowGap = 20,
+        HorizontalAlign = 0,
     };
     readonly PriceButton btnFillMaterial = new("fill_material") { Width = 300 };
     readonly PriceButton btnCraft = new("craft")
@@ -19,11 +19,11 @@ public sealed class DetailCraftUI : BasePopup
         Kind = ButtonKind.Primary,
         Width = 440,
         Height = 160,
-        Name = LessonMarks.Craft,
+        Name = LessonTargets.Craft,
     };
 
     /// <summary>The home screen shows others above the workshop.</summary>
-    readonly CurrencyChip coins = new(Signs.Coins);
+    readonly CurrencyChip coins = new(Icons.Coins);
     readonly Row fill;
     PopupFrame frame = null!;
 
@@ -34,7 +34,7 @@ public sealed class DetailCraftUI : BasePopup
         fill = new()
         {
             Gap = 24,
-            Along = 1,
+            MainAlign = 1,
             Children = [lblMissing, btnFillMaterial],
         };
     }
@@ -47,11 +47,11 @@ public sealed class DetailCraftUI : BasePopup
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Column { Gap = 16, Children = [imgItem, lblType] },
-                    new Well
+                    new GroupBox
                     {
                         Padding = new(28, 28),
                         Children =
@@ -59,7 +59,7 @@ public sealed class DetailCraftUI : BasePopup
                             new Column
                             {
                                 Gap = 16,
-                                Across = null,
+                                CrossAlign = null,
                                 Children = [materials, fill],
                             },
                         ],
@@ -72,22 +72,22 @@ public sealed class DetailCraftUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += Reload;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
     public void SetRecipeData(CraftModel recipe)
     {
         curRecipe = recipe;
         frame.Ribbon.Title.Text = recipe.name;
-        ItemRecipeUI.Dress(imgItem, recipe);
+        ItemRecipeUI.ShowRecipe(imgItem, recipe);
         if (Game.GetItemWithId(recipe.itemID) is { } item)
         {
             lblType.Text =
-                $"{Texts.Of(recipe.gameItemType.ToString())}　{(item.itemType == ItemType.Material ? Texts.Of("Material") : HeroItems.Carriers(item))}";
+                $"{Texts.Localize(recipe.gameItemType.ToString())}　{(item.itemType == ItemType.Material ? Texts.Localize("Material") : HeroEquipment.DescribeWearers(item))}";
             if (item.itemType != ItemType.Material)
-                imgItem.Add(new Tip(() => (item.name, HeroItems.Summary(item))));
+                imgItem.Add(new Tooltip(() => (item.name, HeroEquipment.Summarize(item))));
         }
-        btnCraft.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(recipe.coinCraft))];
+        btnCraft.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(recipe.coinCraft))];
         Reload();
     }
 
@@ -97,29 +97,29 @@ public sealed class DetailCraftUI : BasePopup
         if (curRecipe is not { } recipe)
             return;
         materials.DestroyChildrenNow();
-        materials.Add(MaterialRecipeItemUI.Of(recipe));
+        materials.Add(MaterialRecipeItemUI.Create(recipe));
         foreach (var line in recipe.listCraftItems)
-            materials.Add(MaterialRecipeItemUI.Of(line));
-        var price = Crafting.FillPrice(recipe);
+            materials.Add(MaterialRecipeItemUI.Create(line));
+        var price = Crafting.GetFillPrice(recipe);
         fill.Active = price > 0;
-        if (recipe.listCraftItems.Find(static line => Crafting.Missing(line) > 0) is { } first)
-            lblMissing.Values = [Crafting.Missing(first), Texts.Of(first.itemName)];
-        btnFillMaterial.Prices = [new(Signs.Gems, Numbers.Of(price))];
-        btnCraft.Affordable = Crafting.Refuse(recipe) is null;
+        if (recipe.listCraftItems.Find(static line => Crafting.GetMissingUnits(line) > 0) is { } first)
+            lblMissing.Values = [Crafting.GetMissingUnits(first), Texts.Localize(first.itemName)];
+        btnFillMaterial.Prices = [new(Icons.Gems, Numbers.Format(price))];
+        btnCraft.Affordable = Crafting.CheckCraft(recipe) is null;
     }
 
     public void FillAllMaterial()
     {
-        if (curRecipe is not { } recipe || Crafting.FillPrice(recipe) is not (> 0 and var price))
+        if (curRecipe is not { } recipe || Crafting.GetFillPrice(recipe) is not (> 0 and var price))
             return;
-        GemQuestion.Spend(
+        PurchaseConfirmation.SpendGems(
             "material",
             price,
             CurrencySpendSource.Other,
             () =>
             {
                 SoundManager.PlaySound(SoundManager.OpenBox);
-                return Crafting.Fill(recipe).Count > 0;
+                return Crafting.BuyMissingMaterials(recipe).Count > 0;
             },
             "craft_fill_ask"
         );
@@ -141,6 +141,6 @@ public sealed class DetailCraftUI : BasePopup
         if (refusal == CraftRefusal.Coins)
             main.ShowAlertNoCoins();
         else if (refusal != CraftRefusal.Unknown)
-            main.ShowAlert("", Texts.Of(refusal.Term, refusal.Values));
+            main.ShowAlert("", Texts.Localize(refusal.TextKey, refusal.Values));
     }
 }

@@ -4,9 +4,9 @@ namespace Tolvane.QV.Items;
 sealed class IdleWorkshop : Widget
 {
     const int Sheets = 3;
-    const float Wide = 920;
-    const float High = 728;
-    const float Sheet = 190;
+    const float RoomWidth = 920;
+    const float RoomHeight = 728;
+    const float SheetWidth = 190;
     static readonly Color dark = "#6E6488";
 
     readonly Row blueprints = new()
@@ -18,10 +18,10 @@ sealed class IdleWorkshop : Widget
 
     public IdleWorkshop()
     {
-        Width = Wide;
-        Height = High;
+        Width = RoomWidth;
+        Height = RoomHeight;
         Touchable = false;
-        Add(new Image("workshop/room", Wide) { Height = High });
+        Add(new Image("workshop/room", RoomWidth) { Height = RoomHeight });
         Add(new Image("workshop/anvil", 330) { Anchor = new(0.5f, 1), Margin = new(0, 0, 240, 26) });
         Add(new FigureView("pets/01-repair-drone", 2.4f) { Anchor = new(0.5f, 1), Margin = new(330, 0, 0, 60) });
         Add(blueprints);
@@ -30,16 +30,16 @@ sealed class IdleWorkshop : Widget
     public void Show()
     {
         blueprints.DestroyChildrenNow();
-        foreach (var (recipe, place) in GuardedRecipe.Ahead().Take(Sheets))
+        foreach (var (recipe, place) in GuardedRecipe.GetUpcoming().Take(Sheets))
             blueprints.Add(
                 new Column
                 {
                     Gap = 2,
-                    Width = Sheet,
+                    Width = SheetWidth,
                     Children =
                     [
-                        new Image(GamePrefabsManager.GetInstance().GetImageRecipe(recipe)!, Sheet) { Tint = dark },
-                        new Label("craft_guarded", Style.Value) { Values = [place], Fits = true },
+                        new Image(GamePrefabsManager.GetInstance().GetImageRecipe(recipe)!, SheetWidth) { Tint = dark },
+                        new Label("craft_guarded", Style.Value) { Values = [place], ShrinksToFit = true },
                     ],
                 }
             );

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Items;
 /// <summary>A recipe: what it makes, for which class, and how often. A green hammer marks what can be made now.</summary>
 public sealed class ItemRecipeUI : Cell<CraftModel>
 {
-    public const float Side = 216;
-    public const float High = 264;
+    public const float CellWidth = 216;
+    public const float CellHeight = 264;
     const float Badge = 62;
 
-    readonly ItemCell cell = new(side: Side) { Anchor = new(0.5f, 0) };
-    readonly Image canCraftObj = new(Sign.Round("game:flat-hammer", Palette.Green), Badge)
+    readonly ItemCell cell = new(side: CellWidth) { Anchor = new(0.5f, 0) };
+    readonly Image canCraftObj = new(Icon.OnPlate("game:flat-hammer", Palette.Green), Badge)
     {
-        Solid = false,
+        BlocksTouches = false,
         Anchor = new(1, 0),
         Margin = new(0, -14, -12, 0),
     };
@@ -24,38 +24,40 @@ public sealed class ItemRecipeUI : Cell<CraftModel>
 
     public CraftModel? curRecipe { get; private set; }
 
-    static List<int> News => Game.listNewRecipeID;
+    static List<int> NewRecipeIds => Game.listNewRecipeID;
 
     public override void Show(CraftModel entry)
     {
         curRecipe = entry;
-        Dress(cell, entry);
+        ShowRecipe(cell, entry);
         cell.Amount = $"×{entry.numbCraft}";
         cell.Caption = entry.name;
         canCraftObj.Active = entry.canCraft;
-        cell.News = !entry.canCraft && News.Contains(entry.craftId) ? "!" : "";
-        cell.Relayout();
+        cell.BadgeText = !entry.canCraft && NewRecipeIds.Contains(entry.craftId) ? "!" : "";
+        cell.InvalidateLayout();
     }
 
     /// <summary>What the recipe makes, with the sign of the class that it is for.</summary>
-    internal static void Dress(ItemCell cell, CraftModel recipe)
+    internal static void ShowRecipe(ItemCell cell, CraftModel recipe)
     {
         var item = Game.GetItemWithId(recipe.itemID);
-        cell.Sign = item is null ? (Sign?)null : item.sprItem;
+        cell.Icon = item is null ? (Icon?)null : item.sprItem;
         cell.Slanted = item?.itemType == ItemType.Weapon;
         cell.Rarity = (Rarity)recipe.gameItemType;
-        cell.Corner = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(recipe.characterType.ToString())
+        cell.CornerIcon = GameAssetDataManager
+            .GetInstance()
+            .heroTypeSprAssetData.GetSprite(recipe.characterType.ToString())
             is { } sign
             ? sign
-            : (Sign?)null;
+            : (Icon?)null;
     }
 
     public void SelectRecipe()
     {
         if (curRecipe is not { } recipe)
             return;
-        News.Remove(recipe.craftId);
-        cell.News = "";
+        NewRecipeIds.Remove(recipe.craftId);
+        cell.BadgeText = "";
         MainController.GetInstance().ShowPopupRecipe(recipe);
     }
 }

@@ -13,14 +13,14 @@ public sealed class ListItemRecipeUI : Component
 
     readonly ScrollList<CraftModel> list = new(
         static () => new ItemRecipeUI(),
-        new(ItemRecipeUI.Side, ItemRecipeUI.High)
+        new(ItemRecipeUI.CellWidth, ItemRecipeUI.CellHeight)
     )
     {
         Columns = 4,
         Gap = 20,
         Padding = new(0, 18, 0, 0),
     };
-    readonly Choice kinds = new(ListItemTabController.Kinds) { Grow = 1 };
+    readonly SegmentedControl kinds = new(ListItemTabController.KindIcons) { Grow = 1 };
     readonly Button byClass = new("All", "game:plain-arrow") { Width = 300 };
     readonly Label none = new("craft_no_recipes", Style.Large) { Width = 800 };
 
@@ -47,7 +47,7 @@ public sealed class ListItemRecipeUI : Component
     public int curTabType { get; private set; }
     public CharacterType characterType { get; private set; } = CharacterType.All;
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var recipes = new ListItemRecipeUI();
         recipes.kinds.Changed = recipes.SelectRecipeType;
@@ -57,7 +57,7 @@ public sealed class ListItemRecipeUI : Component
             Components = [recipes],
             Children =
             [
-                ListItemTabController.Page(
+                ListItemTabController.CreatePage(
                     new Row { Gap = 24, Children = [recipes.kinds, recipes.byClass] },
                     recipes.list,
                     recipes.empty
@@ -69,7 +69,7 @@ public sealed class ListItemRecipeUI : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += ReloadItem;
-        Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadItem);
+        AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= ReloadItem);
     }
 
     protected override void OnEnable() => ReloadItem();
@@ -84,7 +84,7 @@ public sealed class ListItemRecipeUI : Component
     void NextClass()
     {
         var next = classes[(Array.IndexOf(classes, characterType) + 1) % classes.Length];
-        kinds.Chosen = 0;
+        kinds.SelectedIndex = 0;
         SelectRecipeCharacterType(next);
     }
 
@@ -100,7 +100,7 @@ public sealed class ListItemRecipeUI : Component
     {
         var recipes = CraftManager.GetInstance();
         recipes.CheckCanCraftItem();
-        list.Items = InOrder(
+        list.Items = Sort(
             curTabType switch
             {
                 1 => recipes.GetListCraftWeapon(),
@@ -115,7 +115,7 @@ public sealed class ListItemRecipeUI : Component
         empty.Active = list.Items.Count == 0;
         var first = !recipes.GetListCraftAll().Exists(static recipe => recipe.numbCraft > 0);
         // Behind the last of these bosses the story's quests are told, too.
-        areDaily = first && !GuardedRecipe.Ahead().Any();
+        areDaily = first && !GuardedRecipe.GetUpcoming().Any();
         none.Text =
             !first ? "craft_no_filter"
             : areDaily ? "craft_recipes_daily"
@@ -123,17 +123,17 @@ public sealed class ListItemRecipeUI : Component
         workshop.Active = first;
         if (first)
             workshop.Show();
-        quests.Active = first && HomeEntries.Of(Feature.Quests) is { IsOpen: true };
+        quests.Active = first && HomeEntries.Find(Feature.Quests) is { IsOpen: true };
     }
 
     void ShowQuests()
     {
-        HomeEntries.Of(Feature.Quests)?.Visit();
+        HomeEntries.Find(Feature.Quests)?.Visit();
         if (areDaily)
             (PopupManager.Top as QuestPanel)?.OpenErrands();
     }
 
-    public static List<CraftModel> InOrder(IEnumerable<CraftModel> recipes) =>
+    public static List<CraftModel> Sort(IEnumerable<CraftModel> recipes) =>
         [
             .. recipes
                 .Where(static recipe => recipe.numbCraft > 0)

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Items;
 /// <summary>What a recipe needs of one thing, and how much of it there is: green when it is enough.</summary>
 sealed class MaterialRecipeItemUI : Widget
 {
-    const float Side = 152;
+    const float CellSize = 152;
 
     public MaterialRecipeItemUI(
-        Sign? picture,
+        Icon? picture,
         Rarity rarity,
         string name,
         string about,
@@ -15,9 +15,9 @@ sealed class MaterialRecipeItemUI : Widget
         Action? clicked = null
     )
     {
-        Width = Side + 12;
+        Width = CellSize + 12;
         Add(
-            new ItemCell(picture, Side)
+            new ItemCell(picture, CellSize)
             {
                 Anchor = new(0.5f, 0),
                 Rarity = rarity,
@@ -30,13 +30,13 @@ sealed class MaterialRecipeItemUI : Widget
             {
                 Literal = true,
                 Anchor = new(0.5f, 0),
-                Margin = new(0, Side - 46, 0, 0),
+                Margin = new(0, CellSize - 46, 0, 0),
             }
         );
-        Add(new Tip(() => (name, about)));
+        Add(new Tooltip(() => (name, about)));
     }
 
-    public static MaterialRecipeItemUI Of(CraftModel recipe) =>
+    public static MaterialRecipeItemUI Create(CraftModel recipe) =>
         new(
             GamePrefabsManager.GetInstance().GetImageRecipe(recipe) ?? "",
             (Rarity)recipe.gameItemType,
@@ -46,18 +46,18 @@ sealed class MaterialRecipeItemUI : Widget
             1
         );
 
-    public static MaterialRecipeItemUI Of(CraftItem line)
+    public static MaterialRecipeItemUI Create(CraftItem line)
     {
         var item = Game.GetItemWithId(line.itemId);
-        var source = item?.itemType == ItemType.Material ? "\n" + Texts.Of("craft_more_materials") : "";
+        var source = item?.itemType == ItemType.Material ? "\n" + Texts.Localize("craft_more_materials") : "";
         return new(
             item?.sprItem ?? "",
             (Rarity)(item?.gameItemType ?? 0),
             line.itemName,
-            Texts.Of(item?.description ?? "") + source,
-            CraftManager.GetInstance().Held(line.itemId),
+            Texts.Localize(item?.description ?? "") + source,
+            CraftManager.GetInstance().GetAvailableUnits(line.itemId),
             line.numbItem,
-            item is null ? null : () => MainController.GetInstance().ShowPopupItemDetail(Reward.Of(item))
+            item is null ? null : () => MainController.GetInstance().ShowPopupItemDetail(Reward.From(item))
         );
     }
 }

@@ -3,39 +3,39 @@ namespace Tolvane.QV.Items;
 /// <summary>Makes an item before the player's eyes: what it takes flies onto the anvil, the hammer falls, and it lies in the light. He has it already.</summary>
 public sealed class PopupCraftReward : BasePopup
 {
-    const float Flight = 0.5f;
-    const float Blow = 0.5f;
-    const float Strike = 0.12f;
+    const float FlightSeconds = 0.5f;
+    const float HitSeconds = 0.5f;
+    const float SwingSeconds = 0.12f;
     const float Finish = 0.4f;
-    const float Raised = 15;
-    const float Fallen = -72;
-    const int Blows = 5;
+    const float RestAngle = 15;
+    const float HitAngle = -72;
+    const int HitCount = 5;
     static readonly Color raw = "#3A3358";
 
-    readonly ClaimStage stage;
+    readonly RewardReveal stage;
     readonly Widget workshop = new();
     readonly Row materials = new()
     {
         Gap = 20,
         Anchor = new(0.5f, 0.5f),
-        Position = ClaimStage.Middle + new Vector2(0, 560),
+        Position = RewardReveal.SpotlightPosition + new Vector2(0, 560),
     };
-    readonly Image work = new(null, 340)
+    readonly Image product = new(null, 340)
     {
         Height = 300,
         Anchor = new(0.5f, 0.5f),
-        Position = ClaimStage.Middle - new Vector2(0, 40),
-        Solid = false,
+        Position = RewardReveal.SpotlightPosition - new Vector2(0, 40),
+        BlocksTouches = false,
         Tint = raw,
-        LeavesBorders = true,
+        CropsEmptyBorder = true,
     };
     readonly Image hammer = new("workshop/hammer", 300)
     {
         Anchor = new(0.5f, 0.5f),
-        Position = ClaimStage.Middle + new Vector2(240, -170),
+        Position = RewardReveal.SpotlightPosition + new Vector2(240, -170),
         Pivot = new(0.5f, 0.95f),
-        Rotation = Raised,
-        Solid = false,
+        Rotation = RestAngle,
+        BlocksTouches = false,
     };
 
     /// <summary>From where the hammer falls.</summary>
@@ -43,9 +43,9 @@ public sealed class PopupCraftReward : BasePopup
     {
         Width = 330,
         Height = 330,
-        Grain = 0.14f,
+        SparkSize = 0.14f,
         Anchor = new(0.5f, 0.5f),
-        Position = ClaimStage.Middle + new Vector2(15, -140),
+        Position = RewardReveal.SpotlightPosition + new Vector2(15, -140),
     };
     readonly Label worth = new("", Style.Value)
     {
@@ -54,17 +54,17 @@ public sealed class PopupCraftReward : BasePopup
         Width = 960,
         Active = false,
     };
-    bool hurried;
+    bool isSkipped;
 
     public PopupCraftReward() => stage = new(Close) { Active = false };
 
-    protected override Color Veil => ClaimStage.Night;
+    protected override Color BackdropColor => RewardReveal.BackdropColor;
 
     /// <summary>Whoever wants to leave sees first what he has got.</summary>
     public override void OnBack()
     {
-        hurried = true;
-        if (!stage.Hurry())
+        isSkipped = true;
+        if (!stage.SkipAnimation())
             Close();
     }
 
@@ -73,26 +73,26 @@ public sealed class PopupCraftReward : BasePopup
         var anvil = new Image("workshop/anvil", 620)
         {
             Anchor = new(0.5f, 0.5f),
-            Position = ClaimStage.Middle + new Vector2(0, 240),
-            Solid = false,
+            Position = RewardReveal.SpotlightPosition + new Vector2(0, 240),
+            BlocksTouches = false,
         };
-        foreach (var part in (Widget[])[ClaimStage.Light(), anvil, work, sparks, hammer, materials])
+        foreach (var part in (Widget[])[RewardReveal.CreateRays(), anvil, product, sparks, hammer, materials])
             workshop.Add(part);
-        workshop.Add(new Tap(() => hurried = true));
+        workshop.Add(new Tap(() => isSkipped = true));
         return new() { Children = [workshop, stage, worth] };
     }
 
     public void Show(CraftModel recipe)
     {
         var made = Game.GetItemWithId(recipe.itemID)!;
-        work.Sign = made.sprItem;
-        work.Rotation = made.itemType == ItemType.Weapon ? -32 : 0;
+        product.Icon = made.sprItem;
+        product.Rotation = made.itemType == ItemType.Weapon ? -32 : 0;
         foreach (
             var item in recipe.listCraftItems.Select(static line => Game.GetItemWithId(line.itemId)).OfType<ItemModel>()
         )
             materials.Add(new ItemCell(item.sprItem, 140) { Rarity = (Rarity)item.gameItemType });
-        worth.Text = made.itemType == ItemType.Material ? "" : HeroItems.Summary(made);
-        SaveFolder.WhenWritten(() => Run(Make(RewardView.Of(made))));
+        worth.Text = made.itemType == ItemType.Material ? "" : HeroEquipment.Summarize(made);
+        SaveFolder.RunAfterSave(() => Run(Make(RewardView.From(made))));
     }
 
     IEnumerator<Wait> Make(RewardView made)
@@ -100,20 +100,23 @@ public sealed class PopupCraftReward : BasePopup
         SoundManager.PlaySound(SoundManager.Craft_sfx);
         foreach (var material in materials.All.Cast<Widget>())
         {
-            material.MoveTo(material.Position + Middle(work) - Middle(material), Flight).Eased(Ease.InQuad).RealTime();
-            material.ScaleTo(0.3f, Flight).Eased(Ease.InQuad).RealTime();
-            material.FadeTo(0, Flight).Eased(Ease.InQuad).RealTime();
+            material
+                .MoveTo(material.Position + GetCentre(product) - GetCentre(material), FlightSeconds)
+                .Eased(Ease.InQuad)
+                .RealTime();
+            material.ScaleTo(0.3f, FlightSeconds).Eased(Ease.InQuad).RealTime();
+            material.FadeTo(0, FlightSeconds).Eased(Ease.InQuad).RealTime();
         }
-        yield return For(Flight);
-        for (var i = 1; i <= Blows && !hurried; i++)
+        yield return WaitOrSkip(FlightSeconds);
+        for (var i = 1; i <= HitCount && !isSkipped; i++)
         {
-            hammer.RotateTo(Fallen, Strike).Eased(Ease.InQuad).RealTime();
-            yield return For(Strike);
-            Hit((float)i / Blows);
-            yield return For(Blow - Strike);
+            hammer.RotateTo(HitAngle, SwingSeconds).Eased(Ease.InQuad).RealTime();
+            yield return WaitOrSkip(SwingSeconds);
+            Hit((float)i / HitCount);
+            yield return WaitOrSkip(HitSeconds - SwingSeconds);
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
-        yield return For(Finish);
+        yield return WaitOrSkip(Finish);
         workshop.Active = false;
         stage.Active = true;
         worth.Active = true;
@@ -124,17 +127,17 @@ public sealed class PopupCraftReward : BasePopup
     void Hit(float done)
     {
         SoundManager.PlaySound(SoundManager.Craft_Hit_sfx);
-        sparks.Begin();
-        work.Tint = Color.Mix(raw, Color.White, done);
-        work.Punch(0.14f, Blow / 2).RealTime();
-        hammer.RotateTo(Raised, Blow / 2).Eased(Ease.OutQuad).RealTime();
+        sparks.Start();
+        product.Tint = Color.Mix(raw, Color.White, done);
+        product.Punch(0.14f, HitSeconds / 2).RealTime();
+        hammer.RotateTo(RestAngle, HitSeconds / 2).Eased(Ease.OutQuad).RealTime();
     }
 
-    static Vector2 Middle(Widget widget) => Vector2.Transform(widget.Area.Centre, widget.World);
+    static Vector2 GetCentre(Widget widget) => Vector2.Transform(widget.Area.Centre, widget.WorldTransform);
 
-    Wait For(double seconds)
+    Wait WaitOrSkip(double seconds)
     {
-        var end = Time.Real + seconds;
-        return Wait.Until(() => hurried || Time.Real >= end);
+        var end = Time.RealNow + seconds;
+        return Wait.Until(() => isSkipped || Time.RealNow >= end);
     }
 }

@@ -6,11 +6,11 @@ namespace Tolvane.QV.Items;
 public sealed class DetailGameItemController : BasePopup
 {
     const float Cell = 240;
-    const float Stage = 380;
+    const float FigureHeight = 380;
     const float Box = 900;
 
     readonly PopupFrame frame;
-    readonly Column about = new() { Gap = Style.Gap, Across = null };
+    readonly Column about = new() { Gap = Style.Gap, CrossAlign = null };
     readonly MoneyButton btnBuy = new(word: "buy")
     {
         Width = 440,
@@ -24,14 +24,14 @@ public sealed class DetailGameItemController : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [about, new Row { Children = [btnBuy] }],
             },
         };
 
     /// <summary>What is asked for most often lies in cells of all screens.</summary>
     public static void Register() =>
-        BonusItemUI.Detail = static reward =>
+        BonusItemUI.FindDetailAction = static reward =>
             Has(reward) ? () => MainController.GetInstance().ShowPopupItemDetail(reward) : null;
 
     protected override Widget Build() => frame;
@@ -56,8 +56,14 @@ public sealed class DetailGameItemController : BasePopup
         foreach (
             var part in reward.Kind switch
             {
-                Kind.MainHero when Game.GetMainHeroWithId(reward.Id) is { } hero => OfHero(hero, reward.Rank),
-                Kind.AllyHero when Game.GetAlliesHeroWithID(reward.Id) is { } ally => OfHero(ally, reward.Rank),
+                Kind.MainHero when Game.GetMainHeroWithId(reward.Id) is { } hero => CreateHeroDetails(
+                    hero,
+                    reward.Rank
+                ),
+                Kind.AllyHero when Game.GetAlliesHeroWithID(reward.Id) is { } ally => CreateHeroDetails(
+                    ally,
+                    reward.Rank
+                ),
                 Kind.LootBox
                 or Kind.Treasure when LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box =>
                     OfBox(box),
@@ -66,16 +72,16 @@ public sealed class DetailGameItemController : BasePopup
                     view
                 ),
                 _ when Game.GetItemWithId(reward.Id) is { } item => OfItem(item, reward, view),
-                _ => [new BonusItemUI(view, Cell), new Label(view.About(), Style.Body)],
+                _ => [new BonusItemUI(view, Cell), new Label(view.GetDescription(), Style.Body)],
             }
         )
             about.Add(part);
     }
 
     /// <summary>Adds the button that buys it.</summary>
-    public void Offer(double price, bool forCoins, Action buy)
+    public void AddBuyButton(double price, bool forCoins, Action buy)
     {
-        btnBuy.Ask(price, forCoins);
+        btnBuy.SetPrice(price, forCoins);
         btnBuy.Active = true;
         btnBuy.Clicked = () =>
         {
@@ -89,7 +95,7 @@ public sealed class DetailGameItemController : BasePopup
         var item = design.Copy();
         item.level = reward.Level;
         item.evolutionLevel = reward.Rank;
-        yield return new ItemCell(view.Picture, Cell)
+        yield return new ItemCell(view.Icon, Cell)
         {
             Rarity = view.Rarity,
             Slanted = view.IsGun,
@@ -97,13 +103,13 @@ public sealed class DetailGameItemController : BasePopup
             Level = item.level > 1 ? item.level : 0,
             Amount = view.Amount,
         };
-        yield return Rank(view.Rarity);
+        yield return CreateRarityLabel(view.Rarity);
         yield return new Label(item.description, Style.Soft);
         if (item.itemType == ItemType.Material)
         {
             yield return new Label("craft_more_materials", Style.Body);
             // The way leads to the map, so not out of the middle of a battle.
-            if (MainController.ShowPlacesOf is { } places && Scenes.CurrentName == GameDataManager.HomeScene)
+            if (MainController.ShowMaterialStages is { } places && Scenes.CurrentName == GameDataManager.HomeScene)
                 yield return new Row
                 {
                     Children =
@@ -115,20 +121,20 @@ public sealed class DetailGameItemController : BasePopup
         }
         var detail = new GameItemDetail();
         detail.SetItemDetail(item);
-        yield return new Well { Children = [detail] };
-        yield return new Label(HeroItems.Carriers(item), Style.Soft);
+        yield return new GroupBox { Children = [detail] };
+        yield return new Label(HeroEquipment.DescribeWearers(item), Style.Soft);
     }
 
     /// <summary>What it makes, and of what.</summary>
     static IEnumerable<Widget> OfRecipe(CraftModel recipe, RewardView view)
     {
         var product = new ItemCell(null, Cell);
-        ItemRecipeUI.Dress(product, recipe);
+        ItemRecipeUI.ShowRecipe(product, recipe);
         yield return product;
-        yield return Rank(view.Rarity);
+        yield return CreateRarityLabel(view.Rarity);
         if (Game.GetItemWithId(recipe.itemID) is { itemType: not ItemType.Material } item)
-            yield return new Label(HeroItems.Summary(item), Style.Soft);
-        yield return new Well
+            yield return new Label(HeroEquipment.Summarize(item), Style.Soft);
+        yield return new GroupBox
         {
             Children =
             [
@@ -136,8 +142,8 @@ public sealed class DetailGameItemController : BasePopup
                 {
                     Columns = 4,
                     Gap = 26,
-                    GapDown = 20,
-                    Children = [.. recipe.listCraftItems.Select(MaterialRecipeItemUI.Of)],
+                    RowGap = 20,
+                    Children = [.. recipe.listCraftItems.Select(MaterialRecipeItemUI.Create)],
                 },
             ],
         };
@@ -145,17 +151,17 @@ public sealed class DetailGameItemController : BasePopup
     }
 
     /// <summary>At his first level, with the stars that he brings.</summary>
-    static IEnumerable<Widget> OfHero(CharacterModel design, int stars)
+    static IEnumerable<Widget> CreateHeroDetails(CharacterModel design, int stars)
     {
         var hero = design.Copy();
         hero.level = 1;
         hero.evolutionLevel = stars;
         yield return new Widget
         {
-            Height = Stage,
-            Children = [new FigureView(hero.spritePath!) { Tall = Stage * 0.95f, Anchor = new(0.5f, 1) }],
+            Height = FigureHeight,
+            Children = [new FigureView(hero.spritePath!) { FitHeight = FigureHeight * 0.95f, Anchor = new(0.5f, 1) }],
         };
-        yield return Rank((Rarity)hero.gameItemType);
+        yield return CreateRarityLabel((Rarity)hero.gameItemType);
         yield return new Label(hero.description, Style.Soft);
         var values = new HeroData();
         var stats = new HeroStats();
@@ -169,16 +175,16 @@ public sealed class DetailGameItemController : BasePopup
         {
             Columns = Math.Min(3, hero.skillList.Count),
             Gap = 16,
-            Fills = true,
+            StretchesCells = true,
             Children = [.. hero.skillList.Take(3).Select(skill => Skill(hero, skill))],
         };
     }
 
     static SkillCell Skill(CharacterModel hero, SkillModel skill) =>
-        new(SkillSigns.Of(hero, skill), 124)
+        new(SkillIcons.Get(hero, skill), 124)
         {
             Caption = skill.name,
-            Components = [new Tip(() => (skill.name, SkillSigns.Told(hero, skill)))],
+            Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))],
         };
 
     static IEnumerable<Widget> OfBox(TreaSureModel box)
@@ -189,5 +195,6 @@ public sealed class DetailGameItemController : BasePopup
         yield return content;
     }
 
-    static Label Rank(Rarity rarity) => new(rarity.ToString(), Style.Word with { Color = Style.Rarities[(int)rarity] });
+    static Label CreateRarityLabel(Rarity rarity) =>
+        new(rarity.ToString(), Style.OnPicture with { Color = Style.Rarities[(int)rarity] });
 }

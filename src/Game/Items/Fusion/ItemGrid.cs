@@ -5,8 +5,8 @@ sealed class ItemGrid<T> : Widget
     where T : class
 {
     const int Columns = 4;
-    const float Picture = WeaponUICell.Usual;
-    const float High = 264;
+    const float Picture = WeaponUICell.DefaultSize;
+    const float RowHeight = 264;
     const float Gap = 4;
 
     readonly ScrollList<T> list;
@@ -16,14 +16,14 @@ sealed class ItemGrid<T> : Widget
     public ItemGrid(int lines, Action<WeaponUICell, T> dress, Action<T>? clicked = null)
     {
         this.lines = lines;
-        list = new(() => new ItemSpot<T>(dress, clicked), new(0, High))
+        list = new(() => new ItemGridCell<T>(dress, clicked), new(0, RowHeight))
         {
             Columns = Columns,
             Gap = Gap,
             Padding = new(0, 18, 0, 14),
         };
         Width = 792;
-        Add(new Well { Padding = new(16, 0), Children = [list] });
+        Add(new GroupBox { Padding = new(16, 0), Children = [list] });
     }
 
     public IReadOnlyList<T> Items
@@ -34,33 +34,34 @@ sealed class ItemGrid<T> : Widget
             list.Items = value;
             list.Offset = 0;
             Height =
-                Math.Clamp((value.Count + Columns - 1) / Columns, 1, lines) * (High + Gap)
+                Math.Clamp((value.Count + Columns - 1) / Columns, 1, lines) * (RowHeight + Gap)
                 + 16
                 + (value.Count > lines * Columns ? Picture / 3 : 0);
         }
     }
-    public IEnumerable<WeaponUICell> InSight => list.Cells.Cast<ItemSpot<T>>().Select(static spot => spot.Cell);
+    public IEnumerable<WeaponUICell> VisibleCells =>
+        list.Cells.Cast<ItemGridCell<T>>().Select(static spot => spot.Cell);
 
     /// <summary>After something was chosen.</summary>
-    public void ShowAgain() => list.ShowAgain();
+    public void UpdateCells() => list.RefreshCells();
 
-    public void Reveal(T entry) => list.ScrollTo(list.Items.TakeWhile(other => other != entry).Count());
+    public void ScrollIntoView(T entry) => list.ScrollTo(list.Items.TakeWhile(other => other != entry).Count());
 }
 
 /// <summary>The place of an item in a list.</summary>
-sealed class ItemSpot<T> : Cell<T>
+sealed class ItemGridCell<T> : Cell<T>
 {
-    readonly Action<WeaponUICell, T> dress;
+    readonly Action<WeaponUICell, T> fillCell;
     public readonly WeaponUICell Cell = new();
     T? shown;
 
-    public ItemSpot(Action<WeaponUICell, T> dress, Action<T>? clicked)
+    public ItemGridCell(Action<WeaponUICell, T> dress, Action<T>? clicked)
     {
-        this.dress = dress;
+        this.fillCell = dress;
         if (clicked is not null)
             Cell.Clicked = () => clicked(shown!);
         Add(Cell);
     }
 
-    public override void Show(T entry) => dress(Cell, shown = entry);
+    public override void Show(T entry) => fillCell(Cell, shown = entry);
 }

@@ -20,11 +20,11 @@ public sealed class ListItemFusionUI : BasePopup
     public ListItemFusionUI()
     {
         btnFusion.Clicked = FusionAction;
-        list = new(2, Dress, SelectITem);
+        list = new(2, FillCell, SelectITem);
         itemFusionShortObj = new()
         {
             Gap = 20,
-            Across = null,
+            CrossAlign = null,
             Children = [gameStatDamage, gameStatFireRate],
         };
         for (var i = 0; i < slots.Length; i++)
@@ -36,13 +36,13 @@ public sealed class ListItemFusionUI : BasePopup
 
     protected override Widget Build()
     {
-        static Image Plus() => new("game:health-normal", 48) { Tint = Palette.Gold, Solid = false };
+        static Image Plus() => new("game:health-normal", 48) { Tint = Palette.Gold, BlocksTouches = false };
         return new PopupFrame("item_fusion", Close)
         {
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row { Gap = 24, Children = [slots[0], Plus(), slots[1], Plus(), slots[2]] },
@@ -68,39 +68,39 @@ public sealed class ListItemFusionUI : BasePopup
                 .ThenByDescending(static item => item.evolutionLevel)
                 .ThenByDescending(static item => item.level),
         ];
-        Check();
+        UpdateSlots();
     }
 
     /// <summary>Begins with an item.</summary>
     public void SetFusionITem(ItemModel item)
     {
         SelectITem(item);
-        list.Reveal(item);
+        list.ScrollIntoView(item);
     }
 
     public void SelectITem(ItemModel item)
     {
-        if (!ItemFusion.Joins(listItemSelect, item))
+        if (!ItemFusion.CanAdd(listItemSelect, item))
         {
             if (!listItemSelect.Contains(item))
-                Explain();
+                ShowHint();
             return;
         }
         listItemSelect[Array.IndexOf(listItemSelect, null)] = item;
-        Check();
+        UpdateSlots();
     }
 
     void RemoveItem(int slot)
     {
         listItemSelect[slot] = null;
-        Check();
+        UpdateSlots();
     }
 
-    void Check()
+    void UpdateSlots()
     {
         for (var i = 0; i < slots.Length; i++)
             Show(slots[i], listItemSelect[i]);
-        list.ShowAgain();
+        list.UpdateCells();
         // What it takes stands there until it is chosen, then what it brings.
         btnFusion.Affordable = itemFusionShortObj.Active = !listItemSelect.Contains(null);
         hint.Active = !btnFusion.Affordable;
@@ -110,11 +110,11 @@ public sealed class ListItemFusionUI : BasePopup
             stat.SetItemFusion(item, item.evolutionLevel + 1, [first, second]);
     }
 
-    void Dress(WeaponUICell cell, ItemModel item)
+    void FillCell(WeaponUICell cell, ItemModel item)
     {
         cell.ShowNamed(item);
-        cell.Ticked = listItemSelect.Contains(item);
-        cell.Locked = !cell.Ticked && !ItemFusion.Joins(listItemSelect, item);
+        cell.HasCheckMark = listItemSelect.Contains(item);
+        cell.Locked = !cell.HasCheckMark && !ItemFusion.CanAdd(listItemSelect, item);
     }
 
     static void Show(WeaponUICell slot, ItemModel? item)
@@ -123,30 +123,30 @@ public sealed class ListItemFusionUI : BasePopup
             slot.SetItemData(item);
         else
         {
-            slot.Sign = null;
+            slot.Icon = null;
             slot.Level = 0;
             slot.Stars = 0;
-            slot.Corner = null;
+            slot.CornerIcon = null;
         }
     }
 
-    static void Explain() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");
+    static void ShowHint() => MainController.GetInstance().ShowAlertAutoHide("", "item_fusion_three");
 
     /// <summary>What has come of it appears in the light like the content of a chest.</summary>
-    internal static void Reveal(ItemModel item)
+    internal static void ShowFused(ItemModel item)
     {
         SoundManager.PlaySound(SoundManager.EvolutionSound);
-        PopupManager.Open<ClaimBonusItemUI>().Show([RewardView.Of(item)], "item_fused", cue: null);
+        PopupManager.Open<ClaimBonusItemUI>().Show([RewardView.From(item)], "item_fused", cue: null);
     }
 
     public void FusionAction()
     {
         if (listItemSelect is not [{ } item, { } first, { } second])
         {
-            Explain();
+            ShowHint();
             return;
         }
-        FusionQuestion.Ask(item, item.evolutionLevel + 1, [first, second], () => Fuse(item, first, second));
+        FusionConfirmation.Ask(item, item.evolutionLevel + 1, [first, second], () => Fuse(item, first, second));
     }
 
     void Fuse(ItemModel item, params IReadOnlyList<ItemModel> copies)
@@ -155,6 +155,6 @@ public sealed class ListItemFusionUI : BasePopup
         LoadListItem();
         // Ready to be the first of the next three.
         SetFusionITem(item);
-        Reveal(item);
+        ShowFused(item);
     }
 }

@@ -22,7 +22,7 @@ public sealed class QuickFusionItemUI : BasePopup
     public QuickFusionItemUI()
     {
         btnFusion.Clicked = FusionAction;
-        copies = new(2, Dress);
+        copies = new(2, FillCell);
         for (var i = 0; i < goals.Length; i++)
         {
             var choice = i;
@@ -51,11 +51,11 @@ public sealed class QuickFusionItemUI : BasePopup
             Cell.SetItemData(item);
             Cell.Level = 0;
             Cell.Stars = goal.Evolution;
-            Cell.Corner = null;
+            Cell.CornerIcon = null;
             progress.Value = goal.Progress;
             progress.Color = goal.CanFuse ? Palette.Green : Style.Progress;
             progress.Text.Text = "item_copies_part";
-            progress.Text.Values = [MPHelper.Percent(Math.Floor(goal.Progress * 100))];
+            progress.Text.Values = [MPHelper.FormatPercent(Math.Floor(goal.Progress * 100))];
         }
     }
 
@@ -65,13 +65,13 @@ public sealed class QuickFusionItemUI : BasePopup
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
                     {
                         Gap = 20,
-                        Across = 0,
+                        CrossAlign = 0,
                         Children =
                         [
                             itemFusion,
@@ -117,35 +117,35 @@ public sealed class QuickFusionItemUI : BasePopup
             return;
         curEvoSelect = index;
         for (var i = 0; i < goals.Length; i++)
-            goals[i].Cell.Chosen = i == index;
+            goals[i].Cell.IsSelected = i == index;
         var goal = plan.Goals.ElementAtOrDefault(index);
         used = goal == null ? [] : plan.Material(goal);
         foreach (var stat in (GameStatUI[])[gameStatDamage, gameStatFireRate])
             stat.SetItemFusion(item, goal?.Evolution ?? item.evolutionLevel, used);
-        copies.ShowAgain();
+        copies.UpdateCells();
         lblUses.Text = plan.Copies.Count == 0 ? "item_no_copies" : "item_uses";
         lblUses.Values = plan.Copies.Count == 0 ? [] : [used.Count];
         btnFusion.Interactable = goal is { CanFuse: true };
     }
 
-    void Dress(WeaponUICell cell, ItemModel item)
+    void FillCell(WeaponUICell cell, ItemModel item)
     {
         cell.ShowNamed(item);
         // The cell may have shown a copy that flew away.
         cell.Alpha = 1;
-        cell.Ticked = used.Contains(item);
+        cell.HasCheckMark = used.Contains(item);
     }
 
     public void FusionAction()
     {
         if (!flying && item != null && plan?.Goals.ElementAtOrDefault(curEvoSelect) is { CanFuse: true } goal)
-            FusionQuestion.Ask(item, goal.Evolution, used, () => Fuse(plan, goal));
+            FusionConfirmation.Ask(item, goal.Evolution, used, () => Fuse(plan, goal));
     }
 
     /// <summary>Everything is settled at once; then the used copies fly into the item.</summary>
     void Fuse(FusionPlan plan, FusionGoal goal)
     {
-        var leaving = copies.InSight.Where(static cell => cell.Ticked).ToList();
+        var leaving = copies.VisibleCells.Where(static cell => cell.HasCheckMark).ToList();
         if (!plan.Fuse(goal))
             return;
         flying = true;
@@ -159,8 +159,8 @@ public sealed class QuickFusionItemUI : BasePopup
     {
         var root = (Widget)Node;
         Vector2 Middle(Widget widget) =>
-            Matrix3x2.Invert(root.World, out var back)
-                ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.World), back)
+            Matrix3x2.Invert(root.WorldTransform, out var back)
+                ? Vector2.Transform(Vector2.Transform(widget.Area.Centre, widget.WorldTransform), back)
                 : default;
         var from = Middle(cell);
         var to = Middle(itemFusion);
@@ -183,6 +183,6 @@ public sealed class QuickFusionItemUI : BasePopup
         flying = false;
         Reload();
         if (item != null)
-            ListItemFusionUI.Reveal(item);
+            ListItemFusionUI.ShowFused(item);
     }
 }

@@ -10,7 +10,7 @@ public sealed class RecycleListItemUI : BasePopup
     public RecycleListItemUI()
     {
         btnRecycle.Clicked = RecycleAction;
-        list = new(4, Dress, Choose);
+        list = new(4, FillCell, Choose);
     }
 
     protected override Widget Build() =>
@@ -19,7 +19,7 @@ public sealed class RecycleListItemUI : BasePopup
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children = [new Label("item_recycle_hint", Style.Soft), list],
             },
             Buttons = [btnRecycle],
@@ -30,16 +30,16 @@ public sealed class RecycleListItemUI : BasePopup
         listItemRecycleModel.Clear();
         listItemRecycleModel.Add(itemModel);
         var free = Owned.listItemWeapontModel.listItemModel.Where(item =>
-            item != itemModel && item.numb > 0 && !item.IsCarried
+            item != itemModel && item.numb > 0 && !item.IsEquipped
         );
-        list.Items = [itemModel, .. ItemSorting.By(ItemSortType.DPS, free)];
+        list.Items = [itemModel, .. ItemSorting.Sort(ItemSortType.DPS, free)];
         CalculatorScrap();
     }
 
-    void Dress(WeaponUICell cell, ItemModel item)
+    void FillCell(WeaponUICell cell, ItemModel item)
     {
         cell.ShowNamed(item);
-        cell.Ticked = listItemRecycleModel.Contains(item);
+        cell.HasCheckMark = listItemRecycleModel.Contains(item);
     }
 
     public void Choose(ItemModel item)
@@ -51,8 +51,8 @@ public sealed class RecycleListItemUI : BasePopup
 
     void CalculatorScrap()
     {
-        list.ShowAgain();
-        btnRecycle.Gains = [new(Signs.Scrap, MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel)))];
+        list.UpdateCells();
+        btnRecycle.Gains = [new(Icons.Scrap, MPHelper.FormatGameMoney(ItemRecycling.GetRefund(listItemRecycleModel)))];
         btnRecycle.Interactable = listItemRecycleModel.Count > 0;
     }
 
@@ -60,16 +60,16 @@ public sealed class RecycleListItemUI : BasePopup
     {
         if (listItemRecycleModel.Count == 0)
             return;
-        var question = Texts.Of(
+        var question = Texts.Localize(
             "recycle_ask",
             listItemRecycleModel.Count,
-            MPHelper.FormatGameMoney(ItemRecycling.Refund(listItemRecycleModel))
+            MPHelper.FormatGameMoney(ItemRecycling.GetRefund(listItemRecycleModel))
         );
-        LossQuestion.Ask(
+        LossConfirmation.Ask(
             question,
             "item_recycle",
-            ItemSorting.By(ItemSortType.LEVEL, listItemRecycleModel).Select(WeaponUICell.Asked),
-            LossQuestion.Money(Signs.Scrap, ItemRecycling.Refund(listItemRecycleModel)),
+            ItemSorting.Sort(ItemSortType.LEVEL, listItemRecycleModel).Select(WeaponUICell.CreateForConfirmation),
+            LossConfirmation.CreateMoneyCells(Icons.Scrap, ItemRecycling.GetRefund(listItemRecycleModel)),
             Recycle
         );
     }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Items;
 /// <summary>An item in the inventory, with its name and combat power.</summary>
 public sealed class ItemUI : Cell<ItemModel>
 {
-    public const float Side = 216;
-    public const float High = 294;
-    readonly WeaponUICell cell = new(Side) { Anchor = new(0.5f, 0) };
+    public const float CellWidth = 216;
+    public const float CellHeight = 294;
+    readonly WeaponUICell cell = new(CellWidth) { Anchor = new(0.5f, 0) };
 
     public ItemUI()
     {
@@ -13,29 +13,30 @@ public sealed class ItemUI : Cell<ItemModel>
         Add(cell);
     }
 
-    static List<int> News => Game.listNewItemID;
+    static List<int> NewItemIds => Game.listNewItemID;
 
     public override void Show(ItemModel entry)
     {
         cell.SetItemData(entry);
         cell.Caption = entry.name;
-        cell.Note =
+        cell.Subtitle =
             entry.itemType == ItemType.Material
                 ? ""
-                : Texts.Of("item_power", MPHelper.FormatGameMoney(entry.GetItemCP()));
-        Mark(entry);
+                : Texts.Localize("item_power", MPHelper.FormatGameMoney(entry.GetItemCP()));
+        UpdateBadge(entry);
     }
 
     /// <summary>What is new, and weapons that wait for their next level.</summary>
-    void Mark(ItemModel item) =>
-        cell.News = News.Contains(item.counterID) || HeroItems.MarkedToRaise.Contains(item) ? "!" : "";
+    void UpdateBadge(ItemModel item) =>
+        cell.BadgeText =
+            NewItemIds.Contains(item.counterID) || HeroEquipment.MarkedForUpgrade.Contains(item) ? "!" : "";
 
     public void SelectItem()
     {
         if (cell.curItems is not { } item)
             return;
-        News.Remove(item.counterID);
-        Mark(item);
+        NewItemIds.Remove(item.counterID);
+        UpdateBadge(item);
         MainController.GetInstance().ShowPopupItem(item);
     }
 }

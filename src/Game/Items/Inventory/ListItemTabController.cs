@@ -14,11 +14,11 @@ public sealed class ListItemTabController : Component
     static readonly string[] orders = ["item_sort_power", "item_sort_level", "item_sort_stars", "item_sort_kind"];
 
     readonly ListItemUIController list = new();
-    readonly Choice kinds = new(Kinds) { Grow = 1 };
+    readonly SegmentedControl kinds = new(KindIcons) { Grow = 1 };
     readonly Button sort = new(orders[0], "game:plain-arrow") { Width = 230 };
 
     /// <summary>All, weapons, armour, artifacts and materials.</summary>
-    internal static ReadOnlySpan<string> Kinds =>
+    internal static ReadOnlySpan<string> KindIcons =>
         new[]
         {
             "noto:package",
@@ -28,7 +28,7 @@ public sealed class ListItemTabController : Component
             "items/602-wood",
         };
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var inventory = new ListItemTabController();
         inventory.kinds.Changed = inventory.SetCurTab;
@@ -41,16 +41,19 @@ public sealed class ListItemTabController : Component
         return new()
         {
             Components = [inventory],
-            Children = [Page(new Row { Gap = 16, Children = [inventory.kinds, inventory.sort, sell] }, inventory.list)],
+            Children =
+            [
+                CreatePage(new Row { Gap = 16, Children = [inventory.kinds, inventory.sort, sell] }, inventory.list),
+            ],
         };
     }
 
     /// <summary>A list below what sorts it.</summary>
-    internal static Column Page(Row controls, params Parts<Node> list) =>
+    internal static Column CreatePage(Row controls, params Parts<Node> list) =>
         new()
         {
             Gap = 20,
-            Across = null,
+            CrossAlign = null,
             Children =
             [
                 controls,
@@ -66,13 +69,13 @@ public sealed class ListItemTabController : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += list.LoadListItem;
-        Until(() => PlayerEvents.Instance.ItemsChanged -= list.LoadListItem);
+        AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= list.LoadListItem);
     }
 
     protected override void OnEnable()
     {
         // Whoever comes for what is marked finds it.
-        kinds.Chosen = 0;
+        kinds.SelectedIndex = 0;
         list.LoadListItem();
     }
 

@@ -6,7 +6,7 @@ public sealed class ListItemUIController : Widget
     const int Columns = 4;
     const float Gap = 20;
     const float Top = 18;
-    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.Side, ItemUI.High))
+    readonly ScrollList<ItemModel> list = new(static () => new ItemUI(), new(ItemUI.CellWidth, ItemUI.CellHeight))
     {
         Columns = Columns,
         Gap = Gap,
@@ -35,18 +35,21 @@ public sealed class ListItemUIController : Widget
     }
 
     public void LoadListItem() =>
-        list.Items = ItemSorting.By(itemSortType, Source().Where(static item => item.numb > 0));
+        list.Items = ItemSorting.Sort(itemSortType, Source().Where(static item => item.numb > 0));
 
     /// <summary>Places that wait for items.</summary>
     protected override void Paint(Painter painter)
     {
-        var left = (Size.X - Columns * (ItemUI.Side + Gap) + Gap) / 2;
+        var left = (Size.X - Columns * (ItemUI.CellWidth + Gap) + Gap) / 2;
         for (var i = list.Items.Count; ; i++)
         {
-            var at = new Vector2(left + i % Columns * (ItemUI.Side + Gap), Top + i / Columns * (ItemUI.High + Gap));
-            if (at.Y + ItemUI.Side > Size.Y)
+            var at = new Vector2(
+                left + i % Columns * (ItemUI.CellWidth + Gap),
+                Top + i / Columns * (ItemUI.CellHeight + Gap)
+            );
+            if (at.Y + ItemUI.CellWidth > Size.Y)
                 return;
-            painter.Fill(new(at.X, at.Y, ItemUI.Side, ItemUI.Side), Palette.Sand, 46);
+            painter.Fill(new(at.X, at.Y, ItemUI.CellWidth, ItemUI.CellWidth), Palette.Sand, 46);
         }
     }
 
@@ -54,5 +57,5 @@ public sealed class ListItemUIController : Widget
     IEnumerable<ItemModel> Source() =>
         itemType == ItemType.All
             ? Owned.listItemAllModel.listItemModel.Concat(Owned.listItemMaterialModel.listItemModel)
-            : Owned.TypeList(itemType).listItemModel;
+            : Owned.GetItemsOfType(itemType).listItemModel;
 }

@@ -30,9 +30,9 @@ public sealed class CraftManager
                 .. listCraftMaterialModel.listCraftModel,
             ],
         };
-        listCraftKnightModel = OfClass(CharacterType.Assault);
-        listCraftArcherModel = OfClass(CharacterType.Spy);
-        listCraftMageModel = OfClass(CharacterType.Engineer);
+        listCraftKnightModel = GetForClass(CharacterType.Assault);
+        listCraftArcherModel = GetForClass(CharacterType.Spy);
+        listCraftMageModel = GetForClass(CharacterType.Engineer);
     }
 
     public static CraftManager GetInstance() => Singletons.Get<CraftManager>();
@@ -81,21 +81,21 @@ public sealed class CraftManager
     }
 
     public bool CheckMaterialCraft(CraftItem material) =>
-        Held(material.itemId) is var held && held > 0 && held >= material.numbItem;
+        GetAvailableUnits(material.itemId) is var held && held > 0 && held >= material.numbItem;
 
     /// <summary>How many units the player can use: of one row its stack, of several rows one each.</summary>
-    public int Held(int itemID) =>
+    public int GetAvailableUnits(int itemID) =>
         Owned.GetItemCraftWithID(itemID) is var rows && rows.Count == 1 ? rows[0].numb : rows.Count;
 
     static ListCraftRecipeModel Load(TextAsset text)
     {
         var recipes = FileUtils.LoadJsonFileWithtextAsset<ListCraftRecipeModel>(text);
         foreach (var recipe in recipes.listCraftModel)
-            recipe.Saved = Owned.GetCraftDBModel(recipe.craftId);
+            recipe.SavedRow = Owned.GetCraftDBModel(recipe.craftId);
         recipes.SortListCraftModel();
         return recipes;
     }
 
-    ListCraftRecipeModel OfClass(CharacterType type) =>
+    ListCraftRecipeModel GetForClass(CharacterType type) =>
         new() { listCraftModel = GetListCraftAll().FindAll(recipe => recipe.characterType == type) };
 }

@@ -28,9 +28,9 @@ public sealed class CraftModel
 
     /// <summary>What of it is saved; nothing until the player has found it.</summary>
     [SQLite.Ignore]
-    public CraftDBModel? Saved { get; set; }
-    public bool isHave => Saved != null;
-    public int numbCraft => Saved?.craftNumb ?? 0;
+    public CraftDBModel? SavedRow { get; set; }
+    public bool isHave => SavedRow != null;
+    public int numbCraft => SavedRow?.craftNumb ?? 0;
 }
 
 /// <summary>One material of a recipe.</summary>

@@ -82,41 +82,41 @@ public sealed partial class ItemModel
 
     /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
     [SQLite.Ignore]
-    public ItemsDBModel Saved { get; private set; } = new();
+    public ItemsDBModel SavedRow { get; private set; } = new();
     public int counterID
     {
-        get => Saved.counterID;
-        set => Saved.counterID = value;
+        get => SavedRow.counterID;
+        set => SavedRow.counterID = value;
     }
     public int level
     {
-        get => Saved.level;
-        set => Saved.level = value;
+        get => SavedRow.level;
+        set => SavedRow.level = value;
     }
     public int evolutionLevel
     {
-        get => Saved.evolutionLevel;
-        set => Saved.evolutionLevel = value;
+        get => SavedRow.evolutionLevel;
+        set => SavedRow.evolutionLevel = value;
     }
     public int numb
     {
-        get => Saved.numb;
-        set => Saved.numb = value;
+        get => SavedRow.numb;
+        set => SavedRow.numb = value;
     }
     public int equip
     {
-        get => Saved.equip;
-        set => Saved.equip = value;
+        get => SavedRow.equip;
+        set => SavedRow.equip = value;
     }
     public double spared
     {
-        get => Saved.spared;
-        set => Saved.spared = value;
+        get => SavedRow.spared;
+        set => SavedRow.spared = value;
     }
 
     /// <summary>A further piece of the same kind, which nobody wears.</summary>
     public ItemModel Copy() =>
-        Of(
+        WithRow(
             new()
             {
                 id = itemID,
@@ -127,7 +127,7 @@ public sealed partial class ItemModel
         );
 
     /// <summary>What it will be after its next level.</summary>
-    public ItemModel Raised()
+    public ItemModel WithNextLevel()
     {
         var next = Copy();
         next.level++;
@@ -135,10 +135,10 @@ public sealed partial class ItemModel
     }
 
     /// <summary>The piece that this row means.</summary>
-    internal ItemModel Of(ItemsDBModel row)
+    internal ItemModel WithRow(ItemsDBModel row)
     {
         var copy = (ItemModel)MemberwiseClone();
-        copy.Saved = row;
+        copy.SavedRow = row;
         copy.isTest = false;
         copy.bulletModel = bulletModel.Copy();
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());

@@ -4,26 +4,26 @@ namespace Tolvane.QV.Items;
 public static class ItemFusion
 {
     /// <summary>How many copies of the first evolution one of this evolution stands for.</summary>
-    public static int Worth(int evolution) => (int)Math.Pow(3, evolution - 1);
+    public static int GetBaseCopies(int evolution) => (int)Math.Pow(3, evolution - 1);
 
     /// <summary>Free copies that are not further than the item, the best first.</summary>
-    public static List<ItemModel> CopiesFor(ItemModel item) =>
+    public static List<ItemModel> GetCopies(ItemModel item) =>
         [
             .. Owned
-                .TypeList(item.itemType)
+                .GetItemsOfType(item.itemType)
                 .listItemModel.Where(copy =>
                     copy != item
                     && copy.itemID == item.itemID
                     && copy.numb > 0
                     && copy.evolutionLevel <= item.evolutionLevel
-                    && !copy.IsCarried
+                    && !copy.IsEquipped
                 )
                 .OrderByDescending(static copy => copy.evolutionLevel)
                 .ThenByDescending(static copy => copy.level),
         ];
 
     /// <summary>Whether a copy fits to those in the slots: the item that evolves, then two like it that nobody carries.</summary>
-    public static bool Joins(ItemModel?[] slots, ItemModel copy)
+    public static bool CanAdd(ItemModel?[] slots, ItemModel copy)
     {
         if (Array.Find(slots, static slot => slot != null) is not { } like)
             return true;
@@ -31,12 +31,12 @@ public static class ItemFusion
             && !slots.Contains(copy)
             && copy.itemID == like.itemID
             && copy.evolutionLevel == like.evolutionLevel
-            && !copy.IsTopEvolution
-            && (slots[0] == null || !copy.IsCarried);
+            && !copy.IsMaxEvolution
+            && (slots[0] == null || !copy.IsEquipped);
     }
 
     /// <summary>What comes of it: the highest level of them all stays.</summary>
-    public static ItemModel Evolved(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
+    public static ItemModel PreviewEvolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
         var evolved = item.Copy();
         evolved.level = copies.Append(item).Max(static copy => copy.level);
@@ -47,7 +47,7 @@ public static class ItemFusion
     /// <summary>Uses the copies up.</summary>
     public static void Evolve(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
-        var evolved = Evolved(item, evolution, copies);
+        var evolved = PreviewEvolve(item, evolution, copies);
         item.spared = copies.Append(item).MaxBy(static copy => copy.level)!.spared;
         item.level = evolved.level;
         item.evolutionLevel = evolved.evolutionLevel;
@@ -59,7 +59,7 @@ public static class ItemFusion
 }
 
 /// <summary>One of the two evolutions that quick fusion offers.</summary>
-public sealed record FusionGoal(int Evolution, int Need, float Progress)
+public sealed record FusionGoal(int Evolution, int BaseCopiesNeeded, float Progress)
 {
     public bool CanFuse => Progress >= 1;
 }
@@ -72,17 +72,17 @@ public sealed class FusionPlan
     public FusionPlan(ItemModel item)
     {
         this.item = item;
-        Copies = ItemFusion.CopiesFor(item);
-        var own = ItemFusion.Worth(item.evolutionLevel);
-        var all = Copies.Sum(static copy => ItemFusion.Worth(copy.evolutionLevel));
+        Copies = ItemFusion.GetCopies(item);
+        var own = ItemFusion.GetBaseCopies(item.evolutionLevel);
+        var all = Copies.Sum(static copy => ItemFusion.GetBaseCopies(copy.evolutionLevel));
         var first = item.evolutionLevel;
         var last = item.evolutionList.Count;
-        while (first + 1 < last && own + all >= ItemFusion.Worth(first + 1))
+        while (first + 1 < last && own + all >= ItemFusion.GetBaseCopies(first + 1))
             first++;
         first = Math.Max(first, item.evolutionLevel + 1);
         for (var goal = first; goal <= Math.Min(first + 1, last); goal++)
         {
-            var need = ItemFusion.Worth(goal) - own;
+            var need = ItemFusion.GetBaseCopies(goal) - own;
             Goals.Add(new(goal, need, Math.Min((float)all / need, 1)));
         }
     }
@@ -94,7 +94,12 @@ public sealed class FusionPlan
     public List<ItemModel> Material(FusionGoal goal)
     {
         var worth = 0;
-        return [.. Copies.TakeWhile(copy => (worth += ItemFusion.Worth(copy.evolutionLevel)) <= goal.Need)];
+        return
+        [
+            .. Copies.TakeWhile(copy =>
+                (worth += ItemFusion.GetBaseCopies(copy.evolutionLevel)) <= goal.BaseCopiesNeeded
+            ),
+        ];
     }
 
     public bool Fuse(FusionGoal goal)

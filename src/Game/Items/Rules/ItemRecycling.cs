@@ -6,26 +6,26 @@ public static class ItemRecycling
     const float Share = 0.3f;
     const int BaseFactor = 5;
 
-    public static double Refund(ItemModel item)
+    public static double GetRefund(ItemModel item)
     {
         var spent = -item.spared;
         for (var level = 1; level < item.level; level++)
-            spent += LevelPrice.Of(item.lvUpGold, level);
+            spent += LevelPrice.Calculate(item.lvUpGold, level);
         var factors = GameConstant.recycleScrapFactor;
         return (spent * Share + BaseFactor * item.lvUpGold)
             * factors[Math.Clamp(item.evolutionLevel, 1, factors.Length) - 1];
     }
 
-    public static double Refund(IEnumerable<ItemModel> items) => items.Sum(Refund);
+    public static double GetRefund(IEnumerable<ItemModel> items) => items.Sum(GetRefund);
 
     /// <summary>Takes the items and shows the scrap that they bring. All of it is saved together.</summary>
     public static void Recycle(IReadOnlyList<ItemModel> items)
     {
         var owned = Owned.listAllItemsDB;
-        var taken = items.Where(item => !item.IsCarried && owned.ContainsKey(item.counterID)).ToList();
+        var taken = items.Where(item => !item.IsEquipped && owned.ContainsKey(item.counterID)).ToList();
         if (taken.Count == 0)
             return;
-        var scrap = (long)Refund(taken);
+        var scrap = (long)GetRefund(taken);
         foreach (var item in taken)
             GameItemManager.GetInstance().RemoveItem(item, 1);
         MainController

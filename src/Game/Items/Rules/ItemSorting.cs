@@ -3,7 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>The orders in which lists show items, the best first.</summary>
 public static class ItemSorting
 {
-    public static List<ItemModel> By(ItemSortType order, IEnumerable<ItemModel> items) =>
+    public static List<ItemModel> Sort(ItemSortType order, IEnumerable<ItemModel> items) =>
         order switch
         {
             ItemSortType.LEVEL => [.. items.OrderByDescending(static item => item.level)],

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Items;
 /// <summary>A stack of materials: what it is, and as many of it as the player wants to sell.</summary>
 public sealed class PopupSellItem : BasePopup
 {
-    const int Leap = 10;
+    const int LargeStep = 10;
 
     readonly PopupFrame frame;
     readonly WeaponUICell cell = new(240);
@@ -12,14 +12,14 @@ public sealed class PopupSellItem : BasePopup
     readonly Label lblAmount = new("", Style.Large) { Literal = true, Width = 150 };
     readonly Button btnPlaces = new("material_where", "noto:world-map")
     {
-        Active = MainController.ShowPlacesOf is not null,
+        Active = MainController.ShowMaterialStages is not null,
     };
     readonly GainButton btnSell = new("sell") { Width = 440, Height = 150 };
 
     public PopupSellItem()
     {
         btnSell.Clicked = SellItem;
-        btnPlaces.Clicked = () => MainController.ShowPlacesOf?.Invoke(curItem!);
+        btnPlaces.Clicked = () => MainController.ShowMaterialStages?.Invoke(curItem!);
         frame = new("", Close)
         {
             Body = new Column
@@ -34,14 +34,14 @@ public sealed class PopupSellItem : BasePopup
                     new Row
                     {
                         Gap = 14,
-                        IsEven = true,
+                        HasEqualTextSizes = true,
                         Children =
                         [
-                            Step("−10", -Leap),
-                            Step("−1", -1),
+                            CreateStepButton("−10", -LargeStep),
+                            CreateStepButton("−1", -1),
                             lblAmount,
-                            Step("+1", 1),
-                            Step("+10", Leap),
+                            CreateStepButton("+1", 1),
+                            CreateStepButton("+10", LargeStep),
                             new Button("item_top") { Width = 150, Clicked = MaxItemSellAction },
                         ],
                     },
@@ -57,7 +57,7 @@ public sealed class PopupSellItem : BasePopup
 
     protected override Widget Build() => frame;
 
-    Button Step(string word, int units) => new(word) { Width = 106, Clicked = () => ChangeAmount(units) };
+    Button CreateStepButton(string word, int units) => new(word) { Width = 106, Clicked = () => ChangeAmount(units) };
 
     public void SetItemDetail(ItemModel item)
     {
@@ -65,7 +65,7 @@ public sealed class PopupSellItem : BasePopup
         frame.Ribbon.Title.Text = item.name;
         cell.SetItemData(item);
         lblAbout.Text = item.description;
-        lblEach.Values = [ItemSale.PriceOf(item)];
+        lblEach.Values = [ItemSale.GetPrice(item)];
         numbItem = 1;
         ChangeAmount(0);
     }
@@ -75,8 +75,8 @@ public sealed class PopupSellItem : BasePopup
         if (curItem is not { } item)
             return;
         numbItem = (int)Math.Clamp((long)numbItem + amount, 1, Math.Max(1, item.numb));
-        lblAmount.Text = Numbers.Of(numbItem);
-        btnSell.Gains = (ItemSale.PriceOf(item) * numbItem).Prices;
+        lblAmount.Text = Numbers.Format(numbItem);
+        btnSell.Gains = (ItemSale.GetPrice(item) * numbItem).Prices;
     }
 
     public void MaxItemSellAction() => ChangeAmount(curItem?.numb ?? 0);
@@ -90,14 +90,14 @@ public sealed class PopupSellItem : BasePopup
             Sell();
         else
         {
-            var price = ItemSale.PriceOf(item) * numbItem;
-            var stack = WeaponUICell.Asked(item);
+            var price = ItemSale.GetPrice(item) * numbItem;
+            var stack = WeaponUICell.CreateForConfirmation(item);
             stack.Amount = $"×{numbItem}";
-            LossQuestion.Ask(
-                Texts.Of("sell_ask_for", numbItem, price),
+            LossConfirmation.Ask(
+                Texts.Localize("sell_ask_for", numbItem, price),
                 "sell",
                 [stack],
-                LossQuestion.Money(price.Prices),
+                LossConfirmation.CreateMoneyCells(price.Prices),
                 Sell
             );
         }

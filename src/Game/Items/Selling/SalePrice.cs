@@ -12,7 +12,7 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
     public static SalePrice operator +(SalePrice one, SalePrice other) =>
         new(one.Coins + other.Coins, one.Gems + other.Gems) { Units = one.Units + other.Units };
 
-    public static SalePrice Of(IEnumerable<SalePrice> all) =>
+    public static SalePrice Sum(IEnumerable<SalePrice> all) =>
         all.Aggregate(default(SalePrice), static (sum, one) => sum + one);
 
     public IEnumerable<Price> Prices
@@ -20,12 +20,12 @@ public readonly record struct SalePrice(long Coins, long Gems = 0)
         get
         {
             if (Coins > 0 || Gems == 0)
-                yield return new(Signs.Coins, MPHelper.FormatGameMoney(Coins));
+                yield return new(Icons.Coins, MPHelper.FormatGameMoney(Coins));
             if (Gems > 0)
-                yield return new(Signs.Gems, Numbers.Of((int)Gems));
+                yield return new(Icons.Gems, Numbers.Format((int)Gems));
         }
     }
 
     /// <summary>With its signs, for texts.</summary>
-    public override string ToString() => Price.Written(Prices);
+    public override string ToString() => Price.Format(Prices);
 }

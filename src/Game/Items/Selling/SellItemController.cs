@@ -3,18 +3,18 @@ namespace Tolvane.QV.Items;
 /// <summary>Sells whole stacks of items, materials and recipes; the player ticks which.</summary>
 public sealed class SellItemController : BasePopup
 {
-    readonly List<SellStack> marked = [];
+    readonly List<SellStack> selected = [];
     readonly ItemGrid<SellStack> list;
     readonly GainButton btnSell = new("sell") { Width = 440, Height = 144 };
 
     public SellItemController()
     {
         btnSell.Clicked = SellItemAction;
-        list = new(4, Dress, SelectItem);
+        list = new(4, FillCell, SelectItem);
     }
 
     internal IReadOnlyList<SellStack> Stacks => list.Items;
-    public SalePrice coinsSell => SalePrice.Of(marked.Select(static stack => stack.Price));
+    public SalePrice coinsSell => SalePrice.Sum(selected.Select(static stack => stack.Price));
 
     protected override Widget Build() =>
         new PopupFrame("sell_title", Close)
@@ -22,7 +22,7 @@ public sealed class SellItemController : BasePopup
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children = [new Label("sell_pick", Style.Soft), list],
             },
             Buttons = [btnSell],
@@ -31,75 +31,75 @@ public sealed class SellItemController : BasePopup
     /// <summary>The cheapest first: those are sold most. Recipes come last.</summary>
     public void ShowItems()
     {
-        static (long, long) Cheap(SellStack stack) => (stack.Each.Gems, stack.Each.Coins);
+        static (long, long) Cheap(SellStack stack) => (stack.UnitPrice.Gems, stack.UnitPrice.Coins);
         list.Items =
         [
             .. ItemSale
-                .Sellable()
+                .GetSellableItems()
                 .Select(static item => new SellStack(item))
                 .OrderBy(Cheap)
                 .ThenBy(static stack => stack.Item!.GetItemCP()),
-            .. ItemSale.SellableRecipes().Select(static recipe => new SellStack(null, recipe)).OrderBy(Cheap),
+            .. ItemSale.GetSellableRecipes().Select(static recipe => new SellStack(null, recipe)).OrderBy(Cheap),
         ];
         if (list.Items.Count == 0)
         {
             Close();
             MainController.GetInstance().ShowAlert("", "sell_none");
         }
-        Recount();
+        UpdateTotal();
     }
 
-    void Dress(WeaponUICell cell, SellStack stack)
+    void FillCell(WeaponUICell cell, SellStack stack)
     {
-        stack.Dress(cell);
-        cell.Ticked = marked.Contains(stack);
+        stack.FillCell(cell);
+        cell.HasCheckMark = selected.Contains(stack);
     }
 
     internal void SelectItem(SellStack stack)
     {
-        if (!marked.Remove(stack))
-            marked.Add(stack);
-        Recount();
+        if (!selected.Remove(stack))
+            selected.Add(stack);
+        UpdateTotal();
     }
 
-    void Recount()
+    void UpdateTotal()
     {
-        list.ShowAgain();
+        list.UpdateCells();
         btnSell.Gains = coinsSell.Prices;
-        btnSell.Interactable = marked.Count > 0;
+        btnSell.Interactable = selected.Count > 0;
     }
 
     public void SellItemAction()
     {
-        if (marked.Count == 0)
+        if (selected.Count == 0)
             return;
-        var question = marked.Exists(static stack => stack.IsPrecious)
+        var question = selected.Exists(static stack => stack.IsPrecious)
             ? "sell_ask_rare"
-            : Texts.Of("sell_ask_for", marked.Sum(static stack => stack.Units), coinsSell);
-        LossQuestion.Ask(
+            : Texts.Localize("sell_ask_for", selected.Sum(static stack => stack.Units), coinsSell);
+        LossConfirmation.Ask(
             question,
             "sell",
-            marked
+            selected
                 .OrderByDescending(static stack => stack.Item?.level)
                 .ThenByDescending(static stack => stack.IsPrecious)
-                .Select(Asked),
-            LossQuestion.Money(coinsSell.Prices),
+                .Select(CreateForConfirmation),
+            LossConfirmation.CreateMoneyCells(coinsSell.Prices),
             Sell
         );
     }
 
-    static WeaponUICell Asked(SellStack stack)
+    static WeaponUICell CreateForConfirmation(SellStack stack)
     {
-        var cell = new WeaponUICell(LossQuestion.Side);
-        stack.Dress(cell);
+        var cell = new WeaponUICell(LossConfirmation.CellSize);
+        stack.FillCell(cell);
         return cell;
     }
 
     void Sell()
     {
         ItemSale.Sell(
-            [.. marked.Select(static stack => stack.Item).OfType<ItemModel>()],
-            [.. marked.Select(static stack => stack.Recipe).OfType<CraftModel>()]
+            [.. selected.Select(static stack => stack.Item).OfType<ItemModel>()],
+            [.. selected.Select(static stack => stack.Recipe).OfType<CraftModel>()]
         );
         Close();
     }

@@ -4,29 +4,29 @@ namespace Tolvane.QV.Items;
 sealed record SellStack(ItemModel? Item, CraftModel? Recipe = null)
 {
     public int Units => Recipe?.numbCraft ?? Item!.numb;
-    public SalePrice Each { get; } = Recipe is null ? ItemSale.PriceOf(Item!) : ItemSale.PriceOf(Recipe);
-    public SalePrice Price => Each * Units;
+    public SalePrice UnitPrice { get; } = Recipe is null ? ItemSale.GetPrice(Item!) : ItemSale.GetPrice(Recipe);
+    public SalePrice Price => UnitPrice * Units;
     Rarity Rarity => (Rarity)(Recipe?.gameItemType ?? Item!.gameItemType);
 
     /// <summary>Hard to come by again.</summary>
     public bool IsPrecious => Rarity >= Rarity.Epic && Item?.itemType != ItemType.Material;
 
-    public void Dress(WeaponUICell cell)
+    public void FillCell(WeaponUICell cell)
     {
         if (Item is not null)
         {
             cell.ShowNamed(Item);
             return;
         }
-        cell.Sign = GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "";
+        cell.Icon = GamePrefabsManager.GetInstance().GetImageRecipe(Recipe!) ?? "";
         cell.Slanted = false;
         cell.Rarity = Rarity;
         cell.Level = 0;
         cell.Stars = 0;
-        cell.Corner = null;
+        cell.CornerIcon = null;
         cell.Amount = $"×{Units}";
-        cell.Caption = Texts.Of("reward_recipe", Texts.Of(Recipe!.name));
-        cell.Note = "";
-        cell.Relayout();
+        cell.Caption = Texts.Localize("reward_recipe", Texts.Localize(Recipe!.name));
+        cell.Subtitle = "";
+        cell.InvalidateLayout();
     }
 }

@@ -13,38 +13,42 @@ public sealed class ChangeItemUI : BasePopup
         Margin = new(852, 466, 0, 0),
         Width = 200,
     };
-    readonly ScrollList<ItemModel> strip;
+    readonly ScrollList<ItemModel> itemList;
     readonly PrimaryButton btnEquip = new("equip") { Height = 168, Grow = 1 };
-    readonly Widget[] top;
+    readonly Widget[] header;
     CharacterModel? hero;
     ItemType type;
 
     public ChangeItemUI()
     {
-        top = CloseUp.Top(HomeTab.Craft, Close);
+        header = DetailScreen.CreateHeader(HomeTab.Craft, Close);
         btnEquip.Clicked = EquipAction;
         itemEquip.Clicked = () => SelectItem(itemEquip.curItems);
-        strip = new(() => new ItemSpot<ItemModel>(Dress, SelectItem), new(WeaponUICell.Usual), across: true)
+        itemList = new(
+            () => new ItemGridCell<ItemModel>(FillCell, SelectItem),
+            new(WeaponUICell.DefaultSize),
+            across: true
+        )
         {
             Gap = 24,
             Padding = new(24, 0),
             Height = 206,
         };
         candidate = new(
-            new Well
+            new GroupBox
             {
                 Height = 206,
                 Padding = new(0),
-                Children = [strip],
+                Children = [itemList],
             },
             btnEquip
         );
     }
 
-    public override bool IsPage => true;
+    public override bool FillsWindow => true;
 
     protected override Widget Build() =>
-        new() { Children = [.. CloseUp.Backdrop(), candidate, itemEquip, lblInUse, .. top] };
+        new() { Children = [.. DetailScreen.CreateBackdrop(), candidate, itemEquip, lblInUse, .. header] };
 
     public ItemModel? curItem => candidate.curItem;
 
@@ -52,7 +56,7 @@ public sealed class ChangeItemUI : BasePopup
     {
         PlayerEvents.Instance.ItemsChanged += Reload;
         PlayerEvents.Instance.MoneyChanged += candidate.ReloadWeaponData;
-        Until(() =>
+        AddCleanup(() =>
         {
             PlayerEvents.Instance.ItemsChanged -= Reload;
             PlayerEvents.Instance.MoneyChanged -= candidate.ReloadWeaponData;
@@ -66,8 +70,12 @@ public sealed class ChangeItemUI : BasePopup
         hero = wearer;
         candidate.Hero = wearer;
         Show(
-            (Game.onTutorial ? HeroItems.Better(wearer, itemType) : HeroItems.Next(wearer, itemType))
-                ?? HeroItems.Worn(wearer, itemType)
+            (
+                Game.onTutorial
+                    ? HeroEquipment.FindStrongerItem(wearer, itemType)
+                    : HeroEquipment.SuggestItem(wearer, itemType)
+            )
+                ?? HeroEquipment.FindEquipped(wearer, itemType)
                 ?? Items().FirstOrDefault()
         );
     }
@@ -88,10 +96,10 @@ public sealed class ChangeItemUI : BasePopup
             return;
         }
         // Coins raise everything but weapons.
-        top[0].Get<PlayerController>()!.ShowTab(type == ItemType.Weapon ? HomeTab.Craft : HomeTab.Fight);
+        header[0].Get<PlayerController>()!.ShowTab(type == ItemType.Weapon ? HomeTab.Craft : HomeTab.Fight);
         candidate.SetItemDetail(item);
         Reload();
-        strip.ScrollTo(strip.Items.TakeWhile(other => other != item).Count());
+        itemList.ScrollTo(itemList.Items.TakeWhile(other => other != item).Count());
     }
 
     public void SelectItem(ItemModel? item)
@@ -103,19 +111,19 @@ public sealed class ChangeItemUI : BasePopup
     }
 
     List<ItemModel> Items() =>
-        ItemSorting.By(
+        ItemSorting.Sort(
             ItemSortType.DPS,
             Owned
-                .TypeList(type)
-                .listItemModel.Where(item => item.numb > 0 && (hero == null || HeroItems.Fits(item, hero)))
+                .GetItemsOfType(type)
+                .listItemModel.Where(item => item.numb > 0 && (hero == null || HeroEquipment.Fits(item, hero)))
         );
 
     void Reload()
     {
         var items = Items();
         // The places stay while an item grows under the player's finger.
-        if (!items.ToHashSet().SetEquals(strip.Items))
-            strip.Items = items;
+        if (!items.ToHashSet().SetEquals(itemList.Items))
+            itemList.Items = items;
         // What was shown may have been recycled or fused into another.
         if (curItem is not { } shown || !Owned.listAllItemsDB.ContainsKey(shown.counterID))
             SelectItem(items.FirstOrDefault());
@@ -123,66 +131,68 @@ public sealed class ChangeItemUI : BasePopup
             Compare();
     }
 
-    void Dress(WeaponUICell cell, ItemModel item)
+    void FillCell(WeaponUICell cell, ItemModel item)
     {
         cell.SetItemData(item);
-        cell.Chosen = item == curItem;
+        cell.IsSelected = item == curItem;
     }
 
     void Compare()
     {
-        var worn = hero == null ? null : HeroItems.Worn(hero, type);
+        var worn = hero == null ? null : HeroEquipment.FindEquipped(hero, type);
         candidate.SetItemCompare(worn == curItem ? null : worn);
         candidate.ReloadWeaponData();
         itemEquip.SetItemData(worn);
         itemEquip.Active = lblInUse.Active = worn != null;
-        DressEquip();
-        strip.ShowAgain();
+        UpdateEquipButton();
+        itemList.RefreshCells();
     }
 
     /// <summary>Opened for nobody, an item can be given to whoever can carry it.</summary>
-    List<CharacterModel> Takers =>
+    List<CharacterModel> PossibleWearers =>
         curItem is not { } item ? []
-        : hero is null ? HeroItems.Takers(item)
-        : HeroItems.Worn(hero, type) == item || !HeroItems.CanTake(hero, item) ? []
+        : hero is null ? HeroEquipment.GetPossibleWearers(item)
+        : HeroEquipment.FindEquipped(hero, type) == item || !HeroEquipment.CanEquip(hero, item) ? []
         : [hero];
     CharacterModel? Wearer =>
-        curItem is { } item && HeroItems.Wearer(item) is { } wearer && (hero is null || hero == wearer) ? wearer : null;
-    bool LaysDown => Wearer is not null && HeroItems.CanLayDown(curItem!);
+        curItem is { } item && HeroEquipment.FindWearer(item) is { } wearer && (hero is null || hero == wearer)
+            ? wearer
+            : null;
+    bool CanUnequip => Wearer is not null && HeroEquipment.CanUnequip(curItem!);
 
-    void DressEquip()
+    void UpdateEquipButton()
     {
-        var takers = Takers;
-        var carried = candidate.IsCarried = LaysDown;
+        var takers = PossibleWearers;
+        var carried = candidate.IsEquipped = CanUnequip;
         (btnEquip.Kind, btnEquip.Width, btnEquip.Grow) = carried
             ? (ButtonKind.Secondary, 300, 0)
             : (ButtonKind.Primary, default(float?), 1);
-        btnEquip.Active = takers.Count > 0 || curItem is { IsCarried: true };
+        btnEquip.Active = takers.Count > 0 || curItem is { IsEquipped: true };
         btnEquip.Interactable = carried || takers.Count > 0;
         btnEquip.Text = carried
             ? "un_equip"
             : takers switch
             {
                 [] => "item_in_use",
-                [var only] when hero is null => Texts.Of("item_equip_on", Texts.Of(only.name)),
+                [var only] when hero is null => Texts.Localize("item_equip_on", Texts.Localize(only.name)),
                 _ when hero is null => "item_give",
                 _ => "equip",
             };
-        btnEquip.Name = hero is not null && takers.Count > 0 ? LessonMarks.EquipWeapon : "";
+        btnEquip.Name = hero is not null && takers.Count > 0 ? LessonTargets.EquipWeapon : "";
     }
 
     public void EquipAction()
     {
         if (curItem is not { } item)
             return;
-        if (LaysDown)
+        if (CanUnequip)
         {
-            HeroItems.LayDown(item);
+            HeroEquipment.Unequip(item);
             SoundManager.PlaySound(SoundManager.Failed_Equip_sfx);
         }
-        else if (Takers is [var only])
+        else if (PossibleWearers is [var only])
             Give(item, only);
-        else if (Takers is { Count: > 1 } takers)
+        else if (PossibleWearers is { Count: > 1 } takers)
             PopupManager
                 .Open<ChooseFighterUI>()
                 .Show(
@@ -191,36 +201,36 @@ public sealed class ChangeItemUI : BasePopup
                     Wearer,
                     taker => Give(item, taker),
                     note: taker =>
-                        $"{Texts.Of("combat_power")} {Change(CombatPower.With(taker, item) - CombatPower.Of(taker))}"
+                        $"{Texts.Localize("combat_power")} {FormatPowerChange(CombatPower.CalculateWith(taker, item) - CombatPower.Calculate(taker))}"
                 );
     }
 
     /// <summary>The power of who gets the item, and of who gives it away.</summary>
-    static IEnumerable<(CharacterModel Who, long Now, long Then)> Changes(ItemModel item, CharacterModel taker)
+    static IEnumerable<(CharacterModel Who, long Now, long Then)> GetPowerChanges(ItemModel item, CharacterModel taker)
     {
-        yield return (taker, CombatPower.Of(taker), CombatPower.With(taker, item));
-        if (HeroItems.Wearer(item) is { } giver)
+        yield return (taker, CombatPower.Calculate(taker), CombatPower.CalculateWith(taker, item));
+        if (HeroEquipment.FindWearer(item) is { } giver)
             yield return (
                 giver,
-                CombatPower.Of(giver),
-                HeroItems.InExchange(taker, item) is { } other
-                    ? CombatPower.With(giver, other)
-                    : CombatPower.Without(giver, item)
+                CombatPower.Calculate(giver),
+                HeroEquipment.FindSwapItem(taker, item) is { } other
+                    ? CombatPower.CalculateWith(giver, other)
+                    : CombatPower.CalculateWithout(giver, item)
             );
     }
 
     /// <summary>The player is told what it changes, and asked first where it makes the one or both together weaker, be it only until it is raised.</summary>
     void Give(ItemModel item, CharacterModel taker)
     {
-        var changes = Changes(item, taker).ToArray();
+        var changes = GetPowerChanges(item, taker).ToArray();
         var told = string.Join(
             '\n',
             changes.Select(static one =>
-                Texts.Of("item_given", Texts.Of(one.Who.name), Power(one.Now), Power(one.Then))
+                Texts.Localize("item_given", Texts.Localize(one.Who.name), FormatPower(one.Now), FormatPower(one.Then))
             )
         );
         var isWeaker = changes.Sum(static one => one.Then - one.Now) < 0;
-        var prospect = isWeaker ? GunProspect.Of(taker, item) : null;
+        var prospect = isWeaker ? GunPotential.Find(taker, item) : null;
         if (isWeaker)
             MainController.GetInstance().ShowPopupConfirm("", Question(), "item_weaker_yes", Wear, null, "cancel");
         else
@@ -228,11 +238,11 @@ public sealed class ChangeItemUI : BasePopup
 
         string Question() =>
             changes is [var (who, now, then)]
-                ? $"{prospect}\n{Texts.Of("item_weaker", Texts.Of(who.name), Power(now), Power(then))}".TrimStart()
+                ? $"{prospect}\n{Texts.Localize("item_weaker", Texts.Localize(who.name), FormatPower(now), FormatPower(then))}".TrimStart()
                 : told;
         void Wear()
         {
-            HeroItems.Wear(taker, item);
+            HeroEquipment.Equip(taker, item);
             SoundManager.PlaySound(SoundManager.Equip_sfx);
             // What he got for its future is raised here.
             if (hero is not null && prospect is null)
@@ -242,7 +252,7 @@ public sealed class ChangeItemUI : BasePopup
         }
     }
 
-    static string Power(long power) => MPHelper.FormatGameMoney(power);
+    static string FormatPower(long power) => MPHelper.FormatGameMoney(power);
 
-    static string Change(long power) => (power < 0 ? "−" : "+") + Power(Math.Abs(power));
+    static string FormatPowerChange(long power) => (power < 0 ? "−" : "+") + FormatPower(Math.Abs(power));
 }

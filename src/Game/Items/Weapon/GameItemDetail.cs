@@ -3,11 +3,11 @@ namespace Tolvane.QV.Items;
 /// <summary>Everything that an item is good for, the most important value first.</summary>
 public sealed class GameItemDetail : Widget
 {
-    static readonly Dictionary<string, Sign> signs = new()
+    static readonly Dictionary<string, Icon> icons = new()
     {
         ["damage"] = "noto:collision",
         ["armor"] = "noto:shield",
-        ["rate"] = Signs.FireRate,
+        ["rate"] = Icons.FireRate,
         ["crit"] = "noto:dagger",
         ["blood_percent"] = "noto:growing-heart",
         ["blood"] = "noto:red-heart",
@@ -20,20 +20,20 @@ public sealed class GameItemDetail : Widget
     };
 
     /// <summary>Less growth is not worth a word.</summary>
-    const float Least = 0.005f;
+    const float MinGrowth = 0.005f;
 
     readonly Grid lines;
-    readonly int most;
+    readonly int maxLines;
 
     public GameItemDetail(int most = 8)
     {
-        this.most = most;
+        this.maxLines = most;
         lines = Add(
             new Grid
             {
                 Gap = 24,
-                GapDown = 14,
-                Fills = true,
+                RowGap = 14,
+                StretchesCells = true,
             }
         );
     }
@@ -43,16 +43,16 @@ public sealed class GameItemDetail : Widget
         lines.DestroyChildrenNow();
         // The damage of great guns is a long number.
         lines.Columns = item.itemType == ItemType.Weapon ? 1 : 2;
-        foreach (var line in ItemSheet.Lines(item).Take(most))
+        foreach (var line in ItemStats.GetStats(item).Take(maxLines))
             lines.Add(
                 new StatRow(
-                    SignOf(line.Name),
+                    GetIcon(line.Name),
                     line.Name,
-                    ItemSheet.Written(line),
-                    line.Growth >= Least ? "+" + ItemSheet.Written(line with { Value = line.Growth }) : ""
+                    ItemStats.Format(line),
+                    line.Growth >= MinGrowth ? "+" + ItemStats.Format(line with { Value = line.Growth }) : ""
                 )
             );
     }
 
-    static Sign SignOf(string name) => signs.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
+    static Icon GetIcon(string name) => icons.First(sign => name.StartsWith(sign.Key, StringComparison.Ordinal)).Value;
 }

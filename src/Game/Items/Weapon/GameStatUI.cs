@@ -14,10 +14,10 @@ public sealed class GameStatUI : Widget
     const float NameWidth = 152;
     const float ValueWidth = 116;
     const float GainWidth = 132;
-    static readonly (Sign Sign, string Name, string Unit)[] kinds =
+    static readonly (Icon Sign, string Name, string Unit)[] kinds =
     [
         ("noto:collision", "damage", "%"),
-        (Signs.FireRate, "fire_rate", ""),
+        (Icons.FireRate, "fire_rate", ""),
         ("noto:dagger", "crit", "%"),
         ("noto:telescope", "item_range", ""),
     ];
@@ -29,13 +29,13 @@ public sealed class GameStatUI : Widget
         Literal = true,
         Align = 1,
         Width = ValueWidth,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Label lblCompare = new("", Style.Small)
     {
         Align = 1,
         Width = GainWidth,
-        Fits = true,
+        ShrinksToFit = true,
     };
 
     public GameStatUI(GameStatType type)
@@ -53,7 +53,7 @@ public sealed class GameStatUI : Widget
                     {
                         Width = NameWidth,
                         Align = 0,
-                        Fits = true,
+                        ShrinksToFit = true,
                     },
                     bar,
                     lblCurrent,
@@ -66,47 +66,47 @@ public sealed class GameStatUI : Widget
     /// <summary>Of two items the better one fills the bar. Alone, an item shows how far it has come from its first level to its highest.</summary>
     public void SetItemStat(ItemModel item, ItemModel? compareItem = null)
     {
-        var value = Of(item, item.level);
-        var other = compareItem == null ? Of(item, 1) : Of(compareItem, compareItem.level);
+        var value = GetValue(item, item.level);
+        var other = compareItem == null ? GetValue(item, 1) : GetValue(compareItem, compareItem.level);
         var most =
             compareItem != null ? Math.Max(value, other)
             : type == GameStatType.Crit ? 100
-            : Of(item, item.Row.maxLevel);
-        bar.Now = Part(other, most);
-        bar.Then = Part(value, most);
-        lblCurrent.Text = Written(value);
+            : GetValue(item, item.CurrentEvolution.maxLevel);
+        bar.Current = GetFill(other, most);
+        bar.Next = GetFill(value, most);
+        lblCurrent.Text = Format(value);
         var gain = MathF.Round(value - other, 2);
-        Gain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Written(Math.Abs(gain)), gain < 0);
+        ShowGain(compareItem == null || gain == 0 ? "" : (gain > 0 ? "+" : "−") + Format(Math.Abs(gain)), gain < 0);
     }
 
     /// <summary>What comes of fusing it with these copies.</summary>
     public void SetItemFusion(ItemModel item, int evolution, IReadOnlyList<ItemModel> copies)
     {
-        var evolved = ItemFusion.Evolved(item, evolution, copies);
-        var now = Of(item, item.level);
-        var then = Of(evolved, evolved.level);
-        bar.Now = Part(now, then);
-        bar.Then = 1;
-        lblCurrent.Text = Written(then);
-        Gain(
-            item.IsTopEvolution ? "item_top"
-                : now > 0 ? $"+{MPHelper.Percent((then - now) * 100 / now)}"
+        var evolved = ItemFusion.PreviewEvolve(item, evolution, copies);
+        var now = GetValue(item, item.level);
+        var then = GetValue(evolved, evolved.level);
+        bar.Current = GetFill(now, then);
+        bar.Next = 1;
+        lblCurrent.Text = Format(then);
+        ShowGain(
+            item.IsMaxEvolution ? "item_top"
+                : now > 0 ? $"+{MPHelper.FormatPercent((then - now) * 100 / now)}"
                 : "",
             false
         );
     }
 
-    void Gain(string text, bool worse)
+    void ShowGain(string text, bool worse)
     {
         lblCompare.Text = text;
         lblCompare.Color = worse ? Palette.Bad : Palette.Good;
     }
 
-    string Written(float value) => MPHelper.Value(value, kinds[(int)type].Unit);
+    string Format(float value) => MPHelper.FormatValue(value, kinds[(int)type].Unit);
 
-    static float Part(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
+    static float GetFill(float value, float most) => most > 0 ? Math.Clamp(value / most, 0, 1) : 0;
 
-    float Of(ItemModel item, int level) =>
+    float GetValue(ItemModel item, int level) =>
         type switch
         {
             GameStatType.Damage => item.GetItemDamage(level, null),

@@ -3,11 +3,11 @@ namespace Tolvane.QV.Items;
 /// <summary>Raises armour and artifacts for coins: by a level, or by as many as the player can pay.</summary>
 public sealed class ItemUpgradeController : Widget
 {
-    public const float Usual = 456;
+    public const float DefaultWidth = 456;
     const float High = 168;
     const float Gap = 24;
 
-    readonly Action<Func<ItemModel, string?>> answer;
+    readonly Action<Func<ItemModel, string?>> tryUpgrade;
     readonly PriceButton btnUpgrade = new("level_up") { Grow = 1, Height = High };
     readonly PriceButton btnUpgradeMax = new("") { Grow = 1, Height = High };
     int numbMaxLevelCanUpgrade;
@@ -16,29 +16,29 @@ public sealed class ItemUpgradeController : Widget
     /// <param name="answer">Tries it with the item shown, and says what came of it.</param>
     public ItemUpgradeController(Action<Func<ItemModel, string?>> answer)
     {
-        this.answer = answer;
+        this.tryUpgrade = answer;
         btnUpgrade.Clicked = UpgradeAction;
-        btnUpgrade.Holding = AutoUpgradeAction;
+        btnUpgrade.HoldAction = AutoUpgradeAction;
         btnUpgradeMax.Clicked = UpgradeMaxLevel;
-        btnUpgrade.Cost = () => (price, Player.money);
+        btnUpgrade.PriceAndBalance = () => (price, Player.money);
         Add(new Row { Gap = Gap, Children = [btnUpgrade, btnUpgradeMax] });
     }
 
     public void SetItemDetail(ItemModel item)
     {
-        btnUpgrade.Prices = [PriceOf(item, 1)];
+        btnUpgrade.Prices = [GetPrice(item, 1)];
         price = ItemUpgrade.Coins(item);
         btnUpgrade.Affordable = Player.money >= price;
-        numbMaxLevelCanUpgrade = ItemUpgrade.Affordable(item);
+        numbMaxLevelCanUpgrade = ItemUpgrade.GetAffordableLevels(item);
         btnUpgradeMax.Active = numbMaxLevelCanUpgrade > 1;
-        btnUpgradeMax.Text = Texts.Of("hero_levels", numbMaxLevelCanUpgrade);
-        btnUpgradeMax.Prices = [PriceOf(item, numbMaxLevelCanUpgrade)];
+        btnUpgradeMax.Text = Texts.Localize("hero_levels", numbMaxLevelCanUpgrade);
+        btnUpgradeMax.Prices = [GetPrice(item, numbMaxLevelCanUpgrade)];
     }
 
-    static Price PriceOf(ItemModel item, int levels) =>
-        new(Signs.Coins, MPHelper.FormatGameMoney(ItemUpgrade.Coins(item, levels)));
+    static Price GetPrice(ItemModel item, int levels) =>
+        new(Icons.Coins, MPHelper.FormatGameMoney(ItemUpgrade.Coins(item, levels)));
 
-    public void UpgradeAction() => answer(static item => ItemUpgrade.ForCoins(item));
+    public void UpgradeAction() => tryUpgrade(static item => ItemUpgrade.LevelUpWithCoins(item));
 
     /// <summary>A step of a held button, which goes on in silence when the coins are gone.</summary>
     void AutoUpgradeAction()
@@ -47,5 +47,5 @@ public sealed class ItemUpgradeController : Widget
             UpgradeAction();
     }
 
-    public void UpgradeMaxLevel() => answer(item => ItemUpgrade.ForCoins(item, numbMaxLevelCanUpgrade));
+    public void UpgradeMaxLevel() => tryUpgrade(item => ItemUpgrade.LevelUpWithCoins(item, numbMaxLevelCanUpgrade));
 }

@@ -4,7 +4,7 @@ public sealed partial class WeaponDetailUI
 {
     static MainController Main => MainController.GetInstance();
 
-    public void UpgradeAction() => Answer(ItemUpgrade.ForScrap, Signs.Scrap);
+    public void UpgradeAction() => TryUpgrade(ItemUpgrade.LevelUpWithScrap, Icons.Scrap);
 
     /// <summary>A step of a held button: it goes on in silence when the scrap is gone.</summary>
     public void AutoUpgradeAction()
@@ -13,9 +13,9 @@ public sealed partial class WeaponDetailUI
             UpgradeAction();
     }
 
-    public void UpgradeByVipToken() => Answer(ItemUpgrade.ForTicket, Signs.Ticket);
+    public void UpgradeByVipToken() => TryUpgrade(ItemUpgrade.LevelUpWithTicket, Icons.Ticket);
 
-    void Answer(Func<ItemModel, string?> upgrade, Sign price)
+    void TryUpgrade(Func<ItemModel, string?> upgrade, Icon price)
     {
         if (curItem is not { } item)
             return;
@@ -35,7 +35,7 @@ public sealed partial class WeaponDetailUI
     {
         if (curItem is not { } item)
             return;
-        GemQuestion.Ask(item.name, item.gemUnlock, () => Buy(item));
+        PurchaseConfirmation.Ask(item.name, item.gemUnlock, () => Buy(item));
     }
 
     static void Buy(ItemModel item)
@@ -60,27 +60,27 @@ public sealed partial class WeaponDetailUI
 
     public void SellAction()
     {
-        if (curItem is { IsCarried: true })
+        if (curItem is { IsEquipped: true })
             Main.ShowAlert("", "alert_item_equip_remove");
         else if (curItem is { } item)
-            Ask(item);
+            ConfirmSale(item);
     }
 
-    static void Ask(ItemModel item)
+    static void ConfirmSale(ItemModel item)
     {
-        var price = ItemSale.PriceOf(item);
-        LossQuestion.Ask(
-            Texts.Of("sell_ask_for", 1, price),
+        var price = ItemSale.GetPrice(item);
+        LossConfirmation.Ask(
+            Texts.Localize("sell_ask_for", 1, price),
             "sell",
-            [WeaponUICell.Asked(item)],
-            LossQuestion.Money(price.Prices),
+            [WeaponUICell.CreateForConfirmation(item)],
+            LossConfirmation.CreateMoneyCells(price.Prices),
             () => ItemSale.Sell(item, 1)
         );
     }
 
     public void RecycleAction()
     {
-        if (curItem is { IsCarried: true })
+        if (curItem is { IsEquipped: true })
             Main.ShowAlert("", "alert_item_equip_remove");
         else if (curItem is { } item)
             Main.ShowPopupRecycle(item);

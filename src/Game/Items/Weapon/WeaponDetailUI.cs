@@ -6,24 +6,24 @@ public sealed partial class WeaponDetailUI : Widget
     const float PanelTop = 788;
     static readonly string[] classes = ["gun_hg", "gun_smg", "gun_sg", "gun_ar", "gun_sr", "gun_missile", "gun_scifi"];
 
-    readonly Image imgWeapon = new() { Solid = false, Anchor = new(0.5f, 0.5f) };
+    readonly Image imgWeapon = new() { BlocksTouches = false, Anchor = new(0.5f, 0.5f) };
     readonly Image imgRank = new(null, 150)
     {
-        Solid = false,
+        BlocksTouches = false,
         Anchor = Vector2.Zero,
         Margin = new(17, 263, 0, 0),
     };
     readonly Label lblName = new("", Style.Title with { Size = 52 });
     readonly Label lblLevel = new("item_level", new(36, Palette.TitleGold, true));
-    readonly Label lblItemType = new("", Style.Tiny) { Fits = true, InTwo = true };
+    readonly Label lblItemType = new("", Style.Tiny) { ShrinksToFit = true, PrefersTwoLines = true };
     readonly Stars itemStarUI = new(size: 42) { Step = 0.92f };
     readonly GameStatUI[] gameStats = [.. Enum.GetValues<GameStatType>().Select(static type => new GameStatUI(type))];
     readonly GameItemDetail sheet = new();
     readonly Column bars;
     readonly Label lblDes = new("", Style.Soft)
     {
-        Fits = true,
-        InTwo = true,
+        ShrinksToFit = true,
+        PrefersTwoLines = true,
         Grow = 1,
     };
     readonly ResearchSkilItemUI perk = new();
@@ -32,7 +32,7 @@ public sealed partial class WeaponDetailUI : Widget
     readonly EntryButton btnRecycle;
     readonly EntryButton btnSell;
     readonly EntryButton btnBuy;
-    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1"))
+    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Icons.Ticket, "1"))
     {
         Width = 216,
         Height = 168,
@@ -41,15 +41,19 @@ public sealed partial class WeaponDetailUI : Widget
     {
         Width = 216,
         Height = 168,
-        Name = LessonMarks.UpgradeWeapon,
+        Name = LessonTargets.UpgradeWeapon,
     };
     readonly ItemUpgradeController itemUpgrade;
     readonly Label hint = new("item_hold", Style.Small);
-    readonly Label lblShots = new("", Style.Soft) { Literal = true, Fits = true };
-    readonly Label lblProspect = new("", Style.Soft with { Color = Palette.Good }) { Literal = true, Fits = true };
+    readonly Label lblShots = new("", Style.Soft) { Literal = true, ShrinksToFit = true };
+    readonly Label lblProspect = new("", Style.Soft with { Color = Palette.Good })
+    {
+        Literal = true,
+        ShrinksToFit = true,
+    };
     readonly Button btnMaxLevel = new("max_level") { Width = 456, Height = 168 };
     readonly LevelUpLight effects = new() { Height = 788 };
-    GunProspect? prospect;
+    GunPotential? prospect;
 
     /// <param name="below">What the screen around puts between the item's actions and the upgrades.</param>
     /// <param name="main">Its button beside the upgrades.</param>
@@ -57,21 +61,24 @@ public sealed partial class WeaponDetailUI : Widget
     {
         btnUpgradeVipToken.Clicked = UpgradeByVipToken;
         btnUpgradeScrap.Clicked = UpgradeAction;
-        btnUpgradeScrap.Holding = AutoUpgradeAction;
+        btnUpgradeScrap.HoldAction = AutoUpgradeAction;
         btnMaxLevel.Clicked = FusionItem;
         // A long press ends at twice the price, or at the level that the player is told about.
-        btnUpgradeScrap.Cost = () =>
-            (Math.Max(curItem!.NextPrice, prospect is { IsPayable: true } ? prospect.NextPrice / 2 : 0), Player.scrap);
-        itemUpgrade = new(upgrade => Answer(upgrade, Signs.Coins));
+        btnUpgradeScrap.PriceAndBalance = () =>
+            (
+                Math.Max(curItem!.NextLevelPrice, prospect is { IsAffordable: true } ? prospect.NextLevelPrice / 2 : 0),
+                Player.scrap
+            );
+        itemUpgrade = new(upgrade => TryUpgrade(upgrade, Icons.Coins));
         btnFusion = new("noto:puzzle-piece", "item_fusion", FusionItem, onCream: true) { Grow = 1 };
         btnQuickFusion = new("noto:magic-wand", "item_quick_fusion", QuickFusionAction, onCream: true) { Grow = 1 };
         btnRecycle = new("noto:recycling-symbol", "item_recycle", RecycleAction, onCream: true) { Grow = 1 };
-        btnSell = new(Signs.Coins, "sell", SellAction, onCream: true) { Grow = 1 };
-        btnBuy = new(Signs.Gems, "item_buy", BuyItemAction, onCream: true) { Grow = 1 };
+        btnSell = new(Icons.Coins, "sell", SellAction, onCream: true) { Grow = 1 };
+        btnBuy = new(Icons.Gems, "item_buy", BuyItemAction, onCream: true) { Grow = 1 };
         bars = new()
         {
             Gap = 2,
-            Across = null,
+            CrossAlign = null,
             Children = [.. gameStats],
         };
         Add(
@@ -99,7 +106,7 @@ public sealed partial class WeaponDetailUI : Widget
                 Anchor = Vector2.Zero,
                 Width = 700,
                 Margin = new(152, 284, 0, 0),
-                Across = 0,
+                CrossAlign = 0,
                 Gap = 4,
                 Children = [lblName, new Row { Gap = 16, Children = [lblLevel, itemStarUI, lblItemType] }],
             }
@@ -118,8 +125,8 @@ public sealed partial class WeaponDetailUI : Widget
                     new Column
                     {
                         Gap = 12,
-                        Across = null,
-                        Along = 0,
+                        CrossAlign = null,
+                        MainAlign = 0,
                         Children =
                         [
                             new Widget
@@ -131,8 +138,8 @@ public sealed partial class WeaponDetailUI : Widget
                                     new Column
                                     {
                                         Gap = 8,
-                                        Across = null,
-                                        Along = 0,
+                                        CrossAlign = null,
+                                        MainAlign = 0,
                                         Children = [bars, lblShots, sheet, lblDes, perk],
                                     },
                                 ],
@@ -146,7 +153,7 @@ public sealed partial class WeaponDetailUI : Widget
                             new Column
                             {
                                 Gap = 4,
-                                Across = null,
+                                CrossAlign = null,
                                 Children =
                                 [
                                     new Row
@@ -173,22 +180,22 @@ public sealed partial class WeaponDetailUI : Widget
     }
 
     /// <summary>Who has it, or else who could.</summary>
-    static string Carrier(ItemModel item) =>
-        HeroItems.Wearer(item) is { } wearer
-            ? Texts.Of("item_carried", Texts.Of(wearer.name))
-            : HeroItems.Carriers(item);
+    static string DescribeWearer(ItemModel item) =>
+        HeroEquipment.FindWearer(item) is { } wearer
+            ? Texts.Localize("item_carried", Texts.Localize(wearer.name))
+            : HeroEquipment.DescribeWearers(item);
 
     /// <summary>What the bars don't tell: whom a shot hits, and how long the gun is silent in the hands of somebody who reloads.</summary>
-    IEnumerable<string> Shots(ItemModel gun)
+    IEnumerable<string> DescribeShots(ItemModel gun)
     {
         if (gun.bulletModel.rangeAoe > 0)
-            yield return Texts.Of("gun_blast");
+            yield return Texts.Localize("gun_blast");
         else
             yield return gun.bulletModel.numbTarget > 1
-                ? Texts.Of("gun_targets", gun.bulletModel.numbTarget)
-                : Texts.Of("gun_target");
-        if ((Hero ?? HeroItems.Wearer(gun)) is { reloads: true })
-            yield return Texts.Of("gun_magazine", gun.numbBullet, MPHelper.Short(gun.ReloadSeconds));
+                ? Texts.Localize("gun_targets", gun.bulletModel.numbTarget)
+                : Texts.Localize("gun_target");
+        if ((Hero ?? HeroEquipment.FindWearer(gun)) is { reloads: true })
+            yield return Texts.Localize("gun_magazine", gun.numbBullet, MPHelper.FormatShort(gun.ReloadSeconds));
     }
 
     /// <summary>For whom the item is looked at.</summary>
@@ -196,9 +203,12 @@ public sealed partial class WeaponDetailUI : Widget
     public ItemModel? curItem { get; private set; }
 
     /// <summary>Somebody carries it already: now it is raised rather than handed on.</summary>
-    public bool IsCarried
+    public bool IsEquipped
     {
-        set => (itemUpgrade.Width, itemUpgrade.Grow) = value ? (default(float?), 1) : (ItemUpgradeController.Usual, 0);
+        set =>
+            (itemUpgrade.Width, itemUpgrade.Grow) = value
+                ? (default(float?), 1)
+                : (ItemUpgradeController.DefaultWidth, 0);
     }
 
     /// <summary>What the bars compare with.</summary>
@@ -210,7 +220,7 @@ public sealed partial class WeaponDetailUI : Widget
     {
         curItem = item;
         var isWeapon = item.itemType == ItemType.Weapon;
-        imgWeapon.Sign = item.sprItem;
+        imgWeapon.Icon = item.sprItem;
         imgWeapon.Width = isWeapon ? 720 : 420;
         imgWeapon.Height = isWeapon ? 720 : 420;
         imgWeapon.Rotation = isWeapon ? -14 : 0;
@@ -224,8 +234,8 @@ public sealed partial class WeaponDetailUI : Widget
         btnFusion.Active = isWeapon;
         btnRecycle.Active = isWeapon;
         btnSell.Active = !isWeapon;
-        var worth = ItemSale.PriceOf(item).Prices.First();
-        btnSell.Button.Picture.Sign = worth.Sign;
+        var worth = ItemSale.GetPrice(item).Prices.First();
+        btnSell.Button.Picture.Icon = worth.Icon;
         btnSell.Button.Text = "+" + worth.Amount;
         ReloadWeaponData();
     }
@@ -235,33 +245,34 @@ public sealed partial class WeaponDetailUI : Widget
         if (curItem is not { } item)
             return;
         var isWeapon = item.itemType == ItemType.Weapon;
-        lblItemType.Text = (isWeapon ? Texts.Of(classes[(int)item.weaponType]) + "　" : "") + Carrier(item);
-        imgRank.Sign = item.Row.RankPicture;
+        lblItemType.Text =
+            (isWeapon ? Texts.Localize(classes[(int)item.weaponType]) + "　" : "") + DescribeWearer(item);
+        imgRank.Icon = item.CurrentEvolution.RankPicture;
         lblLevel.Values = [item.level];
-        itemStarUI.Full = item.evolutionLevel;
-        itemStarUI.Of = item.evolutionLevel;
+        itemStarUI.Filled = item.evolutionLevel;
+        itemStarUI.Total = item.evolutionLevel;
         ReloadCompareData();
         if (isWeapon)
-            lblShots.Text = string.Join("　", Shots(item));
+            lblShots.Text = string.Join("　", DescribeShots(item));
         if (sheet.Active)
             sheet.SetItemDetail(item);
-        btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsTopLevel;
-        itemUpgrade.Active = !isWeapon && !item.IsTopLevel;
-        btnMaxLevel.Active = item.IsTopLevel;
-        hint.Active = !item.IsTopLevel;
+        btnUpgradeScrap.Active = btnUpgradeVipToken.Active = isWeapon && !item.IsMaxLevel;
+        itemUpgrade.Active = !isWeapon && !item.IsMaxLevel;
+        btnMaxLevel.Active = item.IsMaxLevel;
+        hint.Active = !item.IsMaxLevel;
         // With the next star a weapon has more levels.
-        btnMaxLevel.Interactable = isWeapon && !item.IsTopEvolution;
+        btnMaxLevel.Interactable = isWeapon && !item.IsMaxEvolution;
         if (itemUpgrade.Active)
             itemUpgrade.SetItemDetail(item);
-        var price = item.NextPrice;
-        btnUpgradeScrap.Prices = [new(Signs.Scrap, MPHelper.FormatGameMoney(price))];
+        var price = item.NextLevelPrice;
+        btnUpgradeScrap.Prices = [new(Icons.Scrap, MPHelper.FormatGameMoney(price))];
         btnUpgradeScrap.Affordable = price <= Player.scrap;
         btnUpgradeVipToken.Affordable = Player.goldenStar > 0;
-        btnQuickFusion.News = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
-        prospect = Hero is { } hero ? GunProspect.Of(hero, item) : GunProspect.Of(item);
+        btnQuickFusion.BadgeText = new FusionPlan(item).Goals is [{ CanFuse: true }, ..] ? "!" : "";
+        prospect = Hero is { } hero ? GunPotential.Find(hero, item) : GunPotential.Find(item);
         lblProspect.Active = prospect is not null;
         lblProspect.Text =
-            Hero is null && prospect is not null ? $"{Texts.Of(prospect.Hero.name)}　{prospect}" : $"{prospect}";
+            Hero is null && prospect is not null ? $"{Texts.Localize(prospect.Hero.name)}　{prospect}" : $"{prospect}";
         perk.Show(isWeapon ? ReSearchSkillManager.GetInstance().GetSaveReSearchSkillWithITem(item) : null);
     }
 

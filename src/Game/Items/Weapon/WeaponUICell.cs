@@ -1,17 +1,17 @@
 namespace Tolvane.QV.Items;
 
 /// <summary>An owned item: picture, rarity, level and stars. A medal marks what somebody carries.</summary>
-public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side)
+public class WeaponUICell(float side = WeaponUICell.DefaultSize) : ItemCell(null, side)
 {
-    public const float Usual = 152;
+    public const float DefaultSize = 152;
     const string Carried = "classes/carried";
 
     public ItemModel? curItems { get; private set; }
 
     /// <summary>In a question about it.</summary>
-    internal static WeaponUICell Asked(ItemModel item)
+    internal static WeaponUICell CreateForConfirmation(ItemModel item)
     {
-        var cell = new WeaponUICell(LossQuestion.Side) { Caption = item.name };
+        var cell = new WeaponUICell(LossConfirmation.CellSize) { Caption = item.name };
         cell.SetItemData(item);
         return cell;
     }
@@ -21,18 +21,18 @@ public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side
         curItems = items;
         if (items == null)
             return;
-        Sign = items.sprItem;
+        Icon = items.sprItem;
         Rarity = (Rarity)items.gameItemType;
         Slanted = items.itemType == ItemType.Weapon;
         ReloadData();
-        Relayout();
+        InvalidateLayout();
     }
 
     /// <summary>With its name, and who carries such a thing.</summary>
     public void ShowNamed(ItemModel item)
     {
         Caption = item.name;
-        Note = item.itemType == ItemType.Material ? "" : item.characterType.ToString();
+        Subtitle = item.itemType == ItemType.Material ? "" : item.characterType.ToString();
         SetItemData(item);
     }
 
@@ -42,6 +42,6 @@ public class WeaponUICell(float side = WeaponUICell.Usual) : ItemCell(null, side
             return;
         var counted = item.itemType == ItemType.Material;
         (Level, Stars, Amount) = counted ? (0, 0, $"×{item.numb}") : (item.level, item.evolutionLevel, "");
-        Corner = item.IsCarried ? Carried : (Sign?)null;
+        CornerIcon = item.IsEquipped ? Carried : (Icon?)null;
     }
 }

@@ -26,7 +26,7 @@ public sealed class BossHunterManager
             // Some join the hunt later than the player.
             if (GetBossDetailWithID(boss.bossID) is null)
                 listBossHunterDetailModel.Add(new() { bossId = boss.bossID, star = 1 });
-            boss.curLevel = TopLevel(boss);
+            boss.curLevel = GetTopLevel(boss);
         }
     }
 
@@ -41,7 +41,7 @@ public sealed class BossHunterManager
         listBossHunterDetailModel.Find(known => known.bossId == bossid);
 
     /// <summary>The highest level at which the player may fight him.</summary>
-    public int TopLevel(BossHunterModel boss) => Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, Levels);
+    public int GetTopLevel(BossHunterModel boss) => Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, Levels);
 
     /// <summary>What has come of the battles at one level.</summary>
     public BossHunterDBModel GetBossHunterDBModel(int bossID, int bossStar)
@@ -58,27 +58,30 @@ public sealed class BossHunterManager
         return record;
     }
 
-    public BossHunterDBModel RecordOf(BossHunterModel boss) => GetBossHunterDBModel(boss.bossID, boss.curLevel);
+    public BossHunterDBModel GetRecord(BossHunterModel boss) => GetBossHunterDBModel(boss.bossID, boss.curLevel);
 
     public void UpgradeBossDetailModel(BossHunterDetailModel bossDetail) => Store.SaveRow(bossDetail);
 
     public void UpgradeBossDBModel(BossHunterDBModel bossDBModel) => Store.SaveRow(bossDBModel);
 
-    public static bool IsHere(BossHunterModel boss) => boss.unlock && Player.Progress >= boss.levelRequest;
+    public static bool IsUnlocked(BossHunterModel boss) => boss.unlock && Player.StagesWon >= boss.levelRequest;
 
     public static bool HasNoLimit => Player.IsVip;
-    public static int PlaysADay => Remote.bossHunterDaily;
-    public static int PlaysLeft => Math.Max(0, PlaysADay - Player.bossHunterDaily);
+    public static int PlaysPerDay => Remote.bossHunterDaily;
+    public static int PlaysLeft => Math.Max(0, PlaysPerDay - Player.bossHunterDaily);
     public static int VideosLeft => Math.Max(0, Remote.numbAdsBossHunter - Player.numbAdsBossHunter);
 
     /// <summary>His own skill, and others for the rest of his places.</summary>
     public void ChooseSkills(BossHunterModel boss)
     {
         var others = skillList.SkipLast(NeverDrawn).Where(skill => skill.skillID != boss.ownSkill).ToList();
-        boss.skillList = [.. skillList.Where(skill => skill.skillID == boss.ownSkill).Take(boss.Now.numbSkill)];
-        while (boss.skillList.Count < boss.Now.numbSkill && others.Count > 0)
+        boss.skillList =
+        [
+            .. skillList.Where(skill => skill.skillID == boss.ownSkill).Take(boss.CurrentStats.numbSkill),
+        ];
+        while (boss.skillList.Count < boss.CurrentStats.numbSkill && others.Count > 0)
         {
-            var next = Chance.Pick(others);
+            var next = GameRandom.Pick(others);
             others.Remove(next);
             boss.skillList.Add(next);
         }

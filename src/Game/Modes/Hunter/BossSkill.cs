@@ -7,7 +7,7 @@ static class BossSkill
 
     extension(SkillModel skill)
     {
-        public Sign BossSign => Sign.Round(skill.spritePath!, plates[(skill.skillID - 1) % plates.Length]);
+        public Icon BossSign => Icon.OnPlate(skill.spritePath!, plates[(skill.skillID - 1) % plates.Length]);
         public string BossName => $"boss_skill_{skill.skillID}";
         public string BossText => $"boss_skill_des_{skill.skillID}";
     }

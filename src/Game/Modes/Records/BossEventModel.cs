@@ -24,16 +24,16 @@ public sealed class BossTierModel
     public double bossDmgFactor;
 
     /// <summary>For the term that tells what the tier means: the life of its first boss, and what each is worth.</summary>
-    public object[] Facts => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
+    public object[] DescriptionValues => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
 
     /// <summary>Every tenth stands out: he has so many times the life, and hits so many times as hard. 1 for the others.</summary>
-    public static int Strength(int number) => number % Champions == 0 ? ChampionFactor : 1;
+    public static int GetStrengthFactor(int number) => number % Champions == 0 ? ChampionFactor : 1;
 
     /// <summary>Each is stronger than the one before.</summary>
     /// <param name="number">Counted from 1.</param>
     public (double Blood, double Damage) Boss(int number)
     {
-        var more = Strength(number);
+        var more = GetStrengthFactor(number);
         return (more * baseBlood * Math.Pow(bloodFactor, number), more * bossDamage * Math.Pow(bossDmgFactor, number));
     }
 }
@@ -61,32 +61,32 @@ public sealed class BossEventServerModel
     public List<BossEventRankModel> topList = [];
 
     /// <summary>How things stand then, and the seconds until they change.</summary>
-    public (BossEventPhase Phase, double Left) At(DateTime now)
+    public (BossEventPhase Phase, double Left) GetPhase(DateTime now)
     {
-        var start = Read(startDate);
-        var end = Read(endDate);
+        var start = ParseDate(startDate);
+        var end = ParseDate(endDate);
         return now < start ? (BossEventPhase.Coming, (start - now).TotalSeconds)
             : now < end ? (BossEventPhase.Running, (end - now).TotalSeconds)
             : (BossEventPhase.Over, 0);
     }
 
     /// <summary>Moves its dates from the server's clock to the player's.</summary>
-    public void SetBy(DateTime now)
+    public void AdjustToClock(DateTime now)
     {
         if (left is not { } seconds)
             return;
-        var ahead = now.AddSeconds(seconds) - Read(endDate);
-        startDate = Write(Read(startDate) + ahead);
-        endDate = Write(Read(endDate) + ahead);
+        var ahead = now.AddSeconds(seconds) - ParseDate(endDate);
+        startDate = FormatDate(ParseDate(startDate) + ahead);
+        endDate = FormatDate(ParseDate(endDate) + ahead);
         left = null;
     }
 
     /// <summary>To the nearest minute.</summary>
-    static string Write(DateTime time) =>
+    static string FormatDate(DateTime time) =>
         time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
 
     /// <summary>What is no date lies long ago.</summary>
-    static DateTime Read(string date) =>
+    static DateTime ParseDate(string date) =>
         DateTime.TryParseExact(
             date,
             GameConstant.bossEventTimeFormat,

@@ -31,7 +31,7 @@ public sealed class BossHunterModel
     /// <summary>False while he is still to come.</summary>
     public bool unlock;
 
-    public BossModel Now => listBossModel[curLevel - 1];
+    public BossModel CurrentStats => listBossModel[curLevel - 1];
 }
 
 [Within(0)]

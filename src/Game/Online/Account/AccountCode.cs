@@ -9,22 +9,22 @@ namespace Tolvane.QV.Online;
 static class AccountCode
 {
     /// <summary>Digits that are read together, and how many of them fill a line.</summary>
-    const int Group = 4;
+    const int GroupLength = 4;
 
     static MainController Main => MainController.GetInstance();
 
     /// <summary>Only a server outside knows more than one computer.</summary>
-    public static bool IsOffered => !Http.IsInside;
+    public static bool IsOffered => !Http.UsesEmbeddedServer;
 
     public static void Show()
     {
         SaveGameTolvaneManager.SendPlayed();
-        string[] groups = [.. Device.Id.Chunk(Group).Select(static group => new string(group))];
-        var first = string.Join(' ', groups[..Group]);
-        var second = string.Join(' ', groups[Group..]);
+        string[] groups = [.. Device.Id.Chunk(GroupLength).Select(static group => new string(group))];
+        var first = string.Join(' ', groups[..GroupLength]);
+        var second = string.Join(' ', groups[GroupLength..]);
         Main.ShowPopupConfirm(
             "account_code",
-            $"{Texts.Of("account_code_why")}\n\n{first}\n{second}",
+            $"{Texts.Localize("account_code_why")}\n\n{first}\n{second}",
             "settings_copy",
             Copy,
             null,
@@ -40,12 +40,12 @@ static class AccountCode
     }
 
     /// <summary>As a player types or pastes it, with blanks or hyphens between the groups; null when it can't be one.</summary>
-    public static string? Read(string typed) =>
-        Guid.TryParseExact(string.Concat(typed.Where(static sign => !Parts(sign))), "N", out var code)
+    public static string? Parse(string typed) =>
+        Guid.TryParseExact(string.Concat(typed.Where(static sign => !IsSeparator(sign))), "N", out var code)
             ? code.ToString("N")
             : null;
 
-    static bool Parts(char sign) =>
+    static bool IsSeparator(char sign) =>
         char.IsWhiteSpace(sign)
         || char.GetUnicodeCategory(sign) is UnicodeCategory.Format or UnicodeCategory.DashPunctuation;
 }

@@ -16,13 +16,13 @@ public static class FacebookController
     /// <param name="id">As the network calls him.</param>
     public static void GetPicture(string id, ItemCell cell)
     {
-        if (id == "" || Sites.Address(Site) is not { } host)
+        if (id == "" || Sites.FindAddress(Site) is not { } host)
             return;
         Http.Get($"{host}/{Uri.EscapeDataString(id)}/picture?type=large")
             .Then(call =>
             {
                 if (!cell.Destroyed && call.Picture is { } picture)
-                    cell.Content = new Image(picture.Key) { Solid = false };
+                    cell.Content = new Image(picture.Key) { BlocksTouches = false };
             });
     }
 }

@@ -3,19 +3,19 @@ namespace Tolvane.QV.Online;
 /// <summary>Takes the code that the profile shows on the player's other computer.</summary>
 public sealed class PopupAccountCode : BasePopup
 {
-    const int Longest = 64;
+    const int MaxCodeLength = 64;
 
-    readonly TextField txtCode = new("account_code_hint") { MaxLength = Longest };
+    readonly TextField txtCode = new("account_code_hint") { MaxLength = MaxCodeLength };
     readonly PrimaryButton enter = new("card_sign_in") { Grow = 1, Interactable = false };
 
     public PopupAccountCode()
     {
         enter.Clicked = Enter;
-        txtCode.Changed = typed => enter.Interactable = AccountCode.Read(typed) is not null;
+        txtCode.Changed = typed => enter.Interactable = AccountCode.Parse(typed) is not null;
         txtCode.Submitted = _ => Enter();
     }
 
-    public override bool IsKept => true;
+    public override bool HidesOnClose => true;
 
     protected override Widget Build() =>
         new PopupFrame("account_code_have", Close)
@@ -23,7 +23,7 @@ public sealed class PopupAccountCode : BasePopup
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
+                CrossAlign = null,
                 Children = [new Label("account_code_where", Style.Body), txtCode],
             },
             Buttons = [new Button("cancel") { Grow = 1, Clicked = Close }, enter],
@@ -33,9 +33,9 @@ public sealed class PopupAccountCode : BasePopup
 
     void Enter()
     {
-        if (Closing || AccountCode.Read(txtCode.Text) is not { } code)
+        if (IsClosing || AccountCode.Parse(txtCode.Text) is not { } code)
             return;
         Close();
-        SignIn.With(code);
+        SignIn.WithCode(code);
     }
 }

@@ -5,16 +5,16 @@ namespace Tolvane.QV.Online;
 /// <summary>Asks what others shall call the player, to sign him in or to change his name.</summary>
 public sealed class PopupQuickLogin : BasePopup
 {
-    readonly TextField txtUserName = new("account_name_hint") { MaxLength = PlayerName.Longest };
+    readonly TextField txtUserName = new("account_name_hint") { MaxLength = PlayerName.MaxLength };
     readonly PrimaryButton enter = new() { Grow = 1, Interactable = false };
-    readonly string before = SaveGameTolvaneManager.LoggedIn
+    readonly string previousName = SaveGameTolvaneManager.IsLoggedIn
         ? PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""
         : "";
-    readonly string title = SaveGameTolvaneManager.LoggedIn ? "account_rename" : "account_quick";
+    readonly string title = SaveGameTolvaneManager.IsLoggedIn ? "account_rename" : "account_quick";
 
     readonly Button other = new("account_code_have")
     {
-        Active = !SaveGameTolvaneManager.LoggedIn && AccountCode.IsOffered,
+        Active = !SaveGameTolvaneManager.IsLoggedIn && AccountCode.IsOffered,
     };
 
     public PopupQuickLogin()
@@ -22,9 +22,9 @@ public sealed class PopupQuickLogin : BasePopup
         other.Clicked = Close + (Action)(static () => PopupManager.Open<PopupAccountCode>());
         enter.Text = title;
         enter.Clicked = QuickLogin;
-        txtUserName.Text = before;
+        txtUserName.Text = previousName;
         txtUserName.Changed = name =>
-            enter.Interactable = PlayerName.Of(name) is not "" and var typed && typed != before;
+            enter.Interactable = PlayerName.Clean(name) is not "" and var typed && typed != previousName;
         txtUserName.Submitted = _ => QuickLogin();
     }
 
@@ -34,12 +34,12 @@ public sealed class PopupQuickLogin : BasePopup
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
+                CrossAlign = null,
                 Children = [new Label("account_name_why", Style.Body), txtUserName, other],
             },
             Buttons =
             [
-                SaveGameTolvaneManager.LoggedIn
+                SaveGameTolvaneManager.IsLoggedIn
                     ? new("cancel") { Grow = 1, Clicked = Close }
                     : new Button("account_guest") { Grow = 1, Clicked = Close + (Action)SignIn.AsGuest },
                 enter,
@@ -50,13 +50,13 @@ public sealed class PopupQuickLogin : BasePopup
 
     void QuickLogin()
     {
-        var name = PlayerName.Of(txtUserName.Text);
-        if (name == "" || name == before || Closing)
+        var name = PlayerName.Clean(txtUserName.Text);
+        if (name == "" || name == previousName || IsClosing)
             return;
         Close();
-        if (SaveGameTolvaneManager.LoggedIn)
+        if (SaveGameTolvaneManager.IsLoggedIn)
             SignIn.Rename(name);
         else
-            SignIn.As(name);
+            SignIn.WithName(name);
     }
 }

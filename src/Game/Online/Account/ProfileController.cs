@@ -5,7 +5,7 @@ namespace Tolvane.QV.Online;
 /// <summary>Who the player is and what he has done, and the way into his account and out of it.</summary>
 public sealed class ProfileController : BasePopup
 {
-    const float Face = 216;
+    const float PortraitSize = 216;
     const float TileHeight = 216;
 
     /// <summary>Enough to tell friends apart; the settings copy all of it.</summary>
@@ -16,16 +16,16 @@ public sealed class ProfileController : BasePopup
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
     static GameStatsDBModel Stats => PlayerManager.GetInstance().gameStatsDBModel;
 
-    readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, Edged = false })
+    readonly Label lblName = new("", Style.Title with { Color = Palette.Brown, HasOutline = false })
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
     };
     readonly Label lblID = new("", Style.Small)
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
     };
     readonly Label note = new("account_warning", Style.Body);
@@ -43,8 +43,8 @@ public sealed class ProfileController : BasePopup
             Gap = Style.Gap,
             Children =
             [
-                new Button("cloud_take") { Grow = 1, Clicked = () => AskToReplace(TakeCopy) },
-                new Button("cloud_overwrite") { Grow = 1, Clicked = () => AskToReplace(() => Run(SendCopy())) },
+                new Button("cloud_take") { Grow = 1, Clicked = () => ConfirmReplace(DownloadSave) },
+                new Button("cloud_overwrite") { Grow = 1, Clicked = () => ConfirmReplace(() => Run(UploadSave())) },
             ],
         };
 
@@ -53,12 +53,12 @@ public sealed class ProfileController : BasePopup
 
     protected override Widget Build()
     {
-        var picture = HeroPortrait.Of(Game.GetMainHero(), Face);
-        picture.Level = Math.Max(1, Player.Progress);
+        var picture = HeroPortrait.Create(Game.GetMainHero(), PortraitSize);
+        picture.Level = Math.Max(1, Player.StagesWon);
         var vip = new Row
         {
             Gap = 8,
-            Along = 0,
+            MainAlign = 0,
             Active = Player.IsVip,
             Children = [new Image("noto:crown", 44), new Label("vip_active", Style.Soft)],
         };
@@ -67,7 +67,7 @@ public sealed class ProfileController : BasePopup
             Body = new Column
             {
                 Gap = 28,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
@@ -79,7 +79,7 @@ public sealed class ProfileController : BasePopup
                             new Column
                             {
                                 Gap = 10,
-                                Across = 0,
+                                CrossAlign = 0,
                                 Grow = 1,
                                 Children = [lblName, lblID, vip],
                             },
@@ -90,7 +90,7 @@ public sealed class ProfileController : BasePopup
                     {
                         Columns = 3,
                         Gap = 20,
-                        Fills = true,
+                        StretchesCells = true,
                         Children = [.. Statistics()],
                     },
                     note,
@@ -104,23 +104,23 @@ public sealed class ProfileController : BasePopup
         };
     }
 
-    static IEnumerable<Well> Statistics() =>
+    static IEnumerable<GroupBox> Statistics() =>
         [
-            Tile("noto:castle", $"{Player.Progress} / {StagePlace.Last.Number}", "level_pass"),
-            Tile(Signs.Star, Numbers.Of(GameStageManager.GetInstance().GetTotalStar()), "star_collect"),
-            Tile(Signs.Power, MPHelper.FormatGameMoney(CombatPower.OfCastle), "combat_power"),
-            Tile("enemies/01-shambler", MPHelper.FormatGameMoney(Stats.enemyKill), "enemy_kill"),
-            Tile("bosses/20-butcher-king", MPHelper.FormatGameMoney(Stats.bossKill), "boss_kill"),
-            Tile(
-                Signs.Heroes,
-                Numbers.Of(
+            CreateTile("noto:castle", $"{Player.StagesWon} / {StageId.Last.Number}", "level_pass"),
+            CreateTile(Icons.Star, Numbers.Format(GameStageManager.GetInstance().GetTotalStar()), "star_collect"),
+            CreateTile(Icons.Power, MPHelper.FormatGameMoney(CombatPower.CastleTotal), "combat_power"),
+            CreateTile("enemies/01-shambler", MPHelper.FormatGameMoney(Stats.enemyKill), "enemy_kill"),
+            CreateTile("bosses/20-butcher-king", MPHelper.FormatGameMoney(Stats.bossKill), "boss_kill"),
+            CreateTile(
+                Icons.Heroes,
+                Numbers.Format(
                     Owned.listMainCharacter.listCharacters.Count + Owned.listSupportCharacter.listCharacters.Count
                 ),
                 "hero_collect"
             ),
         ];
 
-    static Well Tile(Sign sign, string value, string name) =>
+    static GroupBox CreateTile(Icon sign, string value, string name) =>
         new()
         {
             Height = TileHeight,
@@ -133,8 +133,8 @@ public sealed class ProfileController : BasePopup
                     Children =
                     [
                         new Image(sign, 84),
-                        new Label(value, Style.Large) { Literal = true, Fits = true },
-                        new Label(name, Style.Small) { Fits = true },
+                        new Label(value, Style.Large) { Literal = true, ShrinksToFit = true },
+                        new Label(name, Style.Small) { ShrinksToFit = true },
                     ],
                 },
             ],
@@ -143,37 +143,37 @@ public sealed class ProfileController : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.AccountChanged += LoadUserData;
-        Until(() => PlayerEvents.Instance.AccountChanged -= LoadUserData);
+        AddCleanup(() => PlayerEvents.Instance.AccountChanged -= LoadUserData);
     }
 
     protected override void OnEnable() => LoadUserData();
 
     public void LoadUserData()
     {
-        var signedIn = SaveGameTolvaneManager.LoggedIn;
-        lblName.Text = PlayerManager.GetInstance().KnownAs;
+        var signedIn = SaveGameTolvaneManager.IsLoggedIn;
+        lblName.Text = PlayerManager.GetInstance().DisplayName;
         // The device's own number opens the account and is shown only when he asks for it.
         lblID.Active = signedIn;
         lblID.Text = signedIn ? $"ID {GameServer.PublicId[..ShownDigits]}" : "";
         // Alone there is no cloud.
-        note.Active = !signedIn && !Http.IsInside;
+        note.Active = !signedIn && !Http.UsesEmbeddedServer;
         link.Active = !signedIn;
         unlink.Active = signedIn;
         rename.Active = signedIn;
-        cloud.Active = signedIn && !Http.IsInside;
+        cloud.Active = signedIn && !Http.UsesEmbeddedServer;
         code.Active = signedIn && AccountCode.IsOffered;
-        lastTimeSync.Active = LastCopy is not null;
-        lastTimeSync.Text = LastCopy ?? "";
+        lastTimeSync.Active = LastUploadText is not null;
+        lastTimeSync.Text = LastUploadText ?? "";
     }
 
     /// <summary>When the cloud got its last copy of the save; nothing for who has none there.</summary>
-    public static string? LastCopy =>
-        SaveGameTolvaneManager.LoggedIn && !Http.IsInside && Login.lastimeSync is { Length: > 0 } time
-            ? Texts.Of("cloud_last", When(time))
+    public static string? LastUploadText =>
+        SaveGameTolvaneManager.IsLoggedIn && !Http.UsesEmbeddedServer && Login.lastimeSync is { Length: > 0 } time
+            ? Texts.Localize("cloud_last", FormatTime(time))
             : null;
 
     /// <summary>A time as the server writes it.</summary>
-    internal static string When(string? time) =>
+    internal static string FormatTime(string? time) =>
         DateTime.TryParseExact(
             time,
             GameConstant.dateTimeFormat,
@@ -181,14 +181,14 @@ public sealed class ProfileController : BasePopup
             DateTimeStyles.None,
             out var at
         )
-            ? Texts.Of(at)
+            ? Texts.Localize(at)
         : string.IsNullOrEmpty(time) ? "-"
         : time;
 
-    static void AskToReplace(Action agreed) =>
+    static void ConfirmReplace(Action agreed) =>
         Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", agreed, null, "no").IsDanger = true;
 
-    static void TakeCopy()
+    static void DownloadSave()
     {
         Main.ShowPopupLoading(true);
         Cloud.GetNewDataAction(
@@ -204,27 +204,27 @@ public sealed class ProfileController : BasePopup
         );
     }
 
-    IEnumerator<Wait> SendCopy()
+    IEnumerator<Wait> UploadSave()
     {
         Main.ShowPopupLoading(true);
         string? fault = null;
-        if (Cloud.IsUndecided)
+        if (Cloud.IsSaveChoicePending)
         {
-            Cloud.GiveUpCopy(static _ => { }, told => fault = told);
+            Cloud.ReplaceCloudSave(static _ => { }, told => fault = told);
             yield return Wait.Until(static () => !Cloud.IsTransferring);
         }
         if (fault is null)
             Cloud.forceSynData();
         yield return Wait.Until(static () => !Cloud.IsTransferring);
         Main.ShowPopupLoading(false);
-        Main.ShowAlertAutoHide("", fault ?? Cloud.Fault ?? "cloud_saved");
+        Main.ShowAlertAutoHide("", fault ?? Cloud.SyncError ?? "cloud_saved");
         LoadUserData();
     }
 
     static void AskUnlink() =>
         Main.ShowPopupConfirm(
             "",
-            Http.IsInside ? "account_leave_board" : "unlink_account_msg",
+            Http.UsesEmbeddedServer ? "account_leave_board" : "unlink_account_msg",
             "unlink",
             SaveGameTolvaneManager.Instance.UnlinkAccount,
             null,

@@ -9,81 +9,82 @@ namespace Tolvane.QV.Online;
 public static class SignIn
 {
     /// <summary>Seconds for which the question waits for an answer of the server.</summary>
-    const double LongestLook = 3;
+    const double MaxWaitSeconds = 3;
 
     static MainController Main => MainController.GetInstance();
     static SaveGameTolvaneManager Cloud => SaveGameTolvaneManager.Instance;
 
     /// <summary>The other save that waits for the player's choice.</summary>
-    static LoginResult? found;
+    static LoginResult? foundSave;
 
     public static void Register()
     {
-        found = null;
-        Greetings.Register(
-            GreetingRank.Account,
-            static () => found is not null && Cloud.IsUndecided,
-            static () => Cloud.Run(LookAgain())
+        foundSave = null;
+        HomePrompts.Register(
+            HomePromptPriority.Account,
+            static () => foundSave is not null && Cloud.IsSaveChoicePending,
+            static () => Cloud.Run(RefreshFoundSave())
         );
     }
 
     /// <summary>The other computer may have gone on since it was noticed. Without an answer he is asked about what is known.</summary>
-    static IEnumerator<Wait> LookAgain()
+    static IEnumerator<Wait> RefreshFoundSave()
     {
         // By now he may have played here, too.
-        found = found! with
+        foundSave = foundSave! with
         {
-            IsLater = false,
+            IsContinuation = false,
         };
         Main.ShowPopupLoading(true);
-        var looking = Unsent.Find();
+        var looking = UnsentChanges.FindAsync();
         yield return Wait.Until(() => looking.IsCompleted);
         var answered = false;
-        Again(allSent: !looking.Result.IsPlayedOn, then: () => answered = true);
-        yield return Wait.Until(() => answered, LongestLook);
+        Reconnect(allSent: !looking.Result.HasProgress, then: () => answered = true);
+        yield return Wait.Until(() => answered, MaxWaitSeconds);
         if (!answered)
-            Http.GiveUp();
+            Http.CancelAwaited();
         yield return Wait.Until(() => answered);
         Main.ShowPopupLoading(false);
-        if (found is { } save && Cloud.IsUndecided)
-            Choose(save);
+        if (foundSave is { } save && Cloud.IsSaveChoicePending)
+            OpenSaveChoice(save);
     }
 
-    static void Choose(LoginResult login)
+    static void OpenSaveChoice(LoginResult login)
     {
-        found = null;
+        foundSave = null;
         SynDataController.Open(login);
     }
 
     /// <summary>At the title: whoever played on at another computer goes on with that save.</summary>
-    public static void LookForLater() => SaveGameTolvaneManager.LookForLater(static () => Again(allSent: true));
+    public static void CheckForContinuation() =>
+        SaveGameTolvaneManager.CheckForContinuation(static () => Reconnect(allSent: true));
 
     /// <summary>False when there is nothing to fetch before the game begins.</summary>
-    public static bool FetchLater()
+    public static bool OpenContinuation()
     {
-        if (found is not { IsLater: true } later || !Cloud.IsUndecided)
+        if (foundSave is not { IsContinuation: true } later || !Cloud.IsSaveChoicePending)
             return false;
-        Choose(later);
+        OpenSaveChoice(later);
         return true;
     }
 
     /// <summary>He notices it only where he has to choose between two saves.</summary>
     /// <param name="allSent">The server had all that was played here. Another one, to which he has moved, can't have had it.</param>
-    public static void Again(bool allSent = false, Action? then = null) =>
+    public static void Reconnect(bool allSent = false, Action? then = null) =>
         Cloud.LoginWithUserName(
-            PlayerName.Of(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
+            PlayerName.Clean(PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? ""),
             login =>
             {
-                if (Http.IsInside || login is { IsKnown: true })
+                if (Http.UsesEmbeddedServer || login is { IsCloudOutdated: true })
                     Cloud.KeepLocalData();
                 if (login is not null)
-                    found = Cloud.IsUndecided
+                    foundSave = Cloud.IsSaveChoicePending
                         ? login with
                         {
-                            IsLater =
+                            IsContinuation =
                                 allSent
-                                && SaveGameTolvaneManager.LoggedIn
-                                && SaveGameTolvaneManager.IsSinceLastSync(login.CloudTime),
+                                && SaveGameTolvaneManager.IsLoggedIn
+                                && SaveGameTolvaneManager.IsAfterLastSync(login.CloudTime),
                         }
                         : null;
                 then?.Invoke();
@@ -93,9 +94,9 @@ public static class SignIn
     /// <summary>Before a new game: what the account and the server inside had of the old player is not for the new one.</summary>
     public static void StartOver()
     {
-        SaveGameTolvaneManager.WantsThisSave.Value = true;
+        SaveGameTolvaneManager.PrefersLocalSave.Value = true;
         Cloud.UnlinkAccount();
-        InnerServer.StartOver();
+        EmbeddedServer.DeleteData();
     }
 
     public static void Rename(string name)
@@ -112,20 +113,21 @@ public static class SignIn
         );
     }
 
-    public static void As(string name) => Ask(answered => Cloud.LoginWithUserName(name, answered), Lead);
+    public static void WithName(string name) =>
+        RunLogin(answered => Cloud.LoginWithUserName(name, answered), HandleLogin);
 
     /// <summary>The server finds a name for who types none.</summary>
-    public static void AsGuest() => Ask(Cloud.ChallengeServer, Lead);
+    public static void AsGuest() => RunLogin(Cloud.ChallengeServer, HandleLogin);
 
     /// <summary>The account of another computer. A wrong digit doesn't cost all of them: the page opens again as it was.</summary>
-    public static void With(string code) =>
-        Ask(
+    public static void WithCode(string code) =>
+        RunLogin(
             answered => Cloud.LoginWithCode(code, answered),
             static login =>
             {
                 if (login is { IsNew: false })
                 {
-                    Lead(login);
+                    HandleLogin(login);
                     return;
                 }
                 Main.ShowAlert("", login is null ? "account_sign_in_failed" : "account_code_unknown");
@@ -133,7 +135,7 @@ public static class SignIn
             }
         );
 
-    static void Ask(Action<Action<LoginResult?>> login, Action<LoginResult?> lead)
+    static void RunLogin(Action<Action<LoginResult?>> login, Action<LoginResult?> lead)
     {
         Main.ShowPopupLoading(true);
         login(result =>
@@ -143,18 +145,18 @@ public static class SignIn
         });
     }
 
-    static void Lead(LoginResult? login)
+    static void HandleLogin(LoginResult? login)
     {
         if (login is null)
             Main.ShowAlert("", "account_sign_in_failed");
-        else if (login.IsNew || Http.IsInside)
+        else if (login.IsNew || Http.UsesEmbeddedServer)
         {
             // Alone there is no other computer: a copy is from this one, and older.
             Cloud.KeepLocalData();
             Main.ShowAlert("", "account_linked", "noto:party-popper");
         }
         else
-            Choose(login with { MayLeave = true });
+            OpenSaveChoice(login with { CanCancel = true });
     }
 
     /// <summary>
@@ -163,9 +165,9 @@ public static class SignIn
     /// </summary>
     /// <param name="reason">Why he should.</param>
     /// <param name="done">Hears whether he has one now.</param>
-    public static void First(string reason, Action<bool> done)
+    public static void EnsureSignedIn(string reason, Action<bool> done)
     {
-        if (!Http.IsInside && MainController.ShowPopupProfile is { } profile)
+        if (!Http.UsesEmbeddedServer && MainController.ShowPopupProfile is { } profile)
         {
             Main.ShowAlertAutoHide("", reason);
             profile();
@@ -173,7 +175,7 @@ public static class SignIn
         }
         Main.ShowPopupLoading(true);
         Cloud.LoginWithUserName(
-            PlayerName.Of(PlayerManager.GetInstance().KnownAs),
+            PlayerName.Clean(PlayerManager.GetInstance().DisplayName),
             login =>
             {
                 Main.ShowPopupLoading(false);

@@ -6,46 +6,46 @@ public sealed class SynDataController : BaseGameController
     public const string Scene = "SynDataScene";
 
     /// <summary>From so many stages on the server's save is taken without a question.</summary>
-    const int FarAhead = 6;
+    const int MinStagesAhead = 6;
     const double ReadSeconds = 5;
     const double DoneSeconds = 0.5;
 
-    static LoginResult found = new(IsNew: false);
+    static LoginResult foundSave = new(IsNew: false);
 
     readonly Label hint = new("account_alert", Style.Large);
     readonly Label lblLoading = new("cloud_keep_open", Style.Soft);
     readonly Button btnHome;
     readonly Button btnSyn;
     readonly Column buttons;
-    readonly ProgressBar progressBar = new() { Sign = "noto:cloud", Text = { Values = [0], Text = "cloud_loading" } };
+    readonly ProgressBar progressBar = new() { Icon = "noto:cloud", Text = { Values = [0], Text = "cloud_loading" } };
     readonly Column progress;
 
     static MainController Main => MainController.GetInstance();
 
     SynDataController()
     {
-        btnHome = new("cloud_this_device") { Grow = 1, Clicked = () => Ask(restartGame) };
-        btnSyn = new PrimaryButton("cloud_cloud") { Grow = 1, Clicked = () => Ask(startSynData) };
+        btnHome = new("cloud_this_device") { Grow = 1, Clicked = () => ConfirmChoice(restartGame) };
+        btnSyn = new PrimaryButton("cloud_cloud") { Grow = 1, Clicked = () => ConfirmChoice(startSynData) };
         buttons = new()
         {
             Gap = Style.Gap,
-            Across = null,
+            CrossAlign = null,
             Children =
             [
                 new Row
                 {
                     Gap = Style.Gap,
-                    Across = null,
+                    CrossAlign = null,
                     Children = [btnHome, btnSyn],
                 },
             ],
         };
-        if (found.MayLeave)
+        if (foundSave.CanCancel)
             buttons.Add(new Button("cancel") { Clicked = Cancel });
         progress = new()
         {
             Gap = 16,
-            Across = null,
+            CrossAlign = null,
             Active = false,
             Children = [progressBar, lblLoading],
         };
@@ -55,13 +55,13 @@ public sealed class SynDataController : BaseGameController
 
     public static void Open(LoginResult login)
     {
-        found = login;
+        foundSave = login;
         Main.goToScecen(Scene);
     }
 
     internal static Node Sample(LoginResult login)
     {
-        found = login;
+        foundSave = login;
         return Build();
     }
 
@@ -72,40 +72,44 @@ public sealed class SynDataController : BaseGameController
         {
             Children =
             [
-                new Canvas(Scene) { Components = [choice], Children = [new Scenery("scene/title"), choice.Frame()] },
+                new Canvas(Scene)
+                {
+                    Components = [choice],
+                    Children = [new Scenery("scene/title"), choice.CreateFrame()],
+                },
             ],
         };
     }
 
-    PopupFrame Frame() =>
+    PopupFrame CreateFrame() =>
         new("cloud_sync")
         {
             Body = new Column
             {
                 Gap = 36,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     hint,
                     new Row
                     {
                         Gap = Style.Gap,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
-                            Save(
+                            CreateSaveCard(
                                 "noto:desktop-computer",
                                 "cloud_this_device",
                                 SaveGameTolvaneManager.LocalStage,
                                 Player,
-                                Texts.Of("cloud_now")
+                                Texts.Localize("cloud_now")
                             ),
-                            Save(
+                            CreateSaveCard(
                                 "noto:cloud",
                                 "cloud_cloud",
-                                found.CloudStage,
-                                found.CloudPlayer,
-                                ProfileController.When(found.CloudTime)
+                                foundSave.CloudStage,
+                                foundSave.CloudPlayer,
+                                ProfileController.FormatTime(foundSave.CloudTime)
                             ),
                         ],
                     },
@@ -115,7 +119,7 @@ public sealed class SynDataController : BaseGameController
             },
         };
 
-    static Well Save(Sign sign, string name, int stage, PlayerDataModel? player, string time) =>
+    static GroupBox CreateSaveCard(Icon sign, string name, int stage, PlayerDataModel? player, string time) =>
         new()
         {
             Grow = 1,
@@ -128,16 +132,16 @@ public sealed class SynDataController : BaseGameController
                     [
                         new Image(sign, 130),
                         new Label(name, Style.Body),
-                        new Label(StagePlace.Of(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true },
-                        Purse(Signs.Coins, player?.money),
-                        Purse(Signs.Gems, player?.diamond),
-                        new Label(time, Style.Small) { Literal = true, Fits = true },
+                        new Label(StageId.FromNumber(Math.Max(1, stage)).ToString(), Style.Number) { Literal = true },
+                        CreateBalanceRow(Icons.Coins, player?.money),
+                        CreateBalanceRow(Icons.Gems, player?.diamond),
+                        new Label(time, Style.Small) { Literal = true, ShrinksToFit = true },
                     ],
                 },
             ],
         };
 
-    static Row Purse(Sign sign, double? amount) =>
+    static Row CreateBalanceRow(Icon sign, double? amount) =>
         new()
         {
             Gap = 12,
@@ -152,8 +156,9 @@ public sealed class SynDataController : BaseGameController
     protected override void OnStart()
     {
         if (
-            SaveGameTolvaneManager.WantsThisSave.Value
-            || found.CloudStage - SaveGameTolvaneManager.LocalStage < (found.IsLater ? 0 : FarAhead)
+            SaveGameTolvaneManager.PrefersLocalSave.Value
+            || foundSave.CloudStage - SaveGameTolvaneManager.LocalStage
+                < (foundSave.IsContinuation ? 0 : MinStagesAhead)
         )
             return;
         hint.Text = "cloud_ahead";
@@ -162,16 +167,16 @@ public sealed class SynDataController : BaseGameController
     }
 
     /// <summary>He chooses between what he sees: when the cloud has another save by now, the page opens again with that one.</summary>
-    static void Ask(Action chosen)
+    static void ConfirmChoice(Action chosen)
     {
         Main.ShowPopupLoading(true);
-        SaveGameTolvaneManager.Instance.LookAgain(changed =>
+        SaveGameTolvaneManager.Instance.CheckCloudChanged(changed =>
         {
             Main.ShowPopupLoading(false);
             if (changed is null)
                 Main.ShowPopupConfirm("", "account_overwrite_ask", "yes", chosen, null, "no").IsDanger = true;
             else
-                Open(changed with { MayLeave = found.MayLeave });
+                Open(changed with { CanCancel = foundSave.CanCancel });
         });
     }
 
@@ -186,7 +191,7 @@ public sealed class SynDataController : BaseGameController
                 if (fault is null)
                     Delay(DoneSeconds, () => GotoScene(Game.SplashScene));
                 else
-                    AskAgain(fault);
+                    ShowChoiceAgain(fault);
             }
         );
     }
@@ -196,19 +201,19 @@ public sealed class SynDataController : BaseGameController
     {
         buttons.Active = false;
         progress.Active = true;
-        SaveGameTolvaneManager.Instance.GiveUpCopy(
+        SaveGameTolvaneManager.Instance.ReplaceCloudSave(
             Show,
             fault =>
             {
-                if (fault is not null && found.MayLeave)
-                    AskAgain(fault);
+                if (fault is not null && foundSave.CanCancel)
+                    ShowChoiceAgain(fault);
                 else
                     Run(GoHome(fault));
             }
         );
     }
 
-    void AskAgain(string fault)
+    void ShowChoiceAgain(string fault)
     {
         buttons.Active = true;
         progress.Active = false;
@@ -218,13 +223,13 @@ public sealed class SynDataController : BaseGameController
 
     void Cancel()
     {
-        SaveGameTolvaneManager.Instance.Leave();
+        SaveGameTolvaneManager.Instance.CancelSaveChoice();
         GotoScene(GameDataManager.HomeScene);
     }
 
     protected override void OnBack()
     {
-        if (buttons.Active && found.MayLeave)
+        if (buttons.Active && foundSave.CanCancel)
             Cancel();
     }
 

@@ -9,13 +9,13 @@ static class LeaderBoardControl
     public static void Post(TopUserType board, long value)
     {
         if (value > 0)
-            Service.Report(board.ToString(), value);
+            Service.ReportScore(board.ToString(), value);
     }
 
     /// <param name="own">Not yet known there when the player signs in only now.</param>
     public static void ShowLeaderBoard(TopUserType board, long own)
     {
-        if (Service.SignedIn)
+        if (Service.IsSignedIn)
             Show();
         else
             Service.SignIn(signedIn =>

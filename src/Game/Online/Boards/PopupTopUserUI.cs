@@ -6,22 +6,22 @@ public sealed class PopupTopUserUI : BasePopup
     const float ListHeight = 940;
     const float RowHeight = 128;
 
-    static readonly (TopUserType Board, string Name, Sign Sign, Func<double> Own)[] boards =
+    static readonly (TopUserType Board, string Name, Icon Sign, Func<double> Own)[] boards =
     [
-        (TopUserType.Star, "star_collect", Signs.Star, static () => GameStageManager.GetInstance().GetTotalStar()),
-        (TopUserType.Level, "Level", "noto:castle", static () => Player.Progress),
-        (TopUserType.CombatPower, "combat_power", Signs.Power, static () => CombatPower.OfCastle),
+        (TopUserType.Star, "star_collect", Icons.Star, static () => GameStageManager.GetInstance().GetTotalStar()),
+        (TopUserType.Level, "Level", "noto:castle", static () => Player.StagesWon),
+        (TopUserType.CombatPower, "combat_power", Icons.Power, static () => CombatPower.CastleTotal),
     ];
 
-    readonly Choice tabs = new([.. boards.Select(static board => board.Name)]);
+    readonly SegmentedControl tabs = new([.. boards.Select(static board => board.Name)]);
     readonly ScrollList<TopUserModel> list;
     readonly Label message = new("rank_loading", Style.Large) { Anchor = new(0.5f, 0.5f) };
     readonly Widget own = new() { Height = RowHeight };
-    readonly TopUsers?[] known = new TopUsers?[boards.Length];
+    readonly TopUsers?[] loadedBoards = new TopUsers?[boards.Length];
 
     public PopupTopUserUI()
     {
-        list = new(() => new TopCellUI(() => boards[tabs.Chosen].Sign), new(0, RowHeight)) { Gap = 12 };
+        list = new(() => new TopCellUI(() => boards[tabs.SelectedIndex].Sign), new(0, RowHeight)) { Gap = 12 };
         tabs.Changed = _ => Load();
     }
 
@@ -29,9 +29,10 @@ public sealed class PopupTopUserUI : BasePopup
     {
         CastleController.PowerChanged = static power => TopUserManager.GetInstance().CheckTopCP(power);
         HomeEntries.Register(
-            new(HomePlace.Me, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
+            new(HomeSection.Profile, "noto:trophy", "rank_title", static () => PopupManager.Open<PopupTopUserUI>())
             {
-                State = static () => SaveGameTolvaneManager.LoggedIn ? Texts.Of("rank_boards") : Texts.Of("rank_alert"),
+                StatusText = static () =>
+                    SaveGameTolvaneManager.IsLoggedIn ? Texts.Localize("rank_boards") : Texts.Localize("rank_alert"),
             }
         );
     }
@@ -42,18 +43,18 @@ public sealed class PopupTopUserUI : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [tabs, new Widget { Height = ListHeight, Children = [list, message] }, own],
             },
-            Buttons = GameServices.IsThere
+            Buttons = GameServices.IsAvailable
                 ?
                 [
                     new Button("rank_platform", "noto:video-game")
                     {
                         Clicked = () =>
                             LeaderBoardControl.ShowLeaderBoard(
-                                boards[tabs.Chosen].Board,
-                                (long)boards[tabs.Chosen].Own()
+                                boards[tabs.SelectedIndex].Board,
+                                (long)boards[tabs.SelectedIndex].Own()
                             ),
                     },
                 ]
@@ -69,13 +70,13 @@ public sealed class PopupTopUserUI : BasePopup
     /// <summary>Each board is asked for once while the page is open.</summary>
     void Load()
     {
-        var tab = tabs.Chosen;
+        var tab = tabs.SelectedIndex;
         Show();
-        if (known[tab] is null)
-            Run(Ask(tab));
+        if (loadedBoards[tab] is null)
+            Run(LoadBoard(tab));
     }
 
-    IEnumerator<Wait> Ask(int tab)
+    IEnumerator<Wait> LoadBoard(int tab)
     {
         yield return Wait.Until(static () => !TopUserManager.GetInstance().IsSending);
         TopUserManager
@@ -86,8 +87,8 @@ public sealed class PopupTopUserUI : BasePopup
                 {
                     if (!IsOpen)
                         return;
-                    known[tab] = answer;
-                    if (tab != tabs.Chosen)
+                    loadedBoards[tab] = answer;
+                    if (tab != tabs.SelectedIndex)
                         return;
                     Show();
                     if (answer is null)
@@ -98,15 +99,15 @@ public sealed class PopupTopUserUI : BasePopup
 
     void Show()
     {
-        var board = boards[tabs.Chosen];
-        var users = known[tabs.Chosen];
+        var board = boards[tabs.SelectedIndex];
+        var users = loadedBoards[tabs.SelectedIndex];
         list.Items = users?.List ?? [];
         list.Offset = 0;
         message.Active = list.Items.Count == 0;
         message.Text = users is null ? "rank_loading" : "rank_empty";
         own.DestroyChildrenNow();
         own.Add(
-            TopCellUI.Own(
+            TopCellUI.CreateOwn(
                 board.Sign,
                 board.Own(),
                 long.TryParse(users?.YourRank, out var rank) ? rank : 0,

@@ -4,21 +4,21 @@ namespace Tolvane.QV.Online;
 public sealed class TopCellUI : Cell<TopUserModel>
 {
     const float Face = 100;
-    static readonly Sign[] medals = ["noto:1st-place-medal", "noto:2nd-place-medal", "noto:3rd-place-medal"];
+    static readonly Icon[] medals = ["noto:1st-place-medal", "noto:2nd-place-medal", "noto:3rd-place-medal"];
 
-    readonly Well well = new() { Padding = new(16, 10, 24, 10) };
+    readonly GroupBox well = new() { Padding = new(16, 10, 24, 10) };
     readonly Image medal = new(size: 84) { Anchor = new(0.5f, 0.5f) };
     readonly Label lblRank = new("", Style.Large)
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Anchor = new(0.5f, 0.5f),
         Width = 100,
     };
     readonly Label lblUserName = new("", Style.Body)
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
     };
     readonly Label lblRankValue = new("", Style.Large) { Literal = true };
@@ -27,12 +27,12 @@ public sealed class TopCellUI : Cell<TopUserModel>
     readonly bool isOwn;
 
     readonly Image imgBoard = new(size: 48);
-    readonly Func<Sign> sign;
+    readonly Func<Icon> getIcon;
 
     /// <param name="sign">Of the board that is shown: its places change with the tabs.</param>
-    public TopCellUI(Func<Sign> sign, bool isOwn = false)
+    public TopCellUI(Func<Icon> sign, bool isOwn = false)
     {
-        this.sign = sign;
+        this.getIcon = sign;
         this.isOwn = isOwn;
         well.Add(
             new Row
@@ -50,7 +50,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
                     new Column
                     {
                         Gap = 6,
-                        Across = 0,
+                        CrossAlign = 0,
                         Grow = 1,
                         Children = [lblUserName, country],
                     },
@@ -64,7 +64,7 @@ public sealed class TopCellUI : Cell<TopUserModel>
 
     /// <summary>The player's own row, and how to join for who is not signed in.</summary>
     /// <param name="rank">0 for none.</param>
-    public static Widget Own(Sign sign, double value, long rank, Action? join)
+    public static Widget CreateOwn(Icon sign, double value, long rank, Action? join)
     {
         var login = PlayerManager.GetInstance().playerSaveLoginDBModel;
         var cell = new TopCellUI(() => sign, isOwn: true);
@@ -73,11 +73,11 @@ public sealed class TopCellUI : Cell<TopUserModel>
             {
                 rank = rank,
                 point = (long)value,
-                fbToken = Numbers.Of(Player.mainHero),
-                userName = string.IsNullOrEmpty(login.userName) ? Texts.Of("rank_you") : login.userName,
+                fbToken = Numbers.Format(Player.mainHero),
+                userName = string.IsNullOrEmpty(login.userName) ? Texts.Localize("rank_you") : login.userName,
             }
         );
-        return SaveGameTolvaneManager.LoggedIn || join is null
+        return SaveGameTolvaneManager.IsLoggedIn || join is null
             ? cell
             : new Row
             {
@@ -101,21 +101,21 @@ public sealed class TopCellUI : Cell<TopUserModel>
             isOwn ? Tone.Own
             : user.rank % 2 == 0 ? Tone.Done
             : Tone.Plain;
-        imgBoard.Sign = sign();
+        imgBoard.Icon = getIcon();
         var winner = user.rank is >= 1 and <= 3;
         medal.Active = winner;
         lblRank.Active = !winner;
         if (winner)
-            medal.Sign = medals[user.rank - 1];
-        lblRank.Text = user.rank > 0 ? MPHelper.Whole(user.rank) : "-";
+            medal.Icon = medals[user.rank - 1];
+        lblRank.Text = user.rank > 0 ? MPHelper.FormatWhole(user.rank) : "-";
         lblUserName.Text = user.userName;
         lblRankValue.Text = MPHelper.FormatGameMoney(user.point);
-        Put(imgAvatar, PlayerFace.Picture(user.fbToken, Face));
-        Put(country, PlayerFace.Flag(user.country, 48));
+        ReplaceContent(imgAvatar, PlayerPortrait.CreatePicture(user.fbToken, Face));
+        ReplaceContent(country, PlayerPortrait.CreateFlag(user.country, 48));
         country.Active = user.country != "";
     }
 
-    static void Put(Widget place, Widget shown)
+    static void ReplaceContent(Widget place, Widget shown)
     {
         place.DestroyChildrenNow();
         place.Add(shown);

@@ -35,22 +35,22 @@ public sealed class TopUserManager
     readonly Dictionary<TopUserType, HttpCall> sending = [];
 
     /// <summary>A value of the player is still on its way: boards that are asked for now would not know it.</summary>
-    public bool IsSending => sending.Values.Any(static call => !call.Done);
+    public bool IsSending => sending.Values.Any(static call => !call.IsDone);
 
     public static TopUserManager GetInstance() => Singletons.Get<TopUserManager>();
 
     /// <summary>For each opening of the boards, before they are asked for.</summary>
     public void CheckTopLevelAndStar()
     {
-        Check(TopUserType.Level, Player.Progress, topLevel);
-        Check(TopUserType.Star, GameStageManager.GetInstance().GetTotalStar(), topStar);
-        CheckTopCP(CombatPower.OfCastle);
+        SendIfHigher(TopUserType.Level, Player.StagesWon, topLevel);
+        SendIfHigher(TopUserType.Star, GameStageManager.GetInstance().GetTotalStar(), topStar);
+        CheckTopCP(CombatPower.CastleTotal);
     }
 
-    public void CheckTopCP(long combatpower) => Check(TopUserType.CombatPower, combatpower, topCombatPower);
+    public void CheckTopCP(long combatpower) => SendIfHigher(TopUserType.CombatPower, combatpower, topCombatPower);
 
     /// <summary>What was sent counts for one account only.</summary>
-    public void Forget()
+    public void ForgetSentValues()
     {
         topLevel.Value = 0;
         topStar.Value = 0;
@@ -64,21 +64,21 @@ public sealed class TopUserManager
             .Send()
             .Then(call =>
             {
-                var reply = ServerReply.Read(call) is { Succeeded: true } read ? read : null;
+                var reply = ServerReply.Parse(call) is { Succeeded: true } read ? read : null;
                 // The server went back to a copy: what it has lost is sent with the next opening.
                 if (
-                    long.TryParse(reply?.Text("yourPoint"), CultureInfo.InvariantCulture, out var known)
-                    && known < Sent(board)
+                    long.TryParse(reply?.GetString("yourPoint"), CultureInfo.InvariantCulture, out var known)
+                    && known < GetSentValue(board)
                 )
-                    Forget();
+                    ForgetSentValues();
                 answered(
-                    reply?.Record<List<TopUserModel>>("list") is { } list
-                        ? new(list, reply.Text("yourRank") ?? "")
+                    reply?.GetRecord<List<TopUserModel>>("list") is { } list
+                        ? new(list, reply.GetString("yourRank") ?? "")
                         : null
                 );
             });
 
-    static long Sent(TopUserType board) =>
+    static long GetSentValue(TopUserType board) =>
         board switch
         {
             TopUserType.Star => topStar.Value,
@@ -87,18 +87,18 @@ public sealed class TopUserManager
         };
 
     /// <summary>A value counts as sent when the server says so; until then each check sends it again.</summary>
-    static void Check<T>(TopUserType board, T value, Stored<T> sent)
+    static void SendIfHigher<T>(TopUserType board, T value, Stored<T> sent)
         where T : System.Numerics.INumber<T>
     {
         LeaderBoardControl.Post(board, long.CreateSaturating(value));
-        if (!SaveGameTolvaneManager.LoggedIn || value <= sent.Value)
+        if (!SaveGameTolvaneManager.IsLoggedIn || value <= sent.Value)
             return;
         GetInstance().sending[board] = Request
             .SendTopUser(SaveGameTolvaneManager.UserId, (int)board, long.CreateSaturating(value))
             .Send()
             .Then(call =>
             {
-                if (ServerReply.Read(call) is { Succeeded: true } && value > sent.Value)
+                if (ServerReply.Parse(call) is { Succeeded: true } && value > sent.Value)
                     sent.Value = value;
             });
     }

@@ -10,14 +10,14 @@ sealed class CloudSave
     public static CloudSave? Unpack(Dictionary<string, string> packed)
     {
         var save = new CloudSave();
-        foreach (var table in CloudTables.Sent)
+        foreach (var table in CloudTables.Uploaded)
             if (packed.TryGetValue(table.Name, out var data) && CloudTables.Unpack(table, data) is { } rows)
                 save.tables[table] = rows;
         return save.Rows<PlayerDataModel>().Any() ? save : null;
     }
 
     /// <summary>Becomes a file with which a game can begin. False when the disk refuses it.</summary>
-    public bool Keep(string path)
+    public bool SaveToFile(string path)
     {
         using (var file = new Database(path, PlayerTables.Version, PlayerTables.All))
             foreach (var row in tables.Values.SelectMany(static rows => rows))
@@ -26,9 +26,9 @@ sealed class CloudSave
     }
 
     /// <summary>Takes the place of the stored player, whose save stays beside it.</summary>
-    public void Replace(PlayerManager store)
+    public void ApplyTo(PlayerManager store)
     {
-        store.ds.GiveUp();
+        store.ds.ArchiveSave();
         store.ds.Replace(() =>
         {
             // A copy without orders has the goods of none.

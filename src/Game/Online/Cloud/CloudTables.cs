@@ -3,7 +3,7 @@ namespace Tolvane.QV.Online;
 /// <summary>The player's tables as they travel: each row packed by itself, all of them together once more.</summary>
 public static class CloudTables
 {
-    const char End = '#';
+    const char RowSeparator = '#';
 
     static readonly Type[] first =
     [
@@ -31,11 +31,12 @@ public static class CloudTables
     ];
 
     /// <summary>In the order of their transfer. The login stays at home: it opens the very account that the copies lie in.</summary>
-    public static Type[] Sent { get; } = [.. first.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
+    public static Type[] Uploaded { get; } =
+    [.. first.Union(PlayerTables.All).Except([typeof(PlayerSaveLoginDBModel)])];
 
     public static string Pack(IEnumerable<object> rows) =>
         StringToolbox.Base64ZipEncodeString(
-            string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + End))
+            string.Concat(rows.Select(static row => ZipDataToolbox.GetZipJsonData(row) + RowSeparator))
         );
 
     /// <summary>The rows that can be read; null when there should be some and none can.</summary>
@@ -45,7 +46,9 @@ public static class CloudTables
             return [];
         try
         {
-            var pieces = StringToolbox.Base64ZipDecodeString(packed).Split(End, StringSplitOptions.RemoveEmptyEntries);
+            var pieces = StringToolbox
+                .Base64ZipDecodeString(packed)
+                .Split(RowSeparator, StringSplitOptions.RemoveEmptyEntries);
             var rows = pieces
                 .Select(piece => ZipDataToolbox.LoadZipJsonData(table.Name, piece))
                 .OfType<object>()

@@ -2,33 +2,33 @@ namespace Tolvane.QV.Online;
 
 public sealed partial class SaveGameTolvaneManager
 {
-    const string Unreadable = "cloud_unreadable";
-    const string Full = "save_disk_full";
+    const string UnreadableError = "cloud_unreadable";
+    const string DiskFullError = "save_disk_full";
 
     /// <summary>Waits for the game to start with it: until then everybody still knows the old player.</summary>
-    (CloudSave Save, string Mark)? fetched;
+    (CloudSave Save, string Mark)? downloaded;
 
     /// <summary>Fetches the server's copy. After that the game must go to its title, which starts with it.</summary>
     /// <param name="progress">Hears how much has come, up to 1.</param>
     /// <param name="done">Gets a term that says why it did not come whole, or null; with a term nothing has changed.</param>
     public void GetNewDataAction(Action<float> progress, Action<string?> done) =>
-        Fetch(
+        StartDownload(
             progress,
             fault =>
             {
                 // Else the fetched save would go up to the account from before.
-                if (fault is null && !Belong())
+                if (fault is null && !TryAdoptAccount())
                 {
-                    fetched = null;
-                    fault = Full;
+                    downloaded = null;
+                    fault = DiskFullError;
                 }
                 done(fault);
             }
         );
 
-    void Fetch(Action<float> progress, Action<string?> done)
+    void StartDownload(Action<float> progress, Action<string?> done)
     {
-        if (!Http.ServerReachable || (undecided?.UserId ?? UserId) is not { Length: > 0 } user)
+        if (!Http.IsServerReachable || (pendingAccount?.UserId ?? UserId) is not { Length: > 0 } user)
             done("cloud_failed");
         else
             transfer = Run(Download(user, transfer, progress, done));
@@ -37,27 +37,27 @@ public sealed partial class SaveGameTolvaneManager
     /// <summary>The player goes on with the save of this computer. The server's is kept beside it before it is replaced with the next sync.</summary>
     /// <param name="progress">Hears how much of it has come, up to 1.</param>
     /// <param name="done">Gets a term that says why nothing has changed, or null.</param>
-    public void GiveUpCopy(Action<float> progress, Action<string?> done)
+    public void ReplaceCloudSave(Action<float> progress, Action<string?> done)
     {
-        WantsThisSave.Value = true;
-        Fetch(
+        PrefersLocalSave.Value = true;
+        StartDownload(
             progress,
             fault =>
             {
-                if (fault is null && fetched?.Save.Keep(Store.ds.GivenUp.Place()) == false)
-                    fault = Full;
-                fetched = null;
+                if (fault is null && downloaded?.Save.SaveToFile(Store.ds.GivenUpSaves.GetNextPath()) == false)
+                    fault = DiskFullError;
+                downloaded = null;
                 // Nobody misses a copy that can't be read.
-                if (fault is Unreadable)
+                if (fault is UnreadableError)
                     fault = null;
-                if (fault is null && !Belong())
-                    fault = Full;
+                if (fault is null && !TryAdoptAccount())
+                    fault = DiskFullError;
                 if (fault is null)
                     KeepLocalData();
                 else
                 {
-                    Fault = fault;
-                    leftAlone = fault is Unreachable ? Time.Real + SyncSeconds : double.PositiveInfinity;
+                    SyncError = fault;
+                    askAgainTime = fault is UnreachableError ? Time.RealNow + SyncSeconds : double.PositiveInfinity;
                 }
                 done(fault);
             }
@@ -65,19 +65,19 @@ public sealed partial class SaveGameTolvaneManager
     }
 
     /// <summary>For the title, before anything of the player is loaded.</summary>
-    public static void StartWithFetched()
+    public static void ApplyDownloadedSave()
     {
-        if (instance.Alive() is not { fetched: var (save, mark) } cloud || Store.ds.connection.Unread)
+        if (instance.IfAlive() is not { downloaded: var (save, mark) } cloud || Store.ds.connection.WasUnreadable)
             return;
-        cloud.fetched = null;
-        save.Replace(Store);
-        if (cloud.undecided is { } account)
-            cloud.Enter(account with { Mark = mark });
+        cloud.downloaded = null;
+        save.ApplyTo(Store);
+        if (cloud.pendingAccount is { } account)
+            cloud.ActivateAccount(account with { Mark = mark });
         else
-            Follow(mark);
+            ContinueFrom(mark);
         // The server has all that is here.
-        Unsent.Find().Result.Known();
-        StampSync();
+        UnsentChanges.FindAsync().Result.MarkProgressSent();
+        MarkSynced();
     }
 
     /// <param name="before">An upload that is still on its way would spoil the copy.</param>
@@ -88,18 +88,23 @@ public sealed partial class SaveGameTolvaneManager
             yield return before;
         var packed = new Dictionary<string, string>();
         // The mark is asked for at both ends: with another one the tables are of two copies.
-        string[] names = [CopyMark.Table, .. CloudTables.Sent.Select(static table => table.Name), CopyMark.Table];
+        string[] names =
+        [
+            UploadMark.Table,
+            .. CloudTables.Uploaded.Select(static table => table.Name),
+            UploadMark.Table,
+        ];
         for (var i = 0; i < names.Length; i++)
         {
             progress((float)i / names.Length);
             var call = Request.GetConfig(user, names[i]).Send();
             yield return call;
-            if (ServerReply.Read(call) is not { Status: not null, IsPutOff: false } reply)
+            if (ServerReply.Parse(call) is not { Status: not null, IsServerBusy: false } reply)
             {
                 done("cloud_failed");
                 yield break;
             }
-            if (!reply.Succeeded || reply.Text("keyData") is not { } data)
+            if (!reply.Succeeded || reply.GetString("keyData") is not { } data)
                 continue;
             if (packed.TryGetValue(names[i], out var first) && first != data)
             {
@@ -108,16 +113,16 @@ public sealed partial class SaveGameTolvaneManager
             }
             packed[names[i]] = data;
         }
-        var mark = packed.GetValueOrDefault(CopyMark.Table, "");
-        if (CopyMark.IsNewer(mark))
+        var mark = packed.GetValueOrDefault(UploadMark.Table, "");
+        if (UploadMark.IsFromNewerGame(mark))
         {
             done("cloud_newer");
             yield break;
         }
-        var unpacking = Background.Run(() => CloudSave.Unpack(packed));
+        var unpacking = BackgroundWork.Run(() => CloudSave.Unpack(packed));
         yield return Wait.Until(() => unpacking.IsCompleted);
-        fetched = unpacking.Result is { } save ? (save, mark) : null;
+        downloaded = unpacking.Result is { } save ? (save, mark) : null;
         progress(1);
-        done(fetched is null ? Unreadable : null);
+        done(downloaded is null ? UnreadableError : null);
     }
 }

@@ -12,25 +12,26 @@ public sealed partial class SaveGameTolvaneManager : Component
     const double TitleSeconds = 20;
 
     /// <summary>Until then a player whose choice has failed isn't asked again: it would soon fail once more, and he could never play.</summary>
-    double leftAlone;
+    double askAgainTime;
 
     static SaveGameTolvaneManager? instance;
 
     public static SaveGameTolvaneManager Instance =>
-        instance.Alive() ?? (instance = Scenes.Kept.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
+        instance.IfAlive()
+        ?? (instance = Scenes.Persistent.Add(new Node("cloud save")).Attach(new SaveGameTolvaneManager()));
 
     static PlayerManager Store => PlayerManager.GetInstance();
     static PlayerSaveLoginDBModel Login => Store.playerSaveLoginDBModel;
-    public static bool LoggedIn => Login.login > 0 && !HasMoved;
+    public static bool IsLoggedIn => Login.login > 0 && !HasServerChanged;
 
     /// <summary>The address of the server that knows the player.</summary>
     static readonly Stored<string> home = Stored.Computer("account_server", "");
 
     /// <summary>He is signed in, but the game now asks another server.</summary>
-    static bool HasMoved => Login.login > 0 && home.Exists && home.Value != Http.BaseAddress;
+    static bool HasServerChanged => Login.login > 0 && home.Exists && home.Value != Http.BaseAddress;
 
     /// <summary>Empty for a player who is not signed in.</summary>
-    public static string UserId => LoggedIn ? Login.userId ?? "" : "";
+    public static string UserId => IsLoggedIn ? Login.userId ?? "" : "";
 
     /// <summary>Follows the player home from now on.</summary>
     public static void Register()
@@ -38,26 +39,26 @@ public sealed partial class SaveGameTolvaneManager : Component
         Scenes.Loaded += static scene =>
         {
             if (scene == GameDataManager.HomeScene)
-                Instance.Stay(Instance.SyncAtHome());
+                Instance.RunSceneWork(Instance.SyncAtHome());
         };
-        NewDay.First(
+        NewDay.AddClosingStep(
             "cloud",
             static () =>
             {
-                if (LoggedIn && !Http.IsInside)
-                    Instance.Run(BeginDay(Unsent.Find()));
+                if (IsLoggedIn && !Http.UsesEmbeddedServer)
+                    Instance.Run(IgnoreNewDayChanges(UnsentChanges.FindAsync()));
             }
         );
     }
 
     /// <summary>What a new day brings comes at each computer by itself, and is nothing that was played here.</summary>
-    static IEnumerator<Wait> BeginDay(Task<Unsent> before)
+    static IEnumerator<Wait> IgnoreNewDayChanges(Task<UnsentChanges> before)
     {
         yield return Wait.EndOfFrame;
-        var after = Unsent.Find();
+        var after = UnsentChanges.FindAsync();
         yield return Wait.Until(() => before.IsCompleted && after.IsCompleted);
-        if (!before.Result.IsPlayedOn)
-            after.Result.Known();
+        if (!before.Result.HasProgress)
+            after.Result.MarkProgressSent();
     }
 
     /// <summary>The player may leave this game open and go on at another computer.</summary>
@@ -68,12 +69,12 @@ public sealed partial class SaveGameTolvaneManager : Component
     }
 
     /// <summary>What is done again and again while the player stays where he is.</summary>
-    Routine? staying;
+    Routine? sceneWork;
 
-    void Stay(IEnumerator<Wait> work)
+    void RunSceneWork(IEnumerator<Wait> work)
     {
-        staying?.Stop();
-        staying = Run(work);
+        sceneWork?.Stop();
+        sceneWork = Run(work);
     }
 
     IEnumerator<Wait> SyncAtHome()
@@ -84,7 +85,7 @@ public sealed partial class SaveGameTolvaneManager : Component
             // A night with the lid closed counts, too, and so does a clock that is set right.
             var since = Now;
             yield return Wait.Until(() => Math.Abs((Now - since).TotalSeconds) >= SyncSeconds - ConnectSeconds);
-            yield return Wait.Real(ConnectSeconds);
+            yield return Wait.RealSeconds(ConnectSeconds);
         }
     }
 }

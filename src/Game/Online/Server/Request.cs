@@ -10,7 +10,7 @@ public sealed class Request
     const string Folder = "/GameService2/";
     const string Partner = "2";
     const string DeviceType = "1";
-    const string Nobody = "-1";
+    const string NoUser = "-1";
     const string Form = "application/x-www-form-urlencoded";
     const string FormWithCharset = Form + "; charset=UTF-8";
 
@@ -31,10 +31,12 @@ public sealed class Request
     }
 
     public HttpCall Send() =>
-        (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, Awaited)).Then(OtherKeys.Look);
+        (fields.Count == 0 ? Http.Get(Address) : Http.Post(Address, fields, contentType, BlocksPlayer)).Then(
+            KeyMismatchNotice.Check
+        );
 
     /// <summary>The player waits for the answer before a closed door. The back key ends it, and nothing else that is on its way.</summary>
-    bool Awaited { get; init; }
+    bool BlocksPlayer { get; init; }
     string Address => $"{Folder}{name}?";
 
     /// <summary>The time to the second: day before month.</summary>
@@ -45,25 +47,25 @@ public sealed class Request
     public static Request Login(string deviceName, string device) =>
         new Request("SynFacebookServlet")
         {
-            Awaited = true,
+            BlocksPlayer = true,
             ["partner"] = Partner,
             ["fbToken"] = device,
             ["deviceName"] = deviceName,
             ["deviceType"] = DeviceType,
             ["deviceToken"] = device,
             ["version"] = Device.Version,
-        }.Signed(device);
+        }.WithSignature(device);
 
     public static Request ChallengeServer() =>
         new Request("ChallengeDevice", Form)
         {
-            Awaited = true,
+            BlocksPlayer = true,
             ["partner"] = Partner,
             ["deviceName"] = Device.Name,
             ["deviceType"] = DeviceType,
             ["deviceToken"] = Device.Id,
             ["version"] = Device.Version,
-        }.Signed(Device.Id);
+        }.WithSignature(Device.Id);
 
     /// <summary>Asks for gifts.</summary>
     /// <param name="letter">The last that the player has. Until the server hears of it, the same ones come again.</param>
@@ -92,11 +94,11 @@ public sealed class Request
         var reference = GenReference();
         return new Request("GetConfigServlet", Form)
         {
-            Awaited = awaited,
+            BlocksPlayer = awaited,
             ["userId"] = uid,
             ["keyName"] = keyName,
             ["sessionKey"] = reference,
-        }.Signed(keyName, reference);
+        }.WithSignature(keyName, reference);
     }
 
     /// <summary>The signature covers neither name nor data.</summary>
@@ -109,11 +111,11 @@ public sealed class Request
             ["keyName"] = keyName,
             ["keyData"] = keyData,
             ["sessionKey"] = reference,
-        }.Signed(uid, reference);
+        }.WithSignature(uid, reference);
     }
 
     /// <summary>Its table waits on the server until the upload is ended. Early servers don't know that and take it at once.</summary>
-    public Request Of(string upload)
+    public Request ForUpload(string upload)
     {
         this["upload"] = upload;
         return this;
@@ -123,8 +125,8 @@ public sealed class Request
     /// <param name="known">The marks of the copies that it follows on.</param>
     public static Request EndUpload(string uid, string upload, int tables, string known)
     {
-        var end = SetConfig(uid, CopyMark.Table, upload).Of(upload);
-        end["tables"] = Text(tables);
+        var end = SetConfig(uid, UploadMark.Table, upload).ForUpload(upload);
+        end["tables"] = Format(tables);
         end["known"] = known;
         return end;
     }
@@ -137,9 +139,9 @@ public sealed class Request
         {
             ["userId"] = OrNobody(uid),
             ["deviceType"] = DeviceType,
-            ["type"] = Text(type),
+            ["type"] = Format(type),
             ["sessionKey"] = reference,
-        }.Signed(Text(type), reference);
+        }.WithSignature(Format(type), reference);
     }
 
     public static Request SendTopUser(string uid, int type, long point)
@@ -149,12 +151,12 @@ public sealed class Request
         {
             ["userId"] = uid,
             ["sessionKey"] = reference,
-            ["type"] = Text(type),
-            ["point"] = Text(point),
-        }.Signed(Text(type), Text(point), uid, reference);
+            ["type"] = Format(type),
+            ["point"] = Format(point),
+        }.WithSignature(Format(type), Format(point), uid, reference);
     }
 
-    public static Request OperatorsValues() => new("RemoteSettingsServlet");
+    public static Request RemoteSettings() => new("RemoteSettingsServlet");
 
     public static Request EndlessConfig() => new("EndLessServlet");
 
@@ -164,15 +166,15 @@ public sealed class Request
     public static Request BossEventScore(string uid, int round, double damage, double totalDPS)
     {
         var reference = GenReference();
-        var sent = Text(Math.Floor(damage));
+        var sent = Format(Math.Floor(damage));
         return new Request("BossEventUpServlet")
         {
             ["txRef"] = reference,
             ["userId"] = uid,
-            ["eventId"] = Text(round),
+            ["eventId"] = Format(round),
             ["damage"] = sent,
-            ["totalDPS"] = Text(Math.Floor(totalDPS)),
-        }.Signed(uid, Text(round), sent, reference);
+            ["totalDPS"] = Format(Math.Floor(totalDPS)),
+        }.WithSignature(uid, Format(round), sent, reference);
     }
 
     public static Request PvpGetSeason(string userId)
@@ -180,12 +182,12 @@ public sealed class Request
         var reference = GenReference();
         return new Request("PvpGetSeasonServlet")
         {
-            Awaited = true,
+            BlocksPlayer = true,
             ["deviceType"] = DeviceType,
             ["userId"] = userId,
             ["version"] = Device.Version,
             ["date"] = reference,
-        }.Signed(userId, Device.Version, reference);
+        }.WithSignature(userId, Device.Version, reference);
     }
 
     /// <param name="team">The cells and the heroes on them, such as 1_3#5_12.</param>
@@ -199,9 +201,9 @@ public sealed class Request
             ["version"] = Device.Version,
             ["date"] = reference,
             ["team"] = team,
-            ["team_dps"] = Text(teamDps),
-            ["team_hp"] = Text(teamHP),
-        }.Signed(userId, Device.Version, reference);
+            ["team_dps"] = Format(teamDps),
+            ["team_hp"] = Format(teamHP),
+        }.WithSignature(userId, Device.Version, reference);
     }
 
     /// <param name="winUser">The winner's id in the arena.</param>
@@ -215,29 +217,29 @@ public sealed class Request
             ["date"] = reference,
             ["userId"] = userId,
             ["matchId"] = matchId,
-            ["win"] = Text(winUser),
-        }.Signed(userId, matchId, Text(winUser), reference);
+            ["win"] = Format(winUser),
+        }.WithSignature(userId, matchId, Format(winUser), reference);
     }
 
     /// <summary>Asks for a purchase that was paid and never granted.</summary>
     public static Request CheckLostPurchase() =>
         new("IAPCheckLostServlet")
         {
-            Awaited = true,
+            BlocksPlayer = true,
             ["deviceToken"] = Device.Id,
             ["deviceType"] = DeviceType,
         };
 
-    Request Signed(params ReadOnlySpan<string> values)
+    Request WithSignature(params ReadOnlySpan<string> values)
     {
         fields["mac"] = GameServer.Keys.Sign(values);
         return this;
     }
 
-    static string OrNobody(string uid) => uid == "" ? Nobody : uid;
+    static string OrNobody(string uid) => uid == "" ? NoUser : uid;
 
     /// <summary>Plain digits: the server's numbers have no exponent.</summary>
-    static string Text(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);
+    static string Format(double number) => number.ToString("0.##########", CultureInfo.InvariantCulture);
 
-    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Format(long number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -11,9 +11,9 @@ public sealed class ServerReply
     ServerReply(JsonElement members) => this.members = members;
 
     /// <summary>Null when no reply came or it can't be read. One with an error status is read like any other.</summary>
-    public static ServerReply? Read(HttpCall call) => call.NetworkError ? null : Read(call.Text);
+    public static ServerReply? Parse(HttpCall call) => call.HasNetworkError ? null : Parse(call.Text);
 
-    public static ServerReply? Read(string text)
+    public static ServerReply? Parse(string text)
     {
         try
         {
@@ -26,24 +26,24 @@ public sealed class ServerReply
         }
     }
 
-    public int? Status => Number("status");
+    public int? Status => GetInt("status");
     public bool Succeeded => Status == 0;
 
     /// <summary>The server can take nothing now: it has trouble of its own, or was asked too much.</summary>
-    public bool IsPutOff => Status == 99;
+    public bool IsServerBusy => Status == 99;
 
-    public string? Text(string member) =>
+    public string? GetString(string member) =>
         members.TryGetProperty(member, out var value) && value.ValueKind != JsonValueKind.Null
             ? value.ToString()
             : null;
 
-    public int? Number(string member) =>
-        int.TryParse(Text(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+    public int? GetInt(string member) =>
+        int.TryParse(GetString(member), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
             : null;
 
     /// <summary>The parts of a list that are like replies themselves.</summary>
-    public IReadOnlyList<ServerReply> Each(string member) =>
+    public IReadOnlyList<ServerReply> GetReplies(string member) =>
         members.TryGetProperty(member, out var list) && list.ValueKind == JsonValueKind.Array
             ?
             [
@@ -54,19 +54,19 @@ public sealed class ServerReply
             : [];
 
     /// <summary>A record, or a list of records, by the names of its members; null when it isn't there or has a wrong value.</summary>
-    public T? Record<T>(string member)
-        where T : class => members.TryGetProperty(member, out var value) ? Read<T>(value) : null;
+    public T? GetRecord<T>(string member)
+        where T : class => members.TryGetProperty(member, out var value) ? Parse<T>(value) : null;
 
     /// <summary>The whole reply as a record.</summary>
-    public T? Record<T>()
-        where T : class => Read<T>(members);
+    public T? GetRecord<T>()
+        where T : class => Parse<T>(members);
 
-    static T? Read<T>(JsonElement value)
+    static T? Parse<T>(JsonElement value)
         where T : class
     {
         try
         {
-            return (T)Json.ReadReceived(typeof(T), value.GetRawText(), typeof(T).Name);
+            return (T)Json.ReadLenient(typeof(T), value.GetRawText(), typeof(T).Name);
         }
         catch (InvalidDataException e)
         {

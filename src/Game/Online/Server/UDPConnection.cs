@@ -20,13 +20,13 @@ public sealed class UDPConnection : IDisposable
     const double ConnectSeconds = 3;
 
     /// <summary>The server itself looks for two seconds.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromSeconds(4);
+    static readonly TimeSpan replyTimeout = TimeSpan.FromSeconds(4);
 
     readonly CancellationTokenSource ending = new();
 
     /// <summary>What waits to be sent; none while no line is open.</summary>
     Channel<object>? queueData;
-    Action<ServerReply?>? matched;
+    Action<ServerReply?>? onMatched;
 
     public static UDPConnection GetInstance() => Singletons.Get<UDPConnection>();
 
@@ -34,24 +34,24 @@ public sealed class UDPConnection : IDisposable
     /// <param name="answered">Gets null when nobody does, or the line can't be opened.</param>
     public void Match(Action<ServerReply?> answered)
     {
-        matched = answered;
+        onMatched = answered;
         if (queueData is null)
         {
             queueData = Channel.CreateUnbounded<object>();
-            _ = Talk(queueData, new(Http.BaseAddress));
+            _ = RunConnection(queueData, new(Http.BaseAddress));
             sendRequest(LogIn);
         }
         sendRequest(Matching);
-        _ = GiveUp(queueData, answered);
+        _ = CloseIfUnanswered(queueData, answered);
     }
 
     /// <summary>A line that was cut somewhere on its way looks open for many minutes. Who gets no answer ends it.</summary>
-    async Task GiveUp(Channel<object> messages, Action<ServerReply?> unanswered)
+    async Task CloseIfUnanswered(Channel<object> messages, Action<ServerReply?> unanswered)
     {
-        await Task.Delay(patience).ConfigureAwait(false);
+        await Task.Delay(replyTimeout).ConfigureAwait(false);
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
-            if (matched == unanswered)
+            if (onMatched == unanswered)
                 messages.Writer.TryComplete();
         });
     }
@@ -69,13 +69,13 @@ public sealed class UDPConnection : IDisposable
                 ["b"] = "",
                 ["c"] = Device.Version,
                 ["d"] = 1,
-                ["s"] = GameServer.Keys.Greet(time, GameServer.PublicId),
+                ["s"] = GameServer.Keys.CreateGreeting(time, GameServer.PublicId),
                 ["t"] = time,
             }
         );
     }
 
-    async Task Talk(Channel<object> messages, Uri server)
+    async Task RunConnection(Channel<object> messages, Uri server)
     {
         using var stop = CancellationTokenSource.CreateLinkedTokenSource(ending.Token);
         try
@@ -87,7 +87,7 @@ public sealed class UDPConnection : IDisposable
                 .WaitAsync(TimeSpan.FromSeconds(ConnectSeconds), stop.Token)
                 .ConfigureAwait(false);
             await using var line = await Secure(client.GetStream(), server, stop.Token).ConfigureAwait(false);
-            await await Task.WhenAny(Send(messages.Reader, line, stop.Token), Hear(line, stop.Token))
+            await await Task.WhenAny(Send(messages.Reader, line, stop.Token), ReceiveReplies(line, stop.Token))
                 .ConfigureAwait(false);
         }
         catch (Exception e)
@@ -107,7 +107,7 @@ public sealed class UDPConnection : IDisposable
         {
             if (queueData == messages)
                 queueData = null;
-            Answer(null);
+            CompleteMatch(null);
         });
     }
 
@@ -132,25 +132,25 @@ public sealed class UDPConnection : IDisposable
             var req = new List<object>();
             while (messages.TryRead(out var message))
                 req.Add(message);
-            await line.WriteAsync(LineFrame.Pack(Json.WriteLine(new { req }), fromServer: false), stop)
+            await line.WriteAsync(LiveFrame.Pack(Json.WriteCompact(new { req }), fromServer: false), stop)
                 .ConfigureAwait(false);
         }
     }
 
-    async Task Hear(Stream line, CancellationToken stop)
+    async Task ReceiveReplies(Stream line, CancellationToken stop)
     {
-        while (await LineFrame.Read(line, fromServer: true, stop).ConfigureAwait(false) is { } text)
-            foreach (var message in ServerReply.Read(text)?.Each("res") ?? [])
-                if (message.Number("0") == Matching)
+        while (await LiveFrame.Read(line, fromServer: true, stop).ConfigureAwait(false) is { } text)
+            foreach (var message in ServerReply.Parse(text)?.GetReplies("res") ?? [])
+                if (message.GetInt("0") == Matching)
                     MainThreadDispatcher.Instance.Enqueue(() =>
-                        Answer(message.Number("9") == Succeeded ? message : null)
+                        CompleteMatch(message.GetInt("9") == Succeeded ? message : null)
                     );
     }
 
-    void Answer(ServerReply? message)
+    void CompleteMatch(ServerReply? message)
     {
-        var waiting = matched;
-        matched = null;
+        var waiting = onMatched;
+        onMatched = null;
         waiting?.Invoke(message);
     }
 

@@ -8,7 +8,7 @@ public sealed class AlliesEvolutionControl : Widget
 
     readonly HeroUICell[] materials;
     readonly Label lblSuccessRate = new("", new(56, Color.White, true)) { Literal = true };
-    readonly Label lblAlert = new("", Style.Soft) { Align = 0, Fits = true };
+    readonly Label lblAlert = new("", Style.Soft) { Align = 0, ShrinksToFit = true };
     readonly VideoButton btnAds = new(
         AdsSource.Ally_Evolution,
         string.Create(System.Globalization.CultureInfo.InvariantCulture, $"+{AllyEvolution.VideoBonus}%")
@@ -27,16 +27,16 @@ public sealed class AlliesEvolutionControl : Widget
         materials =
         [
             .. Enumerable
-                .Range(0, AllyEvolution.MostMaterials)
+                .Range(0, AllyEvolution.MaxMaterials)
                 .Select(slot => new HeroUICell(150, showsStars: true, named: false)
                 {
-                    Missing = "game:character",
+                    PlaceholderIcon = "game:character",
                     Clicked = () => ChooseMaterial(slot),
                 }),
         ];
         btnAds.Watched = () =>
         {
-            AllyEvolution.Bonus.Value = AllyEvolution.VideoBonus;
+            AllyEvolution.NextAttemptBonus.Value = AllyEvolution.VideoBonus;
             UpgradeRateEvo();
         };
         btnEvolution.Clicked = EvolutionHeroAction;
@@ -48,7 +48,7 @@ public sealed class AlliesEvolutionControl : Widget
             Children = [new Label("success_rate", Style.Small), lblSuccessRate, btnAds],
         };
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(24, 14),
                 Children =
@@ -56,7 +56,7 @@ public sealed class AlliesEvolutionControl : Widget
                     new Column
                     {
                         Gap = 8,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
                             new Row
@@ -86,14 +86,14 @@ public sealed class AlliesEvolutionControl : Widget
     {
         if (ally is null)
             return;
-        var free = AllyEvolution.Materials(ally).ToList();
+        var free = AllyEvolution.GetMaterials(ally).ToList();
         chosen.RemoveAll(material => !free.Contains(material));
         for (var i = 0; i < materials.Length; i++)
             if (chosen.ElementAtOrDefault(i) is { } material)
                 materials[i].SetHeroData(material);
             else
                 materials[i].Clear();
-        Active = HeroUpgrade.Next(ally) is not null;
+        Active = HeroUpgrade.FindNextEvolution(ally) is not null;
         // Who is sure of success isn't asked any more.
         (lblAlert.Text, lblAlert.Values) =
             chosen.Count > 0
@@ -101,30 +101,32 @@ public sealed class AlliesEvolutionControl : Widget
                     "ally_evolve_goes",
                     [
                         string.Join(
-                            Texts.Of("item_and"),
-                            chosen.Select(static one => $"{Texts.Of(one.name)} {Texts.Of("hero_level", one.level)}")
+                            Texts.Localize("item_and"),
+                            chosen.Select(static one =>
+                                $"{Texts.Localize(one.name)} {Texts.Localize("hero_level", one.level)}"
+                            )
                         ),
                     ]
                 )
             : free.Count > 0 ? ("allies_evo_notes", [])
             : ("ally_evolve_copies", (object[])[1]);
-        btnMore.Active = free.Count == 0 && Opens.IsOpen(Feature.Offers);
+        btnMore.Active = free.Count == 0 && Features.IsUnlocked(Feature.Offers);
         UpgradeRateEvo();
     }
 
     void UpgradeRateEvo()
     {
-        if (ally is null || HeroUpgrade.Next(ally) is not { } next)
+        if (ally is null || HeroUpgrade.FindNextEvolution(ally) is not { } next)
             return;
-        var rate = AllyEvolution.Odds(ally, chosen);
-        lblSuccessRate.Text = MPHelper.Percent(rate);
+        var rate = AllyEvolution.GetSuccessChance(ally, chosen);
+        lblSuccessRate.Text = MPHelper.FormatPercent(rate);
         lblSuccessRate.Color =
             rate > Good ? "#7BE04E"
             : rate > Fair ? "#FFA500"
             : "#F2554A";
-        btnAds.Interactable = AllyEvolution.Bonus.Value == 0 && rate < 100;
-        btnEvolution.Prices = [.. GemQuestion.Prices(next.goldEvolution, next.gemEvolution)];
-        btnEvolution.Affordable = AllyEvolution.Missing(ally, chosen) == Refusal.None;
+        btnAds.Interactable = AllyEvolution.NextAttemptBonus.Value == 0 && rate < 100;
+        btnEvolution.Prices = [.. PurchaseConfirmation.GetPrices(next.goldEvolution, next.gemEvolution)];
+        btnEvolution.Affordable = AllyEvolution.CheckEvolve(ally, chosen) == UpgradeRefusal.None;
     }
 
     /// <summary>A tap on a chosen one lets him go again.</summary>
@@ -136,7 +138,7 @@ public sealed class AlliesEvolutionControl : Widget
             Reload();
             return;
         }
-        var others = AllyEvolution.Materials(ally!).Except(chosen).ToList();
+        var others = AllyEvolution.GetMaterials(ally!).Except(chosen).ToList();
         PopupManager
             .Open<ChooseFighterUI>()
             .Show(
@@ -154,32 +156,37 @@ public sealed class AlliesEvolutionControl : Widget
 
     public void EvolutionHeroAction()
     {
-        var missing = AllyEvolution.Missing(ally!, chosen);
+        var missing = AllyEvolution.CheckEvolve(ally!, chosen);
         var main = MainController.GetInstance();
-        if (missing == Refusal.Locked)
+        if (missing == UpgradeRefusal.Locked)
             main.ShowAlert("", "allies_select_alert");
-        else if (missing != Refusal.None)
-            HeroUpgrade.Explain(missing);
-        else if (AllyEvolution.Odds(ally!, chosen) is < 100 and var rate)
-            LossQuestion.Ask(
-                Texts.Of("allies_evo_alert", MPHelper.Short(rate)) + " " + Texts.Of("ally_evolve_hint"),
+        else if (missing != UpgradeRefusal.None)
+            HeroUpgrade.ShowRefusal(missing);
+        else if (AllyEvolution.GetSuccessChance(ally!, chosen) is < 100 and var rate)
+            LossConfirmation.Ask(
+                Texts.Localize("allies_evo_alert", MPHelper.FormatShort(rate))
+                    + " "
+                    + Texts.Localize("ally_evolve_hint"),
                 "evolution",
-                [.. LossQuestion.Money(btnEvolution.Prices), .. chosen.Select(HeroUICell.Asked)],
+                [
+                    .. LossConfirmation.CreateMoneyCells(btnEvolution.Prices),
+                    .. chosen.Select(HeroUICell.CreateForConfirmation),
+                ],
                 [],
                 EvolitionHero
             );
         else
-            GemQuestion.AskUpgrade(
+            PurchaseConfirmation.AskUpgrade(
                 ally!.name,
-                HeroUpgrade.Next(ally)!.gemEvolution,
-                HeroUpgrade.Next(ally)!.goldEvolution,
+                HeroUpgrade.FindNextEvolution(ally)!.gemEvolution,
+                HeroUpgrade.FindNextEvolution(ally)!.goldEvolution,
                 EvolitionHero
             );
     }
 
     void EvolitionHero()
     {
-        if (AllyEvolution.Missing(ally!, chosen) != Refusal.None)
+        if (AllyEvolution.CheckEvolve(ally!, chosen) != UpgradeRefusal.None)
             return;
         var success = AllyEvolution.Evolve(ally!, chosen);
         SetAlly(ally!);

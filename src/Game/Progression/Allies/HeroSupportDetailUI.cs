@@ -8,7 +8,7 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
     readonly AllySkillRow allieSkillUI;
     readonly AlliesEvolutionControl evolution;
-    readonly Choice _twAlliesEvolution = new([
+    readonly SegmentedControl _twAlliesEvolution = new([
         .. Enumerable.Range(1, 4).Select(static stars => string.Concat(Enumerable.Repeat("<sprite=9>", stars))),
     ]);
     readonly Button btnEquip = new("ally_send") { Width = 332, Height = 168 };
@@ -41,22 +41,22 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         evolution = new() { Attempted = ShowAttempt };
         btnEquip.Clicked = EquipAction;
         btnUpgrade.Clicked = UpgradeHero;
-        btnUpgrade.Holding = AutoUpgradeHero;
+        btnUpgrade.HoldAction = AutoUpgradeHero;
         btnMaxUpgrade.Clicked = evolution.EvolutionHeroAction;
-        btnUpgrade.Cost = () => (AllyUpgrade.Price(curHero!).Coins, Player.money);
+        btnUpgrade.PriceAndBalance = () => (AllyUpgrade.GetLevelPrice(curHero!).Coins, Player.money);
         _twAlliesEvolution.Changed = star => OnSelectAlliesStar(star + 1);
         sources = new() { Gap = 24, Children = [btnPacks, btnChests] };
         growth = new()
         {
             Gap = 22,
-            Across = null,
+            CrossAlign = null,
             Children =
             [
                 evolution,
                 new Column
                 {
                     Gap = 14,
-                    Across = null,
+                    CrossAlign = null,
                     Children = [new Row { Gap = 24, Children = [btnEquip, btnUpgrade, btnMaxUpgrade] }, hint],
                 },
             ],
@@ -65,31 +65,32 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         {
             Anchor = new(0.5f, 0),
             Width = 1000,
-            Margin = new(0, HeroStage.High, 0, 0),
+            Margin = new(0, HeroShowcase.PanelTop, 0, 0),
             Padding = new(32, 40, 32, 40),
             Children =
             [
                 new Column
                 {
                     Gap = 22,
-                    Across = null,
-                    Along = 0,
+                    CrossAlign = null,
+                    MainAlign = 0,
                     Children = [lblDes, level, stats, allieSkillUI, _twAlliesEvolution, sources, growth],
                 },
             ],
         };
     }
 
-    protected override Widget Build() => new() { Children = [stage, .. CloseUp.Top(HomeTab.Shop, Close), panel] };
+    protected override Widget Build() =>
+        new() { Children = [stage, .. DetailScreen.CreateHeader(HomeTab.Shop, Close), panel] };
 
-    bool IsMine => Squad.Has(curHero!);
+    bool IsMine => Squad.IsOwned(curHero!);
 
     protected override void OnCreate()
     {
         var events = PlayerEvents.Instance;
         events.ItemsChanged += ReloadData;
         events.AlliesChanged += ReloadData;
-        Until(() =>
+        AddCleanup(() =>
         {
             events.ItemsChanged -= ReloadData;
             events.AlliesChanged -= ReloadData;
@@ -123,9 +124,9 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
     {
         if (curHero is not { } ally)
             return;
-        var row = HeroUpgrade.Row(ally);
+        var row = HeroUpgrade.GetEvolution(ally);
         var mine = IsMine;
-        var full = HeroUpgrade.IsFull(ally);
+        var full = HeroUpgrade.IsMaxLevel(ally);
         stage.Reload();
         _heroData.SetHeroModel(ally);
         stats.ShowAlly(_heroData, !full);
@@ -140,41 +141,41 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         _twAlliesEvolution.Active = !mine;
         sources.Active = !mine;
         // There is room for words about him where no star is to be won.
-        var grows = mine && HeroUpgrade.Next(ally) is not null;
+        var grows = mine && HeroUpgrade.FindNextEvolution(ally) is not null;
         lblDes.Active = !grows;
         lblDes.Text = ally.description;
         panel.Height = grows ? High : null;
         evolution.Reload();
-        btnEquip.Text = AllyLineUp.PlaceOf(ally) > 0 ? "ally_leave" : "ally_send";
+        btnEquip.Text = AllyLineUp.FindSlot(ally) > 0 ? "ally_leave" : "ally_send";
         btnUpgrade.Active = !full;
         btnMaxUpgrade.Active = full;
-        btnMaxUpgrade.Interactable = HeroUpgrade.Next(ally) is not null;
+        btnMaxUpgrade.Interactable = HeroUpgrade.FindNextEvolution(ally) is not null;
         hint.Alpha = full ? 0 : 1;
-        var (coins, gems) = AllyUpgrade.Price(ally);
-        btnUpgrade.Ask(gems > 0 ? gems : coins, forCoins: gems == 0);
+        var (coins, gems) = AllyUpgrade.GetLevelPrice(ally);
+        btnUpgrade.SetPrice(gems > 0 ? gems : coins, forCoins: gems == 0);
     }
 
     public void UpgradeHero() =>
-        GemQuestion.AskUpgrade(
+        PurchaseConfirmation.AskUpgrade(
             curHero!.name,
-            AllyUpgrade.Price(curHero!).Gems,
+            AllyUpgrade.GetLevelPrice(curHero!).Gems,
             0,
-            () => Answer(AllyUpgrade.Raise(curHero!), explains: true)
+            () => ShowResult(AllyUpgrade.LevelUp(curHero!), explains: true)
         );
 
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
     public void AutoUpgradeHero()
     {
-        if (!HeroUpgrade.IsFull(curHero!) && AllyUpgrade.Price(curHero!).Gems == 0)
-            Answer(AllyUpgrade.Raise(curHero!), explains: false);
+        if (!HeroUpgrade.IsMaxLevel(curHero!) && AllyUpgrade.GetLevelPrice(curHero!).Gems == 0)
+            ShowResult(AllyUpgrade.LevelUp(curHero!), explains: false);
     }
 
     void EquipAction()
     {
         var ally = curHero!;
-        if (AllyLineUp.PlaceOf(ally) is > 0 and var place)
+        if (AllyLineUp.FindSlot(ally) is > 0 and var place)
             AllyLineUp.Set(place, null);
-        else if (AllyLineUp.Free is > 0 and var free)
+        else if (AllyLineUp.FirstFreeSlot is > 0 and var free)
         {
             AllyLineUp.Set(free, ally);
             SoundManager.PlaySound(SoundManager.Equip_Ally_sfx);
@@ -189,7 +190,10 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
         if (!success)
         {
             SoundManager.PlaySound("refuse");
-            main.ShowAlert("evo_fail", Texts.Of("ally_evolve_failed", Texts.Of(curHero!.name), curHero.evolutionLevel));
+            main.ShowAlert(
+                "evo_fail",
+                Texts.Localize("ally_evolve_failed", Texts.Localize(curHero!.name), curHero.evolutionLevel)
+            );
             return;
         }
         // The star is his already.
@@ -211,11 +215,11 @@ public sealed class HeroSupportDetailUI : FighterDetailUI
 /// <summary>An ally's skill: what it does and how often, or the star that brings it.</summary>
 sealed class AllySkillRow : Pressable
 {
-    readonly SkillCell cell = new("ui/lock", 128) { Solid = false };
+    readonly SkillCell cell = new("ui/lock", 128) { BlocksTouches = false };
     readonly Label name = new("", Style.Body with { Size = 36 })
     {
         Align = 0,
-        Fits = true,
+        ShrinksToFit = true,
         Grow = 1,
     };
     readonly Label when = new("", Style.Soft);
@@ -232,7 +236,7 @@ sealed class AllySkillRow : Pressable
                     new Column
                     {
                         Grow = 1,
-                        Across = null,
+                        CrossAlign = null,
                         Gap = 4,
                         Children = [new Row { Gap = 16, Children = [name, when] }, des],
                     },
@@ -243,14 +247,14 @@ sealed class AllySkillRow : Pressable
     public void SetSkillDetail(CharacterModel ally)
     {
         var skill = ally.skillList[0];
-        var known = HeroUpgrade.Knows(ally, skill);
-        cell.Sign = SkillSigns.Of(ally, skill);
+        var known = HeroUpgrade.IsUnlocked(ally, skill);
+        cell.Icon = SkillIcons.Get(ally, skill);
         cell.Locked = !known;
         cell.Level = known ? skill.level : 0;
         name.Text = skill.name;
         des.Text = skill.description;
         when.Text = known
-            ? Texts.Of("ally_skill_every", MPHelper.Short(skill.GetSkillCoolDown()))
-            : Texts.Of("allies_skill_alert", skill.characterEvolution);
+            ? Texts.Localize("ally_skill_every", MPHelper.FormatShort(skill.GetSkillCoolDown()))
+            : Texts.Localize("allies_skill_alert", skill.characterEvolution);
     }
 }

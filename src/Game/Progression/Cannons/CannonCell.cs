@@ -8,14 +8,14 @@ public sealed class CannonCell : ItemCell
     public CannonCell(float side)
         : base(side: side)
     {
-        image = new(null, side * 0.78f) { Solid = false, Anchor = new(0.5f, 0.5f) };
+        image = new(null, side * 0.78f) { BlocksTouches = false, Anchor = new(0.5f, 0.5f) };
         Content = image;
     }
 
     public void Show(CannonModel cannon)
     {
-        Locked = !cannon.isUnlock && !CannonUpgrade.IsOpen(cannon);
-        image.Sign = cannon.Picture;
+        Locked = !cannon.isUnlock && !CannonUpgrade.IsStageReached(cannon);
+        image.Icon = cannon.Picture;
         image.Tint = Locked ? "#8A84A0" : Color.White;
         Rarity = Rarity.Rare;
     }

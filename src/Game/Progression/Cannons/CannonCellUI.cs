@@ -7,7 +7,7 @@ public sealed class CannonCellUI : UpgradeRow
     readonly CannonCell picture;
 
     public CannonCellUI(CannonModel cannon)
-        : this(cannon, new CannonCell(Side)) { }
+        : this(cannon, new CannonCell(PictureSize)) { }
 
     CannonCellUI(CannonModel cannon, CannonCell picture)
         : base(picture)
@@ -16,7 +16,7 @@ public sealed class CannonCellUI : UpgradeRow
         this.picture = picture;
         picture.Clicked = () => PopupManager.Open<CannonDetailUI>().SetCannonData(cannon);
         Button.Clicked = Act;
-        Button.Cost = () => (CannonUpgrade.Price(cannon), Player.reSearchPoint);
+        Button.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
     }
 
     public void ReloadCannon()
@@ -27,32 +27,32 @@ public sealed class CannonCellUI : UpgradeRow
         Show(
             cannon.name,
             cannon.isUnlock ? cannon.level : 0,
-            picture.Locked ? CannonPrices.LockOf(cannon) : Texts.Of(term, Strong(value)),
+            picture.Locked ? CannonPurchase.GetLockText(cannon) : Texts.Localize(term, Emphasize(value)),
             cannon.isUnlock ? gain : ""
         );
-        Button.Active = cannon.isUnlock || !picture.Locked && cannon == CannonUpgrade.Next;
-        Button.Name = cannon.isUnlock ? "" : LessonMarks.Cannon;
+        Button.Active = cannon.isUnlock || !picture.Locked && cannon == CannonUpgrade.NextToUnlock;
+        Button.Name = cannon.isUnlock ? "" : LessonTargets.Cannon;
         // Nobody unlocks one by a slow tap.
-        Button.Holding = cannon.isUnlock ? Hold : null;
-        CannonPrices.Show(Button, cannon);
+        Button.HoldAction = cannon.isUnlock ? Hold : null;
+        CannonPurchase.Show(Button, cannon);
     }
 
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
     void Hold()
     {
-        if (CannonUpgrade.Raise(_cannonModel) == Refusal.None)
+        if (CannonUpgrade.LevelUp(_cannonModel) == UpgradeRefusal.None)
             Celebrate();
     }
 
     void Act() =>
-        CannonPrices.Pay(
+        CannonPurchase.BuyNextStep(
             _cannonModel,
             refusal =>
             {
-                if (refusal == Refusal.None)
+                if (refusal == UpgradeRefusal.None)
                     Celebrate();
                 else
-                    CannonPrices.Explain(refusal);
+                    CannonPurchase.ShowRefusal(refusal);
             }
         );
 }

@@ -5,7 +5,7 @@ public sealed class CannonDetailUI : BasePopup
 {
     readonly CannonCell picture = new(220);
     readonly Label lblDes = new("", Style.Body) { Align = 0, Width = 540 };
-    readonly Column stats = new() { Gap = 8, Across = null };
+    readonly Column stats = new() { Gap = 8, CrossAlign = null };
     readonly PriceButton btnUpgrade = new("upgrade") { Grow = 1 };
     readonly PriceButton btnVipToken = new("upgrade") { Width = 270 };
     readonly Label lblLock = new("", Style.Soft) { Grow = 1 };
@@ -14,9 +14,9 @@ public sealed class CannonDetailUI : BasePopup
 
     public CannonDetailUI()
     {
-        btnUpgrade.Clicked = () => CannonPrices.Pay(cannon, Answer);
-        btnVipToken.Clicked = () => Answer(CannonPrices.PayWithTickets(cannon));
-        btnUpgrade.Cost = () => (CannonUpgrade.Price(cannon), Player.reSearchPoint);
+        btnUpgrade.Clicked = () => CannonPurchase.BuyNextStep(cannon, ShowResult);
+        btnVipToken.Clicked = () => ShowResult(CannonPurchase.BuyNextStepWithTickets(cannon));
+        btnUpgrade.PriceAndBalance = () => (CannonUpgrade.GetLevelPrice(cannon), Player.reSearchPoint);
         Widget[] away = RemoteSettingSaveGame.GetInstance().hideCannonEndless
             ? [new Label("cannon_stays_home", Style.Soft)]
             : [];
@@ -25,13 +25,13 @@ public sealed class CannonDetailUI : BasePopup
             Body = new Column
             {
                 Gap = 28,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
                     {
                         Gap = 28,
-                        Along = 0,
+                        MainAlign = 0,
                         Children = [picture, lblDes],
                     },
                     stats,
@@ -47,7 +47,7 @@ public sealed class CannonDetailUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += Reload;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
     public void SetCannonData(CannonModel shown)
@@ -61,28 +61,29 @@ public sealed class CannonDetailUI : BasePopup
         frame.Ribbon.Title.Text = cannon.name;
         picture.Show(cannon);
         picture.Level = cannon.isUnlock ? cannon.level : 0;
-        lblDes.Text = Texts.Of(cannon.des, $"<color=purple>{cannon.MainValue}</color>");
+        lblDes.Text = Texts.Localize(cannon.des, $"<color=purple>{cannon.MainValue}</color>");
         stats.DestroyChildrenNow();
         foreach (var (sign, name, value, gain) in cannon.Stats)
             stats.Add(new StatRow(sign, name, value, cannon.isUnlock && gain.Length > 0 ? "+" + gain : ""));
-        btnUpgrade.Active = btnVipToken.Active = cannon.isUnlock || CannonUpgrade.Missing(cannon) != Refusal.Locked;
+        btnUpgrade.Active = btnVipToken.Active =
+            cannon.isUnlock || CannonUpgrade.CheckUnlock(cannon) != UpgradeRefusal.Locked;
         lblLock.Active = picture.Locked;
-        lblLock.Text = CannonPrices.LockOf(cannon);
-        CannonPrices.Show(btnUpgrade, cannon);
+        lblLock.Text = CannonPurchase.GetLockText(cannon);
+        CannonPurchase.Show(btnUpgrade, cannon);
         btnUpgrade.Kind = ButtonKind.Primary;
         // Nobody unlocks one by a slow tap.
-        btnUpgrade.Holding = cannon.isUnlock ? () => Answer(CannonUpgrade.Raise(cannon)) : null;
+        btnUpgrade.HoldAction = cannon.isUnlock ? () => ShowResult(CannonUpgrade.LevelUp(cannon)) : null;
         var tickets = cannon.isUnlock ? GameConstant.vipTokenUpgradeCannon : GameConstant.vipTokenUnlockCannon;
         btnVipToken.Text = btnUpgrade.Text;
-        btnVipToken.Prices = [new(Signs.Ticket, Numbers.Of(tickets))];
+        btnVipToken.Prices = [new(Icons.Ticket, Numbers.Format(tickets))];
         btnVipToken.Affordable = Player.goldenStar >= tickets;
     }
 
-    void Answer(Refusal refusal)
+    void ShowResult(UpgradeRefusal refusal)
     {
-        if (refusal != Refusal.None)
+        if (refusal != UpgradeRefusal.None)
         {
-            CannonPrices.Explain(refusal);
+            CannonPurchase.ShowRefusal(refusal);
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);

@@ -8,7 +8,7 @@ public sealed class CannonManager
 
     /// <summary>One row for each unlocked cannon.</summary>
     public IReadOnlyList<CannonDBModel> listCannonDBModel =>
-        [.. listCannonModel.Select(static cannon => cannon.Saved).OfType<CannonDBModel>()];
+        [.. listCannonModel.Select(static cannon => cannon.SavedRow).OfType<CannonDBModel>()];
 
     public CannonManager() => GetListCannonData();
 
@@ -27,7 +27,7 @@ public sealed class CannonManager
         foreach (var design in _cannonAssetData.listCannonModel)
         {
             var cannon = design.Copy();
-            cannon.Saved = rows.Find(row => row.id == design.id);
+            cannon.SavedRow = rows.Find(row => row.id == design.id);
             listCannonModel.Add(cannon);
         }
     }
@@ -38,7 +38,7 @@ public sealed class CannonManager
         if (cannon.isUnlock)
             return;
         UpdateCannonDB(
-            cannon.Saved = new()
+            cannon.SavedRow = new()
             {
                 id = cannon.id,
                 name = cannon.name,
@@ -50,9 +50,9 @@ public sealed class CannonManager
     }
 
     /// <summary>One level more, paid by the caller.</summary>
-    public void RaiseCannon(CannonModel cannon)
+    public void LevelUpCannon(CannonModel cannon)
     {
-        if (cannon.Saved is not { } row)
+        if (cannon.SavedRow is not { } row)
             return;
         row.level = cannon.level + 1;
         UpdateCannonDB(row);

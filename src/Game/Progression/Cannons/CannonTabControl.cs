@@ -10,10 +10,10 @@ public sealed class CannonTabControl : Component
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Upgrade, Feature.Cannons) { Ready = static () => CannonUpgrade.GiftWaits ? 1 : 0 }
+            new(HomeSection.Upgrade, Feature.Cannons) { Ready = static () => CannonUpgrade.HasFreeCannon ? 1 : 0 }
         );
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var tab = new CannonTabControl();
         return new Panel
@@ -28,7 +28,7 @@ public sealed class CannonTabControl : Component
                     Content = new Column
                     {
                         Gap = 16,
-                        Across = null,
+                        CrossAlign = null,
                         Children = [new Label("cannon_in_battle", Style.Soft), .. tab.listCannonCellUI],
                     },
                 },
@@ -39,7 +39,7 @@ public sealed class CannonTabControl : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadListCannon;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadListCannon);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadListCannon);
     }
 
     protected override void OnEnable() => ReloadListCannon();

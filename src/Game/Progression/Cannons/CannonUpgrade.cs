@@ -6,95 +6,95 @@ public static class CannonUpgrade
     static CannonManager Cannons => CannonManager.GetInstance();
 
     /// <summary>The next one to unlock, or none when all stand.</summary>
-    public static CannonModel? Next => Cannons.listCannonModel.Find(static cannon => !cannon.isUnlock);
+    public static CannonModel? NextToUnlock => Cannons.listCannonModel.Find(static cannon => !cannon.isUnlock);
 
-    public static bool IsOpen(CannonModel cannon) => Player.Progress >= cannon.levelUnLock;
+    public static bool IsStageReached(CannonModel cannon) => Player.StagesWon >= cannon.levelUnLock;
 
     public static bool IsFree(CannonModel cannon) => cannon is { unlockCoins: 0, unlockGem: 0, unlockResearchPoint: 0 };
 
     /// <summary>Waits for the player at no cost.</summary>
-    public static bool GiftWaits => Next is { } next && IsOpen(next) && IsFree(next);
+    public static bool HasFreeCannon => NextToUnlock is { } next && IsStageReached(next) && IsFree(next);
 
     /// <summary>What the next level costs: research points at home, coins in battle.</summary>
-    public static double Price(CannonModel cannon) =>
-        Math.Floor(LevelPrice.Of(cannon.evolutionList[cannon.evolutionLevel - 1].goldLvUp, cannon.level));
+    public static double GetLevelPrice(CannonModel cannon) =>
+        Math.Floor(LevelPrice.Calculate(cannon.evolutionList[cannon.evolutionLevel - 1].goldLvUp, cannon.level));
 
     /// <summary>What stands between the player and a new cannon.</summary>
-    public static Refusal Missing(CannonModel cannon) =>
-        cannon.isUnlock ? Refusal.MaxLevel
-        : cannon != Next || !IsOpen(cannon) ? Refusal.Locked
-        : Player.money < cannon.unlockCoins ? Refusal.Coins
-        : Player.diamond < cannon.unlockGem ? Refusal.Gems
-        : Player.reSearchPoint < cannon.unlockResearchPoint ? Refusal.ResearchPoints
-        : Refusal.None;
+    public static UpgradeRefusal CheckUnlock(CannonModel cannon) =>
+        cannon.isUnlock ? UpgradeRefusal.MaxLevel
+        : cannon != NextToUnlock || !IsStageReached(cannon) ? UpgradeRefusal.Locked
+        : Player.money < cannon.unlockCoins ? UpgradeRefusal.Coins
+        : Player.diamond < cannon.unlockGem ? UpgradeRefusal.Gems
+        : Player.reSearchPoint < cannon.unlockResearchPoint ? UpgradeRefusal.ResearchPoints
+        : UpgradeRefusal.None;
 
-    public static Refusal Unlock(CannonModel cannon)
+    public static UpgradeRefusal Unlock(CannonModel cannon)
     {
-        if (Missing(cannon) is not Refusal.None and var missing)
+        if (CheckUnlock(cannon) is not UpgradeRefusal.None and var missing)
             return missing;
         Player.DecreaseMoney(cannon.unlockCoins, CurrencySpendSource.UnlockCannon);
         Player.DecreaseDiamond(cannon.unlockGem, CurrencySpendSource.UnlockCannon);
         Player.DecreaseReSearchPoint(cannon.unlockResearchPoint, CurrencySpendSource.UnlockCannon);
-        return Place(cannon);
+        return AddCannon(cannon);
     }
 
-    public static Refusal UnlockForVipTokens(CannonModel cannon)
+    public static UpgradeRefusal UnlockWithVipTokens(CannonModel cannon)
     {
-        if (Missing(cannon) is Refusal.MaxLevel or Refusal.Locked)
-            return Refusal.Locked;
+        if (CheckUnlock(cannon) is UpgradeRefusal.MaxLevel or UpgradeRefusal.Locked)
+            return UpgradeRefusal.Locked;
         if (Player.goldenStar < GameConstant.vipTokenUnlockCannon)
-            return Refusal.VipTokens;
+            return UpgradeRefusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUnlockCannon, CurrencySpendSource.UnlockCannon);
-        return Place(cannon);
+        return AddCannon(cannon);
     }
 
-    static Refusal Place(CannonModel cannon)
+    static UpgradeRefusal AddCannon(CannonModel cannon)
     {
         Cannons.UnlockCannon(cannon);
-        return Saved();
+        return SaveAndNotify();
     }
 
-    public static Refusal Raise(CannonModel cannon)
+    public static UpgradeRefusal LevelUp(CannonModel cannon)
     {
         if (!cannon.isUnlock)
-            return Refusal.Locked;
-        if (Player.reSearchPoint < Price(cannon))
-            return Refusal.ResearchPoints;
-        Player.DecreaseReSearchPoint(Price(cannon), CurrencySpendSource.UpgradeItem);
-        return Grown(cannon);
+            return UpgradeRefusal.Locked;
+        if (Player.reSearchPoint < GetLevelPrice(cannon))
+            return UpgradeRefusal.ResearchPoints;
+        Player.DecreaseReSearchPoint(GetLevelPrice(cannon), CurrencySpendSource.UpgradeItem);
+        return ApplyLevelUp(cannon);
     }
 
-    public static Refusal RaiseForVipToken(CannonModel cannon)
+    public static UpgradeRefusal LevelUpWithVipToken(CannonModel cannon)
     {
         if (!cannon.isUnlock)
-            return Refusal.Locked;
+            return UpgradeRefusal.Locked;
         if (Player.goldenStar < GameConstant.vipTokenUpgradeCannon)
-            return Refusal.VipTokens;
+            return UpgradeRefusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUpgradeCannon, CurrencySpendSource.UpgradeItem);
-        return Grown(cannon);
+        return ApplyLevelUp(cannon);
     }
 
     /// <summary>In the middle of a battle.</summary>
-    public static Refusal RaiseForCoins(CannonModel cannon)
+    public static UpgradeRefusal LevelUpWithCoins(CannonModel cannon)
     {
         if (!cannon.isUnlock)
-            return Refusal.Locked;
-        if (Player.money < Price(cannon))
-            return Refusal.Coins;
-        Player.DecreaseMoney(Price(cannon), CurrencySpendSource.UpgradeItem);
-        return Grown(cannon);
+            return UpgradeRefusal.Locked;
+        if (Player.money < GetLevelPrice(cannon))
+            return UpgradeRefusal.Coins;
+        Player.DecreaseMoney(GetLevelPrice(cannon), CurrencySpendSource.UpgradeItem);
+        return ApplyLevelUp(cannon);
     }
 
-    static Refusal Grown(CannonModel cannon)
+    static UpgradeRefusal ApplyLevelUp(CannonModel cannon)
     {
-        Cannons.RaiseCannon(cannon);
-        return Saved();
+        Cannons.LevelUpCannon(cannon);
+        return SaveAndNotify();
     }
 
-    static Refusal Saved()
+    static UpgradeRefusal SaveAndNotify()
     {
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
-        return Refusal.None;
+        return UpgradeRefusal.None;
     }
 }

@@ -17,20 +17,20 @@ public sealed class CastleController : Component
 
     readonly CastleSlotUI castleSlotUI = new();
     readonly Ribbon title = new("castle_title", 570) { Anchor = new(0.5f, 0), Margin = new(0, PanelTop - 56, 0, 0) };
-    readonly StatRow txtTotalCP = new(Signs.Power, "castle_team_power");
+    readonly StatRow txtTotalCP = new(Icons.Power, "castle_team_power");
     readonly StatRow regain = new("noto:mending-heart", "regain");
     readonly StatRow places = new("classes/carried", "castle_places");
-    readonly SkillCell shield = new(Sign.Round("game:checked-shield", Palette.Blue));
-    readonly SkillCell lava = new(Sign.Round("game:lava", Palette.Red));
+    readonly SkillCell shield = new(Icon.OnPlate("game:checked-shield", Palette.Blue));
+    readonly SkillCell lava = new(Icon.OnPlate("game:lava", Palette.Red));
     readonly PriceButton upgrade = new("upgrade")
     {
         Kind = ButtonKind.Primary,
         Height = 116,
-        Name = LessonMarks.CastleUpgrade,
+        Name = LessonTargets.CastleUpgrade,
     };
 
     /// <summary>What the next level is like, or the last.</summary>
-    readonly Label lblNext = new("", Style.Soft) { Fits = true, InTwo = true };
+    readonly Label lblNext = new("", Style.Soft) { ShrinksToFit = true, PrefersTwoLines = true };
     long totalCp = -1;
 
     CastleController()
@@ -42,14 +42,14 @@ public sealed class CastleController : Component
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Upgrade, Feature.Upgrade)
+            new(HomeSection.Upgrade, Feature.Upgrade)
             {
-                Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CouldBeFuller ? 1 : 0,
-                IsPayable = static () => CastleUpgrade.CanPay && CastleUpgrade.Next is { gemUpgrade: 0 },
+                Ready = static () => CastleUpgrade.IsFree || AllyLineUp.CanAddAlly ? 1 : 0,
+                CanAfford = static () => CastleUpgrade.CanLevelUp && CastleUpgrade.NextLevel is { gemUpgrade: 0 },
             }
         );
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var castle = new CastleController();
         var panel = new Panel
@@ -63,7 +63,7 @@ public sealed class CastleController : Component
                 new Column
                 {
                     Gap = 12,
-                    Across = null,
+                    CrossAlign = null,
                     Children =
                     [
                         new Row
@@ -75,7 +75,7 @@ public sealed class CastleController : Component
                                 new Column
                                 {
                                     Grow = 1,
-                                    Across = null,
+                                    CrossAlign = null,
                                     Gap = 12,
                                     Children = [castle.txtTotalCP, castle.regain, castle.places],
                                 },
@@ -115,7 +115,7 @@ public sealed class CastleController : Component
         events.MoneyChanged += LoadCastleInfo;
         events.ItemsChanged += LoadCastleInfo;
         events.AlliesChanged += LoadCastleInfo;
-        Until(() =>
+        AddCleanup(() =>
         {
             events.MoneyChanged -= LoadCastleInfo;
             events.ItemsChanged -= LoadCastleInfo;
@@ -130,23 +130,23 @@ public sealed class CastleController : Component
         if (!Node.ActiveInHierarchy)
             return;
         var castle = CastleUpgrade.Castle;
-        var now = CastleUpgrade.Now;
-        var next = CastleUpgrade.Next;
-        title.Title.Values = [Texts.Of(castle.name), castle.level];
+        var now = CastleUpgrade.CurrentLevel;
+        var next = CastleUpgrade.NextLevel;
+        title.Title.Values = [Texts.Localize(castle.name), castle.level];
         Show(regain, now.regain, next?.regain);
         Show(places, now.slot, next?.slot);
         CheckSkillCastle(shield, "castle_shield", castle.level, ShieldLevel);
         CheckSkillCastle(lava, "castle_lava", castle.level, LavaLevel);
         lblNext.Text = next is null
             ? now.description
-            : Texts.Of("castle_next", castle.level + 1, Texts.Of(next.description));
+            : Texts.Localize("castle_next", castle.level + 1, Texts.Localize(next.description));
         upgrade.Text = next is null ? "castle_complete" : "upgrade";
         upgrade.Interactable = next is not null;
         upgrade.Prices =
             next is null ? []
-            : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Of("castle_free"))]
-            : [.. GemQuestion.Prices(next.coinUpgrade, next.gemUpgrade)];
-        upgrade.Affordable = CastleUpgrade.CanPay;
+            : CastleUpgrade.IsFree ? [new("noto:wrapped-gift", Texts.Localize("castle_free"))]
+            : [.. PurchaseConfirmation.GetPrices(next.coinUpgrade, next.gemUpgrade)];
+        upgrade.Affordable = CastleUpgrade.CanLevelUp;
         castleSlotUI.LoadHeroSlotOnCastle();
         ReloadCP();
     }
@@ -160,7 +160,7 @@ public sealed class CastleController : Component
     static void CheckSkillCastle(SkillCell cell, string name, int level, int from)
     {
         cell.Locked = level < from;
-        cell.Caption = level < from ? Texts.Of("ally_place_opens", from) : name;
+        cell.Caption = level < from ? Texts.Localize("ally_place_opens", from) : name;
     }
 
     /// <summary>Hears the power of the line-up whenever it has changed.</summary>
@@ -170,7 +170,7 @@ public sealed class CastleController : Component
     void ReloadCP()
     {
         var before = Math.Max(0, totalCp);
-        var total = CombatPower.OfCastle;
+        var total = CombatPower.CastleTotal;
         if (total == totalCp)
             return;
         totalCp = total;
@@ -188,20 +188,20 @@ public sealed class CastleController : Component
     }
 
     public void UpgradeCastle() =>
-        GemQuestion.AskUpgrade(
+        PurchaseConfirmation.AskUpgrade(
             CastleUpgrade.Castle.name,
-            CastleUpgrade.CanPay && !CastleUpgrade.IsFree ? CastleUpgrade.Next?.gemUpgrade ?? 0 : 0,
-            CastleUpgrade.Next?.coinUpgrade ?? 0,
-            Raise
+            CastleUpgrade.CanLevelUp && !CastleUpgrade.IsFree ? CastleUpgrade.NextLevel?.gemUpgrade ?? 0 : 0,
+            CastleUpgrade.NextLevel?.coinUpgrade ?? 0,
+            LevelUp
         );
 
-    void Raise()
+    void LevelUp()
     {
         var newcomers = Owned.listAllyHeroesDB.Count;
-        var refusal = CastleUpgrade.Raise();
-        if (refusal != Refusal.None)
+        var refusal = CastleUpgrade.LevelUp();
+        if (refusal != UpgradeRefusal.None)
         {
-            HeroUpgrade.Explain(refusal);
+            HeroUpgrade.ShowRefusal(refusal);
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
@@ -213,9 +213,9 @@ public sealed class CastleController : Component
         if (Owned.listAllyHeroesDB.Count > newcomers)
             main.ShowAlertAutoHide(
                 "",
-                Texts.Of("ally_joined", Texts.Of(Owned.listSupportCharacter.listCharacters[^1].name))
+                Texts.Localize("ally_joined", Texts.Localize(Owned.listSupportCharacter.listCharacters[^1].name))
             );
         else
-            main.ShowAlertAutoHide("", Texts.Of("castle_upgraded", CastleUpgrade.Castle.level));
+            main.ShowAlertAutoHide("", Texts.Localize("castle_upgraded", CastleUpgrade.Castle.level));
     }
 }

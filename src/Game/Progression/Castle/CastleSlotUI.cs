@@ -34,10 +34,13 @@ public sealed class CastleSlotUI : Widget
         mainHero.SetHeroData(Owned.GetMainHeroWithId(Player.mainHero));
         for (var place = 1; place <= allies.Length; place++)
             allies[place - 1]
-                .SetHeroData(AllyLineUp.At(place), AllyLineUp.IsOpen(place) ? 0 : AllyLineUp.LevelFor(place));
+                .SetHeroData(
+                    AllyLineUp.FindAlly(place),
+                    AllyLineUp.IsUnlocked(place) ? 0 : AllyLineUp.GetUnlockLevel(place)
+                );
         // The lesson on allies points at the first who could come.
         for (var i = 0; i < allies.Length; i++)
-            allies[i].Stand.Name = i == AllyLineUp.Free - 1 ? LessonMarks.AllySlot : "";
+            allies[i].Pedestal.Name = i == AllyLineUp.FirstFreeSlot - 1 ? LessonTargets.AllySlot : "";
     }
 
     /// <summary>He only stands there: the team for battles is another one.</summary>
@@ -55,21 +58,21 @@ public sealed class CastleSlotUI : Widget
                     PlayerEvents.Instance.RaiseAlliesChanged();
                 }
             )
-            .Hint = Texts.Of(
+            .Hint = Texts.Localize(
             "castle_choose_hero_hint",
-            string.Join(Texts.Of("item_and"), Squad.Standing.Select(static hero => Texts.Of(hero.name)))
+            string.Join(Texts.Localize("item_and"), Squad.Deployed.Select(static hero => Texts.Localize(hero.name)))
         );
 
     void ChooseAlly(int place)
     {
-        if (!AllyLineUp.IsOpen(place))
+        if (!AllyLineUp.IsUnlocked(place))
         {
             MainController
                 .GetInstance()
-                .ShowAlertAutoHide("", Texts.Of("ally_place_opens", AllyLineUp.LevelFor(place)));
+                .ShowAlertAutoHide("", Texts.Localize("ally_place_opens", AllyLineUp.GetUnlockLevel(place)));
             return;
         }
-        var standing = AllyLineUp.At(place);
+        var standing = AllyLineUp.FindAlly(place);
         var popup = PopupManager.Open<ChooseFighterUI>();
         popup.Show(
             "castle_choose_ally",
@@ -82,9 +85,9 @@ public sealed class CastleSlotUI : Widget
             },
             "ally_none"
         );
-        popup.First?.Name = LessonMarks.EquipAlly;
+        popup.FirstCell?.Name = LessonTargets.EquipAlly;
         if (standing is not null)
-            popup.Offer(
+            popup.ShowActions(
                 () => AllyLineUp.Set(place, null),
                 () => MainController.GetInstance().ShowPopupAlliesDetail(standing)
             );

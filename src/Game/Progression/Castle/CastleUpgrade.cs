@@ -10,28 +10,28 @@ public static class CastleUpgrade
     static CastleManager Castles => CastleManager.GetInstance();
     public static CastleModel Castle => Castles.curCastleModel;
 
-    static CastleLevelupModel? Row(int level) => Castle.listLevelUp.ElementAtOrDefault(level - 1);
+    static CastleLevelupModel? FindLevel(int level) => Castle.listLevelUp.ElementAtOrDefault(level - 1);
 
-    public static CastleLevelupModel Now => Row(Castle.level) ?? new();
+    public static CastleLevelupModel CurrentLevel => FindLevel(Castle.level) ?? new();
 
     /// <summary>What the next level brings, or none after the last.</summary>
-    public static CastleLevelupModel? Next => Row(Castle.level + 1);
+    public static CastleLevelupModel? NextLevel => FindLevel(Castle.level + 1);
     public static bool IsFree => Castle.level == 1;
 
-    static Refusal Missing =>
-        Next is not { } next ? Refusal.MaxLevel
-        : IsFree ? Refusal.None
-        : Player.diamond < next.gemUpgrade ? Refusal.Gems
-        : Player.money < next.coinUpgrade ? Refusal.Coins
-        : Refusal.None;
-    public static bool CanPay => Missing == Refusal.None;
+    static UpgradeRefusal LevelUpRefusal =>
+        NextLevel is not { } next ? UpgradeRefusal.MaxLevel
+        : IsFree ? UpgradeRefusal.None
+        : Player.diamond < next.gemUpgrade ? UpgradeRefusal.Gems
+        : Player.money < next.coinUpgrade ? UpgradeRefusal.Coins
+        : UpgradeRefusal.None;
+    public static bool CanLevelUp => LevelUpRefusal == UpgradeRefusal.None;
 
-    public static Refusal Raise()
+    public static UpgradeRefusal LevelUp()
     {
-        if (Missing is not Refusal.None and var missing)
+        if (LevelUpRefusal is not UpgradeRefusal.None and var missing)
             return missing;
         var castle = Castle;
-        var next = Next!;
+        var next = NextLevel!;
         if (!IsFree)
         {
             Player.DecreaseMoney(next.coinUpgrade, CurrencySpendSource.Other);
@@ -45,6 +45,6 @@ public static class CastleUpgrade
         PlayerManager.GetInstance().SavePlayerData();
         PlayerManager.GetInstance().SaveCurrentUpgradeQuest(UpgradeQuestTarget.Castle, 1);
         PlayerEvents.Instance.RaiseMoneyChanged();
-        return Refusal.None;
+        return UpgradeRefusal.None;
     }
 }

@@ -6,9 +6,9 @@ public sealed class ChooseFighterUI : BasePopup
     const int Columns = 4;
     const float Row = 246;
     const float Note = 40;
-    const float Highest = 1000;
+    const float MaxHeight = 1000;
 
-    readonly Grid cells = new() { Gap = 24, GapDown = 20 };
+    readonly Grid cells = new() { Gap = 24, RowGap = 20 };
     readonly ScrollView scroll;
     readonly Label hint = new("", Style.Soft) { Padding = new(24, 0) };
     readonly Button btnLeave = new("ally_leave")
@@ -41,7 +41,7 @@ public sealed class ChooseFighterUI : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [scroll, hint, buttons],
             },
         };
@@ -72,11 +72,11 @@ public sealed class ChooseFighterUI : BasePopup
         {
             var cell = cells.Add(new HeroUICell(180, showsStars: true));
             cell.SetHeroData(fighter);
-            cell.Chosen = fighter == chosen;
-            cell.Note = note?.Invoke(fighter) ?? "";
-            cell.Ticked = alliesOnly && fighter != chosen && AllyLineUp.PlaceOf(fighter) > 0;
-            cell.NewMark =
-                fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Of("home_new") : "";
+            cell.IsSelected = fighter == chosen;
+            cell.Subtitle = note?.Invoke(fighter) ?? "";
+            cell.HasCheckMark = alliesOnly && fighter != chosen && AllyLineUp.FindSlot(fighter) > 0;
+            cell.NewBadgeText =
+                fighter.isSupport && Game.listNewAlliesID.Contains(fighter.index) ? Texts.Localize("home_new") : "";
             if (fighter == chosen)
                 continue;
             cell.Clicked = () =>
@@ -87,7 +87,7 @@ public sealed class ChooseFighterUI : BasePopup
             };
         }
         scroll.Height = Math.Min(
-            Highest,
+            MaxHeight,
             (fighters.Count + Columns - 1) / Columns * (note is null ? Row : Row + Note) + scroll.Padding.Down
         );
         return this;
@@ -104,7 +104,7 @@ public sealed class ChooseFighterUI : BasePopup
     }
 
     /// <summary>What can be done with the one who is chosen.</summary>
-    public void Offer(Action? leave, Action? train)
+    public void ShowActions(Action? leave, Action? train)
     {
         foreach (var (button, action) in new[] { (btnLeave, leave), (btnTrain, train) })
         {
@@ -119,5 +119,5 @@ public sealed class ChooseFighterUI : BasePopup
     }
 
     /// <summary>For lessons.</summary>
-    public Widget? First => cells.All.OfType<HeroUICell>().FirstOrDefault();
+    public Widget? FirstCell => cells.All.OfType<HeroUICell>().FirstOrDefault();
 }

@@ -4,43 +4,43 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroInCastleUI : Pressable
 {
     /// <summary>Where the feet are.</summary>
-    const float Floor = 300,
-        Wide = 200,
-        High = 430,
+    const float GroundY = 300,
+        SlotWidth = 200,
+        SlotHeight = 430,
         Apart = 226;
-    static readonly TextLook below = Style.Value with { Size = 30 };
+    static readonly TextStyle below = Style.Value with { Size = 30 };
 
-    public readonly Image Stand = new("ui/stand")
+    public readonly Image Pedestal = new("ui/stand")
     {
         Anchor = new(0.5f, 0),
         Width = 190,
         Height = 74,
-        Margin = new(0, Floor - 34, 0, 0),
-        Solid = false,
+        Margin = new(0, GroundY - 34, 0, 0),
+        BlocksTouches = false,
     };
     readonly HeroOutGameUI _heroUI;
-    readonly Image lockObj = new(Signs.Lock, 76)
+    readonly Image lockObj = new(Icons.Lock, 76)
     {
         Anchor = new(0.5f, 0),
-        Margin = new(0, Floor - 76, 0, 0),
-        Solid = false,
+        Margin = new(0, GroundY - 76, 0, 0),
+        BlocksTouches = false,
     };
     readonly Label iconPlus = new("+", new(110, Color.White, true))
     {
         Anchor = new(0.5f, 0),
-        Margin = new(0, Floor - 116, 0, 0),
+        Margin = new(0, GroundY - 116, 0, 0),
     };
     readonly Label lblHeroName = new("", below)
     {
         Anchor = new(0.5f, 0),
         Width = Apart,
-        Fits = true,
-        Margin = new(0, Floor + 46, 0, 0),
+        ShrinksToFit = true,
+        Margin = new(0, GroundY + 46, 0, 0),
     };
     readonly Stars heroStar = new(size: 34)
     {
         Anchor = new(0.5f, 0),
-        Margin = new(0, Floor + 88, 0, 0),
+        Margin = new(0, GroundY + 88, 0, 0),
         Step = 0.92f,
     };
     readonly bool looksLeft;
@@ -50,11 +50,11 @@ public sealed class HeroInCastleUI : Pressable
     {
         this.looksLeft = looksLeft;
         Anchor = Vector2.Zero;
-        Width = Wide;
-        Height = High;
-        Margin = new(feet.X - Wide / 2, feet.Y - Floor, 0, 0);
-        _heroUI = new(size) { Margin = new(0, 0, 0, High - Floor) };
-        foreach (var part in (Widget[])[Stand, _heroUI, lockObj, iconPlus, lblHeroName, heroStar])
+        Width = SlotWidth;
+        Height = SlotHeight;
+        Margin = new(feet.X - SlotWidth / 2, feet.Y - GroundY, 0, 0);
+        _heroUI = new(size) { Margin = new(0, 0, 0, SlotHeight - GroundY) };
+        foreach (var part in (Widget[])[Pedestal, _heroUI, lockObj, iconPlus, lblHeroName, heroStar])
             Add(part);
     }
 
@@ -65,11 +65,11 @@ public sealed class HeroInCastleUI : Pressable
     {
         curHero = hero;
         var closed = opensAt > 0;
-        Stand.Sign = closed ? "ui/stand-closed" : "ui/stand";
+        Pedestal.Icon = closed ? "ui/stand-closed" : "ui/stand";
         _heroUI.Active = hero is not null;
         lockObj.Active = closed;
         iconPlus.Active = hero is null && !closed;
-        heroStar.Full = heroStar.Of = hero?.evolutionLevel ?? 0;
+        heroStar.Filled = heroStar.Total = hero?.evolutionLevel ?? 0;
         (lblHeroName.Text, lblHeroName.Values) =
             hero is not null ? (hero.name, [])
             : closed ? ("ally_place_opens", [opensAt])
@@ -77,13 +77,13 @@ public sealed class HeroInCastleUI : Pressable
         if (hero is null)
             return;
         _heroUI.setHeroData(hero);
-        _heroUI.Figure!.Mirrored = looksLeft;
+        _heroUI.Figure!.IsMirrored = looksLeft;
     }
 
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
         if (curHero is { } hero)
-            painter.Bubble(Numbers.Of(hero.level), new(Wide / 2 + 74, Floor + 8), Style.Disc, 27);
+            painter.DrawBubble(Numbers.Format(hero.level), new(SlotWidth / 2 + 74, GroundY + 8), Style.DarkIndigo, 27);
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The first better castle, and an ally in it. It is taught whenever the player first comes to the castle's page.</summary>
 public sealed class TutorialUpgradeCastle : Lesson
 {
-    protected override int Counter => Player.Tutorial;
+    protected override int TutorialStep => Player.Tutorial;
 
     static int Level => CastleUpgrade.Castle.level;
 
@@ -11,24 +11,24 @@ public sealed class TutorialUpgradeCastle : Lesson
         IsWanted<TutorialUpgradeCastle>()
         && !Game.onTutorial
         && Player.readyTutorial == 0
-        && Opens.IsOpen(Feature.Upgrade)
+        && Features.IsUnlocked(Feature.Upgrade)
         && Level == 1;
 
     protected override IEnumerator<Wait> Teach()
     {
-        yield return Say("tutorial_20");
+        yield return ShowText("tutorial_20");
         yield return LeadTo(
-            static () => Marked(LessonMarks.CastleUpgrade, LessonMarks.CastlePage),
+            static () => FindTarget(LessonTargets.CastleUpgrade, LessonTargets.CastlePage),
             static () => Level > 1
         );
-        if (Owned.listAllyHeroesDB.Count > 0 && AllyLineUp.Standing.Count == 0)
+        if (Owned.listAllyHeroesDB.Count > 0 && AllyLineUp.Deployed.Count == 0)
         {
-            yield return Say("tutorial_21");
+            yield return ShowText("tutorial_21");
             yield return LeadTo(
-                static () => Marked(LessonMarks.EquipAlly, LessonMarks.AllySlot),
-                static () => AllyLineUp.Standing.Count > 0
+                static () => FindTarget(LessonTargets.EquipAlly, LessonTargets.AllySlot),
+                static () => AllyLineUp.Deployed.Count > 0
             );
         }
-        yield return Praise("castle_hint");
+        yield return ShowFinalText("castle_hint");
     }
 }

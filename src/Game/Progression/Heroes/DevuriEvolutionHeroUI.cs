@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The show of a hero or ally who gets his next star. Leaving before that moment costs nothing.</summary>
 public sealed class DevuriEvolutionHeroUI : BasePopup
 {
-    const float Rest = 0.2f;
+    const float PauseSeconds = 0.2f;
     const float Jump = 0.35f;
 
     readonly HeroOutGameUI figure = new(1.91f)
@@ -25,21 +25,21 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
         Anchor = new(0.5f, 0),
         Width = 1000,
         Height = 560,
-        Magnify = 2.6f,
+        Magnification = 2.6f,
     };
-    readonly Image rankNow = new(null, 190) { Solid = false, Margin = new(-40) };
+    readonly Image rankNow = new(null, 190) { BlocksTouches = false, Margin = new(-40) };
     readonly Image lblRankUpgrade = new(null, 214)
     {
-        Solid = false,
+        BlocksTouches = false,
         Margin = new(-45),
         Alpha = 0,
     };
     readonly RightArrow arrow = new() { Alpha = 0 };
     readonly Stars stars = new(size: 62) { Step = 0.92f };
-    readonly Column bars = new() { Gap = 24, Across = null };
+    readonly Column bars = new() { Gap = 24, CrossAlign = null };
 
     /// <summary>The skill that comes with the star.</summary>
-    Row? learned;
+    Row? skillRow;
     readonly Button btnClose = new PrimaryButton("hero_great")
     {
         Width = 440,
@@ -59,7 +59,7 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
             Body = new Column
             {
                 Gap = 30,
-                Across = null,
+                CrossAlign = null,
                 Width = 792,
                 Children =
                 [
@@ -79,23 +79,24 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
     {
         figure.setHeroData(hero);
         figure.Position = new(0, 90);
-        rankNow.Sign = HeroUpgrade.Row(hero).RankPicture;
-        lblRankUpgrade.Sign = HeroUpgrade.Row(next).RankPicture;
-        stars.Full = stars.Of = hero.evolutionLevel;
-        foreach (var bar in GainBar.Between(hero, next))
+        rankNow.Icon = HeroUpgrade.GetEvolution(hero).RankPicture;
+        lblRankUpgrade.Icon = HeroUpgrade.GetEvolution(next).RankPicture;
+        stars.Filled = stars.Total = hero.evolutionLevel;
+        foreach (var bar in GainBar.CreateComparison(hero, next))
             bars.Add(bar);
         if (
-            next.skillList.Find(skill => HeroUpgrade.Knows(next, skill) && !HeroUpgrade.Knows(hero, skill)) is { } skill
+            next.skillList.Find(skill => HeroUpgrade.IsUnlocked(next, skill) && !HeroUpgrade.IsUnlocked(hero, skill)) is
+            { } skill
         )
             bars.Add(
-                learned = new()
+                skillRow = new()
                 {
                     Gap = 20,
                     Alpha = 0,
                     Children =
                     [
-                        new SkillCell(SkillSigns.Of(next, skill), 88),
-                        new Label(skill.name, Style.Large) { Fits = true },
+                        new SkillCell(SkillIcons.Get(next, skill), 88),
+                        new Label(skill.name, Style.Large) { ShrinksToFit = true },
                     ],
                 }
             );
@@ -104,13 +105,13 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
 
     IEnumerator<Wait> Show(int star, Func<bool> evolve)
     {
-        yield return Wait.Real(2);
+        yield return Wait.RealSeconds(2);
         SoundManager.PlaySound(SoundManager.EvolutionSound);
         fxEffect.FadeTo(1, Jump).RealTime();
         figure.MoveTo(Vector2.Zero, Jump).RealTime().Eased(Ease.OutBack);
-        yield return Wait.Real(2);
-        effects.Show(Effects.LevelUp.Make());
-        yield return Wait.Real(1);
+        yield return Wait.RealSeconds(2);
+        effects.Show(Effects.LevelUp.Create());
+        yield return Wait.RealSeconds(1);
         // The cards may have gone another way since the button was pressed.
         if (!evolve())
         {
@@ -118,31 +119,31 @@ public sealed class DevuriEvolutionHeroUI : BasePopup
             yield break;
         }
         figure.Figure?.Play("victory");
-        stars.Full = stars.Of = star;
+        stars.Filled = stars.Total = star;
         stars.Punch(0.3f, 0.4f).RealTime();
-        yield return Wait.Real(Rest);
+        yield return Wait.RealSeconds(PauseSeconds);
         frame.Ribbon.Title.Text = "hero_evolved";
         foreach (var part in (Widget[])[arrow, lblRankUpgrade])
-            part.FadeTo(1, Rest).RealTime();
+            part.FadeTo(1, PauseSeconds).RealTime();
         lblRankUpgrade.Punch(0.4f, 0.4f).RealTime();
         SoundManager.PlaySound(SoundManager.StarExplore);
         foreach (var bar in bars.All.OfType<GainBar>())
         {
-            yield return Wait.Real(Rest);
+            yield return Wait.RealSeconds(PauseSeconds);
             SoundManager.PlaySound(SoundManager.StarExplore);
-            bar.Fill();
-            yield return Wait.Real(GainBar.Seconds);
+            bar.Animate();
+            yield return Wait.RealSeconds(GainBar.Seconds);
         }
-        if (learned is not null)
+        if (skillRow is not null)
         {
-            yield return Wait.Real(Rest);
+            yield return Wait.RealSeconds(PauseSeconds);
             SoundManager.PlaySound(SoundManager.StarExplore);
-            learned.FadeTo(1, Rest).RealTime();
-            learned.Punch(0.2f, 0.4f).RealTime();
+            skillRow.FadeTo(1, PauseSeconds).RealTime();
+            skillRow.Punch(0.2f, 0.4f).RealTime();
         }
-        yield return Wait.Real(0.5);
+        yield return Wait.RealSeconds(0.5);
         btnClose.Interactable = true;
-        btnClose.FadeTo(1, Rest).RealTime();
+        btnClose.FadeTo(1, PauseSeconds).RealTime();
     }
 
     public void CloseAction() => Close();

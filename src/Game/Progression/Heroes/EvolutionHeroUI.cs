@@ -5,7 +5,7 @@ public sealed class EvolutionHeroUI : BasePopup
 {
     readonly HeroUICell curEvolutionHero = new(216, showsStars: true);
     readonly HeroUICell nextEvolutionHero = new(216, showsStars: true);
-    readonly Column gains = new() { Gap = 18, Across = null };
+    readonly Column gains = new() { Gap = 18, CrossAlign = null };
     readonly PriceButton btnEvolution = new("hero_anew")
     {
         Kind = ButtonKind.Primary,
@@ -13,7 +13,7 @@ public sealed class EvolutionHeroUI : BasePopup
         Height = 160,
     };
     CharacterModel? hero;
-    CharacterModel? after;
+    CharacterModel? evolvedHero;
     Action begin = static () => { };
 
     public EvolutionHeroUI() => btnEvolution.Clicked = Ask;
@@ -24,7 +24,7 @@ public sealed class EvolutionHeroUI : BasePopup
             Body = new Column
             {
                 Gap = 30,
-                Across = null,
+                CrossAlign = null,
                 Width = 792,
                 Children =
                 [
@@ -40,42 +40,42 @@ public sealed class EvolutionHeroUI : BasePopup
     public void SetHeroData(CharacterModel hero, Action<CharacterModel> begin)
     {
         this.hero = hero;
-        after = hero.Copy();
-        after.level = 1;
-        after.evolutionLevel++;
-        this.begin = () => begin(after);
+        evolvedHero = hero.Copy();
+        evolvedHero.level = 1;
+        evolvedHero.evolutionLevel++;
+        this.begin = () => begin(evolvedHero);
         curEvolutionHero.SetHeroData(hero);
-        nextEvolutionHero.SetHeroData(after);
-        foreach (var bar in GainBar.Between(hero, after))
+        nextEvolutionHero.SetHeroData(evolvedHero);
+        foreach (var bar in GainBar.CreateComparison(hero, evolvedHero))
         {
             gains.Add(bar);
-            bar.Fill();
+            bar.Animate();
         }
-        var price = HeroUpgrade.Next(hero)!;
-        btnEvolution.Prices = [.. GemQuestion.Prices(price.goldEvolution, price.gemEvolution)];
+        var price = HeroUpgrade.FindNextEvolution(hero)!;
+        btnEvolution.Prices = [.. PurchaseConfirmation.GetPrices(price.goldEvolution, price.gemEvolution)];
         btnEvolution.Affordable = price.goldEvolution <= Player.money && price.gemEvolution <= Player.diamond;
     }
 
     /// <summary>His levels have cost far more than the star does, so the question names them.</summary>
     void Ask()
     {
-        var price = HeroUpgrade.Next(hero!)!;
+        var price = HeroUpgrade.FindNextEvolution(hero!)!;
         var main = MainController.GetInstance();
         if (Player.money < price.goldEvolution)
             main.ShowAlertNoCoins();
         else if (Player.diamond < price.gemEvolution)
             main.ShowAlertNoGem();
         else
-            LossQuestion.Ask(
-                Texts.Of(
+            LossConfirmation.Ask(
+                Texts.Localize(
                     "hero_anew_ask",
-                    Texts.Of(hero!.name),
+                    Texts.Localize(hero!.name),
                     hero.level,
-                    GemQuestion.Written(price.goldEvolution, price.gemEvolution)
+                    PurchaseConfirmation.Format(price.goldEvolution, price.gemEvolution)
                 ),
                 "hero_anew",
-                [HeroUICell.Asked(hero)],
-                [HeroUICell.Asked(after!)],
+                [HeroUICell.CreateForConfirmation(hero)],
+                [HeroUICell.CreateForConfirmation(evolvedHero!)],
                 EvolutionHero
             );
     }

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Progression;
 /// <summary>What the pages of a hero and of an ally share: he stands before the castle, and his figures show how he grows.</summary>
 public abstract class FighterDetailUI : BasePopup
 {
-    private protected readonly HeroStage stage = new();
+    private protected readonly HeroShowcase stage = new();
     private protected readonly HeroStats stats = new();
 
-    public override bool IsPage => true;
+    public override bool FillsWindow => true;
     public CharacterModel? curHero { get; private protected set; }
 
     public abstract void ReloadData();
@@ -16,10 +16,10 @@ public abstract class FighterDetailUI : BasePopup
     {
         var show = PopupManager.Open<DevuriEvolutionHeroUI>();
         show.EvolutionHero(before, next, evolve);
-        stage.HasHero = false;
+        stage.IsHeroVisible = false;
         show.Closed += () =>
         {
-            stage.HasHero = true;
+            stage.IsHeroVisible = true;
             PlayerEvents.Instance.RaiseMoneyChanged();
             ReloadData();
         };
@@ -27,17 +27,17 @@ public abstract class FighterDetailUI : BasePopup
 
     /// <summary>After an attempt to raise him.</summary>
     /// <param name="explains">Says what is missing.</param>
-    private protected void Answer(Refusal refusal, bool explains)
+    private protected void ShowResult(UpgradeRefusal refusal, bool explains)
     {
-        if (refusal != Refusal.None)
+        if (refusal != UpgradeRefusal.None)
         {
             if (explains)
-                HeroUpgrade.Explain(refusal);
+                HeroUpgrade.ShowRefusal(refusal);
             return;
         }
         PlayerEvents.Instance.RaiseMoneyChanged();
         ReloadData();
-        stats.Pop();
+        stats.AnimateGains();
         stage.Celebrate();
         SoundManager.PlaySound(SoundManager.LevelUpItem);
     }

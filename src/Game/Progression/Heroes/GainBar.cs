@@ -6,10 +6,10 @@ sealed class GainBar : Widget
     public const float Seconds = 0.5f;
 
     /// <summary>The larger value leaves a little room in the bar.</summary>
-    const float Full = 0.8f;
+    const float MaxFill = 0.8f;
 
     readonly double now;
-    readonly double then;
+    readonly double next;
     readonly string unit;
     readonly CompareBar bar;
     readonly Label value = new("", Style.Body)
@@ -17,36 +17,36 @@ sealed class GainBar : Widget
         Literal = true,
         Align = 1,
         Width = 116,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Label gain = new("", Style.Small)
     {
         Literal = true,
         Align = 1,
         Width = 92,
-        Fits = true,
+        ShrinksToFit = true,
     };
 
-    public GainBar(Sign sign, string name, double now, double then, string unit = "")
+    public GainBar(Icon sign, string name, double now, double then, string unit = "")
     {
         this.now = now;
-        this.then = then;
+        this.next = then;
         this.unit = unit;
         var share = Share(now);
         bar = new(share, share) { Grow = 1 };
-        value.Text = Written(now);
+        value.Text = Format(now);
         Add(
             new Row
             {
                 Gap = 12,
                 Children =
                 [
-                    new Image(sign, 52) { Solid = false },
+                    new Image(sign, 52) { BlocksTouches = false },
                     new Label(name, Style.Soft)
                     {
                         Align = 0,
                         Width = 156,
-                        Fits = true,
+                        ShrinksToFit = true,
                     },
                     bar,
                     value,
@@ -56,14 +56,14 @@ sealed class GainBar : Widget
         );
     }
 
-    float Share(double part) => Math.Max(now, then) is > 0 and var most ? Full * (float)(part / most) : Full;
+    float Share(double part) => Math.Max(now, next) is > 0 and var most ? MaxFill * (float)(part / most) : MaxFill;
 
     /// <summary>Small values, such as shots a second, change by fractions.</summary>
-    string Written(double amount) =>
-        (Math.Abs(amount) < 10 ? MPHelper.Short(amount) : MPHelper.FormatGameMoney(amount)) + unit;
+    string Format(double amount) =>
+        (Math.Abs(amount) < 10 ? MPHelper.FormatShort(amount) : MPHelper.FormatGameMoney(amount)) + unit;
 
     /// <summary>What changes when a hero becomes the other.</summary>
-    public static IEnumerable<GainBar> Between(CharacterModel hero, CharacterModel next)
+    public static IEnumerable<GainBar> CreateComparison(CharacterModel hero, CharacterModel next)
     {
         var now = new HeroData();
         var then = new HeroData();
@@ -74,18 +74,18 @@ sealed class GainBar : Widget
             new("noto:red-heart", "blood", now.GetHeroBlood(), then.GetHeroBlood()),
             new("noto:shield", "armor", now.GetHeroArmor(), then.GetHeroArmor()),
             new("noto:collision", "damage", now.GetHeroDamage(), then.GetHeroDamage()),
-            new(Signs.FireRate, "fire_rate", now.GetHeroAtkRate(), then.GetHeroAtkRate()),
+            new(Icons.FireRate, "fire_rate", now.GetHeroAtkRate(), then.GetHeroAtkRate()),
             new("noto:dagger", "hero_crit_damage", now.GetHeroCrit(), then.GetHeroCrit(), "%"),
             new(
                 "noto:chart-increasing",
                 "hero_level_cap",
-                HeroUpgrade.Row(hero).maxLevel,
-                HeroUpgrade.Row(next).maxLevel
+                HeroUpgrade.GetEvolution(hero).maxLevel,
+                HeroUpgrade.GetEvolution(next).maxLevel
             ),
-        }.Where(static bar => bar.Written(bar.now) != bar.Written(bar.then));
+        }.Where(static bar => bar.Format(bar.now) != bar.Format(bar.next));
     }
 
-    public void Fill()
+    public void Animate()
     {
         Tween
             .Custom(
@@ -93,13 +93,13 @@ sealed class GainBar : Widget
                 Seconds,
                 u =>
                 {
-                    var at = now + (then - now) * u;
-                    bar.Then = Share(at);
-                    value.Text = Written(at);
+                    var at = now + (next - now) * u;
+                    bar.Next = Share(at);
+                    value.Text = Format(at);
                 }
             )
             .RealTime();
         (gain.Text, gain.Color) =
-            then > now ? ("+" + Written(then - now), Palette.Good) : ("−" + Written(now - then), Palette.Bad);
+            next > now ? ("+" + Format(next - now), Palette.Good) : ("−" + Format(now - next), Palette.Bad);
     }
 }

@@ -5,7 +5,7 @@ public static class GunWeaponSpineManager
 {
     public static void EquipWeapon(Figure figure, ItemModel weapon, CharacterModel hero)
     {
-        figure.Take(weapon.sprItem);
+        figure.EquipWeapon(weapon.sprItem);
         if (
             GameAssetDataManager
                 .GetInstance()

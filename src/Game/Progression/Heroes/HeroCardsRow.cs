@@ -6,7 +6,7 @@ sealed class HeroCardsRow : Widget
     readonly Label lblRank = new("", Style.Body with { Size = 32 }) { Align = 0 };
     readonly ProgressBar progress = new();
     readonly Button btnEvolution = new("evolution") { Width = 256, Height = 112 };
-    readonly Hand handEvolution = new(110)
+    readonly PointingHand handEvolution = new(110)
     {
         Anchor = new(0.9f, 1),
         Position = new(70, 76),
@@ -22,12 +22,12 @@ sealed class HeroCardsRow : Widget
             Width = 110,
             Height = 110,
             Clicked = () => MainController.ShowPopupExchangeHeroCard?.Invoke(hero!),
-            Offers = true,
+            HasPlus = true,
         };
         btnEvolution.Clicked = evolve;
         btnEvolution.Add(handEvolution);
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(24, 18),
                 Children =
@@ -42,7 +42,7 @@ sealed class HeroCardsRow : Widget
                             {
                                 Grow = 1,
                                 Gap = 6,
-                                Across = null,
+                                CrossAlign = null,
                                 Children = [lblRank, progress],
                             },
                             btnEvolution,
@@ -56,15 +56,15 @@ sealed class HeroCardsRow : Widget
     public void Show(CharacterModel hero)
     {
         this.hero = hero;
-        var next = HeroUpgrade.Next(hero);
+        var next = HeroUpgrade.FindNextEvolution(hero);
         var ready = HeroUpgrade.CanEvolve(hero);
         lblRank.Text = next == null ? "hero_last_rank" : "hero_evolve_to";
         lblRank.Values = next == null ? [] : [next.itemRank];
         ShowCards(progress, hero);
-        var anew = HeroUpgrade.CanBeginAnew(hero);
+        var anew = HeroUpgrade.CanEvolveWithReset(hero);
         btnEvolution.Active = next != null;
         btnEvolution.Interactable = ready || anew;
-        btnEvolution.News = ready ? "!" : "";
+        btnEvolution.BadgeText = ready ? "!" : "";
         btnEvolution.Text = anew ? "hero_anew" : "evolution";
         // A hand on the button until the player has used it once.
         handEvolution.Active = ready && !HeroDetailUI.HasEvolved.Value;
@@ -73,11 +73,11 @@ sealed class HeroCardsRow : Widget
     /// <summary>Green when there are enough.</summary>
     public static void ShowCards(ProgressBar bar, CharacterModel hero)
     {
-        var cards = HeroUpgrade.Cards(hero);
-        var needed = HeroUpgrade.Next(hero)?.numbCardEvolution;
+        var cards = HeroUpgrade.GetCardCount(hero);
+        var needed = HeroUpgrade.FindNextEvolution(hero)?.numbCardEvolution;
         (bar.Text.Text, bar.Value) = needed is null
             ? ("hero_all_stars", 1)
-            : ($"{Numbers.Of(cards)} / {Numbers.Of(needed.Value)}", (float)cards / needed.Value);
+            : ($"{Numbers.Format(cards)} / {Numbers.Format(needed.Value)}", (float)cards / needed.Value);
         bar.Color = bar.Value < 1 ? Palette.Violet : Style.Progress;
     }
 }
@@ -85,13 +85,13 @@ sealed class HeroCardsRow : Widget
 /// <summary>Two violet cards with a star. Where it leads to more of them it carries a plus.</summary>
 sealed class CardPicture : Pressable
 {
-    public bool Offers { get; init; }
-    protected override bool CanPress => Offers;
+    public bool HasPlus { get; init; }
+    protected override bool CanPress => HasPlus;
 
     protected override void Paint(Painter painter)
     {
-        painter.Sign("ui/cards", Area.Centre, Size.Y);
-        if (Offers)
+        painter.DrawIcon("ui/cards", Area.Centre, Size.Y);
+        if (HasPlus)
             painter.Write("+", Size * new Vector2(0.88f, 0.84f), new(Size.Y * 0.5f, Palette.Gold, true));
     }
 }

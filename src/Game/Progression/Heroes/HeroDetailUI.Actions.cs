@@ -5,32 +5,32 @@ public sealed partial class HeroDetailUI
     /// <summary>The player knows what evolving is.</summary>
     internal static readonly Stored<bool> HasEvolved = Stored.Player("TutorialEvolutionHero", false);
 
-    public void UpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: true);
+    public void UpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), explains: true);
 
     /// <summary>A step of a held button, which goes on in silence when nothing more can be had.</summary>
-    public void AutoUpgradeHero() => Answer(HeroUpgrade.ForCoins(curHero!), explains: false);
+    public void AutoUpgradeHero() => ShowResult(HeroUpgrade.LevelUpWithCoins(curHero!), explains: false);
 
     public void UpgradeMaxLevel()
     {
-        var levels = HeroUpgrade.Most(curHero!).Levels;
-        var refusal = HeroUpgrade.ForCoins(curHero!);
-        while (refusal == Refusal.None && --levels > 0)
-            refusal = HeroUpgrade.ForCoins(curHero!);
-        Answer(refusal, explains: true);
+        var levels = HeroUpgrade.GetAffordableLevels(curHero!).Levels;
+        var refusal = HeroUpgrade.LevelUpWithCoins(curHero!);
+        while (refusal == UpgradeRefusal.None && --levels > 0)
+            refusal = HeroUpgrade.LevelUpWithCoins(curHero!);
+        ShowResult(refusal, explains: true);
     }
 
-    public void UpgradeByVipToken() => Answer(HeroUpgrade.ForVipToken(curHero!), explains: true);
+    public void UpgradeByVipToken() => ShowResult(HeroUpgrade.LevelUpWithVipToken(curHero!), explains: true);
 
     public void EvolutionAction()
     {
         if (curHero is not { } hero)
             return;
-        if (HeroUpgrade.CanBeginAnew(hero))
+        if (HeroUpgrade.CanEvolveWithReset(hero))
             PopupManager
                 .Open<EvolutionHeroUI>()
                 .SetHeroData(
                     hero,
-                    next => ShowEvolution(hero, next, () => HeroUpgrade.BeginAnew(hero) == Refusal.None)
+                    next => ShowEvolution(hero, next, () => HeroUpgrade.EvolveWithReset(hero) == UpgradeRefusal.None)
                 );
         if (!HeroUpgrade.CanEvolve(hero))
             return;

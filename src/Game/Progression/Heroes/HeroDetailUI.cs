@@ -8,7 +8,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     readonly HeroCardsRow cards;
     readonly ListHeroSkillUI listHeroSkillUI;
     readonly ProgressBar level = new() { Text = { Text = "hero_level_of" } };
-    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Signs.Ticket, "1"))
+    readonly PriceButton btnUpgradeVipToken = new("level_up", new Price(Icons.Ticket, "1"))
     {
         Width = 216,
         Height = 168,
@@ -18,7 +18,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         Kind = ButtonKind.Primary,
         Height = 168,
         Grow = 1,
-        Name = LessonMarks.RaiseHero,
+        Name = LessonTargets.LevelUpHero,
     };
     readonly PriceButton btnUpgradeMax = new("") { Width = 216, Height = 168 };
 
@@ -29,7 +29,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
             {
                 Height = 168,
                 Grow = 1,
-                Word = { InTwo = true },
+                Label = { PrefersTwoLines = true },
                 Clicked = static () => MainController.LeadTo(Feature.StarGifts),
             };
     readonly Label hint = new("hero_hold", Style.Small);
@@ -42,24 +42,24 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         listHeroSkillUI = new(144, named: true, ShowSkill);
         btnUpgradeVipToken.Clicked = UpgradeByVipToken;
         btnUpgradeGold.Clicked = UpgradeHero;
-        btnUpgradeGold.Holding = AutoUpgradeHero;
+        btnUpgradeGold.HoldAction = AutoUpgradeHero;
         btnUpgradeMax.Clicked = UpgradeMaxLevel;
         btnMaxUpgrade.Clicked = LeadToStar;
-        btnUpgradeGold.Cost = () => (HeroUpgrade.Price(curHero!), Player.money);
+        btnUpgradeGold.PriceAndBalance = () => (HeroUpgrade.GetLevelPrice(curHero!), Player.money);
         panel = new()
         {
             Anchor = new(0.5f, 0),
             Width = 1000,
             Height = 1008,
-            Margin = new(0, HeroStage.High, 0, 0),
+            Margin = new(0, HeroShowcase.PanelTop, 0, 0),
             Padding = new(32, 40, 32, 40),
             Children =
             [
                 new Column
                 {
                     Gap = 24,
-                    Across = null,
-                    Along = 0,
+                    CrossAlign = null,
+                    MainAlign = 0,
                     Children =
                     [
                         level,
@@ -67,7 +67,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                         new Row
                         {
                             Height = 196,
-                            Across = 0,
+                            CrossAlign = 0,
                             Children =
                             [
                                 new Widget { Grow = 3, Children = [listHeroSkillUI] },
@@ -78,7 +78,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                                     [
                                         new EntryButton("noto:sparkles", "hero_buffs", ShowPopupHeroBuff, onCream: true)
                                         {
-                                            Name = LessonMarks.HeroBuffs,
+                                            Name = LessonTargets.HeroBuffs,
                                         },
                                     ],
                                 },
@@ -88,7 +88,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
                         new Column
                         {
                             Gap = 14,
-                            Across = null,
+                            CrossAlign = null,
                             Children =
                             [
                                 new Row
@@ -112,7 +112,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         };
     }
 
-    protected override Widget Build() => new() { Children = [stage, .. CloseUp.Top(HomeTab.Heroes, Close), panel] };
+    protected override Widget Build() =>
+        new() { Children = [stage, .. DetailScreen.CreateHeader(HomeTab.Heroes, Close), panel] };
 
     protected override void OnEnable()
     {
@@ -132,7 +133,7 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     {
         PlayerEvents.Instance.ItemsChanged += ReloadData;
         PlayerEvents.Instance.MoneyChanged += ReloadData;
-        Until(() =>
+        AddCleanup(() =>
         {
             PlayerEvents.Instance.ItemsChanged -= ReloadData;
             PlayerEvents.Instance.MoneyChanged -= ReloadData;
@@ -150,8 +151,8 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     {
         if (curHero is not { } hero)
             return;
-        var row = HeroUpgrade.Row(hero);
-        var full = HeroUpgrade.IsFull(hero);
+        var row = HeroUpgrade.GetEvolution(hero);
+        var full = HeroUpgrade.IsMaxLevel(hero);
         stage.Reload();
         _heroData.SetHeroModel(hero);
         stats.Show(_heroData, !full);
@@ -162,12 +163,12 @@ public sealed partial class HeroDetailUI : FighterDetailUI
         btnUpgradeGold.Active = !full;
         btnUpgradeVipToken.Active = !full;
         ShowWaysToStar(hero, full);
-        var (levels, sum) = HeroUpgrade.Most(hero);
+        var (levels, sum) = HeroUpgrade.GetAffordableLevels(hero);
         btnUpgradeMax.Active = levels > 1;
-        btnUpgradeMax.Text = Texts.Of("hero_levels", levels);
-        btnUpgradeMax.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(sum))];
-        var price = HeroUpgrade.Price(hero);
-        btnUpgradeGold.Prices = [new(Signs.Coins, MPHelper.FormatGameMoney(price))];
+        btnUpgradeMax.Text = Texts.Localize("hero_levels", levels);
+        btnUpgradeMax.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(sum))];
+        var price = HeroUpgrade.GetLevelPrice(hero);
+        btnUpgradeGold.Prices = [new(Icons.Coins, MPHelper.FormatGameMoney(price))];
         btnUpgradeGold.Affordable = price <= Player.money;
         btnUpgradeVipToken.Affordable = Player.goldenStar > 0;
     }
@@ -175,16 +176,16 @@ public sealed partial class HeroDetailUI : FighterDetailUI
     /// <summary>A full hero needs cards, which lie in chests and among the gifts for stars.</summary>
     void ShowWaysToStar(CharacterModel hero, bool full)
     {
-        var next = HeroUpgrade.Next(hero);
+        var next = HeroUpgrade.FindNextEvolution(hero);
         var ready = HeroUpgrade.CanEvolve(hero);
         var stars =
-            full && next is not null && !ready && Opens.IsOpen(Feature.StarGifts)
-                ? MainController.StarsForCards(hero)
+            full && next is not null && !ready && Features.IsUnlocked(Feature.StarGifts)
+                ? MainController.GetStarsForCards(hero)
                 : null;
         btnStars.Active = stars is not null;
-        btnStars.Text = $"{Texts.Of("stars_title")} <sprite=9>{stars}";
+        btnStars.Text = $"{Texts.Localize("stars_title")} <sprite=9>{stars}";
         btnMaxUpgrade.Active = full;
-        btnMaxUpgrade.Interactable = next is not null && (ready || Opens.IsOpen(Feature.Shop));
+        btnMaxUpgrade.Interactable = next is not null && (ready || Features.IsUnlocked(Feature.Shop));
         btnMaxUpgrade.Text =
             ready ? "evolution"
             : btnMaxUpgrade.Interactable ? "treasure_boxes"
@@ -193,6 +194,6 @@ public sealed partial class HeroDetailUI : FighterDetailUI
             !full ? ("hero_hold", [])
             : next is null ? ("hero_last_rank", [])
             : ready ? ("alert_hero_max_level", [])
-            : ("hero_cards_missing", new object[] { next.numbCardEvolution - HeroUpgrade.Cards(hero) });
+            : ("hero_cards_missing", new object[] { next.numbCardEvolution - HeroUpgrade.GetCardCount(hero) });
     }
 }

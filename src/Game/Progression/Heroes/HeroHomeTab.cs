@@ -11,13 +11,13 @@ public sealed class HeroHomeTab : Component
     const double ArtifactAfter = 0.5;
     const double AgainAfter = 0.6;
 
-    readonly HeroStage stage = new();
+    readonly HeroShowcase stage = new();
     readonly Button btnAutoEquip = new("auto_equip") { Width = 340, Height = 120 };
     readonly PrimaryButton btnTrain = new("hero_train")
     {
         Width = 440,
         Height = 120,
-        Name = LessonMarks.TrainHero,
+        Name = LessonTargets.TrainHero,
     };
 
     /// <summary>In their places for a hero who has not joined yet, but would.</summary>
@@ -33,10 +33,10 @@ public sealed class HeroHomeTab : Component
     {
         Columns = 4,
         Gap = 24,
-        GapDown = 14,
+        RowGap = 14,
         Padding = new(0, 16, 0, 16),
     };
-    readonly Choice pages = new("home_heroes", "home_allies")
+    readonly SegmentedControl pages = new("home_heroes", "home_allies")
     {
         Width = 1000,
         Anchor = new(0.5f, 0),
@@ -53,28 +53,28 @@ public sealed class HeroHomeTab : Component
     }
 
     public static void Register() =>
-        HomeEntries.Register(new(HomePlace.Heroes, Feature.Heroes) { Ready = static () => Growing });
+        HomeEntries.Register(new(HomeSection.Heroes, Feature.Heroes) { Ready = static () => ImprovableCount });
 
-    static int Growing => Squad.Heroes.Count(CanGrow);
+    static int ImprovableCount => Squad.Heroes.Count(CanImprove);
 
     /// <summary>At once, by a level, a star, a skill or, if he goes into battle, by his weapon's next level or what lies in the bag. Who has no place on the wall can wait.</summary>
-    static bool CanGrow(CharacterModel hero) =>
-        Squad.CouldFight(hero)
+    static bool CanImprove(CharacterModel hero) =>
+        Squad.CanFight(hero)
         && (
             HeroUpgrade.CanEvolve(hero)
-            || HeroUpgrade.CanRaise(hero)
-            || hero.skillList.Exists(skill => HeroUpgrade.IsNext(hero, skill))
-            || Squad.Standing.Contains(hero) && HeroItems.IsMarked(hero)
+            || HeroUpgrade.CanLevelUp(hero)
+            || hero.skillList.Exists(skill => HeroUpgrade.ShouldUpgrade(hero, skill))
+            || Squad.Deployed.Contains(hero) && HeroEquipment.IsMarked(hero)
         );
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var tab = new HeroHomeTab();
         var buttons = new Row
         {
             Anchor = new(0.5f, 0),
             Width = 1000,
-            Margin = new(0, HeroStage.High, 0, 0),
+            Margin = new(0, HeroShowcase.PanelTop, 0, 0),
             Children = [tab.btnAutoEquip, tab.btnTrial, new Widget { Grow = 1 }, tab.btnTrain, tab.btnPack],
         };
         var list = new Panel
@@ -99,15 +99,15 @@ public sealed class HeroHomeTab : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.ItemsChanged += ReloadUI;
-        Until(() => PlayerEvents.Instance.ItemsChanged -= ReloadUI);
+        AddCleanup(() => PlayerEvents.Instance.ItemsChanged -= ReloadUI);
         PlayerEvents.Instance.MoneyChanged += CheckRecruit;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= CheckRecruit);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= CheckRecruit);
     }
 
     /// <summary>Who was asked to join may be there now.</summary>
     void CheckRecruit()
     {
-        if (btnPack.Active && Mine.Exists(IsShown))
+        if (btnPack.Active && OwnedFighters.Exists(IsShown))
             ReloadListItem();
     }
 
@@ -115,12 +115,12 @@ public sealed class HeroHomeTab : Component
 
     protected override void OnEnable()
     {
-        Mark();
-        pages.FollowNews();
+        UpdateBadge();
+        pages.SelectFirstWithBadge();
         ReloadListItem();
     }
 
-    public void ShowHeroes() => pages.Chosen = 0;
+    public void ShowHeroes() => pages.SelectedIndex = 0;
 
     public void Show(CharacterModel hero)
     {
@@ -128,29 +128,30 @@ public sealed class HeroHomeTab : Component
         SelectHero(hero);
     }
 
-    bool ShowsAllies => pages.Chosen > 0;
-    List<CharacterModel> Mine => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
+    bool ShowsAllies => pages.SelectedIndex > 0;
+    List<CharacterModel> OwnedFighters => ShowsAllies ? AllyLineUp.Roster : [.. Squad.Heroes];
 
     /// <summary>The player's own, the one last looked at chosen; behind them those who have not joined yet.</summary>
     public void ReloadListItem()
     {
         pages.Active = Owned.listAllyHeroesDB.Count > 0;
-        var mine = Mine;
+        var mine = OwnedFighters;
         var all = ShowsAllies ? Game.listSupportCharacter : Game.listMainCharacter;
         listMainHero.DestroyChildrenNow();
         foreach (
             var hero in mine.Concat(all.listCharacters.Where(hero => !mine.Exists(own => own.charID == hero.charID)))
         )
         {
-            var cell = listMainHero.Add(new HeroUICell(216, showsStars: true) { Detailed = !ShowsAllies });
+            var cell = listMainHero.Add(new HeroUICell(216, showsStars: true) { ShowsCards = !ShowsAllies });
             cell.SetHeroData(hero);
-            cell.NewMark = hero.isSupport && Game.listNewAlliesID.Contains(hero.index) ? Texts.Of("home_new") : "";
+            cell.NewBadgeText =
+                hero.isSupport && Game.listNewAlliesID.Contains(hero.index) ? Texts.Localize("home_new") : "";
             cell.Clicked = () => SelectHero(hero);
-            Mark(cell);
+            UpdateBadge(cell);
         }
         // Who was just tried out can be asked to join.
         var tried = Game.GetMainHeroWithId(Game.trialTestHero);
-        if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.Has(tried))
+        if (stage.Hero is null && !ShowsAllies && tried is not null && !Squad.IsOwned(tried))
             SelectHero(tried);
         else if (
             (mine.Find(hero => hero == stage.Hero) ?? (btnPack.Active ? mine.Find(IsShown) : null) ?? FirstOf(mine)) is
@@ -163,30 +164,30 @@ public sealed class HeroHomeTab : Component
     CharacterModel? FirstOf(List<CharacterModel> mine) =>
         ShowsAllies
             ? mine.FirstOrDefault()
-            : mine.OrderBy(static hero => (!CanGrow(hero), hero.charID != Player.mainHero)).FirstOrDefault();
+            : mine.OrderBy(static hero => (!CanImprove(hero), hero.charID != Player.mainHero)).FirstOrDefault();
 
     public void SelectHero(CharacterModel hero)
     {
         stage.Show(hero);
-        btnAutoEquip.Interactable = btnTrain.Interactable = Squad.Has(hero);
-        var pack = Squad.Has(hero) ? null : MainController.Recruit(hero);
+        btnAutoEquip.Interactable = btnTrain.Interactable = Squad.IsOwned(hero);
+        var pack = Squad.IsOwned(hero) ? null : MainController.GetRecruitAction(hero);
         // Whom no pack brings may still be in a chest.
         btnPack.Clicked =
             pack
             ?? (
-                Squad.Has(hero) || hero.isSupport || !Opens.IsOpen(Feature.Shop)
+                Squad.IsOwned(hero) || hero.isSupport || !Features.IsUnlocked(Feature.Shop)
                     ? null
                     : static () => MainController.LeadTo(Feature.Shop)
             );
         btnPack.Text = pack is null ? "treasure_boxes" : "hero_join";
         btnPack.Active = btnPack.Clicked is not null;
-        btnTrial.Active = !Squad.Has(hero) && !hero.isSupport;
+        btnTrial.Active = !Squad.IsOwned(hero) && !hero.isSupport;
         btnAutoEquip.Active = btnTrain.Active = !btnPack.Active && !btnTrial.Active;
         foreach (var cell in listMainHero.All.OfType<HeroUICell>())
-            cell.Chosen = cell.curHero == hero;
+            cell.IsSelected = cell.curHero == hero;
     }
 
-    void TrialAction() => MainController.TryHero?.Invoke(stage.Hero!);
+    void TrialAction() => MainController.StartHeroTrial?.Invoke(stage.Hero!);
 
     public void OpenDetail()
     {
@@ -212,17 +213,17 @@ public sealed class HeroHomeTab : Component
         foreach (var cell in listMainHero.All.OfType<HeroUICell>())
         {
             cell.ReloadData();
-            Mark(cell);
+            UpdateBadge(cell);
         }
-        Mark();
+        UpdateBadge();
     }
 
     /// <summary>Which of the two pages that number means.</summary>
-    void Mark() => pages[0].News = Growing is > 0 and var growing ? Numbers.Of(growing) : "";
+    void UpdateBadge() => pages[0].BadgeText = ImprovableCount is > 0 and var growing ? Numbers.Format(growing) : "";
 
     /// <summary>Tells whom the tab's number means.</summary>
-    static void Mark(HeroUICell cell) =>
-        cell.News = cell.curHero is { isSupport: false } hero && CanGrow(hero) ? "!" : "";
+    static void UpdateBadge(HeroUICell cell) =>
+        cell.BadgeText = cell.curHero is { isSupport: false } hero && CanImprove(hero) ? "!" : "";
 
     /// <summary>Gives the hero the strongest free items, one after another. A gun that would be stronger only once it is raised stays marked: its page tells why.</summary>
     public void AutoEquipItem()
@@ -243,7 +244,7 @@ public sealed class HeroHomeTab : Component
                     Node.ActiveInHierarchy
                     && PopupManager.Top is null
                     && stage.Hero == hero
-                    && HeroItems.Next(hero, ItemType.Weapon) is not null
+                    && HeroEquipment.SuggestItem(hero, ItemType.Weapon) is not null
                 )
                     MainController.ShowPopupChangeItem(ItemType.Weapon, hero);
             }
@@ -252,9 +253,9 @@ public sealed class HeroHomeTab : Component
 
     static void Equip(CharacterModel hero, ItemType slot)
     {
-        if (HeroItems.Better(hero, slot) is not { } item)
+        if (HeroEquipment.FindStrongerItem(hero, slot) is not { } item)
             return;
-        HeroItems.Wear(hero, item);
+        HeroEquipment.Equip(hero, item);
         SoundManager.PlaySound(SoundManager.Equip_sfx);
     }
 }

@@ -18,7 +18,7 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
         if (drawn)
             figure.Play("victory", loop: true);
         else
-            shown.TakeWeapon();
+            shown.ShowWeapon();
     }
 }
 
@@ -26,14 +26,14 @@ sealed class HeroMaskPreview(HeroOutGameUI shown) : Component
 public static class MaskBlade
 {
     public const int Hero = 7;
-    public const string Leap = "jump-slash";
+    public const string LeapAnimation = "jump-slash";
     const string Look = "heroes/07-j-blade";
     const string Drawn = "heroes/07-j-blade-variants";
 
     public static void Show(Figure body, bool drawn)
     {
-        body.Swap("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
+        body.ReplaceSlot("Sword", drawn ? Drawn : Look, drawn ? "Sword_Empty" : "Sword");
         if (drawn)
-            body.Swap("Gun", Drawn, "Gun_Sword");
+            body.ReplaceSlot("Gun", Drawn, "Gun_Sword");
     }
 }

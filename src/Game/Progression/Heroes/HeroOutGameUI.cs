@@ -29,15 +29,15 @@ public sealed class HeroOutGameUI(float size) : Widget
         _heroData.SetHeroModel(curHero);
         if (
             curHero.isSupport
-            || (_heroData.GetWeaponModel() ?? MainController.Brings(curHero, ItemType.Weapon)) is not { } weapon
+            || (_heroData.GetWeaponModel() ?? MainController.FindPackItem(curHero, ItemType.Weapon)) is not { } weapon
             || weapon == _weaponItem
         )
             return;
         _weaponItem = weapon;
-        TakeWeapon();
+        ShowWeapon();
     }
 
-    public void TakeWeapon()
+    public void ShowWeapon()
     {
         if (_weaponItem is { } weapon && curHero is not null && view is not null)
             GunWeaponSpineManager.EquipWeapon(view.Figure, weapon, curHero);

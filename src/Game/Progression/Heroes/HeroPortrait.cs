@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>The face of the hero who stands for a player.</summary>
 public static class HeroPortrait
 {
-    public static ItemCell Of(CharacterModel? hero, float side) =>
+    public static ItemCell Create(CharacterModel? hero, float side) =>
         new(side: side)
         {
             Rarity = (Rarity)(hero?.gameItemType ?? 0),

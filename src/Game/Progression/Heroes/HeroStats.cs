@@ -4,12 +4,12 @@ namespace Tolvane.QV.Progression;
 sealed class HeroStats : Widget
 {
     /// <summary>Less is not worth a word.</summary>
-    const double Least = 0.005;
+    const double MinGain = 0.005;
 
     readonly StatRow lblBlood = new("noto:red-heart", "blood");
     readonly StatRow lblArmor = new("noto:shield", "armor");
     readonly StatRow lblDamage = new("noto:collision", "damage");
-    readonly StatRow lblFireRate = new(Signs.FireRate, "fire_rate");
+    readonly StatRow lblFireRate = new(Icons.FireRate, "fire_rate");
     readonly StatRow lblCritRate = new("noto:bullseye", "hero_crit_rate");
     readonly StatRow lblCrit = new("noto:dagger", "hero_crit_damage");
     readonly StatRow lblSlow = new("noto:snowflake", "slow");
@@ -17,7 +17,7 @@ sealed class HeroStats : Widget
 
     public HeroStats() =>
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(24, 18),
                 Children =
@@ -26,8 +26,8 @@ sealed class HeroStats : Widget
                     {
                         Columns = 2,
                         Gap = 44,
-                        GapDown = 14,
-                        Fills = true,
+                        RowGap = 14,
+                        StretchesCells = true,
                         Children = [lblBlood, lblArmor, lblDamage, lblFireRate, lblCritRate, lblCrit, lblSlow, lblStun],
                     },
                 ],
@@ -37,27 +37,27 @@ sealed class HeroStats : Widget
     /// <param name="grows">He can have another level.</param>
     public void Show(HeroData hero, bool grows)
     {
-        var next = grows ? hero.After(levels: 1) : null;
+        var next = grows ? hero.WithExtraLevels(levels: 1) : null;
         lblSlow.Active = false;
         lblStun.Active = false;
         Set(lblBlood, MPHelper.FormatGameMoney(hero.GetHeroBlood()), next?.GetHeroBlood() - hero.GetHeroBlood());
         Set(lblArmor, MPHelper.FormatNumber(hero.GetHeroArmor()), next?.GetHeroArmor() - hero.GetHeroArmor());
         Set(lblDamage, MPHelper.FormatGameMoney(hero.GetHeroDamage()), next?.GetHeroDamage() - hero.GetHeroDamage());
-        Set(lblFireRate, MPHelper.Short(hero.GetHeroAtkRate()), next?.GetHeroAtkRate() - hero.GetHeroAtkRate());
+        Set(lblFireRate, MPHelper.FormatShort(hero.GetHeroAtkRate()), next?.GetHeroAtkRate() - hero.GetHeroAtkRate());
         Set(
             lblCritRate,
-            MPHelper.Percent(hero.GetHeroCritRate()),
+            MPHelper.FormatPercent(hero.GetHeroCritRate()),
             next?.GetHeroCritRate() - hero.GetHeroCritRate(),
             "%"
         );
-        Set(lblCrit, MPHelper.Percent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
+        Set(lblCrit, MPHelper.FormatPercent(hero.GetHeroCrit()), next?.GetHeroCrit() - hero.GetHeroCrit(), "%");
     }
 
     /// <summary>Nobody hits allies, so they have no life of their own; but what they do to enemies is theirs.</summary>
     public void ShowAlly(HeroData ally, bool grows)
     {
         Show(ally, grows);
-        var next = grows ? ally.After(levels: 1) : null;
+        var next = grows ? ally.WithExtraLevels(levels: 1) : null;
         var slow = ally.GetHeroslow();
         var stun = ally.GetHeroStun();
         lblSlow.Active = slow > 0;
@@ -65,18 +65,18 @@ sealed class HeroStats : Widget
         lblCrit.Active = slow + stun <= 0;
         lblBlood.Active = false;
         lblArmor.Active = false;
-        Set(lblSlow, MPHelper.Percent(slow), next?.GetHeroslow() - slow, "%");
-        Set(lblStun, MPHelper.Short(stun) + Texts.Of("skill_seconds"), next?.GetHeroStun() - stun);
+        Set(lblSlow, MPHelper.FormatPercent(slow), next?.GetHeroslow() - slow, "%");
+        Set(lblStun, MPHelper.FormatShort(stun) + Texts.Localize("skill_seconds"), next?.GetHeroStun() - stun);
     }
 
     static void Set(StatRow row, string value, double? gain, string unit = "")
     {
         row.Value = value;
-        row.Gain = gain >= Least ? "+" + MPHelper.Value(gain.Value, unit) : "";
+        row.Gain = gain >= MinGain ? "+" + MPHelper.FormatValue(gain.Value, unit) : "";
     }
 
     /// <summary>Shows that the values have grown.</summary>
-    public void Pop()
+    public void AnimateGains()
     {
         foreach (var row in this.FindAll<StatRow>())
         {

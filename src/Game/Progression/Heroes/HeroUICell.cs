@@ -3,13 +3,13 @@ namespace Tolvane.QV.Progression;
 /// <summary>A hero or ally in a list.</summary>
 public sealed class HeroUICell(float side, bool showsStars = false, bool named = true) : ItemCell(null, side)
 {
-    const float BarHigh = 36;
-    const float BarWide = 0.86f;
+    const float BarHeight = 36;
+    const float BarWidthShare = 0.86f;
     readonly float side = side;
-    readonly ProgressBar cards = new() { Height = BarHigh, Glides = false };
+    readonly ProgressBar cards = new() { Height = BarHeight, IsAnimated = false };
 
     /// <summary>Tells how many cards the player has for his next star.</summary>
-    public bool Detailed
+    public bool ShowsCards
     {
         get;
         init
@@ -22,9 +22,9 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     public CharacterModel? curHero { get; private set; }
 
     /// <summary>In a question about him.</summary>
-    internal static HeroUICell Asked(CharacterModel hero)
+    internal static HeroUICell CreateForConfirmation(CharacterModel hero)
     {
-        var cell = new HeroUICell(LossQuestion.Side, showsStars: true);
+        var cell = new HeroUICell(LossConfirmation.CellSize, showsStars: true);
         cell.SetHeroData(hero);
         return cell;
     }
@@ -53,9 +53,9 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     {
         if (curHero == null)
             return;
-        Locked = !Squad.Has(curHero);
+        Locked = !Squad.IsOwned(curHero);
         (Level, Stars) = Locked ? (0, 0) : (curHero.level, showsStars ? curHero.evolutionLevel : 0);
-        if (!Detailed || curHero.isSupport)
+        if (!ShowsCards || curHero.isSupport)
             return;
         cards.Active = !Locked;
         if (cards.Active)
@@ -63,11 +63,11 @@ public sealed class HeroUICell(float side, bool showsStars = false, bool named =
     }
 
     protected override Vector2 Measure(Vector2 room) =>
-        base.Measure(room) + new Vector2(0, Detailed ? BarHigh + 10 : 0);
+        base.Measure(room) + new Vector2(0, ShowsCards ? BarHeight + 10 : 0);
 
     protected override void ArrangeChildren()
     {
         base.ArrangeChildren();
-        Place(cards, new((Size.X - side * BarWide) / 2, side + 50, side * BarWide, BarHigh));
+        PlaceChild(cards, new((Size.X - side * BarWidthShare) / 2, side + 50, side * BarWidthShare, BarHeight));
     }
 }

@@ -3,7 +3,7 @@ using static Tolvane.QV.Rewards.QuestModel;
 namespace Tolvane.QV.Progression;
 
 /// <summary>Why a hero doesn't grow.</summary>
-public enum Refusal
+public enum UpgradeRefusal
 {
     None,
     MaxLevel,
@@ -21,35 +21,39 @@ public static class HeroUpgrade
     static PlayerManager Store => PlayerManager.GetInstance();
 
     /// <summary>Hears how many levels a hero or an ally has gained.</summary>
-    public static Action<int> Raised { get; set; } = static _ => { };
+    public static Action<int> LevelsGained { get; set; } = static _ => { };
 
-    public static EvolutionLevel Row(CharacterModel hero) =>
+    public static EvolutionLevel GetEvolution(CharacterModel hero) =>
         hero.evolutionList[Math.Clamp(hero.evolutionLevel, 1, hero.evolutionList.Count) - 1];
 
     /// <summary>The next star, or none after the last.</summary>
-    public static EvolutionLevel? Next(CharacterModel hero) =>
+    public static EvolutionLevel? FindNextEvolution(CharacterModel hero) =>
         hero.evolutionList.ElementAtOrDefault(hero.evolutionLevel);
 
-    public static bool IsFull(CharacterModel hero) => hero.level >= Row(hero).maxLevel;
+    public static bool IsMaxLevel(CharacterModel hero) => hero.level >= GetEvolution(hero).maxLevel;
 
-    public static double Price(CharacterModel hero) => PriceOf(hero, hero.level);
+    public static double GetLevelPrice(CharacterModel hero) => GetPriceAtLevel(hero, hero.level);
 
     /// <summary>Of the step up from this level.</summary>
-    public static double PriceOf(CharacterModel hero, int level) =>
-        Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(LevelPrice.Of(Row(hero).goldLvUp, level)));
+    public static double GetPriceAtLevel(CharacterModel hero, int level) =>
+        Math.Floor(
+            ReSearchSkillManager
+                .GetInstance()
+                .GetCoinsLevelUpHero(LevelPrice.Calculate(GetEvolution(hero).goldLvUp, level))
+        );
 
     /// <summary>More at once would empty the purse with a tap beside the usual one.</summary>
-    public const int MostAtOnce = 10;
+    public const int MaxLevelsAtOnce = 10;
 
     /// <summary>As many levels as the player can pay and buy at once, below the highest.</summary>
-    public static (int Levels, double Price) Most(CharacterModel hero)
+    public static (int Levels, double Price) GetAffordableLevels(CharacterModel hero)
     {
         var levels = 0;
         var sum = 0.0;
         while (
-            levels < MostAtOnce
-            && hero.level + levels < Row(hero).maxLevel
-            && sum + PriceOf(hero, hero.level + levels) is var next
+            levels < MaxLevelsAtOnce
+            && hero.level + levels < GetEvolution(hero).maxLevel
+            && sum + GetPriceAtLevel(hero, hero.level + levels) is var next
             && next <= Player.money
         )
         {
@@ -60,25 +64,27 @@ public static class HeroUpgrade
     }
 
     /// <summary>Gems that the player must own, but keeps.</summary>
-    public static bool HasGems(CharacterModel hero) =>
-        Row(hero).gemLvUp is not (>= 1 and var gems) || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
+    public static bool HasRequiredGems(CharacterModel hero) =>
+        GetEvolution(hero).gemLvUp is not (>= 1 and var gems)
+        || Player.diamond >= hero.level / 10 * 5 + hero.level * gems;
 
-    public static bool CanRaise(CharacterModel hero) => !IsFull(hero) && HasGems(hero) && Player.money >= Price(hero);
+    public static bool CanLevelUp(CharacterModel hero) =>
+        !IsMaxLevel(hero) && HasRequiredGems(hero) && Player.money >= GetLevelPrice(hero);
 
-    public static Refusal ForCoins(CharacterModel hero)
+    public static UpgradeRefusal LevelUpWithCoins(CharacterModel hero)
     {
-        if (!Squad.Has(hero))
-            return Refusal.Locked;
-        if (IsFull(hero))
-            return Refusal.MaxLevel;
-        if (!HasGems(hero))
-            return Refusal.Gems;
-        var price = Price(hero);
+        if (!Squad.IsOwned(hero))
+            return UpgradeRefusal.Locked;
+        if (IsMaxLevel(hero))
+            return UpgradeRefusal.MaxLevel;
+        if (!HasRequiredGems(hero))
+            return UpgradeRefusal.Gems;
+        var price = GetLevelPrice(hero);
         if (Player.money < price)
-            return Refusal.Coins;
+            return UpgradeRefusal.Coins;
         Player.DecreaseMoney(price, CurrencySpendSource.UpgradeHero);
-        RaiseLevel(hero);
-        return Refusal.None;
+        LevelUp(hero);
+        return UpgradeRefusal.None;
     }
 
     /// <summary>Endless levels have no cap. Every tenth one doubles the price, and the last step before it costs ten times as much.</summary>
@@ -87,7 +93,7 @@ public static class HeroUpgrade
         var price = 0.0;
         for (var i = 0; i < levels; i++)
             price +=
-                Math.Floor(LevelPrice.Of(Row(hero).goldLvUp, hero.level + i))
+                Math.Floor(LevelPrice.Calculate(GetEvolution(hero).goldLvUp, hero.level + i))
                 * Math.Pow(2, (hero.level + 1 + i) / 10)
                 * ((hero.level + i) % 10 == 9 ? 10 : 1);
         return Math.Floor(ReSearchSkillManager.GetInstance().GetCoinsLevelUpHero(price));
@@ -99,96 +105,98 @@ public static class HeroUpgrade
             ReSearchSkillManager
                 .GetInstance()
                 .GetCoinsLevelUpHero(
-                    Enumerable.Range(hero.level - 1, levels).Sum(step => Math.Pow(growth, step) * Row(hero).goldLvUp)
+                    Enumerable
+                        .Range(hero.level - 1, levels)
+                        .Sum(step => Math.Pow(growth, step) * GetEvolution(hero).goldLvUp)
                 )
         );
 
     /// <summary>In the endless mode, where heroes have levels of their own.</summary>
-    public static Refusal ForTokens(CharacterModel hero, int levels, double price)
+    public static UpgradeRefusal LevelUpWithTokens(CharacterModel hero, int levels, double price)
     {
-        if (!HasGems(hero))
-            return Refusal.Gems;
+        if (!HasRequiredGems(hero))
+            return UpgradeRefusal.Gems;
         if (Player.token < price)
-            return Refusal.Tokens;
+            return UpgradeRefusal.Tokens;
         Player.DecreaseToken(price, CurrencySpendSource.UpgradeHero);
         hero.level += levels;
-        Count(hero, levels);
+        ReportLevels(hero, levels);
         Store.SavePlayerData();
         if (!Owned.listMainHeroesDB.TryGetValue(hero.charID, out var row))
-            return Refusal.None;
+            return UpgradeRefusal.None;
         row.enlessLevel = hero.level;
         Store.SaveMainHeroes(row);
-        return Refusal.None;
+        return UpgradeRefusal.None;
     }
 
-    public static Refusal ForVipToken(CharacterModel hero)
+    public static UpgradeRefusal LevelUpWithVipToken(CharacterModel hero)
     {
-        if (!Squad.Has(hero))
-            return Refusal.Locked;
-        if (IsFull(hero))
-            return Refusal.MaxLevel;
-        if (Row(hero).goldLvUp >= 1 && Player.goldenStar <= 0)
-            return Refusal.VipTokens;
+        if (!Squad.IsOwned(hero))
+            return UpgradeRefusal.Locked;
+        if (IsMaxLevel(hero))
+            return UpgradeRefusal.MaxLevel;
+        if (GetEvolution(hero).goldLvUp >= 1 && Player.goldenStar <= 0)
+            return UpgradeRefusal.VipTokens;
         Player.DecreaseVipToken(1, CurrencySpendSource.UpgradeHero);
-        RaiseLevel(hero);
-        return Refusal.None;
+        LevelUp(hero);
+        return UpgradeRefusal.None;
     }
 
-    internal static void RaiseLevel(CharacterModel hero)
+    internal static void LevelUp(CharacterModel hero)
     {
         hero.level++;
-        Count(hero, 1);
+        ReportLevels(hero, 1);
         Save(hero);
     }
 
-    static void Count(CharacterModel hero, int levels)
+    static void ReportLevels(CharacterModel hero, int levels)
     {
-        Raised(levels);
+        LevelsGained(levels);
         Store.SaveCurrentUpgradeQuest(hero.isSupport ? UpgradeQuestTarget.Allies : UpgradeQuestTarget.Heroes, 1);
     }
 
     internal static void Save(CharacterModel hero)
     {
         Store.SavePlayerData();
-        if (HeroItems.Row(hero) is not { } row)
+        if (HeroEquipment.FindRow(hero) is not { } row)
             return;
         row.SaveListSkill();
         Store.SaveRow(row);
     }
 
-    public static int Cards(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
+    public static int GetCardCount(CharacterModel hero) => DevuriSaveGameManager.instance.GetHeroCard(hero.charID);
 
     /// <summary>Who has reached his highest level but lacks cards can begin anew with the next star.</summary>
-    public static bool CanBeginAnew(CharacterModel hero) =>
-        !hero.isSupport && !CanEvolve(hero) && IsFull(hero) && Next(hero) is { goldEvolution: > 0 };
+    public static bool CanEvolveWithReset(CharacterModel hero) =>
+        !hero.isSupport && !CanEvolve(hero) && IsMaxLevel(hero) && FindNextEvolution(hero) is { goldEvolution: > 0 };
 
     /// <summary>The next star for money; all levels are gone.</summary>
-    public static Refusal BeginAnew(CharacterModel hero)
+    public static UpgradeRefusal EvolveWithReset(CharacterModel hero)
     {
-        if (!CanBeginAnew(hero))
-            return Refusal.Locked;
-        var next = Next(hero)!;
+        if (!CanEvolveWithReset(hero))
+            return UpgradeRefusal.Locked;
+        var next = FindNextEvolution(hero)!;
         if (Player.money < next.goldEvolution)
-            return Refusal.Coins;
+            return UpgradeRefusal.Coins;
         if (Player.diamond < next.gemEvolution)
-            return Refusal.Gems;
+            return UpgradeRefusal.Gems;
         Player.DecreaseMoney(next.goldEvolution, CurrencySpendSource.UpgradeHero);
         if (next.gemEvolution > 0)
             Player.DecreaseDiamond(next.gemEvolution, CurrencySpendSource.UpgradeHero);
         hero.level = 1;
         AddStar(hero);
-        return Refusal.None;
+        return UpgradeRefusal.None;
     }
 
     public static bool CanEvolve(CharacterModel hero) =>
-        Next(hero) is { } next && Cards(hero) >= next.numbCardEvolution;
+        FindNextEvolution(hero) is { } next && GetCardCount(hero) >= next.numbCardEvolution;
 
     /// <summary>Gives a main hero the next star for cards. The level stays.</summary>
     public static bool Evolve(CharacterModel hero)
     {
         if (!CanEvolve(hero))
             return false;
-        DevuriSaveGameManager.instance.AddHeroCard(-Next(hero)!.numbCardEvolution, hero.charID);
+        DevuriSaveGameManager.instance.AddHeroCard(-FindNextEvolution(hero)!.numbCardEvolution, hero.charID);
         AddStar(hero);
         return true;
     }
@@ -201,14 +209,14 @@ public static class HeroUpgrade
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Developement);
     }
 
-    public static bool Knows(CharacterModel hero, SkillModel skill) =>
+    public static bool IsUnlocked(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel >= skill.characterEvolution && hero.level >= skill.characterLevel;
 
     /// <summary>He can't be trained further, and coins alone pay the skill's next level.</summary>
-    public static bool IsNext(CharacterModel hero, SkillModel skill) =>
-        IsFull(hero)
-        && Squad.Has(hero)
-        && Knows(hero, skill)
+    public static bool ShouldUpgrade(CharacterModel hero, SkillModel skill) =>
+        IsMaxLevel(hero)
+        && Squad.IsOwned(hero)
+        && IsUnlocked(hero, skill)
         && skill.level < skill.maxLevel
         && SkillPrice(skill) is (var coins, 0)
         && coins <= Player.money;
@@ -217,51 +225,51 @@ public static class HeroUpgrade
     public static (int Coins, int Gems) SkillPrice(SkillModel skill) =>
         (skill.goldUpgrade * skill.level, skill.gemUpgrade * skill.level);
 
-    public static Refusal Upgrade(CharacterModel hero, SkillModel skill)
+    public static UpgradeRefusal Upgrade(CharacterModel hero, SkillModel skill)
     {
-        if (!Knows(hero, skill) || !Squad.Has(hero))
-            return Refusal.Locked;
+        if (!IsUnlocked(hero, skill) || !Squad.IsOwned(hero))
+            return UpgradeRefusal.Locked;
         if (skill.level >= skill.maxLevel)
-            return Refusal.MaxLevel;
+            return UpgradeRefusal.MaxLevel;
         var (coins, gems) = SkillPrice(skill);
         if (Player.money < coins)
-            return Refusal.Coins;
+            return UpgradeRefusal.Coins;
         if (Player.diamond < gems)
-            return Refusal.Gems;
+            return UpgradeRefusal.Gems;
         Player.DecreaseMoney(coins, CurrencySpendSource.UpgradeHero);
         if (gems > 0)
             Player.DecreaseDiamond(gems, CurrencySpendSource.UpgradeHero);
         skill.level++;
         Save(hero);
         Store.SaveCurrentUpgradeQuest(UpgradeQuestTarget.Skill, 1);
-        return Refusal.None;
+        return UpgradeRefusal.None;
     }
 
     /// <summary>What a hero at his highest level needs to rise further.</summary>
-    public static string ForMoreLevels(CharacterModel hero) =>
-        Next(hero) is not { } next ? "hero_last_rank"
+    public static string GetMaxLevelHint(CharacterModel hero) =>
+        FindNextEvolution(hero) is not { } next ? "hero_last_rank"
         : CanEvolve(hero) ? "alert_hero_max_level"
-        : Texts.Of("hero_needs_cards", Texts.Of(hero.name), next.numbCardEvolution - Cards(hero));
+        : Texts.Localize("hero_needs_cards", Texts.Localize(hero.name), next.numbCardEvolution - GetCardCount(hero));
 
     /// <summary>Tells the player what is missing.</summary>
-    public static void Explain(Refusal refusal)
+    public static void ShowRefusal(UpgradeRefusal refusal)
     {
         var main = MainController.GetInstance();
         switch (refusal)
         {
-            case Refusal.MaxLevel:
+            case UpgradeRefusal.MaxLevel:
                 main.ShowAlert("", "alert_hero_max_level");
                 break;
-            case Refusal.VipTokens:
-                main.ShowAlert("", "alert_no_vip_token_upgrade", Signs.Ticket);
+            case UpgradeRefusal.VipTokens:
+                main.ShowAlert("", "alert_no_vip_token_upgrade", Icons.Ticket);
                 break;
-            case Refusal.ResearchPoints:
+            case UpgradeRefusal.ResearchPoints:
                 main.ShowAlertNoResearch();
                 break;
-            case Refusal.Gems:
+            case UpgradeRefusal.Gems:
                 main.ShowAlertNoGem();
                 break;
-            case Refusal.Coins:
+            case UpgradeRefusal.Coins:
                 main.ShowAlertNoCoins();
                 break;
         }

@@ -9,15 +9,15 @@ sealed class LevelUpLight : WorldView
     {
         Anchor = Vector2.Zero;
         Width = 900;
-        Magnify = 2.4f;
+        Magnification = 2.4f;
     }
 
     /// <summary>One at a time: levels can come ten a second.</summary>
     public void Celebrate()
     {
-        if (effect.Alive() != null)
+        if (effect.IfAlive() != null)
             return;
-        effect = Show(Effects.LevelUp.Make());
+        effect = Show(Effects.LevelUp.Create());
         effect.Destroy(after: 1.2);
     }
 }

@@ -9,7 +9,7 @@ public sealed class ListHeroSkillUI : Widget
     public ListHeroSkillUI(float side, bool named, Action<int> clicked)
     {
         this.named = named;
-        Name = named ? LessonMarks.HeroSkill : "";
+        Name = named ? LessonTargets.HeroSkill : "";
         arrHeroSkillUI =
         [
             .. Enumerable
@@ -19,7 +19,7 @@ public sealed class ListHeroSkillUI : Widget
         Add(
             new Row
             {
-                Across = 0,
+                CrossAlign = 0,
                 Children = [.. arrHeroSkillUI.Select(static cell => new Column { Grow = 1, Children = [cell] })],
             }
         );
@@ -34,24 +34,24 @@ public sealed class ListHeroSkillUI : Widget
             var has = ((Widget)cell.Parent!).Active = i < hero.skillList.Count;
             if (has)
                 Show(cell, hero, hero.skillList[i]);
-            cell.Chosen = i == chosen;
+            cell.IsSelected = i == chosen;
         }
     }
 
     void Show(SkillCell cell, CharacterModel hero, SkillModel skill)
     {
-        var known = HeroUpgrade.Knows(hero, skill);
-        cell.Sign = SkillSigns.Of(hero, skill);
+        var known = HeroUpgrade.IsUnlocked(hero, skill);
+        cell.Icon = SkillIcons.Get(hero, skill);
         cell.Locked = !known;
         cell.Level = known ? skill.level : 0;
-        cell.News = HeroUpgrade.IsNext(hero, skill) ? "!" : "";
+        cell.BadgeText = HeroUpgrade.ShouldUpgrade(hero, skill) ? "!" : "";
         if (named)
-            cell.Caption = known ? skill.name : Lock(hero, skill);
+            cell.Caption = known ? skill.name : GetLockText(hero, skill);
     }
 
     /// <summary>What the hero needs first.</summary>
-    public static string Lock(CharacterModel hero, SkillModel skill) =>
+    public static string GetLockText(CharacterModel hero, SkillModel skill) =>
         hero.evolutionLevel < skill.characterEvolution
-            ? Texts.Of("hero_star_opens", skill.characterEvolution)
-            : Texts.Of("hero_level_opens", skill.characterLevel);
+            ? Texts.Localize("hero_star_opens", skill.characterEvolution)
+            : Texts.Localize("hero_level_opens", skill.characterLevel);
 }

@@ -6,7 +6,7 @@ public sealed class PopupHeroBuff : BasePopup
     readonly Column lines = new()
     {
         Gap = 16,
-        Across = null,
+        CrossAlign = null,
         Width = 792,
     };
     readonly Label none = new("hero_no_buffs", Style.Soft);
@@ -33,7 +33,7 @@ public sealed class PopupHeroBuff : BasePopup
             lines.Add(
                 Line(
                     "game:supersonic-bullet",
-                    Texts.Of(
+                    Texts.Localize(
                         kind == CharacterPassive.PasiveActiveType.AfterXShootTurn
                             ? "hero_passive_fan"
                             : "hero_passive_great",
@@ -50,14 +50,14 @@ public sealed class PopupHeroBuff : BasePopup
     }
 
     /// <summary>Pale when the hero carries another kind of weapon.</summary>
-    static Well Line(CharacterPassive passive, ItemModel? weapon)
+    static GroupBox Line(CharacterPassive passive, ItemModel? weapon)
     {
         var effect = passive.AdditionEffect;
         var line = Line(
             Assets.iconHeroPassiveAssetData.GetSprite(effect.Type.ToString())!,
-            Texts.Of(effect.GetPassiveLangKey(), $"<color=purple>{MPHelper.Short(effect.AValue1)}</color>")
+            Texts.Localize(effect.GetPassiveLangKey(), $"<color=purple>{MPHelper.FormatShort(effect.AValue1)}</color>")
         );
-        if (weapon != null && !effect.Favours(weapon.weaponType))
+        if (weapon != null && !effect.AppliesTo(weapon.weaponType))
             line.Alpha = 0.45f;
         return line;
     }
@@ -68,12 +68,12 @@ public sealed class PopupHeroBuff : BasePopup
             lines.Add(
                 Line(
                     perk.sprItem,
-                    $"{Texts.Of(perk.description)}  <color=purple>{MPHelper.Percent(perk.Bonus)}</color>"
+                    $"{Texts.Localize(perk.description)}  <color=purple>{MPHelper.FormatPercent(perk.Bonus)}</color>"
                 )
             );
     }
 
-    static Well Line(string sign, string text) =>
+    static GroupBox Line(string sign, string text) =>
         new()
         {
             Padding = new(24, 16),
@@ -86,12 +86,12 @@ public sealed class PopupHeroBuff : BasePopup
                     [
                         new Image(
                             sign.StartsWith("game:", StringComparison.Ordinal)
-                                ? Sign.Round(sign, Palette.Violet)
+                                ? Icon.OnPlate(sign, Palette.Violet)
                                 : sign,
                             84
                         )
                         {
-                            Solid = false,
+                            BlocksTouches = false,
                         },
                         new Label(text, Style.Body) { Align = 0, Grow = 1 },
                     ],

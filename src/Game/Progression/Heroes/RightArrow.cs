@@ -16,7 +16,7 @@ sealed class RightArrow : Widget
         var left = Area.Centre - new Vector2(28, 0);
         var tip = Area.Centre + new Vector2(28, 0);
         var wing = Area.Centre + new Vector2(6, 22);
-        painter.Stroke(width, color, left, tip);
-        painter.Stroke(width, color, wing, tip, wing - new Vector2(0, 44));
+        painter.DrawStroke(width, color, left, tip);
+        painter.DrawStroke(width, color, wing, tip, wing - new Vector2(0, 44));
     }
 }

@@ -8,13 +8,13 @@ public sealed class SkillDetailUI : BasePopup
     {
         Align = 0,
         Grow = 1,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Label lblSkillType = new("", Style.Soft with { Size = 32 });
     readonly Label lblDes = new("", Style.Body with { Size = 32 }) { Align = 0 };
     readonly Label lblRequest = new("", Style.Large with { Size = 36, Color = Palette.Bad });
-    readonly Column values = new() { Gap = 14, Across = null };
-    readonly Well well;
+    readonly Column values = new() { Gap = 14, CrossAlign = null };
+    readonly GroupBox well;
     readonly PriceButton btnUpgrade = new("upgrade")
     {
         Kind = ButtonKind.Primary,
@@ -27,7 +27,7 @@ public sealed class SkillDetailUI : BasePopup
         skills = new(150, named: false, Choose);
         well = new() { Padding = new(24, 18), Children = [values] };
         btnUpgrade.Clicked = UpgradeSkill;
-        btnUpgrade.Cost = () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money);
+        btnUpgrade.PriceAndBalance = () => (HeroUpgrade.SkillPrice(curSkill!).Coins, Player.money);
     }
 
     protected override Widget Build() =>
@@ -36,7 +36,7 @@ public sealed class SkillDetailUI : BasePopup
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Width = 792,
                 Children =
                 [
@@ -57,7 +57,7 @@ public sealed class SkillDetailUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadPrice;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadPrice);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadPrice);
     }
 
     void ReloadPrice()
@@ -75,9 +75,9 @@ public sealed class SkillDetailUI : BasePopup
         skills.SetHeroData(hero, skill);
         lblName.Text = curSkill.name;
         lblSkillType.Text = curSkill.Kind == SkillKind.Active ? "active" : "passive";
-        lblDes.Text = SkillSigns.About(hero, curSkill);
+        lblDes.Text = SkillIcons.GetDescriptionKey(hero, curSkill);
         values.DestroyChildrenNow();
-        foreach (var row in SkillRows.Of(curSkill))
+        foreach (var row in SkillRows.Create(curSkill))
             values.Add(row);
         well.Active = values.All.Count > 0;
         ShowPrice(hero, curSkill);
@@ -85,35 +85,35 @@ public sealed class SkillDetailUI : BasePopup
 
     void ShowPrice(CharacterModel hero, SkillModel skill)
     {
-        var known = HeroUpgrade.Knows(hero, skill);
+        var known = HeroUpgrade.IsUnlocked(hero, skill);
         lblRequest.Active = !known;
         lblRequest.Text =
             skill.characterLevel > 1
-                ? Texts.Of("skill_request_alert", skill.characterEvolution, skill.characterLevel)
-                : Texts.Of("hero_star_opens", skill.characterEvolution);
-        btnUpgrade.Active = known && Squad.Has(hero);
+                ? Texts.Localize("skill_request_alert", skill.characterEvolution, skill.characterLevel)
+                : Texts.Localize("hero_star_opens", skill.characterEvolution);
+        btnUpgrade.Active = known && Squad.IsOwned(hero);
         var full = skill.level >= skill.maxLevel;
         btnUpgrade.Text = full ? "max_level" : "upgrade";
         btnUpgrade.Interactable = !full;
         var (coins, gems) = HeroUpgrade.SkillPrice(skill);
-        btnUpgrade.Prices = full ? [] : [.. GemQuestion.Prices(coins, gems)];
+        btnUpgrade.Prices = full ? [] : [.. PurchaseConfirmation.GetPrices(coins, gems)];
         btnUpgrade.Affordable = full || coins <= Player.money && gems <= Player.diamond;
         // Gems are never spent without a question.
-        btnUpgrade.Holding = gems > 0 ? null : RaiseSkill;
+        btnUpgrade.HoldAction = gems > 0 ? null : LevelUpSkill;
     }
 
     public void UpgradeSkill()
     {
         var (coins, gems) = HeroUpgrade.SkillPrice(curSkill!);
-        GemQuestion.AskUpgrade(curSkill!.name, gems, coins, RaiseSkill);
+        PurchaseConfirmation.AskUpgrade(curSkill!.name, gems, coins, LevelUpSkill);
     }
 
-    void RaiseSkill()
+    void LevelUpSkill()
     {
         var refusal = HeroUpgrade.Upgrade(curHero!, curSkill!);
-        if (refusal != Refusal.None)
+        if (refusal != UpgradeRefusal.None)
         {
-            HeroUpgrade.Explain(refusal);
+            HeroUpgrade.ShowRefusal(refusal);
             return;
         }
         Choose(curHero!.skillList.IndexOf(curSkill!));

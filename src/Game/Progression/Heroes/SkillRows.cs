@@ -3,10 +3,10 @@ namespace Tolvane.QV.Progression;
 /// <summary>The values of a skill, one row each, and what the next level changes.</summary>
 static class SkillRows
 {
-    sealed record Value(Sign Sign, string Name, Func<SkillModel, float> Of, string Unit = "")
+    sealed record Value(Icon Sign, string Name, Func<SkillModel, float> GetValue, string Unit = "")
     {
         /// <summary>The less the better.</summary>
-        public bool Shrinks { get; init; }
+        public bool IsLowerBetter { get; init; }
     }
 
     static readonly Value[] all =
@@ -18,7 +18,7 @@ static class SkillRows
         new("noto:dashing-away", "knockback", static s => s.GetSkillRepel()),
         new("noto:bullseye", "range", static s => s.GetSkillRange()),
         new("noto:flexed-biceps", "damage_crease", static s => s.GetSkillDamageBulf(), "%"),
-        new(Signs.FireRate, "attack_speed", static s => s.GetSkillRateBulf(), "%"),
+        new(Icons.FireRate, "attack_speed", static s => s.GetSkillRateBulf(), "%"),
         new("noto:shield", "armor", static s => s.GetSkillArmorBulf()),
         new("noto:red-heart", "blood", static s => s.GetSkillBloodBulf()),
         new("noto:mending-heart", "regain", static s => HasLargeCastle ? 0 : s.GetSkillRegainBulf()),
@@ -34,18 +34,18 @@ static class SkillRows
             "%"
         ),
         new("noto:hourglass-not-done", "duaration", static s => s.GetSkillDuration(), "skill_seconds"),
-        new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds") { Shrinks = true },
+        new("noto:stopwatch", "cooldown", static s => s.GetSkillCoolDown(), "skill_seconds") { IsLowerBetter = true },
     ];
 
-    static bool HasLargeCastle => Squad.Life > SkillModel.LargeCastle;
+    static bool HasLargeCastle => Squad.TotalHealth > SkillModel.LargeCastleHealth;
 
-    public static IEnumerable<StatRow> Of(SkillModel skill) =>
+    public static IEnumerable<StatRow> Create(SkillModel skill) =>
         from value in all
-        let now = value.Of(skill)
+        let now = value.GetValue(skill)
         where now > 0
-        select new StatRow(value.Sign, value.Name, Write(now, value.Unit), Gain(skill, value, now))
+        select new StatRow(value.Sign, value.Name, Format(now, value.Unit), Gain(skill, value, now))
         {
-            GainIsGood = true,
+            LowerIsBetter = true,
         };
 
     /// <summary>All of them as one text.</summary>
@@ -53,9 +53,9 @@ static class SkillRows
         string.Join(
             "   ",
             from value in all
-            let now = value.Of(skill)
+            let now = value.GetValue(skill)
             where now > 0
-            select $"{Texts.Of(value.Name)} {Write(now, value.Unit)}"
+            select $"{Texts.Localize(value.Name)} {Format(now, value.Unit)}"
         );
 
     static string Gain(SkillModel skill, Value value, float now)
@@ -64,12 +64,12 @@ static class SkillRows
             return "";
         var next = skill.Copy();
         next.level++;
-        var gain = value.Of(next) - now;
-        return MathF.Abs(gain) < 0.005f || gain < 0 != value.Shrinks
+        var gain = value.GetValue(next) - now;
+        return MathF.Abs(gain) < 0.005f || gain < 0 != value.IsLowerBetter
             ? ""
-            : (gain < 0 ? "−" : "+") + Write(MathF.Abs(gain), value.Unit);
+            : (gain < 0 ? "−" : "+") + Format(MathF.Abs(gain), value.Unit);
     }
 
-    static string Write(float value, string unit) =>
-        MPHelper.Value(value, unit == "skill_seconds" ? Texts.Of(unit) : unit);
+    static string Format(float value, string unit) =>
+        MPHelper.FormatValue(value, unit == "skill_seconds" ? Texts.Localize(unit) : unit);
 }

@@ -18,42 +18,42 @@ public sealed partial class CannonModel
     internal string Picture => "defences/" + pictures[Math.Clamp(id, 1, pictures.Length) - 1];
 
     /// <summary>Its damage counts in percent of the heroes' together.</summary>
-    internal bool FollowsTeam => Row.damageType == DamageType.TeamPercent;
+    internal bool UsesTeamDamage => CurrentEvolution.damageType == DamageType.TeamPercent;
 
     /// <summary>What its description names.</summary>
-    internal string MainValue => MPHelper.Value(GetDamage(), FollowsTeam ? "%" : "");
+    internal string MainValue => MPHelper.FormatValue(GetDamage(), UsesTeamDamage ? "%" : "");
 
     /// <summary>The one thing that it is built for: its name, a term with a place for the value, the value, and what a level adds.</summary>
     internal (string Name, string Term, string Value, string Gain) MainStat =>
         GetSlow() > 0
-            ? ("slow", "cannon_slows", MPHelper.Percent(GetSlow()), Gain(Growth.slow, "%"))
+            ? ("slow", "cannon_slows", MPHelper.FormatPercent(GetSlow()), FormatGain(Growth.slow, "%"))
             : (
                 "damage",
-                FollowsTeam ? "cannon_team_damage" : "cannon_returns",
-                MPHelper.Percent(GetDamage()),
-                Gain(Growth.damage, "%")
+                UsesTeamDamage ? "cannon_team_damage" : "cannon_returns",
+                MPHelper.FormatPercent(GetDamage()),
+                FormatGain(Growth.damage, "%")
             );
 
     /// <summary>All that is more than nothing.</summary>
-    internal IEnumerable<(Sign Sign, string Name, string Value, string Gain)> Stats =>
-        new (Sign Sign, string Name, float Value, float Growth, string Unit)[]
+    internal IEnumerable<(Icon Sign, string Name, string Value, string Gain)> Stats =>
+        new (Icon Sign, string Name, float Value, float Growth, string Unit)[]
         {
-            (Damage, FollowsTeam ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
-            (Signs.FireRate, "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
+            (Damage, UsesTeamDamage ? "cannon_damage" : "cannon_return", GetDamage(), Growth.damage, "%"),
+            (Icons.FireRate, "fire_rate", GetGunRatePerSecond(), Growth.atkRate, ""),
             (Slow, "slow", GetSlow(), Growth.slow, "%"),
-            ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Of("skill_seconds")),
+            ("noto:dizzy", "stun", GetStun(), Growth.stun, Texts.Localize("skill_seconds")),
             (
                 "noto:stopwatch",
                 "cannon_duration",
                 GetEffectDuration(),
                 Growth.effectDuration,
-                Texts.Of("skill_seconds")
+                Texts.Localize("skill_seconds")
             ),
         }
             .Where(static stat => stat.Value > 0)
             .Select(static stat =>
-                (stat.Sign, stat.Name, MPHelper.Value(stat.Value, stat.Unit), Gain(stat.Growth, stat.Unit))
+                (stat.Sign, stat.Name, MPHelper.FormatValue(stat.Value, stat.Unit), FormatGain(stat.Growth, stat.Unit))
             );
 
-    static string Gain(float growth, string unit) => growth > 0 ? MPHelper.Value(growth, unit) : "";
+    static string FormatGain(float growth, string unit) => growth > 0 ? MPHelper.FormatValue(growth, unit) : "";
 }

@@ -16,13 +16,13 @@ public sealed partial class CannonModel
 
     /// <summary>What of it is saved; nothing until the player has it.</summary>
     [SQLite.Ignore]
-    public CannonDBModel? Saved { get; set; }
-    public bool isUnlock => Saved != null;
-    public int level => Math.Max(1, Saved?.level ?? 1);
-    public int evolutionLevel => Math.Max(1, Math.Min(Saved?.evolutionLevel ?? 1, evolutionList.Count));
+    public CannonDBModel? SavedRow { get; set; }
+    public bool isUnlock => SavedRow != null;
+    public int level => Math.Max(1, SavedRow?.level ?? 1);
+    public int evolutionLevel => Math.Max(1, Math.Min(SavedRow?.evolutionLevel ?? 1, evolutionList.Count));
 
-    EvolutionLevel Row => evolutionList[evolutionLevel - 1];
-    LevelUpCharacter Growth => Row._levelUpModel;
+    EvolutionLevel CurrentEvolution => evolutionList[evolutionLevel - 1];
+    LevelUpCharacter Growth => CurrentEvolution._levelUpModel;
 
     public CannonModel Copy()
     {
@@ -32,22 +32,22 @@ public sealed partial class CannonModel
         return copy;
     }
 
-    public float GetDamage() => At(Row.damage, Growth.damage);
+    public float GetDamage() => ScaleByLevel(CurrentEvolution.damage, Growth.damage);
 
-    public float GetGunRatePerSecond() => At(Row.atkRate, Growth.atkRate);
+    public float GetGunRatePerSecond() => ScaleByLevel(CurrentEvolution.atkRate, Growth.atkRate);
 
     /// <summary>Seconds between two shots.</summary>
     public float GetGunRate() => 1 / GetGunRatePerSecond();
 
-    public float GetSlow() => At(Row.slow, Growth.slow);
+    public float GetSlow() => ScaleByLevel(CurrentEvolution.slow, Growth.slow);
 
-    public float GetStun() => At(Row.stun, Growth.stun);
+    public float GetStun() => ScaleByLevel(CurrentEvolution.stun, Growth.stun);
 
-    public float GetEffectDuration() => At(Row.effectDuration, Growth.effectDuration);
+    public float GetEffectDuration() => ScaleByLevel(CurrentEvolution.effectDuration, Growth.effectDuration);
 
-    public float GetFallback() => At(Row.fallBack, Growth.fallBack);
+    public float GetFallback() => ScaleByLevel(CurrentEvolution.fallBack, Growth.fallBack);
 
-    public float GetHeroPercentEffect() => At(Row.percentEffect, Growth.percentEffect);
+    public float GetHeroPercentEffect() => ScaleByLevel(CurrentEvolution.percentEffect, Growth.percentEffect);
 
-    float At(float value, float growth) => value + growth * (level - 1);
+    float ScaleByLevel(float value, float growth) => value + growth * (level - 1);
 }

@@ -25,21 +25,21 @@ public sealed class CastleModel
 
     /// <summary>What of it is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
     [SQLite.Ignore]
-    public CastleDBModel Saved { get; private set; } = new();
+    public CastleDBModel SavedRow { get; private set; } = new();
     public int level
     {
-        get => Saved.level;
-        set => Saved.level = value;
+        get => SavedRow.level;
+        set => SavedRow.level = value;
     }
 
     /// <summary>With a level of its own; what the levels bring is the same for all.</summary>
-    public CastleModel Copy() => Of(new() { level = level });
+    public CastleModel Copy() => WithRow(new() { level = level });
 
     /// <summary>The one that this row means.</summary>
-    internal CastleModel Of(CastleDBModel row)
+    internal CastleModel WithRow(CastleDBModel row)
     {
         var castle = (CastleModel)MemberwiseClone();
-        castle.Saved = row;
+        castle.SavedRow = row;
         return castle;
     }
 }

@@ -41,23 +41,23 @@ public sealed class CharacterModel
 
     /// <summary>What of him is saved. A design, and a copy that nobody owns, has such a row of its own.</summary>
     [SQLite.Ignore]
-    public IHeroRow Saved { get; private set; } = new MainHeroesDBModel();
+    public IHeroRow SavedRow { get; private set; } = new MainHeroesDBModel();
     public int level
     {
-        get => Saved.level;
-        set => Saved.level = value;
+        get => SavedRow.level;
+        set => SavedRow.level = value;
     }
     public int evolutionLevel
     {
-        get => Saved.evolutionLevel;
-        set => Saved.evolutionLevel = value;
+        get => SavedRow.evolutionLevel;
+        set => SavedRow.evolutionLevel = value;
     }
 
     /// <summary>The one whom this row means.</summary>
-    internal CharacterModel Of(IHeroRow row)
+    internal CharacterModel WithRow(IHeroRow row)
     {
         var hero = Copy();
-        hero.Saved = row;
+        hero.SavedRow = row;
         row.GetListSkill(hero);
         return hero;
     }
@@ -66,7 +66,7 @@ public sealed class CharacterModel
     public CharacterModel Copy()
     {
         var copy = (CharacterModel)MemberwiseClone();
-        copy.Saved = new MainHeroesDBModel { level = level, evolutionLevel = evolutionLevel };
+        copy.SavedRow = new MainHeroesDBModel { level = level, evolutionLevel = evolutionLevel };
         copy.skillList = skillList.ConvertAll(static skill => skill.Copy());
         copy.evolutionList = evolutionList.ConvertAll(static row => row.Copy());
         copy.listPassive = [.. listPassive];
@@ -74,7 +74,7 @@ public sealed class CharacterModel
     }
 
     public float GetBuffPassive(CharacterPassive passive, ItemModel item) =>
-        passive.AdditionEffect.Favours(item.weaponType) ? passive.AdditionEffect.AValue1 : 0;
+        passive.AdditionEffect.AppliesTo(item.weaponType) ? passive.AdditionEffect.AValue1 : 0;
 
     public float GetHeroPassivePercent(ItemModel item) =>
         listPassive.Select(passive => GetBuffPassive(passive, item)).FirstOrDefault(percent => percent > 0);

@@ -41,7 +41,7 @@ public sealed class AdditionPassiveEffect
             _ => "",
         };
 
-    internal bool Favours(WeaponType weapon) =>
+    internal bool AppliesTo(WeaponType weapon) =>
         Type switch
         {
             AdditionAttackEffect.WeaponPisol => weapon == WeaponType.Pistol,

@@ -34,7 +34,7 @@ public sealed class EvolutionLevel
     public LevelUpCharacter _levelUpModel = new();
     public ItemRank itemRank;
 
-    internal Sign RankPicture =>
+    internal Icon RankPicture =>
         GameAssetDataManager.GetInstance().itemRankSpriteAssetData.GetSprite($"rank_{(int)itemRank}")!;
 
     public EvolutionLevel Copy()

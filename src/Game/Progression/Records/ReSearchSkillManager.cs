@@ -17,35 +17,37 @@ public sealed class ReSearchSkillManager(List<ReSearchSkillModel>? perks)
     public ReSearchSkillModel? GetSaveReSearchSkillWithITem(ItemModel item) =>
         GetSaveReSearchSkillWithType(TypeOf(item.weaponType));
 
-    public double GetHeroReSearchDamage(double damage) => damage + Bonus(ReSearchSkillType.BaseDamage) * damage / 100;
+    public double GetHeroReSearchDamage(double damage) =>
+        damage + GetBonus(ReSearchSkillType.BaseDamage) * damage / 100;
 
-    public double GetBonusCoins(double coins) => coins + Bonus(ReSearchSkillType.Gold) * coins / 100;
+    public double GetBonusCoins(double coins) => coins + GetBonus(ReSearchSkillType.Gold) * coins / 100;
 
-    public double GetPrecenBonusCoins() => Bonus(ReSearchSkillType.Gold);
+    public double GetPrecenBonusCoins() => GetBonus(ReSearchSkillType.Gold);
 
-    public float GetBonusTokenPercent() => Bonus(ReSearchSkillType.Token);
+    public float GetBonusTokenPercent() => GetBonus(ReSearchSkillType.Token);
 
-    public double GetCoinsLevelUpHero(double coins) => coins + Bonus(ReSearchSkillType.HeroCostUpgrade) * coins / -100;
+    public double GetCoinsLevelUpHero(double coins) =>
+        coins + GetBonus(ReSearchSkillType.HeroCostUpgrade) * coins / -100;
 
-    public float GetBossChange() => Bonus(ReSearchSkillType.BossChangeIncrease);
+    public float GetBossChange() => GetBonus(ReSearchSkillType.BossChangeIncrease);
 
     public float GetHeroDieTime(float seconds) =>
-        Bonus(ReSearchSkillType.EndlessDieTime) is var cut && cut <= seconds ? seconds - cut : 1;
+        GetBonus(ReSearchSkillType.EndlessDieTime) is var cut && cut <= seconds ? seconds - cut : 1;
 
-    public float GetHeroProtectTime(float seconds) => seconds + Bonus(ReSearchSkillType.EndlessProtectTime);
+    public float GetHeroProtectTime(float seconds) => seconds + GetBonus(ReSearchSkillType.EndlessProtectTime);
 
-    public int GetLevelSkip() => (int)Bonus(ReSearchSkillType.EndlessSkipLevel);
+    public int GetLevelSkip() => (int)GetBonus(ReSearchSkillType.EndlessSkipLevel);
 
-    public float GetHeroAttackSpeed() => Bonus(ReSearchSkillType.AttackSpeed);
+    public float GetHeroAttackSpeed() => GetBonus(ReSearchSkillType.AttackSpeed);
 
-    public float GetRPPrestige() => Bonus(ReSearchSkillType.ReasearchPointPrestige);
+    public float GetRPPrestige() => GetBonus(ReSearchSkillType.ReasearchPointPrestige);
 
-    public float GetPercentCityTax() => Bonus(ReSearchSkillType.CityTax);
+    public float GetPercentCityTax() => GetBonus(ReSearchSkillType.CityTax);
 
     public float GetItemReSearchDamage(ItemModel item, float damage) =>
         GetSaveReSearchSkillWithITem(item) is { } perk ? damage + perk.Bonus * damage / 100 : damage;
 
-    float Bonus(ReSearchSkillType type) => GetSaveReSearchSkillWithType(type)?.Bonus ?? 0;
+    float GetBonus(ReSearchSkillType type) => GetSaveReSearchSkillWithType(type)?.Bonus ?? 0;
 
     static ReSearchSkillType TypeOf(WeaponType weapon) =>
         weapon switch

@@ -53,20 +53,20 @@ public sealed class ReSearchSkillModel
 
     /// <summary>What of it is saved. A design, and a rival's, has such a row of its own.</summary>
     [SQLite.Ignore]
-    public ReSearchSkillSaveModel Saved { get; private set; } = new();
+    public ReSearchSkillSaveModel SavedRow { get; private set; } = new();
 
     /// <summary>Levels beyond the cap do not count.</summary>
     public int curLevel
     {
-        get => Capped(Saved.level);
-        set => Saved.level = value;
+        get => CapLevel(SavedRow.level);
+        set => SavedRow.level = value;
     }
 
-    internal Sign Picture => Sign.Round(sprItem, plate);
+    internal Icon Picture => Icon.OnPlate(sprItem, plate);
 
     /// <summary>1 also for a perk that nobody owns yet.</summary>
     internal int Level => Math.Max(1, curLevel);
-    internal bool IsFull => maxLevel > 0 && curLevel >= maxLevel;
+    internal bool IsMaxLevel => maxLevel > 0 && curLevel >= maxLevel;
 
     /// <summary>The bonus at the current level.</summary>
     internal float Bonus => BonusAt(Level);
@@ -74,26 +74,28 @@ public sealed class ReSearchSkillModel
     internal float BonusAt(int level) => percentUp + percentUpUpgrade * (level - 1);
 
     /// <summary>A bonus of this kind in its unit, in the player's language.</summary>
-    internal string Written(float bonus) =>
-        MPHelper.Value(
+    internal string FormatBonus(float bonus) =>
+        MPHelper.FormatValue(
             bonus,
             skillType switch
             {
-                ReSearchSkillType.EndlessDieTime or ReSearchSkillType.EndlessProtectTime => Texts.Of("skill_seconds"),
-                ReSearchSkillType.EndlessSkipLevel => Texts.Of("research_levels"),
+                ReSearchSkillType.EndlessDieTime or ReSearchSkillType.EndlessProtectTime => Texts.Localize(
+                    "skill_seconds"
+                ),
+                ReSearchSkillType.EndlessSkipLevel => Texts.Localize("research_levels"),
                 _ => "%",
             }
         );
 
-    internal string WrittenBonus => "+" + Written(Bonus);
+    internal string BonusText => "+" + FormatBonus(Bonus);
 
-    public ReSearchSkillModel Copy() => Of(new() { skillID = skillID, level = Saved.level });
+    public ReSearchSkillModel Copy() => WithRow(new() { skillID = skillID, level = SavedRow.level });
 
     /// <summary>The one that this row means.</summary>
-    internal ReSearchSkillModel Of(ReSearchSkillSaveModel row)
+    internal ReSearchSkillModel WithRow(ReSearchSkillSaveModel row)
     {
         var copy = (ReSearchSkillModel)MemberwiseClone();
-        copy.Saved = row;
+        copy.SavedRow = row;
         return copy;
     }
 
@@ -105,11 +107,11 @@ public sealed class ReSearchSkillModel
         return upgradeType switch
         {
             PerkUpgradeType.G1 => (double)level * reSearchPointUpgrade * (level + 1) * 0.5,
-            PerkUpgradeType.G2 => LevelPrice.Of(reSearchPointUpgrade, level),
+            PerkUpgradeType.G2 => LevelPrice.Calculate(reSearchPointUpgrade, level),
             _ => Math.Pow(2, level - 1) * reSearchPointUpgrade,
         };
     }
 
     /// <summary>A cap of 0 is none.</summary>
-    internal int Capped(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
+    internal int CapLevel(int level) => maxLevel > 0 ? Math.Min(level, maxLevel) : level;
 }

@@ -3,19 +3,19 @@ namespace Tolvane.QV.Progression;
 /// <summary>The research page of the upgrade tab: the player's perks, and the way to new ones.</summary>
 public sealed class NewResearchHomeTab : Component
 {
-    readonly Column listReSearchCell = new() { Gap = 16, Across = null };
+    readonly Column listReSearchCell = new() { Gap = 16, CrossAlign = null };
     readonly Label none = new("research_none", Style.Large) { Anchor = new(0.5f, 0.4f), Width = 760 };
     readonly PriceButton btnGetPerkSP = new("research_new")
     {
         Kind = ButtonKind.Primary,
         Height = 160,
         Grow = 1,
-        Name = LessonMarks.Research,
+        Name = LessonTargets.Research,
     };
 
-    public static void Register() => HomeEntries.Register(new(HomePlace.Upgrade, Feature.Research));
+    public static void Register() => HomeEntries.Register(new(HomeSection.Upgrade, Feature.Research));
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var tab = new NewResearchHomeTab();
         tab.btnGetPerkSP.Clicked = static () => PopupManager.Open<PopupGetPerkUI>();
@@ -28,7 +28,7 @@ public sealed class NewResearchHomeTab : Component
         {
             Width = 200,
         };
-        all.Word.Values = [PerkUpgrade.All];
+        all.Label.Values = [PerkUpgrade.All];
         return new Panel
         {
             Width = 1000,
@@ -39,8 +39,8 @@ public sealed class NewResearchHomeTab : Component
                 new Column
                 {
                     Gap = 16,
-                    Across = null,
-                    Along = 0,
+                    CrossAlign = null,
+                    MainAlign = 0,
                     Children =
                     [
                         new Widget
@@ -58,7 +58,7 @@ public sealed class NewResearchHomeTab : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadSkill;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadSkill);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadSkill);
     }
 
     protected override void OnEnable() => ReloadSkill();
@@ -85,7 +85,7 @@ public sealed class NewResearchHomeTab : Component
         btnGetPerkSP.Interactable = !PerkUpgrade.HasAll;
         btnGetPerkSP.Prices = PerkUpgrade.HasAll
             ? []
-            : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.Price()))];
-        btnGetPerkSP.Affordable = Player.reSearchPoint >= PerkUpgrade.Price();
+            : [new(Icons.Research, MPHelper.FormatGameMoney(PerkUpgrade.GetLearnPrice()))];
+        btnGetPerkSP.Affordable = Player.reSearchPoint >= PerkUpgrade.GetLearnPrice();
     }
 }

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Progression;
 public static class PerkUpgrade
 {
     /// <summary>Drawn at once.</summary>
-    public const int Offered = 3;
-    const double MostOfPack = 1_000_000;
+    public const int PerksPerDraw = 3;
+    const double MaxPackPoints = 1_000_000;
 
     static DevuriSaveGameManager Perks => DevuriSaveGameManager.instance;
     static GameAssetDataManager Design => GameAssetDataManager.GetInstance();
@@ -16,7 +16,7 @@ public static class PerkUpgrade
     public static bool IsLearned(ReSearchSkillModel perk) => Learned.Any(own => own.skillID == perk.skillID);
 
     /// <summary>Research points for so many new perks together: each costs more than the last.</summary>
-    public static double Price(int perks = 1) =>
+    public static double GetLearnPrice(int perks = 1) =>
         Math.Max(
             GameConstant.reSearchSkillPrice,
             Enumerable
@@ -28,34 +28,34 @@ public static class PerkUpgrade
     public static double NextPrice => GameConstant.priceUnlockSkill[Math.Min(Learned.Count, All - 1)];
 
     /// <summary>What the pack of research points holds: enough for some perks, and twice as much the first time.</summary>
-    public static double PackPoints(bool first) => Math.Min(Price(), MostOfPack) * (first ? 10 : 5);
+    public static double GetPackPoints(bool first) => Math.Min(GetLearnPrice(), MaxPackPoints) * (first ? 10 : 5);
 
-    public static Refusal Learn(params IReadOnlyCollection<ReSearchSkillModel> perks)
+    public static UpgradeRefusal Learn(params IReadOnlyCollection<ReSearchSkillModel> perks)
     {
-        var price = Price(perks.Count);
+        var price = GetLearnPrice(perks.Count);
         if (Player.reSearchPoint < price)
-            return Refusal.ResearchPoints;
+            return UpgradeRefusal.ResearchPoints;
         Player.DecreaseReSearchPoint(price, CurrencySpendSource.UnlockPerk);
-        return Know(perks);
+        return AddPerks(perks);
     }
 
-    public static Refusal LearnForVipTokens(ReSearchSkillModel perk)
+    public static UpgradeRefusal LearnWithVipTokens(ReSearchSkillModel perk)
     {
         if (Player.goldenStar < GameConstant.vipTokenUnlockPerk)
-            return Refusal.VipTokens;
+            return UpgradeRefusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySpendSource.UnlockPerk);
-        return Know([perk]);
+        return AddPerks([perk]);
     }
 
-    static Refusal Know(IEnumerable<ReSearchSkillModel> perks)
+    static UpgradeRefusal AddPerks(IEnumerable<ReSearchSkillModel> perks)
     {
         foreach (var perk in perks)
             Perks.AddReSearchSkill(perk, 1);
-        return Saved();
+        return SaveAndNotify();
     }
 
     /// <summary>The one that was paid for with money, or another when the player has it by now. Who has all is given what one costs in tickets.</summary>
-    public static void LearnBought(string id)
+    public static void LearnPurchased(string id)
     {
         if (
             (
@@ -67,57 +67,57 @@ public static class PerkUpgrade
             ) is
             { } found
         )
-            Know([found]);
+            AddPerks([found]);
         else
             Player.IncreaseVipToken(GameConstant.vipTokenUnlockPerk, CurrencySource.IAP);
     }
 
     /// <summary>What the next level costs.</summary>
-    public static double RaisePrice(ReSearchSkillModel perk) => Math.Floor(perk.GetRPUpgrade(perk.Level));
+    public static double GetLevelPrice(ReSearchSkillModel perk) => Math.Floor(perk.GetRPUpgrade(perk.Level));
 
-    public static Refusal Raise(ReSearchSkillModel perk)
+    public static UpgradeRefusal LevelUp(ReSearchSkillModel perk)
     {
-        if (perk.IsFull || !IsLearned(perk))
-            return Refusal.MaxLevel;
-        if (Player.reSearchPoint < RaisePrice(perk))
-            return Refusal.ResearchPoints;
-        Player.DecreaseReSearchPoint(RaisePrice(perk), CurrencySpendSource.UpgradeItem);
-        return Know([perk]);
+        if (perk.IsMaxLevel || !IsLearned(perk))
+            return UpgradeRefusal.MaxLevel;
+        if (Player.reSearchPoint < GetLevelPrice(perk))
+            return UpgradeRefusal.ResearchPoints;
+        Player.DecreaseReSearchPoint(GetLevelPrice(perk), CurrencySpendSource.UpgradeItem);
+        return AddPerks([perk]);
     }
 
-    public static Refusal RaiseForVipToken(ReSearchSkillModel perk)
+    public static UpgradeRefusal LevelUpWithVipToken(ReSearchSkillModel perk)
     {
-        if (perk.IsFull || !IsLearned(perk))
-            return Refusal.MaxLevel;
+        if (perk.IsMaxLevel || !IsLearned(perk))
+            return UpgradeRefusal.MaxLevel;
         if (Player.goldenStar < GameConstant.vipTokenUpgradePerk)
-            return Refusal.VipTokens;
+            return UpgradeRefusal.VipTokens;
         Player.DecreaseVipToken(GameConstant.vipTokenUpgradePerk, CurrencySpendSource.UpgradeItem);
-        perk.Saved.spared += perk.GetRPUpgrade(perk.Level) - perk.GetRPUpgrade(1);
-        return Know([perk]);
+        perk.SavedRow.spared += perk.GetRPUpgrade(perk.Level) - perk.GetRPUpgrade(1);
+        return AddPerks([perk]);
     }
 
     /// <summary>The level that the points spent on one perk are worth in another. One that is paid in part counts.</summary>
-    public static int Carried(ReSearchSkillModel from, ReSearchSkillModel to)
+    public static int ConvertLevel(ReSearchSkillModel from, ReSearchSkillModel to)
     {
-        var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.Saved.spared;
+        var left = Enumerable.Range(1, from.Level - 1).Sum(from.GetRPUpgrade) - from.SavedRow.spared;
         var level = 1;
         for (; left > 0; level++)
             left -= to.GetRPUpgrade(level);
-        return to.Capped(level);
+        return to.CapLevel(level);
     }
 
     public static void Exchange(ReSearchSkillModel old, ReSearchSkillModel perk)
     {
-        var level = Carried(old, perk);
+        var level = ConvertLevel(old, perk);
         Perks.RemoveResearchSkill(old);
         Perks.AddReSearchSkill(perk, level);
-        Saved();
+        SaveAndNotify();
     }
 
-    static Refusal Saved()
+    static UpgradeRefusal SaveAndNotify()
     {
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
-        return Refusal.None;
+        return UpgradeRefusal.None;
     }
 }

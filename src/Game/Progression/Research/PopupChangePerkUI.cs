@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class PopupChangePerkUI : BasePopup
 {
     const double RollSeconds = 2.5;
-    const double Settles = 0.5;
+    const double SettleSeconds = 0.5;
 
     /// <summary>Their names are long.</summary>
     const float Named = 216;
@@ -36,7 +36,7 @@ public sealed class PopupChangePerkUI : BasePopup
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row { Gap = 40, Children = [With(curPerk, lblCur), new RightArrow(), With(rollPerk, lblRoll)] },
@@ -64,15 +64,15 @@ public sealed class PopupChangePerkUI : BasePopup
             Close();
             yield break;
         }
-        Busy = true;
+        IsBusy = true;
         Show(null);
-        yield return Wait.All(rollPerk.RollNerPerk(drawn, Settles, RollSeconds));
+        yield return Wait.All(rollPerk.RollNerPerk(drawn, SettleSeconds, RollSeconds));
         Player.DecreaseDiamond(GameConstant.reRollCash, CurrencySpendSource.ReRollPerk);
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         Show(drawn);
-        yield return Wait.Real(Settles);
-        Busy = false;
+        yield return Wait.RealSeconds(SettleSeconds);
+        IsBusy = false;
     }
 
     void Show(ReSearchSkillModel? drawn)
@@ -81,29 +81,29 @@ public sealed class PopupChangePerkUI : BasePopup
         btnKeep.Interactable = btnTake.Interactable = btnReroll.Interactable = lblRoll.Active = drawn is not null;
         if (drawn is null)
             return;
-        var level = PerkUpgrade.Carried(curRSSkillModel, drawn);
+        var level = PerkUpgrade.ConvertLevel(curRSSkillModel, drawn);
         rollPerk.Show(drawn, level);
         lblRoll.Values = [level];
     }
 
     public void ReRollAction()
     {
-        if (!Busy)
-            GemQuestion.Ask("research_again", GameConstant.reRollCash, () => Run(Roll()));
+        if (!IsBusy)
+            PurchaseConfirmation.Ask("research_again", GameConstant.reRollCash, () => Run(Roll()));
     }
 
     public void SelectAction()
     {
-        if (Busy || Closing || newResearchSkill is not { } perk)
+        if (IsBusy || IsClosing || newResearchSkill is not { } perk)
             return;
-        var level = PerkUpgrade.Carried(curRSSkillModel, perk);
+        var level = PerkUpgrade.ConvertLevel(curRSSkillModel, perk);
         // Levels that tickets have paid don't come along.
-        if (curRSSkillModel.Saved.spared > 0 && level < curRSSkillModel.Level)
-            LossQuestion.Ask(
+        if (curRSSkillModel.SavedRow.spared > 0 && level < curRSSkillModel.Level)
+            LossConfirmation.Ask(
                 "research_take_ask",
                 "research_take",
-                [Asked(curRSSkillModel, curRSSkillModel.Level)],
-                [Asked(perk, level)],
+                [CreateForConfirmation(curRSSkillModel, curRSSkillModel.Level)],
+                [CreateForConfirmation(perk, level)],
                 Take
             );
         else
@@ -116,7 +116,7 @@ public sealed class PopupChangePerkUI : BasePopup
         }
     }
 
-    static ItemCell Asked(ReSearchSkillModel perk, int level) =>
+    static ItemCell CreateForConfirmation(ReSearchSkillModel perk, int level) =>
         new(perk.Picture, Named)
         {
             Rarity = Rarity.Epic,
@@ -126,7 +126,7 @@ public sealed class PopupChangePerkUI : BasePopup
 
     public void Keep()
     {
-        if (!Busy && !Closing)
+        if (!IsBusy && !IsClosing)
             Leave(curRSSkillModel);
     }
 

@@ -9,13 +9,13 @@ public sealed class PopupDetailPerkUI : BasePopup
     readonly PriceButton btnUpgrade = new("upgrade") { Kind = ButtonKind.Primary, Grow = 1 };
     readonly PriceButton btnVipToken = new(
         "upgrade",
-        new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUpgradePerk))
+        new Price(Icons.Ticket, Numbers.Format(GameConstant.vipTokenUpgradePerk))
     )
     {
         Width = 270,
     };
     readonly MoneyButton btnReroll = new(GameConstant.reRollCash, word: "research_change") { Width = 250 };
-    readonly Well change;
+    readonly GroupBox change;
     readonly PopupFrame frame;
     ReSearchSkillModel _reSearchSkill = null!;
 
@@ -46,7 +46,7 @@ public sealed class PopupDetailPerkUI : BasePopup
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
@@ -59,7 +59,7 @@ public sealed class PopupDetailPerkUI : BasePopup
                             {
                                 Grow = 1,
                                 Gap = 10,
-                                Across = null,
+                                CrossAlign = null,
                                 Children = [lblDes, lblDesUpgrade],
                             },
                         ],
@@ -69,9 +69,9 @@ public sealed class PopupDetailPerkUI : BasePopup
             },
             Buttons = [btnVipToken, btnUpgrade],
         };
-        btnUpgrade.Clicked = btnUpgrade.Holding = () => Answer(PerkUpgrade.Raise(_reSearchSkill));
-        btnUpgrade.Cost = () => (PerkUpgrade.RaisePrice(_reSearchSkill), Player.reSearchPoint);
-        btnVipToken.Clicked = () => Answer(PerkUpgrade.RaiseForVipToken(_reSearchSkill));
+        btnUpgrade.Clicked = btnUpgrade.HoldAction = () => ShowResult(PerkUpgrade.LevelUp(_reSearchSkill));
+        btnUpgrade.PriceAndBalance = () => (PerkUpgrade.GetLevelPrice(_reSearchSkill), Player.reSearchPoint);
+        btnVipToken.Clicked = () => ShowResult(PerkUpgrade.LevelUpWithVipToken(_reSearchSkill));
         btnReroll.Clicked = ChangePerk;
     }
 
@@ -80,7 +80,7 @@ public sealed class PopupDetailPerkUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += Reload;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= Reload);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= Reload);
     }
 
     public void SetReSearchSkill(ReSearchSkillModel perk)
@@ -93,22 +93,22 @@ public sealed class PopupDetailPerkUI : BasePopup
     {
         var perk = _reSearchSkill;
         frame.Ribbon.Title.Text = perk.name;
-        imgSkill.Sign = perk.Picture;
+        imgSkill.Icon = perk.Picture;
         imgSkill.Level = perk.Level;
-        lblDes.Text = $"{Texts.Of(perk.description)}  <color=purple>{perk.WrittenBonus}</color>";
-        lblDesUpgrade.Values = ["+" + perk.Written(perk.percentUpUpgrade)];
-        lblDesUpgrade.Active = !perk.IsFull;
+        lblDes.Text = $"{Texts.Localize(perk.description)}  <color=purple>{perk.BonusText}</color>";
+        lblDesUpgrade.Values = ["+" + perk.FormatBonus(perk.percentUpUpgrade)];
+        lblDesUpgrade.Active = !perk.IsMaxLevel;
         PerkPrices.ShowPoints(btnUpgrade, perk);
-        btnVipToken.Active = !perk.IsFull;
+        btnVipToken.Active = !perk.IsMaxLevel;
         btnVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUpgradePerk;
         change.Active = !PerkUpgrade.HasAll;
     }
 
-    void Answer(Refusal refusal)
+    void ShowResult(UpgradeRefusal refusal)
     {
-        if (refusal != Refusal.None)
+        if (refusal != UpgradeRefusal.None)
         {
-            HeroUpgrade.Explain(refusal);
+            HeroUpgrade.ShowRefusal(refusal);
             return;
         }
         SoundManager.PlaySound(SoundManager.LevelUpItem);
@@ -116,7 +116,7 @@ public sealed class PopupDetailPerkUI : BasePopup
     }
 
     public void ChangePerk() =>
-        GemQuestion.Ask(
+        PurchaseConfirmation.Ask(
             "research_change",
             GameConstant.reRollCash,
             () =>

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Progression;
 /// <summary>Draws three perks that the player doesn't own. He learns one of them, or all; draws are few a day.</summary>
 public sealed class PopupGetPerkUI : BasePopup
 {
-    const double Between = 0.5;
+    const double SecondsBetweenCards = 0.5;
     const double RollSeconds = 3;
     const double Settles = 0.5;
-    const float MainTall = 160;
-    const float OtherTall = 128;
-    const float PayTall = 108;
+    const float MainHeight = 160;
+    const float OtherHeight = 128;
+    const float PayHeight = 108;
     const int ReRollPack = 701;
     const int PerkPack = 501;
 
@@ -17,38 +17,42 @@ public sealed class PopupGetPerkUI : BasePopup
 
     readonly SlotRollPerkUI[] slotRollPerkUI =
     [
-        .. Enumerable.Range(0, PerkUpgrade.Offered).Select(static _ => new SlotRollPerkUI()),
+        .. Enumerable.Range(0, PerkUpgrade.PerksPerDraw).Select(static _ => new SlotRollPerkUI()),
     ];
     readonly Label lblDes = new("research_draw_hint", Style.Soft) { Width = 792 };
     readonly Label lblNumbPerk = new("research_owned", Style.Small);
-    readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonMarks.ResearchDraw };
-    readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherTall, Grow = 1 };
+    readonly PriceButton btnReroll = new("ReRoll") { Grow = 1, Name = LessonTargets.ResearchDraw };
+    readonly VideoButton btnAddRerollAds = new(AdsSource.ReRoll_Perk, "ReRoll") { Height = OtherHeight, Grow = 1 };
 
     /// <summary>Ways to pay for the chosen one, and for all that lie there.</summary>
-    readonly PriceButton btnGetOne = new("") { Height = PayTall, Grow = 1 },
+    readonly PriceButton btnGetOne = new("") { Height = PayHeight, Grow = 1 },
         btnGetOneVipToken =
-            new("", new Price(Signs.Ticket, Numbers.Of(GameConstant.vipTokenUnlockPerk)))
+            new("", new Price(Icons.Ticket, Numbers.Format(GameConstant.vipTokenUnlockPerk)))
             {
-                Height = PayTall,
+                Height = PayHeight,
                 Grow = 1,
             },
-        btnGetAll = new("research_list") { Height = OtherTall };
-    readonly Button? btnAddRerollIAP = MainController.SellPack?.Invoke(ReRollPack, "research_buy_rolls");
+        btnGetAll = new("research_list") { Height = OtherHeight };
+    readonly Button? btnAddRerollIAP = MainController.CreatePackButton?.Invoke(ReRollPack, "research_buy_rolls");
     readonly Button? btnGetOneIAP;
     readonly Row slots;
     readonly Row payments;
-    readonly Well learn;
-    readonly Row[] ways;
+    readonly GroupBox learn;
+    readonly Row[] drawRows;
     readonly Column page;
     readonly List<ReSearchSkillModel> listPerkReroll = [];
     int curPerkSelect;
 
     /// <summary>The drawn ones lie open.</summary>
-    bool open;
+    bool isRevealed;
 
     public PopupGetPerkUI()
     {
-        btnGetOneIAP = MainController.SellPack?.Invoke(PerkPack, "{0}", () => Numbers.Of(Selected?.skillID ?? 0));
+        btnGetOneIAP = MainController.CreatePackButton?.Invoke(
+            PerkPack,
+            "{0}",
+            () => Numbers.Format(Selected?.skillID ?? 0)
+        );
         for (var i = 0; i < slotRollPerkUI.Length; i++)
         {
             var index = i;
@@ -57,13 +61,13 @@ public sealed class PopupGetPerkUI : BasePopup
         slots = new()
         {
             Gap = 24,
-            IsEven = true,
+            HasEqualTextSizes = true,
             Children = Parts.Create<Node>([.. slotRollPerkUI]),
         };
         foreach (var pack in (Button?[])[btnAddRerollIAP, btnGetOneIAP])
             if (pack is not null)
             {
-                pack.Height = pack == btnGetOneIAP ? PayTall : OtherTall;
+                pack.Height = pack == btnGetOneIAP ? PayHeight : OtherHeight;
                 pack.Grow = 1;
             }
         payments = Line(btnGetOne, btnGetOneVipToken, btnGetOneIAP);
@@ -75,17 +79,17 @@ public sealed class PopupGetPerkUI : BasePopup
                 new Column
                 {
                     Gap = 12,
-                    Across = null,
+                    CrossAlign = null,
                     Children = [new Label("research_get", Style.Large), payments, btnGetAll],
                 },
             ],
         };
-        ways = [Line(btnReroll), Line(btnAddRerollAds, btnAddRerollIAP)];
+        drawRows = [Line(btnReroll), Line(btnAddRerollAds, btnAddRerollIAP)];
         page = new()
         {
             Gap = 24,
-            Across = null,
-            Children = [slots, lblDes, learn, .. ways, lblNumbPerk],
+            CrossAlign = null,
+            Children = [slots, lblDes, learn, .. drawRows, lblNumbPerk],
         };
         btnReroll.Clicked = ReRollAction;
         btnAddRerollAds.Watched = ReRollADSAction;
@@ -107,7 +111,7 @@ public sealed class PopupGetPerkUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadUI;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
     }
 
     protected override void OnEnable() => ReloadUI();
@@ -129,13 +133,13 @@ public sealed class PopupGetPerkUI : BasePopup
     void GetListPerk()
     {
         listPerkReroll.Clear();
-        GameAssetDataManager.GetInstance().GetListRollResearchSkill(listPerkReroll, PerkUpgrade.Offered);
-        open = false;
+        GameAssetDataManager.GetInstance().GetListRollResearchSkill(listPerkReroll, PerkUpgrade.PerksPerDraw);
+        isRevealed = false;
         curPerkSelect = 0;
-        slots.Name = LessonMarks.ResearchDraw;
+        slots.Name = LessonTargets.ResearchDraw;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
             if (i < listPerkReroll.Count)
-                Run(slotRollPerkUI[i].RollNerPerk(listPerkReroll[i], i * Between, RollSeconds));
+                Run(slotRollPerkUI[i].RollNerPerk(listPerkReroll[i], i * SecondsBetweenCards, RollSeconds));
             else
                 slotRollPerkUI[i].LockPerk();
         Run(ShowChoices());
@@ -144,8 +148,8 @@ public sealed class PopupGetPerkUI : BasePopup
 
     IEnumerator<Wait> ShowChoices()
     {
-        yield return Wait.Real(listPerkReroll.Count * Between + RollSeconds + Settles);
-        open = true;
+        yield return Wait.RealSeconds(listPerkReroll.Count * SecondsBetweenCards + RollSeconds + Settles);
+        isRevealed = true;
         slots.Name = "";
         SelectPerk(0);
     }
@@ -160,32 +164,32 @@ public sealed class PopupGetPerkUI : BasePopup
     {
         var left = Left;
         var rolls = ReRollPerkDBAssetData.GetNumbRerollPerk();
-        var rolling = listPerkReroll.Count > 0 && !open;
+        var rolling = listPerkReroll.Count > 0 && !isRevealed;
         for (var i = 0; i < slotRollPerkUI.Length; i++)
         {
-            slotRollPerkUI[i].Chosen = open && i == curPerkSelect;
+            slotRollPerkUI[i].IsSelected = isRevealed && i == curPerkSelect;
             slotRollPerkUI[i].ClaimPerk(slotRollPerkUI[i].Perk is { } perk && PerkUpgrade.IsLearned(perk));
         }
         btnReroll.Active = rolls > 0;
         btnAddRerollAds.Active = rolls <= 0 && !watched.Value;
         btnAddRerollIAP?.Active = rolls <= 0;
         btnReroll.Interactable = btnAddRerollAds.Interactable = !rolling && !PerkUpgrade.HasAll;
-        btnReroll.Prices = [new(Signs.Draws, Texts.Of("remain", rolls))];
-        var choosing = open && Selected is { } chosen && !PerkUpgrade.IsLearned(chosen);
+        btnReroll.Prices = [new(Icons.Draws, Texts.Localize("remain", rolls))];
+        var choosing = isRevealed && Selected is { } chosen && !PerkUpgrade.IsLearned(chosen);
         // A lesson lets the player choose among all cards.
-        page.Name = choosing ? LessonMarks.ResearchGet : "";
-        btnReroll.Text = open ? "ReRoll" : "research_draw";
+        page.Name = choosing ? LessonTargets.ResearchGet : "";
+        btnReroll.Text = isRevealed ? "ReRoll" : "research_draw";
         (btnReroll.Kind, btnReroll.Height) = choosing
-            ? (ButtonKind.Secondary, OtherTall)
-            : (ButtonKind.Primary, MainTall);
+            ? (ButtonKind.Secondary, OtherHeight)
+            : (ButtonKind.Primary, MainHeight);
         payments.Active = choosing;
-        btnGetAll.Active = open && left.Count > 1;
-        btnGetAll.Word.Values = [left.Count];
+        btnGetAll.Active = isRevealed && left.Count > 1;
+        btnGetAll.Label.Values = [left.Count];
         learn.Active = payments.Active || btnGetAll.Active;
-        foreach (var line in ways)
+        foreach (var line in drawRows)
             line.Active = line.All.Any(static button => button.Active);
-        Price(btnGetOne, PerkUpgrade.Price());
-        Price(btnGetAll, PerkUpgrade.Price(Math.Max(1, left.Count)));
+        Price(btnGetOne, PerkUpgrade.GetLearnPrice());
+        Price(btnGetAll, PerkUpgrade.GetLearnPrice(Math.Max(1, left.Count)));
         btnGetOneVipToken.Affordable = Player.goldenStar >= GameConstant.vipTokenUnlockPerk;
         lblDes.Text =
             PerkUpgrade.HasAll ? "alert_max_stats"
@@ -198,33 +202,33 @@ public sealed class PopupGetPerkUI : BasePopup
 
     static void Price(PriceButton button, double points)
     {
-        button.Prices = [new(Signs.Research, MPHelper.FormatGameMoney(points))];
+        button.Prices = [new(Icons.Research, MPHelper.FormatGameMoney(points))];
         button.Affordable = Player.reSearchPoint >= points;
     }
 
     public void Get1PerkAction()
     {
         if (Selected is { } perk)
-            Answer(PerkUpgrade.Learn(perk), [perk]);
+            ShowResult(PerkUpgrade.Learn(perk), [perk]);
     }
 
     public void Get1PerkByVipTokenAction()
     {
         if (Selected is { } perk)
-            Answer(PerkUpgrade.LearnForVipTokens(perk), [perk]);
+            ShowResult(PerkUpgrade.LearnWithVipTokens(perk), [perk]);
     }
 
     public void GetAllPerkAction()
     {
         var left = Left;
-        Answer(PerkUpgrade.Learn(left), left);
+        ShowResult(PerkUpgrade.Learn(left), left);
     }
 
-    void Answer(Refusal refusal, IReadOnlyList<ReSearchSkillModel> learned)
+    void ShowResult(UpgradeRefusal refusal, IReadOnlyList<ReSearchSkillModel> learned)
     {
-        if (refusal != Refusal.None)
+        if (refusal != UpgradeRefusal.None)
         {
-            HeroUpgrade.Explain(refusal);
+            HeroUpgrade.ShowRefusal(refusal);
             return;
         }
         MainController.ShowPopupClaimListPerk(learned);
@@ -236,11 +240,11 @@ public sealed class PopupGetPerkUI : BasePopup
         if (listPerkReroll.Count == 0 || Left.Count < listPerkReroll.Count)
             Close();
         else
-            LossQuestion.Ask(
+            LossConfirmation.Ask(
                 "msg_perk",
                 "yes",
-                open
-                    ? Left.Select(static perk => new ItemCell(perk.Picture, LossQuestion.Side)
+                isRevealed
+                    ? Left.Select(static perk => new ItemCell(perk.Picture, LossConfirmation.CellSize)
                     {
                         Rarity = Rarity.Epic,
                         Caption = perk.name,

@@ -9,7 +9,7 @@ public sealed class PopupReSearchSkill : BasePopup
         {
             Columns = 2,
             Gap = 16,
-            Fills = true,
+            StretchesCells = true,
             Children = Parts.Create<Node>([
                 .. GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill.Select(Cell),
             ]),
@@ -22,7 +22,7 @@ public sealed class PopupReSearchSkill : BasePopup
         return frame;
     }
 
-    static Well Cell(ReSearchSkillModel design)
+    static GroupBox Cell(ReSearchSkillModel design)
     {
         var own = PerkUpgrade.Learned.FirstOrDefault(perk => perk.skillID == design.skillID);
         return new()
@@ -40,14 +40,14 @@ public sealed class PopupReSearchSkill : BasePopup
                         new Column
                         {
                             Grow = 1,
-                            Across = 0,
+                            CrossAlign = 0,
                             Gap = 2,
                             Children =
                             [
                                 new Label(design.name, Style.Body with { Size = 30 })
                                 {
-                                    Fits = true,
-                                    InTwo = true,
+                                    ShrinksToFit = true,
+                                    PrefersTwoLines = true,
                                     Align = 0,
                                 },
                                 new Label(
@@ -56,14 +56,14 @@ public sealed class PopupReSearchSkill : BasePopup
                                     {
                                         Size = 23,
                                         Color = Palette.SoftBrown,
-                                        Edged = false,
+                                        HasOutline = false,
                                     }
                                 )
                                 {
                                     Align = 0,
                                 },
                                 new Label(
-                                    (own ?? design).WrittenBonus,
+                                    (own ?? design).BonusText,
                                     Style.Body with
                                     {
                                         Size = 30,

@@ -8,7 +8,7 @@ public static class ReRollPerkDBAssetData
     static readonly Stored<int> rolls = Stored.Player("rerollperk.numb").Within(0, int.MaxValue);
 
     public static void Register() =>
-        NewDay.Do(
+        NewDay.AddStep(
             "perk draws",
             static () =>
             {

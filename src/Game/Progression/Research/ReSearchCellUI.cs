@@ -7,15 +7,15 @@ public sealed class ReSearchCellUI : UpgradeRow
 
     public ReSearchCellUI(ReSearchSkillModel perk)
         : base(
-            new SkillCell(perk.Picture, Side)
+            new SkillCell(perk.Picture, PictureSize)
             {
                 Clicked = () => PopupManager.Open<PopupDetailPerkUI>().SetReSearchSkill(perk),
             }
         )
     {
         _reSearchSkill = perk;
-        Button.Clicked = Button.Holding = UpgradeAction;
-        Button.Cost = () => (PerkUpgrade.RaisePrice(perk), Player.reSearchPoint);
+        Button.Clicked = Button.HoldAction = UpgradeAction;
+        Button.PriceAndBalance = () => (PerkUpgrade.GetLevelPrice(perk), Player.reSearchPoint);
         ReloadUI();
     }
 
@@ -25,19 +25,19 @@ public sealed class ReSearchCellUI : UpgradeRow
         Show(
             perk.name,
             perk.Level,
-            $"{Texts.Of(perk.description)} {Strong(perk.WrittenBonus)}",
-            perk.IsFull ? "" : perk.Written(perk.percentUpUpgrade)
+            $"{Texts.Localize(perk.description)} {Emphasize(perk.BonusText)}",
+            perk.IsMaxLevel ? "" : perk.FormatBonus(perk.percentUpUpgrade)
         );
         PerkPrices.ShowPoints(Button, perk);
     }
 
     void UpgradeAction()
     {
-        var refusal = PerkUpgrade.Raise(_reSearchSkill);
-        if (refusal == Refusal.None)
+        var refusal = PerkUpgrade.LevelUp(_reSearchSkill);
+        if (refusal == UpgradeRefusal.None)
             Celebrate();
         else
-            HeroUpgrade.Explain(refusal);
+            HeroUpgrade.ShowRefusal(refusal);
     }
 }
 
@@ -46,11 +46,11 @@ static class PerkPrices
     /// <summary>What the next level costs in research points.</summary>
     public static void ShowPoints(PriceButton button, ReSearchSkillModel perk)
     {
-        button.Text = perk.IsFull ? "max_level" : "upgrade";
-        button.Interactable = !perk.IsFull;
-        button.Prices = perk.IsFull
+        button.Text = perk.IsMaxLevel ? "max_level" : "upgrade";
+        button.Interactable = !perk.IsMaxLevel;
+        button.Prices = perk.IsMaxLevel
             ? []
-            : [new(Signs.Research, MPHelper.FormatGameMoney(PerkUpgrade.RaisePrice(perk)))];
-        button.Affordable = Player.reSearchPoint >= PerkUpgrade.RaisePrice(perk);
+            : [new(Icons.Research, MPHelper.FormatGameMoney(PerkUpgrade.GetLevelPrice(perk)))];
+        button.Affordable = Player.reSearchPoint >= PerkUpgrade.GetLevelPrice(perk);
     }
 }

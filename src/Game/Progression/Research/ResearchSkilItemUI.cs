@@ -3,15 +3,15 @@ namespace Tolvane.QV.Progression;
 /// <summary>One of the player's perks at work, on the screens of what it helps. Without the perk nothing is there.</summary>
 public sealed class ResearchSkilItemUI : Widget
 {
-    readonly Image imgSkill = new(null, 72) { Solid = false };
-    readonly Label lblName = new("research_line", Style.Body) { Fits = true, Align = 0 };
-    readonly Label lblDes = new("", Style.Soft) { Fits = true, Align = 0 };
+    readonly Image imgSkill = new(null, 72) { BlocksTouches = false };
+    readonly Label lblName = new("research_line", Style.Body) { ShrinksToFit = true, Align = 0 };
+    readonly Label lblDes = new("", Style.Soft) { ShrinksToFit = true, Align = 0 };
 
     public ResearchSkilItemUI()
     {
         Active = false;
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(24, 12),
                 Children =
@@ -24,7 +24,7 @@ public sealed class ResearchSkilItemUI : Widget
                             imgSkill,
                             new Column
                             {
-                                Across = 0,
+                                CrossAlign = 0,
                                 Grow = 1,
                                 Children = [lblName, lblDes],
                             },
@@ -43,8 +43,8 @@ public sealed class ResearchSkilItemUI : Widget
         Active = perk is not null;
         if (perk is null)
             return;
-        imgSkill.Sign = perk.Picture;
-        lblName.Values = [Texts.Of(perk.name), perk.Level];
-        lblDes.Text = $"{Texts.Of(perk.description)}  <color=purple>{perk.WrittenBonus}</color>";
+        imgSkill.Icon = perk.Picture;
+        lblName.Values = [Texts.Localize(perk.name), perk.Level];
+        lblDes.Text = $"{Texts.Localize(perk.description)}  <color=purple>{perk.BonusText}</color>";
     }
 }

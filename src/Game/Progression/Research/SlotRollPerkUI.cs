@@ -5,10 +5,10 @@ public sealed class SlotRollPerkUI : Pressable
 {
     const float Flash = 0.07f;
 
-    readonly Image imgPerk = new(null, 140) { Solid = false };
-    readonly Label lblName = new("", Style.Body with { Size = 36 }) { Fits = true, InTwo = true };
-    readonly Label lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { Fits = true };
-    readonly Tick checkClaimObj = new(34)
+    readonly Image imgPerk = new(null, 140) { BlocksTouches = false };
+    readonly Label lblName = new("", Style.Body with { Size = 36 }) { ShrinksToFit = true, PrefersTwoLines = true };
+    readonly Label lblBonus = new("", Style.Body with { Size = 40, Color = Palette.Good }) { ShrinksToFit = true };
+    readonly CheckMark checkClaimObj = new(34)
     {
         Anchor = new(1, 0),
         Margin = new(0, -10, -10, 0),
@@ -35,17 +35,17 @@ public sealed class SlotRollPerkUI : Pressable
 
     /// <summary>The perk that lies open here.</summary>
     public ReSearchSkillModel? Perk { get; private set; }
-    public bool Chosen { get; set; }
+    public bool IsSelected { get; set; }
 
     /// <summary>Nothing lies here yet, or there is nothing left to draw.</summary>
     public void LockPerk()
     {
         Perk = null;
-        Chosen = false;
+        IsSelected = false;
         checkClaimObj.Active = false;
         Interactable = false;
         isFaceDown = true;
-        imgPerk.Sign = Sign.Round("game:open-book", Palette.Violet);
+        imgPerk.Icon = Icon.OnPlate("game:open-book", Palette.Violet);
         lblName.Active = false;
         lblBonus.Active = false;
     }
@@ -57,9 +57,9 @@ public sealed class SlotRollPerkUI : Pressable
         isFaceDown = false;
         lblName.Active = true;
         lblBonus.Active = true;
-        imgPerk.Sign = perk.Picture;
+        imgPerk.Icon = perk.Picture;
         lblName.Text = perk.name;
-        lblBonus.Text = "+" + perk.Written(perk.BonusAt(level));
+        lblBonus.Text = "+" + perk.FormatBonus(perk.BonusAt(level));
     }
 
     public void ClaimPerk(bool claimed) => checkClaimObj.Active = claimed;
@@ -68,14 +68,14 @@ public sealed class SlotRollPerkUI : Pressable
     public IEnumerator<Wait> RollNerPerk(ReSearchSkillModel perk, double after, double seconds)
     {
         LockPerk();
-        yield return Wait.Real(after);
+        yield return Wait.RealSeconds(after);
         var all = GameAssetDataManager.GetInstance().reSearchSkillAssetData.listReSearchSkill;
-        for (var (end, next) = (Time.Real + seconds, perk.skillID); Time.Real < end; next++)
+        for (var (end, next) = (Time.RealNow + seconds, perk.skillID); Time.RealNow < end; next++)
         {
             isFaceDown = false;
-            imgPerk.Sign = all[next % all.Count].Picture;
+            imgPerk.Icon = all[next % all.Count].Picture;
             SoundManager.PlaySound("card-deal");
-            yield return Wait.Real(Flash);
+            yield return Wait.RealSeconds(Flash);
         }
         Show(perk);
         this.Punch(0.12f, 0.25f).RealTime();
@@ -84,8 +84,8 @@ public sealed class SlotRollPerkUI : Pressable
 
     protected override void Paint(Painter painter)
     {
-        if (Chosen)
-            painter.Ring(Area, 39);
-        painter.Frame(Art.Get(isFaceDown ? "ui/cell-epic" : "ui/panel"), Area, Color.White);
+        if (IsSelected)
+            painter.DrawSelectionRing(Area, 39);
+        painter.DrawFrame(Art.Get(isFaceDown ? "ui/cell-epic" : "ui/panel"), Area, Color.White);
     }
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Progression;
 public sealed class HeroSquadUI : Pressable
 {
     /// <summary>Where the heroes' feet are.</summary>
-    public const float Floor = 222;
+    public const float GroundY = 222;
 
     /// <summary>The stars of one hero keep off those of the next.</summary>
     const float StarsWide = 190,
@@ -12,17 +12,17 @@ public sealed class HeroSquadUI : Pressable
         LevelEnd = 104,
         LevelRadius = 22;
 
-    readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.High - Floor) };
+    readonly HeroOutGameUI heroObj = new(0.82f) { Margin = new(0, 0, 0, SquadWall.WallHeight - GroundY) };
     readonly Image removeObj = new("ui/close", 62)
     {
-        Solid = false,
+        BlocksTouches = false,
         Anchor = new(0.5f, 0),
         Position = new(66, 12),
         Active = false,
     };
     readonly Label lblName = new("", Style.Tiny with { Size = 29 })
     {
-        Fits = true,
+        ShrinksToFit = true,
         Anchor = new(0.5f, 0),
         Height = 64,
         Margin = new(8, 250, 8, 0),
@@ -36,13 +36,13 @@ public sealed class HeroSquadUI : Pressable
     readonly Label free = new("+", new(130, Color.White, true))
     {
         Anchor = new(0.5f, 0),
-        Margin = new(0, Floor - 130, 0, 0),
+        Margin = new(0, GroundY - 130, 0, 0),
     };
-    readonly Image lockObj = new(Signs.Lock, 88)
+    readonly Image lockObj = new(Icons.Lock, 88)
     {
-        Solid = false,
+        BlocksTouches = false,
         Anchor = new(0.5f, 0),
-        Margin = new(0, Floor - 88, 0, 0),
+        Margin = new(0, GroundY - 88, 0, 0),
     };
     readonly Row lockText;
     readonly Label lblStars = new("", Style.Tiny with { Size = 29 }) { Literal = true };
@@ -53,13 +53,13 @@ public sealed class HeroSquadUI : Pressable
     {
         this.starUnlock = starUnlock;
         Grow = 1;
-        Height = SquadWall.High;
+        Height = SquadWall.WallHeight;
         lockText = new()
         {
             Gap = 6,
             Anchor = new(0.5f, 0),
             Margin = new(0, 264, 0, 0),
-            Children = [new Image(Signs.Star, 34) { Solid = false }, lblStars],
+            Children = [new Image(Icons.Star, 34) { BlocksTouches = false }, lblStars],
         };
         foreach (var part in (Widget[])[heroObj, lblName, _itemStarUI, free, lockObj, lockText, removeObj])
             Add(part);
@@ -72,14 +72,14 @@ public sealed class HeroSquadUI : Pressable
     public CharacterModel? curHero { get; private set; }
     public bool isSelect => curHero != null;
     public bool isLock { get; private set; }
-    public bool Editing => removeObj.Active;
+    public bool IsEditing => removeObj.Active;
 
     /// <summary>Looks anew whether the place is open.</summary>
     public void CheckLock()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
         isLock = stars < starUnlock;
-        lblStars.Text = $"{Numbers.Of(stars)}/{Numbers.Of(starUnlock)}";
+        lblStars.Text = $"{Numbers.Format(stars)}/{Numbers.Format(starUnlock)}";
         Show();
     }
 
@@ -97,16 +97,16 @@ public sealed class HeroSquadUI : Pressable
     public void SetEdit(bool edit) => removeObj.Active = edit && isSelect;
 
     public void ShowAlertLock() =>
-        MainController.GetInstance().ShowAlert("", Texts.Of("alert_star_unlock", starUnlock), Signs.Star);
+        MainController.GetInstance().ShowAlert("", Texts.Localize("alert_star_unlock", starUnlock), Icons.Star);
 
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
         if (level.Length > 0)
-            painter.Bubble(
+            painter.DrawBubble(
                 level,
-                new(Size.X / 2 + LevelEnd - Brush.HalfBubble(level, LevelRadius), Floor),
-                Style.Disc,
+                new(Size.X / 2 + LevelEnd - PainterExtensions.GetBubbleHalfWidth(level, LevelRadius), GroundY),
+                Style.DarkIndigo,
                 LevelRadius
             );
     }
@@ -119,8 +119,8 @@ public sealed class HeroSquadUI : Pressable
         lockText.Active = !isSelect && isLock;
         lblName.Active = !lockObj.Active;
         lblName.Text = curHero?.name ?? "squad_free";
-        level = curHero is { } hero ? Texts.Of("hero_level", Battle?.LevelOf(hero) ?? hero.level) : "";
-        _itemStarUI.Full = _itemStarUI.Of = curHero?.evolutionLevel ?? 0;
-        _itemStarUI.StarSize = Math.Min(LargestStar, StarsWide / Math.Max(1, _itemStarUI.Of));
+        level = curHero is { } hero ? Texts.Localize("hero_level", Battle?.GetHeroLevel(hero) ?? hero.level) : "";
+        _itemStarUI.Filled = _itemStarUI.Total = curHero?.evolutionLevel ?? 0;
+        _itemStarUI.StarSize = Math.Min(LargestStar, StarsWide / Math.Max(1, _itemStarUI.Total));
     }
 }

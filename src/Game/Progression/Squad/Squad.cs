@@ -3,7 +3,7 @@ namespace Tolvane.QV.Progression;
 /// <summary>Who goes into battle: hero ids in the four places of the player's castle, 0 where nobody stands.</summary>
 public static class Squad
 {
-    public const int Places = 4;
+    public const int SlotCount = 4;
 
     static CastleManager Castles => CastleManager.GetInstance();
     static CastleDBModel Castle => Castles.curCastleDBModel;
@@ -39,14 +39,14 @@ public static class Squad
     }
 
     /// <summary>The hero there; none also when the player no longer owns him.</summary>
-    public static CharacterModel? HeroAt(int place) => Owned.GetMainHeroWithId(Get(place));
+    public static CharacterModel? FindHero(int place) => Owned.GetMainHeroWithId(Get(place));
 
-    public static IEnumerable<CharacterModel> Standing =>
-        Enumerable.Range(0, Places).Select(HeroAt).OfType<CharacterModel>();
+    public static IEnumerable<CharacterModel> Deployed =>
+        Enumerable.Range(0, SlotCount).Select(FindHero).OfType<CharacterModel>();
 
     /// <summary>The life of all who stand there, which is the castle's.</summary>
-    public static double Life =>
-        Standing.Sum(static hero =>
+    public static double TotalHealth =>
+        Deployed.Sum(static hero =>
         {
             var data = new HeroData();
             data.SetHeroModel(hero);
@@ -54,25 +54,25 @@ public static class Squad
         });
 
     /// <summary>Somebody stays at home although a place on the wall is free.</summary>
-    public static bool CouldBeFuller =>
-        Standing.Count()
+    public static bool CanAddHero =>
+        Deployed.Count()
         < Math.Min(
             Heroes.Count(),
             Enumerable
-                .Range(0, Places)
-                .Count(static place => place == 0 || Opens.IsOpen(Feature.SecondPlace + place - 1))
+                .Range(0, SlotCount)
+                .Count(static place => place == 0 || Features.IsUnlocked(Feature.SecondPlace + place - 1))
         );
 
     /// <summary>He goes into battle, or there is room for him.</summary>
-    public static bool CouldFight(CharacterModel hero) => Has(hero) && (Standing.Contains(hero) || CouldBeFuller);
+    public static bool CanFight(CharacterModel hero) => IsOwned(hero) && (Deployed.Contains(hero) || CanAddHero);
 
     /// <summary>Whether enough heroes stand there for a battle; says so when not.</summary>
-    public static bool IsReady(ChosenBattle? battle)
+    public static bool EnsureEnoughHeroes(ChosenBattle? battle)
     {
-        var least = battle?.LeastHeroes ?? 1;
-        if (Standing.Count() >= least)
+        var least = battle?.MinHeroes ?? 1;
+        if (Deployed.Count() >= least)
             return true;
-        MainController.GetInstance().ShowAlert("", Texts.Of("alert_hero_play", least));
+        MainController.GetInstance().ShowAlert("", Texts.Localize("alert_hero_play", least));
         return false;
     }
 
@@ -81,11 +81,12 @@ public static class Squad
         Owned.listMainCharacter.listCharacters.OrderBy(static hero => hero.charID);
 
     /// <summary>Whether a hero or ally is the player's.</summary>
-    public static bool Has(CharacterModel hero) =>
+    public static bool IsOwned(CharacterModel hero) =>
         hero.isSupport
             ? Owned.listAllyHeroesDB.ContainsKey(hero.index)
             : Owned.listMainHeroesDB.ContainsKey(hero.charID);
 
     /// <summary>Stars that open the place.</summary>
-    public static int StarsFor(int place) => place == 0 ? 0 : Opens.Of(Feature.SecondPlace + place - 1).Stars;
+    public static int GetStarsToUnlock(int place) =>
+        place == 0 ? 0 : Features.Get(Feature.SecondPlace + place - 1).RequiredStars;
 }

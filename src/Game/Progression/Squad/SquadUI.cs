@@ -11,13 +11,13 @@ public sealed class SquadUI : Component
 
     readonly HeroSquadUI[] listHeroUI =
     [
-        .. Enumerable.Range(0, Squad.Places).Select(static place => new HeroSquadUI(Squad.StarsFor(place))),
+        .. Enumerable.Range(0, Squad.SlotCount).Select(static place => new HeroSquadUI(Squad.GetStarsToUnlock(place))),
     ];
     readonly Grid listMainHero = new()
     {
         Columns = Columns,
         Gap = 40,
-        GapDown = 22,
+        RowGap = 22,
     };
     readonly ScrollView scroll;
     readonly Column listHero;
@@ -44,7 +44,7 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>792 wide; as high as the wall, and much higher while the player chooses.</summary>
-    public static Widget Template()
+    public static Widget Create()
     {
         var squad = new SquadUI();
         return new Column
@@ -61,7 +61,7 @@ public sealed class SquadUI : Component
                     [
                         new Row
                         {
-                            Across = null,
+                            CrossAlign = null,
                             Margin = new(14, 0),
                             Children = [.. squad.listHeroUI],
                         },
@@ -86,12 +86,12 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>What the popup around hides while the player chooses.</summary>
-    public Widget[] Beside { get; set; } = [];
+    public Widget[] HiddenWhileOpen { get; set; } = [];
     public Widget? btnClose { get; set; }
     public Button? _btnPlay { get; set; }
 
     /// <summary>The list of heroes has opened or closed.</summary>
-    public Action<bool>? Choosing { get; set; }
+    public Action<bool>? OpenChanged { get; set; }
 
     public int numbSlotHero => listHeroUI.Count(static slot => slot.isSelect);
     public bool IsOpen => listHero.Active;
@@ -106,7 +106,7 @@ public sealed class SquadUI : Component
     {
         for (var i = 0; i < listHeroUI.Length; i++)
         {
-            listHeroUI[i].SetHeroData(Squad.HeroAt(i));
+            listHeroUI[i].SetHeroData(Squad.FindHero(i));
             listHeroUI[i].CheckLock();
         }
     }
@@ -133,13 +133,13 @@ public sealed class SquadUI : Component
     void SetOpen(bool open)
     {
         listHero.Active = open;
-        foreach (var widget in Beside)
+        foreach (var widget in HiddenWhileOpen)
             widget.Active = !open;
         if (btnClose != null)
             btnClose.Active = !open;
         if (_btnPlay != null)
             _btnPlay.Interactable = !open;
-        Choosing?.Invoke(open);
+        OpenChanged?.Invoke(open);
     }
 
     void Close()
@@ -159,7 +159,7 @@ public sealed class SquadUI : Component
             var cell = listMainHero.Add(new HeroUICell(168));
             cell.SetHeroData(hero);
             if (Battle is { } battle)
-                cell.Level = battle.LevelOf(hero);
+                cell.Level = battle.GetHeroLevel(hero);
             cell.Clicked = () => SelectHero(cell);
             CheckHeroSelect(cell);
         }
@@ -171,13 +171,13 @@ public sealed class SquadUI : Component
 
     /// <summary>Ticks a hero who is in the squad.</summary>
     public void CheckHeroSelect(HeroUICell cell) =>
-        cell.Ticked = listHeroUI.Any(slot => slot.curHero?.charID == cell.curHero?.charID);
+        cell.HasCheckMark = listHeroUI.Any(slot => slot.curHero?.charID == cell.curHero?.charID);
 
     /// <summary>Puts a hero into the first free place, unless a locked one comes before it.</summary>
     public void SelectHero(HeroUICell cell)
     {
         if (
-            cell.Ticked
+            cell.HasCheckMark
             || cell.curHero is not { } hero
             || Array.FindIndex(listHeroUI, static slot => !slot.isSelect) is not (>= 0 and var free)
         )
@@ -190,16 +190,16 @@ public sealed class SquadUI : Component
         }
         place.SetHeroData(hero);
         place.SetEdit(true);
-        cell.Ticked = true;
+        cell.HasCheckMark = true;
         Squad.Set(free, hero.charID);
     }
 
     void RemoveHero(int slot)
     {
         var place = listHeroUI[slot];
-        if (!place.Editing && IsOpen && place.isLock)
+        if (!place.IsEditing && IsOpen && place.isLock)
             place.ShowAlertLock();
-        else if (!place.Editing)
+        else if (!place.IsEditing)
             ShowListHero();
         else
             ReMoveHeroSlot(slot);
@@ -230,5 +230,5 @@ public sealed class SquadUI : Component
     }
 
     /// <summary>Whether the squad is large enough for the coming battle; says so when it is not.</summary>
-    public bool CheckHeroSlot() => Squad.IsReady(Battle);
+    public bool CheckHeroSlot() => Squad.EnsureEnoughHeroes(Battle);
 }

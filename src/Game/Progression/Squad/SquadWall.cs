@@ -3,8 +3,8 @@ namespace Tolvane.QV.Progression;
 /// <summary>The piece of castle wall that the squad stands on, with a dark band below for names.</summary>
 sealed class SquadWall : Widget
 {
-    public const float High = 366;
-    const float Band = HeroSquadUI.Floor + 30;
+    public const float WallHeight = 366;
+    const float BandTop = HeroSquadUI.GroundY + 30;
     const float Radius = 30;
     const float Line = 9;
 
@@ -12,19 +12,19 @@ sealed class SquadWall : Widget
     const float WallTop = 1290,
         Stand = 194;
 
-    public SquadWall() => Height = High;
+    public SquadWall() => Height = WallHeight;
 
     protected override void Paint(Painter painter)
     {
         var size = Size.X / Screen.DesignWidth;
-        var top = HeroSquadUI.Floor - Stand * size;
-        painter.Clip(Area);
+        var top = HeroSquadUI.GroundY - Stand * size;
+        painter.PushClip(Area);
         Draw(painter, "scene/field-02-1", top - WallTop * size, size);
         Draw(painter, "scene/castle-wall-4", top, size);
-        painter.Fill(new(0, Band, Size.X, High - Band), Palette.Night.Fade(0.88f));
-        painter.Unclip();
-        painter.Corners(Area, Radius, Palette.Cream);
-        painter.Stroke(Line, Palette.Ink, Outline());
+        painter.Fill(new(0, BandTop, Size.X, WallHeight - BandTop), Palette.Night.MultiplyAlpha(0.88f));
+        painter.PopClip();
+        painter.CoverCorners(Area, Radius, Palette.Cream);
+        painter.DrawStroke(Line, Palette.Ink, Outline());
     }
 
     static void Draw(Painter painter, string key, float top, float size)

@@ -3,35 +3,35 @@ namespace Tolvane.QV.Progression;
 /// <summary>One line of a page, for something that grows by levels: picture, name and level, what it does now and what the next level adds, and a button.</summary>
 public abstract class UpgradeRow : Widget
 {
-    public const float High = 208;
-    protected const float Side = 160;
+    public const float RowHeight = 208;
+    protected const float PictureSize = 160;
 
     readonly Label lblName = new("", Style.Body with { Size = 40 })
     {
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
         Grow = 1,
     };
     readonly Label lblLevel = new("", Style.Soft);
     readonly Label lblLine = new("", Style.Soft)
     {
-        Fits = true,
-        InTwo = true,
+        ShrinksToFit = true,
+        PrefersTwoLines = true,
         Align = 0,
     };
     readonly LevelUpLight light = new()
     {
-        Magnify = 1.4f,
-        Width = Side,
-        Height = Side,
+        Magnification = 1.4f,
+        Width = PictureSize,
+        Height = PictureSize,
     };
 
     protected UpgradeRow(Widget picture)
     {
         picture.Anchor = new(0.5f, 0.5f);
-        Height = High;
+        Height = RowHeight;
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(18, 0, 24, 0),
                 Children =
@@ -43,15 +43,15 @@ public abstract class UpgradeRow : Widget
                         [
                             new Widget
                             {
-                                Width = Side,
-                                Height = Side,
+                                Width = PictureSize,
+                                Height = PictureSize,
                                 Children = [picture, light],
                             },
                             new Column
                             {
                                 Grow = 1,
                                 Gap = 14,
-                                Across = 0,
+                                CrossAlign = 0,
                                 Children = [new Row { Gap = 18, Children = [lblName, lblLevel] }, lblLine],
                             },
                             Button,
@@ -65,7 +65,7 @@ public abstract class UpgradeRow : Widget
     protected PriceButton Button { get; } = new("upgrade") { Width = 224 };
 
     /// <param name="level">0 for what the player doesn't have yet.</param>
-    /// <param name="line">In the player's language; numbers stand out with <see cref="Strong"/>.</param>
+    /// <param name="line">In the player's language; numbers stand out with <see cref="Emphasize"/>.</param>
     protected void Show(string name, int level, string line, string gain = "")
     {
         lblName.Text = name;
@@ -75,7 +75,7 @@ public abstract class UpgradeRow : Widget
         lblLine.Text = gain.Length == 0 ? line : $"{line}  <color=#2C8F2E><size=28>+{gain}</size></color>";
     }
 
-    protected static string Strong(string value) => $"<color=#6A4530><size=34>{value}</size></color>";
+    protected static string Emphasize(string value) => $"<color=#6A4530><size=34>{value}</size></color>";
 
     protected void Celebrate()
     {

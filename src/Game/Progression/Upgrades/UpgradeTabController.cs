@@ -1,10 +1,15 @@
 namespace Tolvane.QV.Progression;
 
 /// <summary>A page of the upgrade tab.</summary>
-/// <param name="Mark">What lessons call the way there.</param>
+/// <param name="LessonTarget">What lessons call the way there.</param>
 /// <param name="Build">Makes it when it is first opened.</param>
-/// <param name="Purse">Chooses the balances that it spends.</param>
-public sealed record UpgradePage(Feature Feature, string Mark, Func<Widget> Build, Action<PlayerController> Purse);
+/// <param name="ShowBalances">Chooses the balances that it spends.</param>
+public sealed record UpgradePage(
+    Feature Feature,
+    string LessonTarget,
+    Func<Widget> Build,
+    Action<PlayerController> ShowBalances
+);
 
 /// <summary>The upgrade tab of the home screen: what fights beside the heroes grows here, a page each. Before its time a page is faint and locked.</summary>
 public sealed class UpgradeTabController : Component
@@ -12,24 +17,24 @@ public sealed class UpgradeTabController : Component
     const float Below = 130;
     static readonly UpgradePage[] pages =
     [
-        new(Feature.Upgrade, LessonMarks.CastlePage, CastleController.Template, static bar => bar.ShowCastle()),
+        new(Feature.Upgrade, LessonTargets.CastlePage, CastleController.Create, static bar => bar.ShowCastle()),
         new(
             Feature.Cannons,
-            LessonMarks.CannonPage,
-            CannonTabControl.Template,
+            LessonTargets.CannonPage,
+            CannonTabControl.Create,
             static bar => bar.ShowTab(HomeTab.Upgrade)
         ),
         new(
             Feature.Research,
-            LessonMarks.ResearchPage,
-            NewResearchHomeTab.Template,
+            LessonTargets.ResearchPage,
+            NewResearchHomeTab.Create,
             static bar => bar.ShowTab(HomeTab.Upgrade)
         ),
     ];
 
-    readonly Choice choice = new([
+    readonly SegmentedControl choice = new([
         .. pages.Select(static page =>
-            page.Feature == Feature.Upgrade ? "battle_tab_castle" : Opens.Of(page.Feature).Name
+            page.Feature == Feature.Upgrade ? "battle_tab_castle" : Features.Get(page.Feature).Name
         ),
     ])
     {
@@ -46,13 +51,13 @@ public sealed class UpgradeTabController : Component
         choice.Changed = _ => Show();
         for (var i = 0; i < pages.Length; i++)
         {
-            choice[i].Name = pages[i].Mark;
-            if (!Opens.IsOpen(pages[i].Feature))
-                choice.Close(i, new FeatureLock(pages[i].Feature, onCorner: true));
+            choice[i].Name = pages[i].LessonTarget;
+            if (!Features.IsUnlocked(pages[i].Feature))
+                choice.LockPart(i, new FeatureLock(pages[i].Feature, onCorner: true));
         }
     }
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var tab = new UpgradeTabController();
         return new() { Components = [tab], Children = [tab.holder, tab.choice] };
@@ -60,52 +65,53 @@ public sealed class UpgradeTabController : Component
 
     protected override void OnCreate()
     {
-        PlayerEvents.Instance.MoneyChanged += Mark;
-        PlayerEvents.Instance.AlliesChanged += Mark;
-        Until(() =>
+        PlayerEvents.Instance.MoneyChanged += UpdateBadges;
+        PlayerEvents.Instance.AlliesChanged += UpdateBadges;
+        AddCleanup(() =>
         {
-            PlayerEvents.Instance.MoneyChanged -= Mark;
-            PlayerEvents.Instance.AlliesChanged -= Mark;
+            PlayerEvents.Instance.MoneyChanged -= UpdateBadges;
+            PlayerEvents.Instance.AlliesChanged -= UpdateBadges;
         });
     }
 
     protected override void OnEnable()
     {
-        Mark(isFree: true);
-        choice.FollowNews();
+        UpdateBadges(isFree: true);
+        choice.SelectFirstWithBadge();
         Show();
         if (TutorialUpgradeCastle.IsDue)
             Lesson.Begin(new TutorialUpgradeCastle());
     }
 
-    public static bool Has(Feature page) => Array.Exists(pages, one => one.Feature == page) && Opens.IsOpen(page);
+    public static bool HasOpenPage(Feature page) =>
+        Array.Exists(pages, one => one.Feature == page) && Features.IsUnlocked(page);
 
     /// <summary>For whoever leads the player to one of the pages.</summary>
     public void Open(Feature page)
     {
-        if (Opens.IsOpen(page))
-            choice.Chosen = Array.FindIndex(pages, one => one.Feature == page);
+        if (Features.IsUnlocked(page))
+            choice.SelectedIndex = Array.FindIndex(pages, one => one.Feature == page);
     }
 
     void Show()
     {
-        var page = pages[choice.Chosen];
-        opened[choice.Chosen] ??= holder.Add(page.Build());
+        var page = pages[choice.SelectedIndex];
+        opened[choice.SelectedIndex] ??= holder.Add(page.Build());
         foreach (var other in opened)
-            other?.Active = other == opened[choice.Chosen];
-        if (Stage.Find<PlayerController>() is { } bar)
-            page.Purse(bar);
-        HomeEntries.Of(page.Feature)?.Visit();
-        Mark();
+            other?.Active = other == opened[choice.SelectedIndex];
+        if (Engine.Find<PlayerController>() is { } bar)
+            page.ShowBalances(bar);
+        HomeEntries.Find(page.Feature)?.Visit();
+        UpdateBadges();
     }
 
     /// <summary>What is ready on the other pages shows on the way there.</summary>
-    void Mark() => Mark(isFree: false);
+    void UpdateBadges() => UpdateBadges(isFree: false);
 
-    void Mark(bool isFree)
+    void UpdateBadges(bool isFree)
     {
         for (var i = 0; i < pages.Length; i++)
-            if (HomeEntries.Of(pages[i].Feature) is { IsOpen: true } entry)
-                HomeEntries.Mark(choice[i], entry, isFree);
+            if (HomeEntries.Find(pages[i].Feature) is { IsOpen: true } entry)
+                HomeEntries.UpdateBadge(choice[i], entry, isFree);
     }
 }

@@ -5,7 +5,7 @@ public partial class HeroPvpInGameControl
     const float HitDelay = 0.05f;
 
     /// <summary>World units a second at bullet speed 1.</summary>
-    const float Flight = 20;
+    const float ShotSpeed = 20;
 
     /// <summary>How wide the load of a shotgun spreads, as a part of its range.</summary>
     const float Spread = 0.33f;
@@ -14,14 +14,14 @@ public partial class HeroPvpInGameControl
     const float Wide = 2.5f;
 
     ItemModel? weapon;
-    double sinceShot;
+    double secondsSinceShot;
 
     /// <summary>Shots fired from the present magazine, and how many it holds; one of 0 never ends.</summary>
     public int curNumbBullet { get; private set; }
     public int capBullet { get; private set; }
 
     /// <summary>From 0 to 1 while he reloads, else none.</summary>
-    public float? Reloading => reloadEnd > Fight.Now ? 1 - (float)((reloadEnd - Fight.Now) / timeReload) : null;
+    public float? ReloadProgress => reloadEnd > Fight.Now ? 1 - (float)((reloadEnd - Fight.Now) / timeReload) : null;
     public int Weapon => weapon?.itemID ?? 0;
     double reloadEnd;
     float timeReload;
@@ -29,7 +29,7 @@ public partial class HeroPvpInGameControl
     /// <summary>Seconds from shot to shot.</summary>
     public float ShootInterval { get; private set; }
 
-    void TakeWeapon()
+    void EquipWeapon()
     {
         weapon = heroData.GetWeaponModel();
         if (weapon is null)
@@ -44,26 +44,26 @@ public partial class HeroPvpInGameControl
     {
         if (weapon is null || capBullet > 0 && curNumbBullet >= capBullet)
             return;
-        sinceShot += PvpFight.Step * Pace;
-        if (sinceShot < ShootInterval)
+        secondsSinceShot += PvpFight.Step * SpeedFactor;
+        if (secondsSinceShot < ShootInterval)
             return;
-        sinceShot = Math.Min(sinceShot - ShootInterval, PvpFight.Step);
+        secondsSinceShot = Math.Min(secondsSinceShot - ShootInterval, PvpFight.Step);
         SpinAttackEndEvent(weapon);
     }
 
     void SpinAttackEndEvent(ItemModel gun)
     {
-        Fight.Watcher?.OnFired(this);
+        Fight.Observer?.OnFired(this);
         WeaponShoot(gun.bulletModel);
         if (capBullet < 1 || ++curNumbBullet < capBullet)
             return;
         reloadEnd = Fight.Now + timeReload;
-        Fight.After(
+        Fight.Schedule(
             timeReload,
             () =>
             {
                 curNumbBullet = 0;
-                sinceShot = ShootInterval;
+                secondsSinceShot = ShootInterval;
             },
             this
         );
@@ -75,7 +75,7 @@ public partial class HeroPvpInGameControl
         switch (bulletModel.bulletType)
         {
             case BulletType.Hitscan or BulletType.Sniper:
-                Fight.After(
+                Fight.Schedule(
                     HitDelay,
                     () =>
                     {
@@ -86,15 +86,17 @@ public partial class HeroPvpInGameControl
                 );
                 break;
             case BulletType.Projectile:
-                Fight.Launch(new(this, heroDataModel, Position, WayTo(target) * (heroData.GetBulletSpeed() * Flight)));
+                Fight.Launch(
+                    new(this, heroDataModel, Position, GetDirectionTo(target) * (heroData.GetBulletSpeed() * ShotSpeed))
+                );
                 break;
             case BulletType.Shotgun:
-                var end = Position + WayTo(target) * (pvpRange + Patience);
+                var end = Position + GetDirectionTo(target) * (pvpRange + RangeTolerance);
                 foreach (
                     var one in Fight.All.FindAll(one =>
-                        one.heroType == Foes
+                        one.heroType == OpposingSide
                         && !one.IsDead
-                        && PvpArena.Distance(one.Position, Position, end) <= pvpRange * Spread / 2 + Radius
+                        && PvpArena.DistanceToLine(one.Position, Position, end) <= pvpRange * Spread / 2 + Radius
                     )
                 )
                     one.AttachByHero(heroDataModel);
@@ -105,6 +107,6 @@ public partial class HeroPvpInGameControl
         }
     }
 
-    protected Vector2 WayTo(HeroPvpInGameControl other) =>
+    protected Vector2 GetDirectionTo(HeroPvpInGameControl other) =>
         other.Position == Position ? Vector2.UnitX : Vector2.Normalize(other.Position - Position);
 }

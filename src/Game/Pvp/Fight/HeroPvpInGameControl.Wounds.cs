@@ -14,21 +14,21 @@ public partial class HeroPvpInGameControl
     public bool IsDead => CurHeroStatus == MainHeroStatus.Die;
 
     /// <summary>No common shot has brought him down, but a skill.</summary>
-    public bool FellBySkill { get; private set; }
+    public bool WasKilledBySkill { get; private set; }
 
     /// <summary>The part of a blow that gets through his armour.</summary>
-    float armour;
+    float damageShare;
     float slowPercent;
     double slowEnd;
 
     public bool IsSlowed => slowEnd > Fight.Now;
 
     /// <summary>How fast he moves and shoots, as a part of the usual.</summary>
-    float Pace => IsSlowed ? (100 - slowPercent) / 100 : 1;
+    float SpeedFactor => IsSlowed ? (100 - slowPercent) / 100 : 1;
 
     void SetFullBlood()
     {
-        armour = Enemy.Through(heroData.GetHeroArmor());
+        damageShare = Enemy.GetDamageShare(heroData.GetHeroArmor());
         startBlood = curBlood = heroData.GetHeroBlood();
     }
 
@@ -39,15 +39,15 @@ public partial class HeroPvpInGameControl
     {
         if (IsDead)
             return false;
-        var critical = Fight.Happens(hit.CritRate);
+        var critical = Fight.RollChance(hit.CritRate);
         var damage = hit.damage * (1 + hit.bonusDamage / 100);
         if (critical)
             damage *= 1 + hit.crit / 100;
         if (isRocket)
             damage /= BlastShare;
-        Lose(Math.Max(0, damage) * armour * armour / Fight.GetDmgFactor(), critical, hit);
-        if (!IsDead && Fight.Happens(hit.percentEffect))
-            Ail(hit);
+        LoseHealth(Math.Max(0, damage) * damageShare * damageShare / Fight.GetDmgFactor(), critical, hit);
+        if (!IsDead && Fight.RollChance(hit.percentEffect))
+            ApplyHitEffects(hit);
         return critical;
     }
 
@@ -56,22 +56,22 @@ public partial class HeroPvpInGameControl
     {
         if (IsDead)
             return;
-        var critical = Fight.Happens(LuckyBomb);
-        Lose(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * armour, critical);
+        var critical = Fight.RollChance(LuckyBomb);
+        LoseHealth(startBlood * bloodPercent / 100 * (critical ? 2 : 1) * damageShare, critical);
     }
 
-    void Lose(double damage, bool critical, Hit? hit = null)
+    void LoseHealth(double damage, bool critical, Hit? hit = null)
     {
         curBlood = Math.Max(0, curBlood - damage);
         if (damage > 0)
-            Fight.Watcher?.OnStruck(this, damage, critical);
+            Fight.Observer?.OnStruck(this, damage, critical);
         if (curBlood > 0)
             return;
-        FellBySkill = hit is not null && !Fight.All.Exists(one => one.heroDataModel == hit);
+        WasKilledBySkill = hit is not null && !Fight.All.Exists(one => one.heroDataModel == hit);
         OnHeroDie();
     }
 
-    void Ail(Hit hit)
+    void ApplyHitEffects(Hit hit)
     {
         if (hit.stun > 0)
             StunHero(hit.stun);
@@ -87,12 +87,12 @@ public partial class HeroPvpInGameControl
     {
         CurHeroStatus = MainHeroStatus.TiedUp;
         pvpStatus = PvpHeroStatus.Idle;
-        Fight.After(time, () => CurHeroStatus = MainHeroStatus.Normal, this);
+        Fight.Schedule(time, () => CurHeroStatus = MainHeroStatus.Normal, this);
     }
 
     protected virtual void OnHeroDie()
     {
         CurHeroStatus = MainHeroStatus.Die;
-        Fight.Fell(this);
+        Fight.OnHeroFell(this);
     }
 }

@@ -27,7 +27,7 @@ public partial class HeroPvpInGameControl
     const float Stride = 0.15f;
 
     /// <summary>How far beyond his range a target must get before he follows it.</summary>
-    const float Patience = 2;
+    const float RangeTolerance = 2;
 
     /// <summary>The room that his picture takes, and how fast he steps aside to have it.</summary>
     static readonly Vector2 room = new(3.8f, 3);
@@ -38,7 +38,7 @@ public partial class HeroPvpInGameControl
 
     protected PvpFight Fight => fight!;
     public PvpHeroType heroType { get; private set; }
-    protected internal PvpHeroType Foes => 1 - heroType;
+    protected internal PvpHeroType OpposingSide => 1 - heroType;
     public HeroData heroData { get; private set; } = new();
     public HeroValues heroDataModel { get; } = new();
     public CharacterModel CurHero => heroData.curHero!;
@@ -47,14 +47,14 @@ public partial class HeroPvpInGameControl
     public virtual bool IsClone => false;
 
     /// <summary>He leaves the field.</summary>
-    public virtual bool IsGone => false;
+    public virtual bool HasLeftField => false;
 
     public Vector2 Position { get; private set; }
     public HeroPvpInGameControl? targetOpponent { get; private set; }
     public PvpHeroStatus pvpStatus { get; private set; } = PvpHeroStatus.Idle;
 
     /// <summary>A hero on a cell of his side.</summary>
-    internal static HeroPvpInGameControl Make(
+    internal static HeroPvpInGameControl Create(
         PvpFight fight,
         PvpHeroType side,
         int cell,
@@ -62,10 +62,10 @@ public partial class HeroPvpInGameControl
         IReadOnlyList<PVPItemDBModel> pets
     ) =>
         PvpHeroKinds
-            .Make(loadout.Hero.charID)
-            .Enter(fight, side, PvpArena.Place(side, cell), PvpTeam.Data(loadout, pets));
+            .Create(loadout.Hero.charID)
+            .Initialize(fight, side, PvpArena.GetCellPosition(side, cell), PvpTeam.CreateHeroData(loadout, pets));
 
-    protected HeroPvpInGameControl Enter(PvpFight fight, PvpHeroType side, Vector2 place, HeroData data)
+    protected HeroPvpInGameControl Initialize(PvpFight fight, PvpHeroType side, Vector2 place, HeroData data)
     {
         this.fight = fight;
         heroType = side;
@@ -74,7 +74,7 @@ public partial class HeroPvpInGameControl
         heroDataModel.GetHeroData(data);
         pvpRange = data.GetHeroPvPAtkRange();
         SetFullBlood();
-        TakeWeapon();
+        EquipWeapon();
         return this;
     }
 
@@ -89,14 +89,14 @@ public partial class HeroPvpInGameControl
             return;
         }
         var away = Vector2.Distance(Position, target.Position);
-        if (away <= pvpRange || pvpStatus == PvpHeroStatus.Attack && away <= pvpRange + Patience)
+        if (away <= pvpRange || pvpStatus == PvpHeroStatus.Attack && away <= pvpRange + RangeTolerance)
         {
             pvpStatus = PvpHeroStatus.Attack;
             AttachPvpNormal();
             return;
         }
         pvpStatus = PvpHeroStatus.Moving;
-        Position = Vector2.Lerp(Position, target.Position, Stride * PvpFight.Step * Pace);
+        Position = Vector2.Lerp(Position, target.Position, Stride * PvpFight.Step * SpeedFactor);
     }
 
     /// <summary>Nobody stands in a friend's picture for long.</summary>
@@ -109,14 +109,14 @@ public partial class HeroPvpInGameControl
                 continue;
             var apart = (Position - other.Position) / room;
             if (apart == default)
-                apart = new(Fight.Range(-0.1f, 0.1f), Fight.Range(-0.1f, 0.1f));
+                apart = new(Fight.RandomBetween(-0.1f, 0.1f), Fight.RandomBetween(-0.1f, 0.1f));
             if (apart.Length() is > 0 and < 1 and var near)
                 way += apart / near * (1 - near);
         }
         Position = Vector2.Clamp(
             Position + way * (Shift * PvpFight.Step),
-            new(-PvpArena.Widest, PvpArena.Bottom),
-            new(PvpArena.Widest, PvpArena.Highest)
+            new(-PvpArena.MaxX, PvpArena.Bottom),
+            new(PvpArena.MaxX, PvpArena.MaxY)
         );
     }
 
@@ -126,7 +126,7 @@ public partial class HeroPvpInGameControl
         pvpStatus = PvpHeroStatus.FindOpponent;
         targetOpponent = null;
         var nearest = float.PositiveInfinity;
-        foreach (var one in Fight.Team(Foes))
+        foreach (var one in Fight.GetTeam(OpposingSide))
         {
             if (one.IsDead || Vector2.Distance(Position, one.Position) is var away && away >= nearest)
                 continue;
@@ -134,11 +134,11 @@ public partial class HeroPvpInGameControl
             nearest = away;
         }
         if (targetOpponent is not null)
-            Hunt(targetOpponent);
+            OnNewTarget(targetOpponent);
     }
 
     /// <summary>He goes for this one from now on.</summary>
-    protected virtual void Hunt(HeroPvpInGameControl target) { }
+    protected virtual void OnNewTarget(HeroPvpInGameControl target) { }
 
     /// <summary>Somebody has fallen, on either side.</summary>
     internal virtual void OneOpponentDie(HeroPvpInGameControl who) { }

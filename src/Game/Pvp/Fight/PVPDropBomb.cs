@@ -8,31 +8,34 @@ sealed class PVPDropBomb(PvpFight fight)
     const double Every = 0.08;
     const float bloodPercentDmg = 15;
     const float Radius = 2;
-    const float Fall = 0.6f;
+    const float FallSeconds = 0.6f;
 
-    int dropped;
+    int volleysDropped;
 
-    public int Left => timeDrop - fight.Seconds % timeDrop;
+    public int Left => timeDrop - fight.ElapsedSeconds % timeDrop;
 
     public void Advance()
     {
-        if (fight.Seconds / timeDrop <= dropped)
+        if (fight.ElapsedSeconds / timeDrop <= volleysDropped)
             return;
-        dropped++;
+        volleysDropped++;
         for (var i = 0; i < Bombs; i++)
-            fight.After(i * Every, Drop);
+            fight.Schedule(i * Every, Drop);
     }
 
     void Drop()
     {
-        Vector2 at = new(fight.Range(-PvpArena.Side, PvpArena.Side), fight.Range(PvpArena.Bottom, PvpArena.Top));
-        fight.Watcher?.OnThrown(PvpThing.Bomb, at, at, Fall);
-        fight.After(
-            Fall,
+        Vector2 at = new(
+            fight.RandomBetween(-PvpArena.HalfWidth, PvpArena.HalfWidth),
+            fight.RandomBetween(PvpArena.Bottom, PvpArena.Top)
+        );
+        fight.Observer?.OnThrown(PvpExplosive.Bomb, at, at, FallSeconds);
+        fight.Schedule(
+            FallSeconds,
             () =>
             {
-                fight.Watcher?.OnBurst(PvpThing.Bomb, at, Radius);
-                foreach (var one in fight.Around(at, Radius))
+                fight.Observer?.OnBurst(PvpExplosive.Bomb, at, Radius);
+                foreach (var one in fight.FindAround(at, Radius))
                     one.AttachByBloodPercent(bloodPercentDmg);
             }
         );

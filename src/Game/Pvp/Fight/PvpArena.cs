@@ -3,13 +3,13 @@ namespace Tolvane.QV.Pvp;
 /// <summary>The place of the fight in its own units: the player's half left of 0, his rival's right of it, y upwards.</summary>
 public static class PvpArena
 {
-    public const float Side = 13.1f;
+    public const float HalfWidth = 13.1f;
     public const float Bottom = -0.5f;
     public const float Top = 13.1f;
 
     /// <summary>Who steps aside goes no farther up: above it, his head and his life would lie behind the names of the players.</summary>
-    public const float Highest = 10,
-        Widest = 12;
+    public const float MaxY = 10,
+        MaxX = 12;
 
     /// <summary>Cells of one half, counted in rows from the middle; the last of a row stands nearest to the rival.</summary>
     public const int Columns = 4,
@@ -23,18 +23,18 @@ public static class PvpArena
     static readonly int[] rows = [1, 2, 3, 0];
 
     /// <summary>Where a fighter of this cell stands. The rival's half is the player's in a mirror.</summary>
-    public static Vector2 Place(PvpHeroType side, int cell)
+    public static Vector2 GetCellPosition(PvpHeroType side, int cell)
     {
         Vector2 place = new(FirstColumn + cell % Columns * ColumnWidth, FirstRow - rows[cell / Columns] * RowHeight);
         return side == PvpHeroType.Player ? place : place with { X = -place.X };
     }
 
     /// <summary>Whether a shot still flies over it.</summary>
-    public static bool Holds(Vector2 at) =>
-        at.X is >= -Side - 1 and <= Side + 1 && at.Y is >= Bottom - 1 and <= Top + 1;
+    public static bool Contains(Vector2 at) =>
+        at.X is >= -HalfWidth - 1 and <= HalfWidth + 1 && at.Y is >= Bottom - 1 and <= Top + 1;
 
     /// <summary>From a point to a line between two others.</summary>
-    internal static float Distance(Vector2 point, Vector2 from, Vector2 to)
+    internal static float DistanceToLine(Vector2 point, Vector2 from, Vector2 to)
     {
         var way = to - from;
         var along = way == Vector2.Zero ? 0 : Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);

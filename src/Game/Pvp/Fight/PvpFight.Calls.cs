@@ -2,19 +2,19 @@ namespace Tolvane.QV.Pvp;
 
 public sealed partial class PvpFight
 {
-    readonly PriorityQueue<(HeroPvpInGameControl? By, Action Call), (int Step, int Order)> calls = new();
+    readonly PriorityQueue<(HeroPvpInGameControl? By, Action Call), (int Step, int Order)> scheduledCalls = new();
     int order;
 
     /// <summary>Calls back after so many seconds of the fight.</summary>
     /// <param name="by">Whose doing it is: with him it ends.</param>
-    internal void After(double seconds, Action call, HeroPvpInGameControl? by = null) =>
-        calls.Enqueue((by, call), (steps + Math.Max(1, (int)Math.Round(seconds / Step)), order++));
+    internal void Schedule(double seconds, Action call, HeroPvpInGameControl? by = null) =>
+        scheduledCalls.Enqueue((by, call), (steps + Math.Max(1, (int)Math.Round(seconds / Step)), order++));
 
-    void RunCalls()
+    void RunDueCalls()
     {
-        while (gameStatus == GameStatus.Play && calls.TryPeek(out var next, out var due) && due.Step <= steps)
+        while (gameStatus == GameStatus.Play && scheduledCalls.TryPeek(out var next, out var due) && due.Step <= steps)
         {
-            calls.Dequeue();
+            scheduledCalls.Dequeue();
             if (next.By is not { IsDead: true })
                 next.Call();
         }

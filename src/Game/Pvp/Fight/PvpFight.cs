@@ -9,10 +9,10 @@ public sealed partial class PvpFight
     public const float Step = Time.PhysicsStep;
 
     /// <summary>Every so many seconds all hits grow by their first strength.</summary>
-    const int Growth = 30;
+    const int HitGrowthSeconds = 30;
 
     /// <summary>Nobody can hide from the bombs for so long.</summary>
-    const int Longest = 1800;
+    const int MaxSeconds = 1800;
 
     readonly Random chance;
     readonly float dmgFactor;
@@ -26,32 +26,32 @@ public sealed partial class PvpFight
         chance = new(seed);
         dmgFactor = mine.DmgFactor;
         bombs = new(this);
-        Mine =
+        PlayerTeam =
         [
             .. mine.Fighters.Select(one =>
-                HeroPvpInGameControl.Make(this, PvpHeroType.Player, one.Cell, one.Loadout, mine.Pets)
+                HeroPvpInGameControl.Create(this, PvpHeroType.Player, one.Cell, one.Loadout, mine.Pets)
             ),
         ];
-        Rivals =
+        RivalTeam =
         [
             .. rival.Fighters.Select(one =>
-                HeroPvpInGameControl.Make(this, PvpHeroType.Opponent, one.Cell, one.Loadout, rival.Pets)
+                HeroPvpInGameControl.Create(this, PvpHeroType.Opponent, one.Cell, one.Loadout, rival.Pets)
             ),
         ];
-        for (var i = 0; i < Math.Max(Mine.Count, Rivals.Count); i++)
+        for (var i = 0; i < Math.Max(PlayerTeam.Count, RivalTeam.Count); i++)
         {
-            if (i < Mine.Count)
-                all.Add(Mine[i]);
-            if (i < Rivals.Count)
-                all.Add(Rivals[i]);
+            if (i < PlayerTeam.Count)
+                all.Add(PlayerTeam[i]);
+            if (i < RivalTeam.Count)
+                all.Add(RivalTeam[i]);
         }
         foreach (var fighter in all)
             fighter.StartFight();
     }
 
-    public IPvpWatcher? Watcher { get; set; }
-    public IReadOnlyList<HeroPvpInGameControl> Mine { get; }
-    public IReadOnlyList<HeroPvpInGameControl> Rivals { get; }
+    public IPvpFightObserver? Observer { get; set; }
+    public IReadOnlyList<HeroPvpInGameControl> PlayerTeam { get; }
+    public IReadOnlyList<HeroPvpInGameControl> RivalTeam { get; }
 
     /// <summary>Everybody on the field, the joker's clones too.</summary>
     internal List<HeroPvpInGameControl> All => all;
@@ -59,16 +59,17 @@ public sealed partial class PvpFight
     /// <summary>Play until one side has nobody left; then Win or GameOver, as the player sees it.</summary>
     public GameStatus gameStatus { get; private set; } = GameStatus.Play;
     public double Now => steps * (double)Step;
-    public int Seconds => (int)(Now + Step / 2);
+    public int ElapsedSeconds => (int)(Now + Step / 2);
 
     /// <summary>How many times stronger all hits are than at the start.</summary>
-    public int TimeFactor => Seconds / Growth + 1;
+    public int TimeFactor => ElapsedSeconds / HitGrowthSeconds + 1;
 
     internal float GetDmgFactor() => dmgFactor / TimeFactor;
 
     public int SecondsToBombs => bombs.Left;
 
-    internal IReadOnlyList<HeroPvpInGameControl> Team(PvpHeroType side) => side == PvpHeroType.Player ? Mine : Rivals;
+    internal IReadOnlyList<HeroPvpInGameControl> GetTeam(PvpHeroType side) =>
+        side == PvpHeroType.Player ? PlayerTeam : RivalTeam;
 
     public void Advance()
     {
@@ -78,15 +79,15 @@ public sealed partial class PvpFight
         // Who moves first, and falls first in the same blast, must not belong to one side.
         if (chance.Next(2) == 0)
             all.Reverse();
-        RunCalls();
+        RunDueCalls();
         for (var i = 0; i < all.Count && gameStatus == GameStatus.Play; i++)
             all[i].Advance();
         for (var i = 0; i < shots.Count && gameStatus == GameStatus.Play; i++)
             shots[i].Advance(this);
-        shots.RemoveAll(static shot => shot.Over);
-        all.RemoveAll(static fighter => fighter.IsGone);
+        shots.RemoveAll(static shot => shot.HasEnded);
+        all.RemoveAll(static fighter => fighter.HasLeftField);
         bombs.Advance();
-        if (Seconds >= Longest)
+        if (ElapsedSeconds >= MaxSeconds)
             End(PvpHeroType.Player);
     }
 
@@ -99,12 +100,12 @@ public sealed partial class PvpFight
     }
 
     /// <summary>The first side that has nobody left has lost, whoever falls with the same blow.</summary>
-    internal void Fell(HeroPvpInGameControl who)
+    internal void OnHeroFell(HeroPvpInGameControl who)
     {
-        Watcher?.OnFell(who);
+        Observer?.OnFell(who);
         foreach (var hunter in all)
             hunter.OneOpponentDie(who);
-        if (!who.IsClone && Team(who.heroType).All(static one => one.IsDead))
+        if (!who.IsClone && GetTeam(who.heroType).All(static one => one.IsDead))
             End(who.heroType);
     }
 
@@ -117,28 +118,28 @@ public sealed partial class PvpFight
     internal void Launch(PvpShot shot)
     {
         shots.Add(shot);
-        Watcher?.OnLaunched(shot);
+        Observer?.OnLaunched(shot);
     }
 
     /// <param name="foes">Whom it hurts; without them everybody around.</param>
-    internal void Burst(PvpThing thing, Vector2 at, float radius, Hit hit, PvpHeroType? foes = null)
+    internal void Explode(PvpExplosive thing, Vector2 at, float radius, Hit hit, PvpHeroType? foes = null)
     {
-        Watcher?.OnBurst(thing, at, radius);
-        foreach (var one in Around(at, radius, foes))
+        Observer?.OnBurst(thing, at, radius);
+        foreach (var one in FindAround(at, radius, foes))
             one.AttachByHero(hit, isRocket: true);
     }
 
-    internal IEnumerable<HeroPvpInGameControl> Around(Vector2 at, float radius, PvpHeroType? side = null) =>
+    internal IEnumerable<HeroPvpInGameControl> FindAround(Vector2 at, float radius, PvpHeroType? side = null) =>
         all.FindAll(one =>
             !one.IsDead
             && (side is null || one.heroType == side)
             && Vector2.Distance(one.Position, at) <= radius + HeroPvpInGameControl.Radius
         );
 
-    internal void Join(HeroPvpInGameControl clone) => all.Add(clone);
+    internal void AddClone(HeroPvpInGameControl clone) => all.Add(clone);
 
-    internal float Range(float from, float to) => from + (to - from) * chance.NextSingle();
+    internal float RandomBetween(float from, float to) => from + (to - from) * chance.NextSingle();
 
     /// <param name="percent">Of 100 it always happens, of 0 never.</param>
-    internal bool Happens(float percent) => chance.NextSingle() * 100 < percent;
+    internal bool RollChance(float percent) => chance.NextSingle() * 100 < percent;
 }

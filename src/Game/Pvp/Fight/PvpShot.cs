@@ -5,40 +5,40 @@ public class PvpShot(HeroPvpInGameControl by, Hit hit, Vector2 from, Vector2 vel
 {
     const float Size = 0.2f;
 
-    readonly List<HeroPvpInGameControl> struck = [];
+    readonly List<HeroPvpInGameControl> alreadyHit = [];
 
-    public HeroPvpInGameControl By => by;
+    public HeroPvpInGameControl Shooter => by;
     protected Hit Hit => hit;
     public Vector2 Position { get; protected set; } = from;
 
     /// <summary>Units a second.</summary>
     public Vector2 Velocity { get; protected set; } = velocity;
-    public bool Over { get; protected set; }
+    public bool HasEnded { get; protected set; }
 
     /// <summary>The radius of a great shot, which flies on through everybody.</summary>
-    public float? Bolt { get; init; }
+    public float? PiercingRadius { get; init; }
 
     internal virtual void Advance(PvpFight fight)
     {
         var before = Position;
         Position += Velocity * PvpFight.Step;
-        Over = !PvpArena.Holds(Position);
+        HasEnded = !PvpArena.Contains(Position);
         foreach (var one in fight.All)
         {
-            if (one.heroType == by.heroType || one.IsDead || struck.Contains(one) || !Touches(one, before))
+            if (one.heroType == by.heroType || one.IsDead || alreadyHit.Contains(one) || !Touches(one, before))
                 continue;
-            struck.Add(one);
+            alreadyHit.Add(one);
             one.AttachByHero(hit);
-            if (Bolt is not null)
+            if (PiercingRadius is not null)
                 continue;
-            Over = true;
+            HasEnded = true;
             return;
         }
     }
 
     /// <summary>Also when it would jump over somebody in one step.</summary>
     bool Touches(HeroPvpInGameControl who, Vector2 from) =>
-        PvpArena.Distance(who.Position, from, Position) <= HeroPvpInGameControl.Radius + (Bolt ?? Size);
+        PvpArena.DistanceToLine(who.Position, from, Position) <= HeroPvpInGameControl.Radius + (PiercingRadius ?? Size);
 }
 
 /// <summary>A rocket that follows its target faster and faster, and bursts there.</summary>
@@ -65,7 +65,7 @@ public sealed class PvpRocket(HeroPvpInGameControl by, Hit hit, Vector2 from, He
             Position += Velocity * PvpFight.Step;
             return;
         }
-        Over = true;
-        fight.Burst(PvpThing.Rocket, goal, radius, Hit, By.Foes);
+        HasEnded = true;
+        fight.Explode(PvpExplosive.Rocket, goal, radius, Hit, Shooter.OpposingSide);
     }
 }

@@ -3,14 +3,14 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Sends a great shot through everybody on its way.</summary>
 public class PvpHeroRedEyes : HeroPvpInGameControl
 {
-    protected virtual float Reach => 0.6f;
+    protected virtual float BoltRadius => 0.6f;
 
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var hit = SkillData(skill);
-        var way = WayTo(target);
+        var hit = GetSkillHit(skill);
+        var way = GetDirectionTo(target);
         var windUp = ClipLength / 4;
-        Fight.After(windUp, () => ShootBolt(hit, way, Reach), this);
+        Fight.Schedule(windUp, () => ShootBolt(hit, way, BoltRadius), this);
         return windUp;
     }
 }
@@ -18,23 +18,23 @@ public class PvpHeroRedEyes : HeroPvpInGameControl
 /// <summary>His shot is broader.</summary>
 public sealed class PvpHeroGrimReaper : PvpHeroRedEyes
 {
-    protected override float Reach => 1.4f;
+    protected override float BoltRadius => 1.4f;
 }
 
 /// <summary>Sends two of them, one after the other, a little apart.</summary>
 public sealed class PvpHeroMask : HeroPvpInGameControl
 {
-    const float Reach = 0.6f;
+    const float BoltRadius = 0.6f;
     static readonly Vector2 apart = new(0, 0.1f);
 
     protected override float ClipLength => 0.6f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var hit = SkillData(skill);
+        var hit = GetSkillHit(skill);
         var way = target.Position - Position;
-        Fight.After(ClipLength / 4, () => ShootBolt(hit, way + apart, Reach), this);
-        Fight.After(ClipLength / 2, () => ShootBolt(hit, way - apart, Reach), this);
+        Fight.Schedule(ClipLength / 4, () => ShootBolt(hit, way + apart, BoltRadius), this);
+        Fight.Schedule(ClipLength / 2, () => ShootBolt(hit, way - apart, BoltRadius), this);
         return ClipLength;
     }
 }

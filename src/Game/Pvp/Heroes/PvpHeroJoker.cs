@@ -6,7 +6,7 @@ public sealed class PvpBox(Vector2 at)
     public Vector2 Position => at;
 
     /// <summary>Opened, or gone with the joker.</summary>
-    public bool Over { get; internal set; }
+    public bool IsGone { get; internal set; }
 }
 
 /// <summary>Begins with some boxes, more with more stars, and gets one for each rival whom he has gone for and who falls. His skill lets clones out of all of them.</summary>
@@ -19,7 +19,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
 
     readonly List<PvpBox> listClownBox = [];
     readonly List<PvpHeroJokerClone> listClownClone = [];
-    readonly HashSet<HeroPvpInGameControl> hunted = [];
+    readonly HashSet<HeroPvpInGameControl> pastTargets = [];
 
     protected override float ClipLength => 2.8f;
 
@@ -32,7 +32,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
         for (var i = 0; i < count; i++)
         {
             var place = places[i];
-            Fight.After(
+            Fight.Schedule(
                 FirstBox + i * NextBox,
                 () => AddBox(heroType == PvpHeroType.Player ? place : place with { X = -place.X }),
                 this
@@ -40,11 +40,11 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
         }
     }
 
-    protected override void Hunt(HeroPvpInGameControl target) => hunted.Add(target);
+    protected override void OnNewTarget(HeroPvpInGameControl target) => pastTargets.Add(target);
 
     internal override void OneOpponentDie(HeroPvpInGameControl who)
     {
-        if (!IsDead && hunted.Remove(who))
+        if (!IsDead && pastTargets.Remove(who))
             AddBox(who.Position);
     }
 
@@ -52,19 +52,19 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     {
         var box = new PvpBox(at);
         listClownBox.Add(box);
-        Fight.Watcher?.OnBox(box);
+        Fight.Observer?.OnBox(box);
     }
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        Fight.After(
+        Fight.Schedule(
             ClipLength / 4,
             () =>
             {
                 foreach (var box in listClownBox)
                 {
-                    box.Over = true;
-                    var clone = PvpHeroJokerClone.Make(Fight, this, box.Position, skill);
+                    box.IsGone = true;
+                    var clone = PvpHeroJokerClone.Create(Fight, this, box.Position, skill);
                     listClownClone.Add(clone);
                 }
                 listClownBox.Clear();
@@ -78,7 +78,7 @@ public sealed class PvpHeroJoker : HeroPvpInGameControl
     protected override void OnHeroDie()
     {
         foreach (var box in listClownBox)
-            box.Over = true;
+            box.IsGone = true;
         foreach (var clone in listClownClone)
             clone.Vanish();
         base.OnHeroDie();
@@ -92,26 +92,26 @@ public sealed class PvpHeroJokerClone : HeroPvpInGameControl
     double end;
 
     public override bool IsClone => true;
-    public override bool IsGone => IsDead || Fight.Now >= end;
+    public override bool HasLeftField => IsDead || Fight.Now >= end;
 
     /// <summary>From 1 down to 0.</summary>
-    public float LifeLeft => (float)Math.Clamp((end - Fight.Now) / (end - start), 0, 1);
+    public float TimeLeftShare => (float)Math.Clamp((end - Fight.Now) / (end - start), 0, 1);
 
-    internal static PvpHeroJokerClone Make(PvpFight fight, PvpHeroJoker joker, Vector2 at, SkillModel skill)
+    internal static PvpHeroJokerClone Create(PvpFight fight, PvpHeroJoker joker, Vector2 at, SkillModel skill)
     {
         var data = new HeroData();
         // He has the joker's gun and nothing else, and no pet helps him.
-        data.Take(
+        data.SetLoadout(
             joker.heroData.Loadout! with
             {
-                Hero = ClownCloneControl.Weaker(joker.CurHero),
+                Hero = ClownCloneControl.CreateWeakened(joker.CurHero),
                 Items = [.. joker.heroData.listItems.Take(1)],
             }
         );
         var clone = new PvpHeroJokerClone { start = fight.Now, end = fight.Now + skill.GetSkillDuration() };
-        clone.Enter(fight, joker.heroType, at, data);
-        fight.Join(clone);
-        fight.Watcher?.OnClone(clone);
+        clone.Initialize(fight, joker.heroType, at, data);
+        fight.AddClone(clone);
+        fight.Observer?.OnClone(clone);
         return clone;
     }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Pvp;
 /// <summary>What each main hero is in the arena. Whoever isn't named here fights with his gun alone.</summary>
 static class PvpHeroKinds
 {
-    public static HeroPvpInGameControl Make(int hero) =>
+    public static HeroPvpInGameControl Create(int hero) =>
         hero switch
         {
             2 => new PvpHeroSquirrel(),

@@ -7,20 +7,23 @@ public class PvpHeroRambo : HeroPvpInGameControl
 
     protected override float ClipLength => 0.5f;
 
-    protected virtual float Blast(SkillModel skill) => skill.atkRange;
+    protected virtual float GetBlastRadius(SkillModel skill) => skill.atkRange;
 
     protected sealed override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var hit = SkillData(skill);
+        var hit = GetSkillHit(skill);
         var goal = target.Position;
         var windUp = ClipLength / 1.5f;
-        Fight.After(
+        Fight.Schedule(
             windUp,
             () =>
             {
                 var seconds = Vector2.Distance(Position, goal) / ThrowSpeed;
-                Fight.Watcher?.OnThrown(PvpThing.Grenade, Position, goal, seconds);
-                Fight.After(seconds, () => Fight.Burst(PvpThing.Grenade, goal, Blast(skill), hit, Foes));
+                Fight.Observer?.OnThrown(PvpExplosive.Grenade, Position, goal, seconds);
+                Fight.Schedule(
+                    seconds,
+                    () => Fight.Explode(PvpExplosive.Grenade, goal, GetBlastRadius(skill), hit, OpposingSide)
+                );
             },
             this
         );
@@ -33,5 +36,5 @@ public sealed class PvpHeroBigdaddy : PvpHeroRambo
 {
     protected override float ClipLength => 0.9f;
 
-    protected override float Blast(SkillModel _skill) => 5;
+    protected override float GetBlastRadius(SkillModel _skill) => 5;
 }

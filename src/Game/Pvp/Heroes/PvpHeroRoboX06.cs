@@ -4,20 +4,20 @@ namespace Tolvane.QV.Pvp;
 public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
 {
     const float Seconds = 2;
-    const float Every = 0.1f;
+    const float HitInterval = 0.1f;
     const float Share = 0.65f;
     const float Length = 16;
     const float Width = 0.8f;
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var hit = SkillData(skill);
-        var way = WayTo(target);
+        var hit = GetSkillHit(skill);
+        var way = GetDirectionTo(target);
         // The skill tells what one of its slow pulses does to enemies who walk on. These are quicker, and hardly anybody leaves the beam.
-        hit.damage *= Share * Every / skill.timeAoeInterval;
-        Fight.Watcher?.OnBeam(this, way * Length, Seconds);
-        for (var at = 0f; at < Seconds; at += Every)
-            Fight.After(at, () => Burn(hit, way), this);
+        hit.damage *= Share * HitInterval / skill.timeAoeInterval;
+        Fight.Observer?.OnBeam(this, way * Length, Seconds);
+        for (var at = 0f; at < Seconds; at += HitInterval)
+            Fight.Schedule(at, () => Burn(hit, way), this);
         return Seconds;
     }
 
@@ -25,9 +25,9 @@ public sealed class PvpHeroRoboX06 : HeroPvpInGameControl
     {
         foreach (
             var one in Fight.All.FindAll(one =>
-                one.heroType == Foes
+                one.heroType == OpposingSide
                 && !one.IsDead
-                && PvpArena.Distance(one.Position, Position, Position + way * Length) <= Width / 2 + Radius
+                && PvpArena.DistanceToLine(one.Position, Position, Position + way * Length) <= Width / 2 + Radius
             )
         )
             one.AttachByHero(hit);

@@ -4,8 +4,8 @@ namespace Tolvane.QV.Pvp;
 public sealed class PvpHeroSanta : HeroPvpInGameControl
 {
     const float Reach = 3;
-    const float Lies = 4;
-    const float Every = 0.5f;
+    const float SnowSeconds = 4;
+    const float HitInterval = 0.5f;
 
     /// <summary>On the rival's half; in the mirror on the player's.</summary>
     static readonly Vector2[] places = [new(5, 9), new(6.5f, 6.33f), new(5, 4)];
@@ -29,27 +29,27 @@ public sealed class PvpHeroSanta : HeroPvpInGameControl
     }
 
     void Throw(Vector2 place, float after, Hit snow) =>
-        Fight.After(
+        Fight.Schedule(
             after,
             () =>
             {
                 var to = heroType == PvpHeroType.Player ? place : place with { X = -place.X };
-                var seconds = Fight.Range(0.15f, 0.2f);
-                Fight.Watcher?.OnThrown(PvpThing.Snowball, Position, to, seconds);
-                Fight.After(seconds, () => Land(to, snow));
+                var seconds = Fight.RandomBetween(0.15f, 0.2f);
+                Fight.Observer?.OnThrown(PvpExplosive.Snowball, Position, to, seconds);
+                Fight.Schedule(seconds, () => Land(to, snow));
             },
             this
         );
 
     void Land(Vector2 at, Hit snow)
     {
-        Fight.Watcher?.OnSnow(at, Lies);
-        for (var pulse = 2 * Every; pulse <= Lies + Every; pulse += Every)
-            Fight.After(
+        Fight.Observer?.OnSnow(at, SnowSeconds);
+        for (var pulse = 2 * HitInterval; pulse <= SnowSeconds + HitInterval; pulse += HitInterval)
+            Fight.Schedule(
                 pulse,
                 () =>
                 {
-                    foreach (var one in Fight.Around(at, Reach, Foes))
+                    foreach (var one in Fight.FindAround(at, Reach, OpposingSide))
                         one.AttachByHero(snow);
                 }
             );

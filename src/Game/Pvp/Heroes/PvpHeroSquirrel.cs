@@ -12,13 +12,13 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
 
     protected override float Cast(SkillModel skill, HeroPvpInGameControl target)
     {
-        var hit = SkillData(skill);
+        var hit = GetSkillHit(skill);
         var windUp = ClipLength / 1.5f;
-        Fight.After(
+        Fight.Schedule(
             windUp,
             () =>
             {
-                Fight.Watcher?.OnPlane(heroType);
+                Fight.Observer?.OnPlane(heroType);
                 Drop(skill, hit, Approach, skill.numbAttack);
             },
             this
@@ -31,17 +31,17 @@ public sealed class PvpHeroSquirrel : HeroPvpInGameControl
     {
         if (left <= 0)
             return;
-        Fight.After(
+        Fight.Schedule(
             wait,
             () =>
             {
                 Vector2 at = new(
-                    Fight.Range(Near, Far) * (heroType == PvpHeroType.Player ? 1 : -1),
-                    Fight.Range(Low, High)
+                    Fight.RandomBetween(Near, Far) * (heroType == PvpHeroType.Player ? 1 : -1),
+                    Fight.RandomBetween(Low, High)
                 );
-                Fight.Watcher?.OnThrown(PvpThing.Bomb, at, at, Fall);
-                Fight.After(Fall, () => Fight.Burst(PvpThing.Bomb, at, skill.atkRange, hit));
-                Drop(skill, hit, Fight.Range(0.1f, 0.2f), left - 1);
+                Fight.Observer?.OnThrown(PvpExplosive.Bomb, at, at, Fall);
+                Fight.Schedule(Fall, () => Fight.Explode(PvpExplosive.Bomb, at, skill.atkRange, hit));
+                Drop(skill, hit, Fight.RandomBetween(0.1f, 0.2f), left - 1);
             }
         );
     }

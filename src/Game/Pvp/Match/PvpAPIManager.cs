@@ -6,21 +6,21 @@ static class PvpAPIManager
     static string User => SaveGameTolvaneManager.UserId;
 
     public static void GetSeasonInfo(Action<(SeasonInfoModel Season, PvpUserModel User)?> answered) =>
-        Ask(
+        SendRequest(
             Request.PvpGetSeason,
             (call, mine) =>
                 answered(
                     mine
-                    && ServerReply.Read(call) is { } reply
-                    && reply.Record<SeasonInfoModel>("season") is { id: > 0, maxHeroPVP: > 0 } season
-                    && reply.Record<PvpUserModel>("pvpUser") is { id: > 0 } user
+                    && ServerReply.Parse(call) is { } reply
+                    && reply.GetRecord<SeasonInfoModel>("season") is { id: > 0, maxHeroPVP: > 0 } season
+                    && reply.GetRecord<PvpUserModel>("pvpUser") is { id: > 0 } user
                         ? (season, user)
                         : null
                 )
         );
 
     /// <param name="answered">Also hears whether the player is still the one who asked.</param>
-    static void Ask(Func<string, Request> question, Action<HttpCall, bool> answered)
+    static void SendRequest(Func<string, Request> question, Action<HttpCall, bool> answered)
     {
         var user = User;
         question(user).Send().Then(call => answered(call, user == User));
@@ -29,7 +29,7 @@ static class PvpAPIManager
     /// <summary>Best somebody who searches at this moment too; else one of all those who ever fought.</summary>
     public static void FindOpponent(string lineUp, PvpTeam team, Action<PvpOpponentDataModel?> answered)
     {
-        if (Http.IsInside)
+        if (Http.UsesEmbeddedServer)
             Ask();
         else
             UDPConnection
@@ -37,9 +37,9 @@ static class PvpAPIManager
                 .Match(message =>
                 {
                     if (
-                        Usable(
-                            ServerReply.Read(message?.Text("1") ?? "")?.Record<PvpOpponentDataModel>(),
-                            message?.Text("8")
+                        GetIfUsable(
+                            ServerReply.Parse(message?.GetString("1") ?? "")?.GetRecord<PvpOpponentDataModel>(),
+                            message?.GetString("8")
                         ) is
                         { } present
                     )
@@ -50,16 +50,16 @@ static class PvpAPIManager
 
         void Ask() =>
             Request
-                .PvPMatchingRequest(User, lineUp, team.Worth.Damage, team.Worth.Blood)
+                .PvPMatchingRequest(User, lineUp, team.MatchmakingStrength.Damage, team.MatchmakingStrength.Blood)
                 .Send()
                 .Then(call =>
                 {
-                    var reply = ServerReply.Read(call);
-                    answered(Usable(reply?.Record<PvpOpponentDataModel>("data"), reply?.Text("matchId")));
+                    var reply = ServerReply.Parse(call);
+                    answered(GetIfUsable(reply?.GetRecord<PvpOpponentDataModel>("data"), reply?.GetString("matchId")));
                 });
     }
 
-    static PvpOpponentDataModel? Usable(PvpOpponentDataModel? opponent, string? match)
+    static PvpOpponentDataModel? GetIfUsable(PvpOpponentDataModel? opponent, string? match)
     {
         opponent?.matchId = match ?? "";
         return opponent is { IsUsable: true } ? opponent : null;
@@ -67,18 +67,18 @@ static class PvpAPIManager
 
     /// <param name="refused">The server knows nothing of this match and never will.</param>
     public static void SendEndMatch(string matchId, int winner, Action<EndMatchData> answered, Action refused) =>
-        Ask(
+        SendRequest(
             user => Request.PvpUpdateMatchResult(user, matchId, winner),
             (call, mine) =>
             {
-                if (!mine || ServerReply.Read(call) is not { } reply)
+                if (!mine || ServerReply.Parse(call) is not { } reply)
                     return;
                 if (
-                    reply.Record<EndMatchResultModel>("result") is { listbonusItem: not null } result
-                    && reply.Record<PvpUserModel>("pvpUser") is { id: > 0 } user
+                    reply.GetRecord<EndMatchResultModel>("result") is { listbonusItem: not null } result
+                    && reply.GetRecord<PvpUserModel>("pvpUser") is { id: > 0 } user
                 )
                     answered(new(result, user));
-                else if (reply is { Status: > 0, IsPutOff: false })
+                else if (reply is { Status: > 0, IsServerBusy: false })
                     refused();
             }
         );

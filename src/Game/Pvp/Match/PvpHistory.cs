@@ -23,7 +23,7 @@ public sealed class PvpHistory
 
     public IReadOnlyList<PvpHistoryDBModel> All => rows;
 
-    public void Begin(PvpOpponentDataModel rival)
+    public void StartMatch(PvpOpponentDataModel rival)
     {
         var row = new PvpHistoryDBModel
         {
@@ -47,15 +47,19 @@ public sealed class PvpHistory
 
     /// <summary>Keeps who won and tells the server.</summary>
     /// <param name="answered">Hears what the server made of it, and what the player was given for a new league.</param>
-    public void End(PvpOpponentDataModel rival, int winner, Action<EndMatchData, IReadOnlyList<RewardView>> answered)
+    public void EndMatch(
+        PvpOpponentDataModel rival,
+        int winner,
+        Action<EndMatchData, IReadOnlyList<RewardView>> answered
+    )
     {
         if (rows.Find(row => row.matchID == rival.matchId) is not { } row)
             return;
-        Keep(row, winner);
-        Send(row, answered);
+        SaveResult(row, winner);
+        SendResult(row, answered);
     }
 
-    static void Keep(PvpHistoryDBModel row, int winner)
+    static void SaveResult(PvpHistoryDBModel row, int winner)
     {
         row.status = Ended;
         row.win = winner;
@@ -71,12 +75,12 @@ public sealed class PvpHistory
             return false;
         var left = row.status == Started;
         if (left)
-            Keep(row, row.opponentID);
-        Send(row, answered);
+            SaveResult(row, row.opponentID);
+        SendResult(row, answered);
         return left;
     }
 
-    void Send(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) =>
+    void SendResult(PvpHistoryDBModel row, Action<EndMatchData, IReadOnlyList<RewardView>> answered) =>
         PvpAPIManager.SendEndMatch(
             row.matchID ?? "",
             row.win,
@@ -86,20 +90,20 @@ public sealed class PvpHistory
                 if (row.status == Sent)
                     return;
                 row.winPoint = data.endMatchResultModel.winPoint;
-                Settle(row);
+                MarkAsSent(row);
                 var prize = GivePrize(data.endMatchResultModel);
-                PvpManager.GetInstance().Stand(data.pvpUserModel);
+                PvpManager.GetInstance().SetStanding(data.pvpUserModel);
                 answered(data, prize);
             },
             refused: () =>
             {
-                Settle(row);
+                MarkAsSent(row);
                 if (PvpManager.GetInstance().pvpUserModel is { } user)
                     answered(EndMatchData.Refused(user), []);
             }
         );
 
-    void Settle(PvpHistoryDBModel row)
+    void MarkAsSent(PvpHistoryDBModel row)
     {
         row.status = Sent;
         Store.SaveRow(row);
@@ -110,10 +114,10 @@ public sealed class PvpHistory
     {
         if (
             result.listbonusItem is not { Count: > 0 } prize
-            || Store.Tables.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }
+            || Store.CurrentDatabase.Find<PvpRankPrizeDBModel>(result.currLeague) is { status: Claimed }
         )
             return [];
         Store.SaveRow(new PvpRankPrizeDBModel { rank = result.currLeague, status = Claimed });
-        return Reward.Give(prize.Select(Reward.Of), CurrencySource.PVPRankUp);
+        return Reward.Give(prize.Select(Reward.From), CurrencySource.PVPRankUp);
     }
 }

@@ -20,20 +20,20 @@ public sealed record PvpLeague(int id)
 
     /// <summary>From bronze, 1, to the last.</summary>
     public int type => (id - 1) / Steps + 1;
-    public string name => Texts.Of($"league_{type}", (id - 1) % Steps + 1);
+    public string name => Texts.Localize($"league_{type}", (id - 1) % Steps + 1);
     public string image => $"badges/league-{id:00}";
     public Color rankColor => colors[type - 1];
 
     /// <summary>The points with which it begins, and with which the next one does.</summary>
-    public int Bottom => (id - 1) * Leagues.Points;
-    public int Top => id * Leagues.Points;
+    public int MinPoints => (id - 1) * Leagues.PointsPerLeague;
+    public int NextLeaguePoints => id * Leagues.PointsPerLeague;
 
     /// <summary>How much of it is behind somebody with so many points.</summary>
-    public float Share(int points) => Math.Clamp((points - Bottom) / (float)Leagues.Points, 0, 1);
+    public float Share(int points) => Math.Clamp((points - MinPoints) / (float)Leagues.PointsPerLeague, 0, 1);
 }
 
 public static class PvpLeagueManager
 {
     /// <summary>A number that no league has shows the nearest.</summary>
-    public static PvpLeague getLeagueById(int leagueId) => new(Math.Clamp(leagueId, 1, Leagues.Last));
+    public static PvpLeague getLeagueById(int leagueId) => new(Math.Clamp(leagueId, 1, Leagues.Count));
 }

@@ -4,10 +4,10 @@ namespace Tolvane.QV.Pvp;
 public sealed class PvpManager
 {
     /// <summary>Those who wait for the answer to the one question that is on its way.</summary>
-    readonly List<Action<bool>> waiting = [];
-    bool asking;
+    readonly List<Action<bool>> pendingCallbacks = [];
+    bool isRequesting;
 
-    public PvpManager() => PlayerEvents.Instance.AccountChanged += Forget;
+    public PvpManager() => PlayerEvents.Instance.AccountChanged += ClearIfSignedOut;
 
     public static PvpManager GetInstance() => Singletons.Get<PvpManager>();
 
@@ -15,57 +15,57 @@ public sealed class PvpManager
     public PvpUserModel? pvpUserModel { get; private set; }
 
     /// <summary>The player stands elsewhere now, or for the first time.</summary>
-    public event Action? Changed;
+    public event Action? StandingChanged;
 
     /// <summary>Whether a season runs that the player can fight in.</summary>
-    public bool IsKnown =>
+    public bool HasActiveSeason =>
         seasonInfoModel is { } season && pvpUserModel is not null && (season.End is not { } end || end > Now);
 
     /// <summary>Asks for season and standing unless they are known.</summary>
     /// <param name="answered">Hears whether they are known now.</param>
     public void GetSessionData(Action<bool>? answered = null)
     {
-        if (IsKnown || SaveGameTolvaneManager.UserId.Length == 0)
+        if (HasActiveSeason || SaveGameTolvaneManager.UserId.Length == 0)
         {
-            answered?.Invoke(IsKnown);
+            answered?.Invoke(HasActiveSeason);
             return;
         }
         if (answered is not null)
-            waiting.Add(answered);
-        if (asking)
+            pendingCallbacks.Add(answered);
+        if (isRequesting)
             return;
-        asking = true;
+        isRequesting = true;
         PvpAPIManager.GetSeasonInfo(reply =>
         {
-            asking = false;
+            isRequesting = false;
             if (reply is var (season, user))
-                Begin(season, user);
-            var told = waiting.ToArray();
-            waiting.Clear();
+                SetSeason(season, user);
+            var told = pendingCallbacks.ToArray();
+            pendingCallbacks.Clear();
             foreach (var one in told)
-                one(IsKnown);
+                one(HasActiveSeason);
         });
     }
 
     /// <summary>Who has signed out stands nowhere.</summary>
-    void Forget()
+    void ClearIfSignedOut()
     {
         if (SaveGameTolvaneManager.UserId.Length > 0)
             return;
         seasonInfoModel = null;
         pvpUserModel = null;
-        Singletons.Drop<PvpHistory>();
+        Singletons.Remove<PvpHistory>();
     }
 
-    public void Begin(SeasonInfoModel season, PvpUserModel user)
+    public void SetSeason(SeasonInfoModel season, PvpUserModel user)
     {
         seasonInfoModel = season;
-        Stand(user);
+        SetStanding(user);
     }
 
-    public void Stand(PvpUserModel now)
+    public void SetStanding(PvpUserModel now)
     {
         pvpUserModel = now;
-        Changed?.Invoke();
+        StandingChanged?.Invoke();
     }
 }

@@ -28,32 +28,40 @@ public sealed class PvpOpponentDataModel
     public List<WornPvpModel>? listWornModel;
 
     /// <summary>Those who can fight: hero, weapon and cell exist, and nobody else stands there.</summary>
-    public PvpTeam Team => field ??= new([.. Fighters().DistinctBy(static one => one.Cell)], []);
+    public PvpTeam Team => field ??= new([.. CreateFighters().DistinctBy(static one => one.Cell)], []);
 
     /// <summary>A team without fighters could never be beaten.</summary>
     public bool IsUsable => matchId.Length > 0 && Team.Fighters.Count > 0;
 
-    IEnumerable<(int Cell, Loadout Loadout)> Fighters()
+    IEnumerable<(int Cell, Loadout Loadout)> CreateFighters()
     {
         var perks = new ReSearchSkillManager([
-            .. listResearchModel.DistinctBy(static one => one.itemID).Select(Perk).OfType<ReSearchSkillModel>(),
+            .. listResearchModel.DistinctBy(static one => one.itemID).Select(CreatePerk).OfType<ReSearchSkillModel>(),
         ]);
         foreach (var ((place, hero), item) in listHeroPlace.Zip(listHeroModel).Zip(listItemModel))
             if (
                 place.place is >= 0 and < PvpArena.Cells
                 && Hero(hero) is { } fighter
-                && Item(item, ItemType.Weapon) is { } weapon
+                && CreateItem(item, ItemType.Weapon) is { } weapon
             )
                 yield return (
                     place.place,
-                    new(fighter, [weapon, .. Worn(hero, ItemType.Armor), .. Worn(hero, ItemType.Artifact)], perks)
+                    new(
+                        fighter,
+                        [
+                            weapon,
+                            .. GetEquippedItems(hero, ItemType.Armor),
+                            .. GetEquippedItems(hero, ItemType.Artifact),
+                        ],
+                        perks
+                    )
                 );
     }
 
-    IEnumerable<ItemModel> Worn(HeroPvpModel hero, ItemType kind) =>
+    IEnumerable<ItemModel> GetEquippedItems(HeroPvpModel hero, ItemType kind) =>
         (listWornModel ?? [])
             .Where(one => one.heroId == hero.heroId)
-            .Select(one => Item(one, kind))
+            .Select(one => CreateItem(one, kind))
             .OfType<ItemModel>()
             .Take(1);
 
@@ -62,32 +70,32 @@ public sealed class PvpOpponentDataModel
         if (Game.GetMainHeroWithId(sent.heroId) is not { evolutionList.Count: > 0 } design)
             return null;
         var hero = design.Copy();
-        (hero.level, hero.evolutionLevel) = Held(hero.evolutionList, sent.level, sent.evolutionLevel);
+        (hero.level, hero.evolutionLevel) = ClampLevel(hero.evolutionList, sent.level, sent.evolutionLevel);
         if (hero.skillList.Find(static skill => skill.skillID == 1) is { } skill)
             skill.level = Math.Clamp(sent.skill1Level, 1, skill.maxLevel);
         return hero;
     }
 
-    static ItemModel? Item(ItemPvpModel sent, ItemType kind)
+    static ItemModel? CreateItem(ItemPvpModel sent, ItemType kind)
     {
         if (Game.GetItemWithId(sent.itemID) is not { evolutionList.Count: > 0 } design || design.itemType != kind)
             return null;
         var item = design.Copy();
-        (item.level, item.evolutionLevel) = Held(item.evolutionList, sent.level, sent.evolutionLevel);
+        (item.level, item.evolutionLevel) = ClampLevel(item.evolutionList, sent.level, sent.evolutionLevel);
         return item;
     }
 
     /// <summary>Nobody is stronger than the player could become.</summary>
-    static (int Level, int Star) Held(List<EvolutionLevel> stars, int level, int star)
+    static (int Level, int Star) ClampLevel(List<EvolutionLevel> stars, int level, int star)
     {
         star = Math.Clamp(star, 1, stars.Count);
         return (Math.Clamp(level, 1, Math.Max(1, stars[star - 1].maxLevel)), star);
     }
 
-    static ReSearchSkillModel? Perk(PvpResearchSkillModel sent)
+    static ReSearchSkillModel? CreatePerk(PvpResearchSkillModel sent)
     {
         var perk = GameAssetDataManager.GetInstance().GetReSearchSkillWithID(sent.itemID)?.Copy();
-        perk?.curLevel = PerkLevel.Held(sent.level, perk.maxLevel);
+        perk?.curLevel = PerkLevel.Clamp(sent.level, perk.maxLevel);
         return perk;
     }
 }

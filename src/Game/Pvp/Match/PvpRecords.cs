@@ -7,7 +7,7 @@ public sealed class SeasonInfoModel
 {
     const string DateFormat = "yyyyMMdd";
 
-    readonly DateTime heard = Now;
+    readonly DateTime receivedAt = Now;
 
     public string startDate = "";
     public string endDate = "";
@@ -26,7 +26,7 @@ public sealed class SeasonInfoModel
 
     /// <summary>On the player's clock; none when it isn't known.</summary>
     public DateTime? End =>
-        left > 0 ? heard.AddSeconds(left)
+        left > 0 ? receivedAt.AddSeconds(left)
         : DateTime.TryParseExact(endDate, DateFormat, CultureInfo.InvariantCulture, DateTimeStyles.None, out var end)
             ? end
         : null;
@@ -73,7 +73,7 @@ public sealed record EndMatchData(
         new(new() { currLeague = before.league }, before, Counts: false);
 
     /// <summary>What is most likely, for as long as the server says nothing.</summary>
-    public static EndMatchData Guess(PvpUserModel before, bool won)
+    public static EndMatchData Estimate(PvpUserModel before, bool won)
     {
         var points = won ? Won : Math.Max(Lost, -before.point);
         return new(

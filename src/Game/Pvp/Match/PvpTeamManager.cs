@@ -11,8 +11,8 @@ public sealed class PvpTeamManager
 
     public PvpTeamManager()
     {
-        curPvpTeam = Store.ds.connection.Table<PvpTeamDBModel>().FirstOrDefault() ?? Begin();
-        foreach (var (cell, id) in Read(curPvpTeam.heroSlot))
+        curPvpTeam = Store.ds.connection.Table<PvpTeamDBModel>().FirstOrDefault() ?? CreateFirstTeam();
+        foreach (var (cell, id) in ParseLineUp(curPvpTeam.heroSlot))
             if (Owned.GetMainHeroWithId(id) is { } hero && !team.ContainsValue(hero))
                 team.TryAdd(cell, hero);
     }
@@ -28,26 +28,26 @@ public sealed class PvpTeamManager
     public string LineUp => curPvpTeam.heroSlot ?? "";
 
     /// <summary>How many may fight.</summary>
-    public static int Places =>
-        (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.Places)
-        + PvpPets.MorePlaces(PvpPetManager.GetInstance().listPvpPetModel);
+    public static int MaxHeroes =>
+        (PvpManager.GetInstance().seasonInfoModel?.maxHeroPVP ?? Squad.SlotCount)
+        + PvpPets.GetExtraPlaces(PvpPetManager.GetInstance().listPvpPetModel);
 
     /// <summary>The team as it goes into a fight, with what everybody wears.</summary>
     public PvpTeam Ready() =>
         new(
-            [.. team.Select(static one => (one.Key, Loadout.Armed(one.Value)))],
+            [.. team.Select(static one => (one.Key, Loadout.CreateForBattle(one.Value)))],
             [.. PvpPetManager.GetInstance().listPvpPetModel]
         );
 
     /// <summary>Puts a hero on a cell. From another cell he changes places with who stands there; from the bench he takes the other's.</summary>
     /// <returns>False when the team is full.</returns>
-    public bool Place(CharacterModel hero, int cell)
+    public bool TryPlace(CharacterModel hero, int cell)
     {
-        var from = CellOf(hero);
+        var from = FindCell(hero);
         var there = team.GetValueOrDefault(cell);
         if (from == cell)
             return true;
-        if (from is null && there is null && team.Count >= Places)
+        if (from is null && there is null && team.Count >= MaxHeroes)
             return false;
         if (from is { } old)
         {
@@ -61,34 +61,34 @@ public sealed class PvpTeamManager
         return true;
     }
 
-    public void TakeOff(CharacterModel hero)
+    public void Remove(CharacterModel hero)
     {
-        if (CellOf(hero) is not { } cell)
+        if (FindCell(hero) is not { } cell)
             return;
         team.Remove(cell);
         Save();
     }
 
-    public int? CellOf(CharacterModel hero) =>
+    public int? FindCell(CharacterModel hero) =>
         team.FirstOrDefault(one => one.Value == hero) is { Value: not null } found ? found.Key : null;
 
     void Save()
     {
-        curPvpTeam.heroSlot = Write(team.Select(static one => (one.Key, one.Value.charID)));
+        curPvpTeam.heroSlot = FormatLineUp(team.Select(static one => (one.Key, one.Value.charID)));
         Store.SaveRow(curPvpTeam);
     }
 
     /// <summary>The first visit: the heroes of the castle fight, and there is energy to begin with.</summary>
-    static PvpTeamDBModel Begin()
+    static PvpTeamDBModel CreateFirstTeam()
     {
         var row = new PvpTeamDBModel
         {
             id = OnlyRow,
             name = "",
-            heroSlot = Write(
-                from place in Enumerable.Range(0, Squad.Places)
-                where Squad.HeroAt(place) is not null
-                select (place * PvpArena.Columns + 1, Squad.HeroAt(place)!.charID)
+            heroSlot = FormatLineUp(
+                from place in Enumerable.Range(0, Squad.SlotCount)
+                where Squad.FindHero(place) is not null
+                select (place * PvpArena.Columns + 1, Squad.FindHero(place)!.charID)
             ),
         };
         Store.SaveRow(row);
@@ -97,11 +97,11 @@ public sealed class PvpTeamManager
         return row;
     }
 
-    static string Write(IEnumerable<(int Cell, int Hero)> team) =>
+    static string FormatLineUp(IEnumerable<(int Cell, int Hero)> team) =>
         string.Join('#', team.Select(static one => $"{one.Cell}_{one.Hero}"));
 
     /// <summary>What can't be read is left out.</summary>
-    static IEnumerable<(int Cell, int Hero)> Read(string? lineUp) =>
+    static IEnumerable<(int Cell, int Hero)> ParseLineUp(string? lineUp) =>
         (lineUp ?? "")
             .Split('#')
             .Select(static entry =>

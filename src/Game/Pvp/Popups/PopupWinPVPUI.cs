@@ -11,7 +11,7 @@ public sealed class PopupWinPVPUI : BasePopup
 
     readonly Image imgRank = new(size: Badge)
     {
-        Solid = false,
+        BlocksTouches = false,
         Height = null,
         Anchor = new(0.5f, 0),
         Margin = new(0, -430, 0, 0),
@@ -37,13 +37,13 @@ public sealed class PopupWinPVPUI : BasePopup
         Literal = true,
         Grow = 1,
         Align = 0,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Label lblWinPoint = new("", new(56, Palette.Good)) { Literal = true };
     readonly Label hint = new("", Style.Soft);
     readonly ProgressBar exp = new();
-    readonly Column rankObj = new() { Gap = 14, Across = null };
-    readonly Column rewardObj = new() { Gap = 24, Across = null };
+    readonly Column rankObj = new() { Gap = 14, CrossAlign = null };
+    readonly Column rewardObj = new() { Gap = 24, CrossAlign = null };
     readonly Row bonusItem = new() { Gap = 32 };
     readonly Widget btnObj = new();
     readonly Button profile = new("pvp_rival") { Height = 128, Grow = 1 };
@@ -71,7 +71,7 @@ public sealed class PopupWinPVPUI : BasePopup
             Body = new Column
             {
                 Gap = 28,
-                Across = null,
+                CrossAlign = null,
                 Children = [rankObj, rewardObj, btnObj],
             },
         };
@@ -120,48 +120,52 @@ public sealed class PopupWinPVPUI : BasePopup
             hint.Text = "pvp_not_counted";
         else if (!won)
             hint.Text = "pvp_lost_hint";
-        else if (now.id < Leagues.Last)
+        else if (now.id < Leagues.Count)
         {
             hint.Text = "pvp_next_league";
-            hint.Values = [now.Top - data.pvpUserModel.point, PvpLeagueManager.getLeagueById(now.id + 1).name];
+            hint.Values =
+            [
+                now.NextLeaguePoints - data.pvpUserModel.point,
+                PvpLeagueManager.getLeagueById(now.id + 1).name,
+            ];
         }
         Run(ShowEndMatch(league, now, data.pvpUserModel.point));
     }
 
     IEnumerator<Wait> ShowEndMatch(PvpLeague before, PvpLeague now, int points)
     {
-        Appear(rankObj);
-        yield return Wait.Real(Pause);
+        FadeIn(rankObj);
+        yield return Wait.RealSeconds(Pause);
         if (now == before)
             Show(now, points);
         else
         {
             exp.Value = now.id > before.id ? 1 : 0;
-            yield return Wait.Real(Reveal);
+            yield return Wait.RealSeconds(Reveal);
             Show(now, points);
             SoundManager.PlaySound(now.id > before.id ? SoundManager.OpenBox : SoundManager.Sell);
             imgRank.Punch(0.3f, Reveal).RealTime();
-            lblRank.Text = Texts.Of(now.id > before.id ? "pvp_league_up" : "pvp_league_down", now.name);
+            lblRank.Text = Texts.Localize(now.id > before.id ? "pvp_league_up" : "pvp_league_down", now.name);
         }
-        yield return Wait.Real(Pause);
-        Appear(rewardObj);
-        yield return Wait.Real(Pause);
-        Appear(btnObj);
+        yield return Wait.RealSeconds(Pause);
+        FadeIn(rewardObj);
+        yield return Wait.RealSeconds(Pause);
+        FadeIn(btnObj);
     }
 
     void Show(PvpLeague league, int points)
     {
         lblRank.Text = league.name;
         lblRank.Color = league.rankColor;
-        imgRank.Sign = league.image;
+        imgRank.Icon = league.image;
         exp.Value = league.Share(points);
-        exp.Text.Text = $"{MPHelper.Whole(points)} / {MPHelper.Whole(league.Top)}";
+        exp.Text.Text = $"{MPHelper.FormatWhole(points)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}";
     }
 
-    static void Appear(Widget group)
+    static void FadeIn(Widget group)
     {
         group.Touchable = true;
-        group.Zoom = 1.3f;
+        group.UniformScale = 1.3f;
         group.FadeTo(1, Reveal / 2).RealTime();
         group.ScaleTo(1, Reveal).RealTime();
     }

@@ -5,8 +5,8 @@ public sealed class PopupvpPetUI : BasePopup
 {
     static readonly int[] prices = [200, 250, 200, 300, 550];
 
-    readonly CurrencyChip points = new(Signs.PvpPoints, more: MainController.ShowPopupBuyPunch);
-    readonly Column cells = new() { Gap = 14, Across = null };
+    readonly CurrencyChip points = new(Icons.PvpPoints, more: MainController.ShowPopupBuyPunch);
+    readonly Column cells = new() { Gap = 14, CrossAlign = null };
 
     static PvpPetManager Pets => PvpPetManager.GetInstance();
 
@@ -16,7 +16,7 @@ public sealed class PopupvpPetUI : BasePopup
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
@@ -34,7 +34,7 @@ public sealed class PopupvpPetUI : BasePopup
     {
         Pets.Changed += ReloadPet;
         PlayerEvents.Instance.MoneyChanged += Reload;
-        Until(() =>
+        AddCleanup(() =>
         {
             Pets.Changed -= ReloadPet;
             PlayerEvents.Instance.MoneyChanged -= Reload;
@@ -52,9 +52,9 @@ public sealed class PopupvpPetUI : BasePopup
             cells.Add(Cell(id, Pets.GetItemWithID(id)));
     }
 
-    Well Cell(int id, PVPItemDBModel? pet)
+    GroupBox Cell(int id, PVPItemDBModel? pet)
     {
-        var look = GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(id))!;
+        var look = GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(id))!;
         var row = new Row
         {
             Gap = 20,
@@ -69,15 +69,15 @@ public sealed class PopupvpPetUI : BasePopup
                 new Column
                 {
                     Gap = 4,
-                    Across = 0,
+                    CrossAlign = 0,
                     Grow = 1,
                     Children =
                     [
-                        new Label($"bot_name_{id}", Style.Large) { Align = 0, Fits = true },
+                        new Label($"bot_name_{id}", Style.Large) { Align = 0, ShrinksToFit = true },
                         new Label($"bot_des_{id}", Style.Small)
                         {
                             Align = 0,
-                            Values = [PvpPets.Value(id, pet?.level ?? 1)],
+                            Values = [PvpPets.GetBonus(id, pet?.level ?? 1)],
                         },
                         // Points of armour mean nothing by themselves.
                         .. id == PvpPets.Shell
@@ -86,7 +86,7 @@ public sealed class PopupvpPetUI : BasePopup
                                 new Label("pet_team_armor", Style.Soft)
                                 {
                                     Align = 0,
-                                    Fits = true,
+                                    ShrinksToFit = true,
                                     Values = [PvpTeamManager.GetInstance().Ready().Armour],
                                 },
                             ]
@@ -97,7 +97,7 @@ public sealed class PopupvpPetUI : BasePopup
         };
         if (pet is null)
             row.Add(
-                new PriceButton("pet_adopt", new Price(Signs.PvpPoints, Numbers.Of(prices[id - 1])))
+                new PriceButton("pet_adopt", new Price(Icons.PvpPoints, Numbers.Format(prices[id - 1])))
                 {
                     Width = 210,
                     Affordable = Player.pvpPoint >= prices[id - 1],
@@ -118,18 +118,22 @@ public sealed class PopupvpPetUI : BasePopup
         var price = prices[id - 1];
         if (Player.pvpPoint < price)
         {
-            main.ShowAlert("", "alert_no_pvp_punch", Signs.PvpPoints);
+            main.ShowAlert("", "alert_no_pvp_punch", Icons.PvpPoints);
             return;
         }
         main.ShowPopupConfirm(
             "pet_title",
-            Texts.Of(PvpPets.IsIdle(id) ? "pet_adopt_idle" : "pet_adopt_ask", price, Texts.Of($"bot_name_{id}")),
+            Texts.Localize(
+                PvpPets.HasNoEffect(id) ? "pet_adopt_idle" : "pet_adopt_ask",
+                price,
+                Texts.Localize($"bot_name_{id}")
+            ),
             "pet_adopt",
             () => UnlockPet(id, price),
             null,
             "cancel",
-            about: Signs.PvpPoints
-        ).Prices = [new(Signs.PvpPoints, Numbers.Of(price))];
+            about: Icons.PvpPoints
+        ).Prices = [new(Icons.PvpPoints, Numbers.Format(price))];
     }
 
     static void UnlockPet(int id, int price)
@@ -141,6 +145,8 @@ public sealed class PopupvpPetUI : BasePopup
         Pets.UnloclPetWithID(id);
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Cannon_1);
-        MainController.GetInstance().ShowAlertAutoHide("", Texts.Of("pet_joined", Texts.Of($"bot_name_{id}")));
+        MainController
+            .GetInstance()
+            .ShowAlertAutoHide("", Texts.Localize("pet_joined", Texts.Localize($"bot_name_{id}")));
     }
 }

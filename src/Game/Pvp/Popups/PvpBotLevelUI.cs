@@ -13,20 +13,20 @@ public sealed class PvpBotLevelUI : BasePopup
     {
         Width = 700,
         Height = 620,
-        Magnify = 2.6f,
+        Magnification = 2.6f,
     };
     readonly Label lblName = new("pet_grown", Style.Title) { Width = 900, Alpha = 0 };
     readonly Label lblDetail = new("", Style.Value) { Width = 860, Alpha = 0 };
 
     /// <summary>When the player has seen the reward that let it grow, and does nothing else.</summary>
-    public static void ShowSoon(PVPItemDBModel pet) => MainController.GetInstance().Run(WhenQuiet(pet));
+    public static void ShowWhenQuiet(PVPItemDBModel pet) => MainController.GetInstance().Run(WaitAndShow(pet));
 
-    static IEnumerator<Wait> WhenQuiet(PVPItemDBModel pet)
+    static IEnumerator<Wait> WaitAndShow(PVPItemDBModel pet)
     {
-        for (var since = Time.Real; Time.Real < since + Quiet; )
+        for (var since = Time.RealNow; Time.RealNow < since + Quiet; )
         {
             if (!IsQuiet)
-                since = Time.Real;
+                since = Time.RealNow;
             yield return Wait.Frame;
         }
         PopupManager.Open<PvpBotLevelUI>().SetBotData(pet);
@@ -59,26 +59,26 @@ public sealed class PvpBotLevelUI : BasePopup
     public void SetBotData(PVPItemDBModel pet)
     {
         stage.Show(
-            new Figure(GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(pet.id))!)
+            new Figure(GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(pet.id))!)
             {
-                RealTime = true,
+                UsesRealTime = true,
             }
         );
-        lblName.Values = [Texts.Of($"bot_name_{pet.id}"), pet.level];
+        lblName.Values = [Texts.Localize($"bot_name_{pet.id}"), pet.level];
         lblDetail.Text = $"bot_des_{pet.id}";
-        lblDetail.Values = [PvpPets.Value(pet.id, pet.level)];
+        lblDetail.Values = [PvpPets.GetBonus(pet.id, pet.level)];
         Run(Show());
     }
 
     IEnumerator<Wait> Show()
     {
-        yield return Wait.Real(Before);
+        yield return Wait.RealSeconds(Before);
         SoundManager.PlaySound(SoundManager.CollectReward);
         stage.Punch(0.25f, 0.6f).RealTime();
         lblName.FadeTo(1, Fade).RealTime();
-        yield return Wait.Real(Light);
+        yield return Wait.RealSeconds(Light);
         lblDetail.FadeTo(1, Fade).RealTime();
-        yield return Wait.Real(Reading);
+        yield return Wait.RealSeconds(Reading);
         Close();
     }
 }

@@ -10,8 +10,8 @@ public sealed class PvpFindOpponentUI : BasePopup
     const float Arrive = 0.35f;
 
     readonly Ribbon title = new("pvp_searching", 900) { Anchor = new(0.5f, 0), Margin = new(0, 90, 0, 0) };
-    readonly Widget mine = Place(270);
-    readonly Widget his = Place(1110);
+    readonly Widget playerSide = CreateSide(270);
+    readonly Widget rivalSide = CreateSide(1110);
     readonly Widget versus = new()
     {
         Width = 420,
@@ -21,7 +21,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         Active = false,
         Children =
         [
-            new Image("effects/impact-critical", 420) { Solid = false },
+            new Image("effects/impact-critical", 420) { BlocksTouches = false },
             new Label("VS", new(150, Palette.TitleGold, true)) { Literal = true },
         ],
     };
@@ -30,7 +30,7 @@ public sealed class PvpFindOpponentUI : BasePopup
         Anchor = new(0.5f, 0),
         Margin = new(0, 1650, 0, 0),
         Width = 900,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Button btnCancel = new("cancel")
     {
@@ -42,9 +42,9 @@ public sealed class PvpFindOpponentUI : BasePopup
     };
 
     /// <summary>What lies behind would be cut by the two cards.</summary>
-    protected override Color Veil => Palette.Ink.Fade(0.92f);
+    protected override Color BackdropColor => Palette.Ink.MultiplyAlpha(0.92f);
 
-    static Widget Place(float down) =>
+    static Widget CreateSide(float down) =>
         new()
         {
             Width = 1000,
@@ -64,7 +64,7 @@ public sealed class PvpFindOpponentUI : BasePopup
                 {
                     Width = 1080,
                     Height = 1920,
-                    Children = [title, mine, his, versus, lblCounter, btnCancel],
+                    Children = [title, playerSide, rivalSide, versus, lblCounter, btnCancel],
                 },
             ],
         };
@@ -73,14 +73,14 @@ public sealed class PvpFindOpponentUI : BasePopup
     /// <param name="found">The countdown is over.</param>
     internal void FindOpponent(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
     {
-        mine.Add(new PvpSideUI(PvpFace.Of(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
-        his.Add(new Panel { Children = [new PvpGuessUI()] });
+        playerSide.Add(new PvpSideUI(PvpProfile.Create(PvpManager.GetInstance().pvpUserModel!), team, Palette.Blue));
+        rivalSide.Add(new Panel { Children = [new PvpGuessUI()] });
         Run(Search(team, lineUp, found));
     }
 
     IEnumerator<Wait> Search(PvpTeam team, string lineUp, Action<PvpOpponentDataModel, PvpTeam> found)
     {
-        yield return Wait.Real(Before);
+        yield return Wait.RealSeconds(Before);
         var answered = false;
         var rival = (PvpOpponentDataModel?)null;
         PvpAPIManager.FindOpponent(
@@ -101,26 +101,26 @@ public sealed class PvpFindOpponentUI : BasePopup
             // A late answer is still welcome for as long as the player waits.
             yield return Wait.Until(() => rival is not null);
         }
-        foreach (var wait in Count(rival!))
+        foreach (var wait in CountDown(rival!))
             yield return wait;
         Close();
         found(rival!, team);
     }
 
     /// <summary>Nobody leaves any more.</summary>
-    IEnumerable<Wait> Count(PvpOpponentDataModel rival)
+    IEnumerable<Wait> CountDown(PvpOpponentDataModel rival)
     {
-        Busy = true;
+        IsBusy = true;
         SetOpponentData(rival);
-        yield return Wait.Real(Pop);
+        yield return Wait.RealSeconds(Pop);
         for (var left = From; left >= 0; left--)
         {
-            lblCounter.Text = left > 0 ? Numbers.Of(left) : "pvp_fight";
+            lblCounter.Text = left > 0 ? Numbers.Format(left) : "pvp_fight";
             SoundManager.PlaySound(left > 0 ? "count-beep" : "wave-start");
             lblCounter.Punch(0.3f, 0.4f).RealTime();
-            yield return Wait.Real(1);
+            yield return Wait.RealSeconds(1);
         }
-        Busy = false;
+        IsBusy = false;
     }
 
     internal void SetOpponentData(PvpOpponentDataModel rival)
@@ -128,12 +128,12 @@ public sealed class PvpFindOpponentUI : BasePopup
         SoundManager.PlaySound("versus");
         title.Title.Text = "pvp_found";
         btnCancel.Active = false;
-        his.DestroyChildrenNow();
-        var side = his.Add(new PvpSideUI(PvpFace.Of(rival), rival.Team, Palette.Red));
+        rivalSide.DestroyChildrenNow();
+        var side = rivalSide.Add(new PvpSideUI(PvpProfile.Create(rival), rival.Team, Palette.Red));
         side.Position = new(1100, 0);
         side.MoveTo(default, Arrive).Eased(Ease.OutBack).RealTime();
         versus.Active = true;
-        versus.Zoom = 0.2f;
+        versus.UniformScale = 0.2f;
         versus.ScaleTo(1, Pop).Eased(Ease.OutBack).RealTime();
         // They shall stand there whole when the fight begins.
         foreach (var (_, loadout) in rival.Team.Fighters)

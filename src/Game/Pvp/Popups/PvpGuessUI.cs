@@ -12,7 +12,7 @@ sealed class PvpGuessUI : Widget
     void Show(CharacterModel hero)
     {
         DestroyChildrenNow();
-        var cell = HeroPortrait.Of(hero, Side);
+        var cell = HeroPortrait.Create(hero, Side);
         cell.Anchor = new(0.5f, 0.5f);
         ((FigureView)cell.Content!).Figure.Tint = shadow;
         Add(cell);
@@ -27,8 +27,8 @@ sealed class PvpGuessUI : Widget
             var heroes = Game.listMainCharacter.listCharacters;
             while (true)
             {
-                screen.Show(heroes[Chance.Range(0, heroes.Count)]);
-                yield return Wait.Real(Each);
+                screen.Show(heroes[GameRandom.Range(0, heroes.Count)]);
+                yield return Wait.RealSeconds(Each);
             }
         }
     }

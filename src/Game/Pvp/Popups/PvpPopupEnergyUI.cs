@@ -3,9 +3,9 @@ namespace Tolvane.QV.Pvp;
 /// <summary>More energy for the arena.</summary>
 public sealed class PvpPopupEnergyUI() : SupplyPopup(Energy)
 {
-    const int MostVideos = 10;
+    const int MaxVideos = 10;
 
-    public static readonly Supply Energy = new(
+    public static readonly SupplyOffer Energy = new(
         BonusItems.BonusItemType.PVPEnergy,
         Refill.PvpEnergy,
         (4, 100, CurrencySpendSource.PVPEnergy),
@@ -14,10 +14,10 @@ public sealed class PvpPopupEnergyUI() : SupplyPopup(Energy)
     )
     {
         Title = "pvp_energy",
-        Empty = "pvp_no_energy",
-        Next = "pvp_energy_next",
-        Some = "pvp_energy_get",
+        EmptyText = "pvp_no_energy",
+        NextText = "pvp_energy_next",
+        AmountText = "pvp_energy_get",
     };
 
-    protected override bool HasVideo => PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward < MostVideos;
+    protected override bool HasVideo => PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward < MaxVideos;
 }

@@ -7,35 +7,35 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
     const int PerksInRow = 6;
     const float ItemSide = 120;
 
-    readonly Column sections = new() { Gap = Style.Gap, Across = null };
+    readonly Column sections = new() { Gap = Style.Gap, CrossAlign = null };
 
     protected override Widget Build() => new PopupFrame("pvp_rival", Close) { Body = sections };
 
     internal void SetOpponentData(PvpOpponentDataModel rival)
     {
-        var face = PvpFace.Of(rival);
+        var face = PvpProfile.Create(rival);
         sections.Add(
             new Row
             {
                 Gap = 24,
                 Children =
                 [
-                    face.Picture(170),
+                    face.CreatePortrait(170),
                     new Column
                     {
                         Gap = 6,
-                        Across = 0,
+                        CrossAlign = 0,
                         Grow = 1,
                         Children =
                         [
                             new Label(rival.name, Style.Large)
                             {
                                 Literal = true,
-                                Fits = true,
+                                ShrinksToFit = true,
                                 Align = 0,
                             },
                             new Label($"ID {rival.id}", Style.Soft) { Literal = true },
-                            face.Flag(60),
+                            face.CreateFlag(60),
                         ],
                     },
                     new Column
@@ -43,8 +43,8 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                         Gap = 2,
                         Children =
                         [
-                            new Image(face.Rank.image, 150) { Solid = false, Height = null },
-                            new Label(face.Rank.name, Style.Body with { Color = face.Rank.rankColor })
+                            new Image(face.LeagueInfo.image, 150) { BlocksTouches = false, Height = null },
+                            new Label(face.LeagueInfo.name, Style.Body with { Color = face.LeagueInfo.rankColor })
                             {
                                 Literal = true,
                             },
@@ -58,8 +58,8 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
             new Column
             {
                 Gap = 12,
-                Across = null,
-                Children = [.. Fighters([.. rival.Team.Fighters.Select(static one => one.Loadout)])],
+                CrossAlign = null,
+                Children = [.. CreateFighterRows([.. rival.Team.Fighters.Select(static one => one.Loadout)])],
             }
         );
         if (rival.Team.Fighters[0].Loadout.Perks.listReSearchSkillModel is { Count: > 0 } perks)
@@ -78,14 +78,14 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
                 ],
             };
             sections.Add(
-                new Well
+                new GroupBox
                 {
                     Children =
                     [
                         new Column
                         {
                             Gap = 12,
-                            Across = 0,
+                            CrossAlign = 0,
                             Children = [new Label("pvp_research", Style.Body), cells],
                         },
                     ],
@@ -103,12 +103,12 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
         foreach (var section in sections.All.ToArray())
         {
             section.FadeTo(1, (float)Step).RealTime();
-            yield return Wait.Real(Step);
+            yield return Wait.RealSeconds(Step);
         }
     }
 
     /// <summary>A line of heroes, and one for each kind of item that any of them has.</summary>
-    static IEnumerable<Grid> Fighters(Loadout[] team)
+    static IEnumerable<Grid> CreateFighterRows(Loadout[] team)
     {
         var side = Math.Min(168, 700f / team.Length);
         yield return Line(
@@ -118,7 +118,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
             })
         );
         foreach (var type in (ItemType[])[ItemType.Weapon, ItemType.Armor, ItemType.Artifact])
-            if (team.Any(one => Worn(one, type) is not null))
+            if (team.Any(one => FindEquipped(one, type) is not null))
                 yield return Line(team.Select(one => ItemPvpCell(one, type)));
     }
 
@@ -129,15 +129,15 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
         {
             Columns = all.Length,
             Gap = 20,
-            Fills = true,
+            StretchesCells = true,
             Children = [.. all],
         };
     }
 
-    static ItemModel? Worn(Loadout one, ItemType type) => Array.Find(one.Items, item => item.itemType == type);
+    static ItemModel? FindEquipped(Loadout one, ItemType type) => Array.Find(one.Items, item => item.itemType == type);
 
     static ItemCell ItemPvpCell(Loadout one, ItemType type) =>
-        Worn(one, type) is { } item
+        FindEquipped(one, type) is { } item
             ? new(item.sprItem, ItemSide)
             {
                 Rarity = (Rarity)item.gameItemType,
@@ -147,7 +147,7 @@ public sealed class PvpPopupFindOpponentUI : BasePopup
             }
             : new(side: ItemSide)
             {
-                Missing = GameAssetDataManager
+                PlaceholderIcon = GameAssetDataManager
                     .GetInstance()
                     .itemSlotSprAssetData.GetSpirte(one.Hero.characterTypes, type)!,
             };

@@ -3,17 +3,17 @@ namespace Tolvane.QV.Pvp;
 /// <summary>Points for pets and the secret board, for money.</summary>
 public sealed class PvpPunchPackUI : BasePopup
 {
-    internal const int Pack = 704;
-    internal const int InPack = 300;
+    internal const int PackId = 704;
+    internal const int PointsInPack = 300;
 
     protected override Widget Build()
     {
-        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(Pack)!;
+        var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(PackId)!;
         return new PopupFrame(pack.Title, Close)
         {
             Components =
             [
-                new PackWatch(bought =>
+                new PurchaseWatcher(bought =>
                 {
                     if (bought == pack)
                         Close();
@@ -24,11 +24,11 @@ public sealed class PvpPunchPackUI : BasePopup
                 Gap = Style.Gap,
                 Children =
                 [
-                    new ItemCell(Signs.PvpPoints, 220) { Amount = $"+{InPack}", Rarity = Rarity.Epic },
+                    new ItemCell(Icons.PvpPoints, 220) { Amount = $"+{PointsInPack}", Rarity = Rarity.Epic },
                     new Label(pack.description),
                 ],
             },
-            Buttons = [new PackButton(Pack) { Height = 128, Grow = 1 }],
+            Buttons = [new PackButton(PackId) { Height = 128, Grow = 1 }],
         };
     }
 }

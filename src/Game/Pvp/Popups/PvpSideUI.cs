@@ -6,7 +6,7 @@ sealed class PvpSideUI : Widget
     const float TeamWidth = 500;
     const float Tile = 122;
 
-    public PvpSideUI(PvpFace face, PvpTeam team, Color color)
+    public PvpSideUI(PvpProfile face, PvpTeam team, Color color)
     {
         var side = Math.Min(Tile, TeamWidth / Math.Max(1, team.Fighters.Count) - 4);
         Add(
@@ -18,7 +18,7 @@ sealed class PvpSideUI : Widget
                     new Column
                     {
                         Gap = 22,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
                             new Row
@@ -27,18 +27,18 @@ sealed class PvpSideUI : Widget
                                 Grow = 1,
                                 Children =
                                 [
-                                    face.Picture(250),
+                                    face.CreatePortrait(250),
                                     new Column
                                     {
                                         Gap = 14,
-                                        Across = 0,
+                                        CrossAlign = 0,
                                         Grow = 1,
                                         Children =
                                         [
                                             new Label(face.Name, new(58, Palette.Brown))
                                             {
                                                 Literal = true,
-                                                Fits = true,
+                                                ShrinksToFit = true,
                                                 Align = 0,
                                             },
                                             new Label($"ID {face.Id}", Style.Soft) { Literal = true, Align = 0 },
@@ -47,8 +47,8 @@ sealed class PvpSideUI : Widget
                                                 Gap = 14,
                                                 Children =
                                                 [
-                                                    face.Flag(74),
-                                                    new Label(face.Rank.name, new(40, face.Rank.rankColor))
+                                                    face.CreateFlag(74),
+                                                    new Label(face.LeagueInfo.name, new(40, face.LeagueInfo.rankColor))
                                                     {
                                                         Literal = true,
                                                     },
@@ -56,7 +56,7 @@ sealed class PvpSideUI : Widget
                                             },
                                         ],
                                     },
-                                    new Image(face.Rank.image, 230) { Solid = false, Height = null },
+                                    new Image(face.LeagueInfo.image, 230) { BlocksTouches = false, Height = null },
                                 ],
                             },
                             new Row
@@ -67,7 +67,7 @@ sealed class PvpSideUI : Widget
                                     new ProgressBar(1)
                                     {
                                         Color = color,
-                                        Sign = "noto:red-heart",
+                                        Icon = "noto:red-heart",
                                         Grow = 1,
                                         Height = 58,
                                         Margin = new(20, 0, 0, 0),

@@ -17,19 +17,19 @@ sealed class HeroBarUI(HeroPvpInGameControl hero) : Node("Bars")
     {
         var top = 0f;
         Bar(
-            hero is PvpHeroJokerClone clone ? clone.LifeLeft : (float)(hero.curBlood / hero.startBlood),
+            hero is PvpHeroJokerClone clone ? clone.TimeLeftShare : (float)(hero.curBlood / hero.startBlood),
             Life,
             hero.heroType == PvpHeroType.Player ? mine : rival
         );
-        if (hero.Mana is { } ready)
+        if (hero.SkillCharge is { } ready)
             Bar(ready, Thin, mana);
         if (hero.capBullet > 0 && !hero.IsClone)
-            Bar(hero.Reloading ?? 1 - hero.curNumbBullet / (float)hero.capBullet, Thin, shots);
+            Bar(hero.ReloadProgress ?? 1 - hero.curNumbBullet / (float)hero.capBullet, Thin, shots);
 
         void Bar(float value, float height, Color color)
         {
             var track = new Rect(-Width / 2, top - height, Width, height);
-            painter.Fill(track.Grown(Edge), Palette.Ink, height / 2 + Edge);
+            painter.Fill(track.Expanded(Edge), Palette.Ink, height / 2 + Edge);
             if (value > 0)
                 painter.Fill(
                     track with

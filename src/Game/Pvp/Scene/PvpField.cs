@@ -17,24 +17,30 @@ static class PvpField
     const float CellGap = 8;
 
     /// <summary>The place in the world of a place in the arena.</summary>
-    public static Vector2 World(Vector2 arena)
+    public static Vector2 ToWorld(Vector2 arena)
     {
         var down = Down(arena.Y);
         return new(
-            arena.X / PvpArena.Side * HalfWidth(down) * Battle.Field.Unit,
-            (Screen.DesignHeight / 2 - down) * Battle.Field.Unit
+            arena.X / PvpArena.HalfWidth * HalfWidth(down) * Battle.Field.InterfaceUnit,
+            (Screen.DesignHeight / 2 - down) * Battle.Field.InterfaceUnit
         );
     }
 
-    public static float Size(float arenaY) => FarSize + (NearSize - FarSize) * Depth(Down(arenaY));
+    public static float GetFighterSize(float arenaY) => FarSize + (NearSize - FarSize) * Depth(Down(arenaY));
 
     /// <summary>A cell as it is drawn and touched, in the world.</summary>
     public static Rect Cell(PvpHeroType side, int cell)
     {
-        var foot = PvpArena.Place(side, cell);
-        var at = World(foot);
-        var width = World(foot + new Vector2(PvpArena.ColumnWidth, 0)).X - at.X - CellGap * Battle.Field.Unit;
-        return new(at.X - width / 2, at.Y - CellFoot * Battle.Field.Unit, width, CellHeight * Battle.Field.Unit);
+        var foot = PvpArena.GetCellPosition(side, cell);
+        var at = ToWorld(foot);
+        var width =
+            ToWorld(foot + new Vector2(PvpArena.ColumnWidth, 0)).X - at.X - CellGap * Battle.Field.InterfaceUnit;
+        return new(
+            at.X - width / 2,
+            at.Y - CellFoot * Battle.Field.InterfaceUnit,
+            width,
+            CellHeight * Battle.Field.InterfaceUnit
+        );
     }
 
     static float Down(float arenaY) =>

@@ -12,15 +12,15 @@ sealed class PvpFightUI : Widget
     readonly Label lblBombs = new("pvp_bombs", Style.Value);
     readonly PvpLineUpUI[] teams;
     readonly Widget bombs;
-    readonly Image clock = new("shots/bomb-air", 84) { Solid = false };
+    readonly Image clock = new("shots/bomb-air", 84) { BlocksTouches = false };
 
-    public PvpFightUI(PvpFight fight, PvpFace mine, PvpFace his)
+    public PvpFightUI(PvpFight fight, PvpProfile mine, PvpProfile his)
     {
         Touchable = false;
         player.Show(mine);
         opponent.Show(his);
-        player.Follow(fight.Mine);
-        opponent.Follow(fight.Rivals);
+        player.TrackTeam(fight.PlayerTeam);
+        opponent.TrackTeam(fight.RivalTeam);
         Add(time);
         Add(
             new Row
@@ -37,7 +37,11 @@ sealed class PvpFightUI : Widget
             Children = [clock, lblBombs],
             Active = false,
         };
-        teams = [new(fight.Mine, Palette.Blue) { Width = 496 }, new(fight.Rivals, Palette.Red) { Width = 496 }];
+        teams =
+        [
+            new(fight.PlayerTeam, Palette.Blue) { Width = 496 },
+            new(fight.RivalTeam, Palette.Red) { Width = 496 },
+        ];
         Add(
             new Column
             {
@@ -51,7 +55,7 @@ sealed class PvpFightUI : Widget
                     new Row
                     {
                         Gap = 16,
-                        Across = null,
+                        CrossAlign = null,
                         Children = [.. teams],
                     },
                 ],
@@ -65,7 +69,7 @@ sealed class PvpFightUI : Widget
 
     void Show(PvpFight fight)
     {
-        time.Title.Text = MPHelper.ForMatTimeCounter(fight.Seconds);
+        time.Title.Text = MPHelper.ForMatTimeCounter(fight.ElapsedSeconds);
         if (fight.TimeFactor > 1 && !Equals(lblDmgFactor.Values.FirstOrDefault(), fight.TimeFactor))
         {
             lblDmgFactor.Active = true;
@@ -85,9 +89,9 @@ sealed class PvpFightUI : Widget
 
         protected override void OnFrame()
         {
-            if (fight.Seconds == shown)
+            if (fight.ElapsedSeconds == shown)
                 return;
-            shown = fight.Seconds;
+            shown = fight.ElapsedSeconds;
             screen.Show(fight);
         }
     }

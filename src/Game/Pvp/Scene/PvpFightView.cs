@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Pvp;
 
 /// <summary>Steps a fight in game time and shows it on the field.</summary>
-sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
+sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpFightObserver
 {
     const float BombFrom = 7;
     const float GrenadeBow = 1.6f;
@@ -23,15 +23,15 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     double lag;
 
     /// <summary>Somebody lost so much life.</summary>
-    public event Action<HeroPvpInGameControl>? Struck;
+    public event Action<HeroPvpInGameControl>? HeroHit;
 
     /// <summary>One side has nobody left.</summary>
     public event Action? Ended;
 
     protected override void OnCreate()
     {
-        fight.Watcher = this;
-        foreach (var hero in fight.Mine.Concat(fight.Rivals))
+        fight.Observer = this;
+        foreach (var hero in fight.PlayerTeam.Concat(fight.RivalTeam))
             Show(hero);
     }
 
@@ -41,7 +41,7 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
     {
         for (lag += Time.Delta; lag >= PvpFight.Step && fight.gameStatus == GameStatus.Play; lag -= PvpFight.Step)
             fight.Advance();
-        Follow();
+        UpdateView();
         if (fight.gameStatus == GameStatus.Play)
             return;
         Enabled = false;
@@ -51,34 +51,34 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         Ended?.Invoke();
     }
 
-    void Follow()
+    void UpdateView()
     {
         foreach (var (hero, view) in fighters.ToArray())
         {
-            view.Follow(
+            view.UpdateView(
                 hero.targetOpponent is { IsDead: false } target && fighters.TryGetValue(target, out var other)
-                    ? other.Middle
+                    ? other.Centre
                     : null
             );
-            if (!hero.IsGone)
+            if (!hero.HasLeftField)
                 continue;
-            Effects.Show(Effects.Dust, view.Middle, 1.6f);
+            Effects.Show(Effects.Dust, view.Centre, 1.6f);
             fighters.Remove(hero);
             view.Destroy();
         }
         foreach (var (shot, look) in shots.ToArray())
         {
-            Follow(shot);
-            if (!shot.Over && fight.gameStatus == GameStatus.Play)
+            UpdateView(shot);
+            if (!shot.HasEnded && fight.gameStatus == GameStatus.Play)
                 continue;
-            if (shot is PvpRocket { Over: true })
+            if (shot is PvpRocket { HasEnded: true })
                 Explode(look.WorldPosition, RocketBurst);
             shots.Remove(shot);
             look.Destroy();
         }
         foreach (var (box, look) in boxes.ToArray())
         {
-            if (!box.Over)
+            if (!box.IsGone)
                 continue;
             Effects.Show(Effects.Arrival, look.WorldPosition);
             boxes.Remove(box);
@@ -86,102 +86,102 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         }
     }
 
-    void Follow(PvpShot shot)
+    void UpdateView(PvpShot shot)
     {
-        shots[shot].WorldPosition = High(shot.Position + shot.Velocity * (float)lag);
+        shots[shot].WorldPosition = ToGunHeight(shot.Position + shot.Velocity * (float)lag);
         if (shot.Velocity != default)
-            shots[shot].Rotation = Turn(shot.Position, shot.Velocity);
+            shots[shot].Rotation = GetRotation(shot.Position, shot.Velocity);
     }
 
     /// <summary>Shots fly at the height of the guns.</summary>
-    static Vector2 High(Vector2 arena) => PvpField.World(arena) + new Vector2(0, 0.7f);
+    static Vector2 ToGunHeight(Vector2 arena) => PvpField.ToWorld(arena) + new Vector2(0, 0.7f);
 
-    static float Turn(Vector2 at, Vector2 way) =>
-        MainHeroIngameController.TurnOf(PvpField.World(at + way) - PvpField.World(at));
+    static float GetRotation(Vector2 at, Vector2 way) =>
+        MainHeroIngameController.GetRotationAlong(PvpField.ToWorld(at + way) - PvpField.ToWorld(at));
 
-    void IPvpWatcher.OnFired(HeroPvpInGameControl by)
+    void IPvpFightObserver.OnFired(HeroPvpInGameControl by)
     {
         if (!fighters.TryGetValue(by, out var view) || by.heroData.GetWeaponModel() is not { } weapon)
             return;
-        if (!view.Shoot())
+        if (!view.TryShowShot())
             return;
         var bullet = WeaponBulletData.Get(weapon.itemID);
         SoundManager.PlaySoundAtPoint(weapon.bulletModel.audioShoot ?? "", view);
         if (by.targetOpponent is not { } target)
             return;
-        var way = High(target.Position) - view.Body.Muzzle;
-        var turn = MainHeroIngameController.TurnOf(way);
-        Effects.Show(Effects.Muzzle(bullet.element), view.Body.Muzzle, 1, turn);
+        var way = ToGunHeight(target.Position) - view.Body.MuzzlePosition;
+        var turn = MainHeroIngameController.GetRotationAlong(way);
+        Effects.Show(Effects.GetMuzzleFlash(bullet.element), view.Body.MuzzlePosition, 1, turn);
         if (
             weapon.bulletModel.bulletType is BulletType.Hitscan or BulletType.Sniper or BulletType.Shotgun
-            && Effects.Show(bullet.look, view.Body.Muzzle, 1, turn) is Flight flight
+            && Effects.Show(bullet.look, view.Body.MuzzlePosition, 1, turn) is FlyingShot flight
         )
-            flight.Fly(way.Length(), SureSpeed);
+            flight.Launch(way.Length(), SureSpeed);
     }
 
-    void IPvpWatcher.OnLaunched(PvpShot shot)
+    void IPvpFightObserver.OnLaunched(PvpShot shot)
     {
         if (
             shot is PvpRocket
             && shots.Any(other =>
                 other.Key is PvpRocket
-                && other.Key.By == shot.By
-                && Vector2.Distance(other.Value.WorldPosition, High(shot.Position)) < RocketsApart
+                && other.Key.Shooter == shot.Shooter
+                && Vector2.Distance(other.Value.WorldPosition, ToGunHeight(shot.Position)) < RocketsApart
             )
         )
             return;
-        var (picture, width) = shot.Bolt is { } reach
-            ? (shot.By is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + reach)
-            : (WeaponBulletData.Get(shot.By.Weapon).shot, 0.8f);
+        var (picture, width) = shot.PiercingRadius is { } reach
+            ? (shot.Shooter is PvpHeroRedEyes ? "plasma" : "fire", 1.2f + reach)
+            : (WeaponBulletData.Get(shot.Shooter.Weapon).shot, 0.8f);
         var look = shots[shot] = ground.Parent!.Add(new Sprite(Art.Get("shots/" + picture), width));
-        if (shot is PvpRocket || shot.Bolt is not null)
-            look.Add(Effects.Smoke.Make());
-        Follow(shot);
+        if (shot is PvpRocket || shot.PiercingRadius is not null)
+            look.Add(Effects.Smoke.Create());
+        UpdateView(shot);
     }
 
-    void IPvpWatcher.OnStruck(HeroPvpInGameControl who, double damage, bool critical)
+    void IPvpFightObserver.OnStruck(HeroPvpInGameControl who, double damage, bool critical)
     {
-        Struck?.Invoke(who);
-        if (!fighters.TryGetValue(who, out var view) || !view.Hurt(damage))
+        HeroHit?.Invoke(who);
+        if (!fighters.TryGetValue(who, out var view) || !view.AddDamage(damage))
             return;
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, view, 0.5f);
-        Effects.Show(Effects.Impact(critical ? Element.Fire : Element.Plain), view.Middle, 0.7f);
+        Effects.Show(Effects.GetImpact(critical ? Element.Fire : Element.Plain), view.Centre, 0.7f);
     }
 
-    void IPvpWatcher.OnFell(HeroPvpInGameControl who)
+    void IPvpFightObserver.OnFell(HeroPvpInGameControl who)
     {
         if (!fighters.TryGetValue(who, out var view))
             return;
         view.Die();
-        if (!who.FellBySkill)
+        if (!who.WasKilledBySkill)
             return;
-        Effects.Show(Effects.Triumph, view.Middle);
+        Effects.Show(Effects.Triumph, view.Centre);
         Run(SlowDown());
     }
 
     IEnumerator<Wait> SlowDown()
     {
-        var slow = PaceTime(SlowMotion);
-        yield return Wait.Real(SlowSeconds);
+        var slow = ScaleTime(SlowMotion);
+        yield return Wait.RealSeconds(SlowSeconds);
         slow.End();
     }
 
-    void IPvpWatcher.OnCast(HeroPvpInGameControl by)
+    void IPvpFightObserver.OnCast(HeroPvpInGameControl by)
     {
         if (fighters.TryGetValue(by, out var view))
-            view.Cast();
+            view.ShowSkill();
     }
 
-    void IPvpWatcher.OnThrown(PvpThing thing, Vector2 from, Vector2 to, float seconds)
+    void IPvpFightObserver.OnThrown(PvpExplosive thing, Vector2 from, Vector2 to, float seconds)
     {
         var (start, end) =
-            thing == PvpThing.Bomb
-                ? (PvpField.World(to) + new Vector2(0, BombFrom), PvpField.World(to))
-                : (High(from), PvpField.World(to));
+            thing == PvpExplosive.Bomb
+                ? (PvpField.ToWorld(to) + new Vector2(0, BombFrom), PvpField.ToWorld(to))
+                : (ToGunHeight(from), PvpField.ToWorld(to));
         var (picture, bow) = thing switch
         {
-            PvpThing.Bomb => ("bomb-air", 0f),
-            PvpThing.Snowball => ("snowball", 0.5f),
+            PvpExplosive.Bomb => ("bomb-air", 0f),
+            PvpExplosive.Snowball => ("snowball", 0.5f),
             _ => ("grenade", GrenadeBow),
         };
         var look = ground.Parent!.Add(new Sprite(Art.Get($"shots/{picture}"), 0.8f) { Position = start });
@@ -191,19 +191,19 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
                 seconds,
                 u => look.Position = Vector2.Lerp(start, end, u) + new Vector2(0, bow * 4 * u * (1 - u))
             )
-            .Eased(thing == PvpThing.Bomb ? Ease.InQuad : Ease.Linear)
+            .Eased(thing == PvpExplosive.Bomb ? Ease.InQuad : Ease.Linear)
             .Then(() => look.Destroy());
     }
 
-    void IPvpWatcher.OnBurst(PvpThing thing, Vector2 at, float radius)
+    void IPvpFightObserver.OnBurst(PvpExplosive thing, Vector2 at, float radius)
     {
         // Those that are seen to fly burst where their picture ends.
-        if (thing == PvpThing.Rocket)
+        if (thing == PvpExplosive.Rocket)
             return;
         Explode(
-            PvpField.World(at),
+            PvpField.ToWorld(at),
             Math.Clamp(radius * 0.35f, 0.7f, 1.4f),
-            thing == PvpThing.Grenade ? "explosion-large" : "explosion-small"
+            thing == PvpExplosive.Grenade ? "explosion-large" : "explosion-small"
         );
         Camera.Main?.Shake(0.05f, 0.15f);
     }
@@ -214,45 +214,45 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         SoundManager.PlaySound(cue, 0.6f);
     }
 
-    void IPvpWatcher.OnSnow(Vector2 at, float seconds)
+    void IPvpFightObserver.OnSnow(Vector2 at, float seconds)
     {
         SoundManager.PlaySound("Cannon_ice");
         var snow = ground.Parent!.Add(
             new Node("Snow")
             {
-                Position = PvpField.World(at),
-                Order = -1,
+                Position = PvpField.ToWorld(at),
+                DrawOrder = -1,
                 Children =
                 [
-                    new Stamp("effects/ice-trap", 2.6f) { Grow = (0.2f, 1), Life = seconds },
-                    Effects.IceBurst.Make(),
+                    new PictureEffect("effects/ice-trap", 2.6f) { ScaleRange = (0.2f, 1), Duration = seconds },
+                    Effects.IceBurst.Create(),
                 ],
             }
         );
         snow.Destroy(seconds);
     }
 
-    void IPvpWatcher.OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds)
+    void IPvpFightObserver.OnBeam(HeroPvpInGameControl by, Vector2 way, float seconds)
     {
         if (!fighters.TryGetValue(by, out var view))
             return;
-        var end = High(by.Position + way) - High(by.Position);
-        Streak outer = new(0.7f) { Color = Palette.Blue.Fade(0.5f), Life = seconds };
-        Streak inner = new(0.25f) { Life = seconds };
-        outer.Set(default, end);
-        inner.Set(default, end);
+        var end = ToGunHeight(by.Position + way) - ToGunHeight(by.Position);
+        Polyline outer = new(0.7f) { Color = Palette.Blue.MultiplyAlpha(0.5f), Duration = seconds };
+        Polyline inner = new(0.25f) { Duration = seconds };
+        outer.SetPoints(default, end);
+        inner.SetPoints(default, end);
         var beam = ground.Parent!.Add(
             new Node("Beam")
             {
-                Position = view.Body.Muzzle,
-                Children = [outer, inner, new Stamp("effects/muzzle-electric", 1.4f) { Pulse = 8 }],
+                Position = view.Body.MuzzlePosition,
+                Children = [outer, inner, new PictureEffect("effects/muzzle-electric", 1.4f) { PulsesPerSecond = 8 }],
             }
         );
         beam.Destroy(seconds);
         SoundManager.PlaySound("spin-area");
     }
 
-    void IPvpWatcher.OnPlane(PvpHeroType side)
+    void IPvpFightObserver.OnPlane(PvpHeroType side)
     {
         const float Away = 9;
         const float Height = 5.5f;
@@ -269,16 +269,16 @@ sealed class PvpFightView(PvpFight fight, Node ground) : Component, IPvpWatcher
         SoundManager.PlaySound("bomber");
     }
 
-    void IPvpWatcher.OnBox(PvpBox box)
+    void IPvpFightObserver.OnBox(PvpBox box)
     {
         boxes[box] = ground.Add(
             new Sprite(Art.Get("shots/clown-box"), 1.1f)
             {
-                Position = PvpField.World(box.Position) + new Vector2(0, 0.4f),
+                Position = PvpField.ToWorld(box.Position) + new Vector2(0, 0.4f),
             }
         );
         SoundManager.PlaySound("clown-box");
     }
 
-    void IPvpWatcher.OnClone(HeroPvpInGameControl clone) => Show(clone);
+    void IPvpFightObserver.OnClone(HeroPvpInGameControl clone) => Show(clone);
 }

@@ -10,15 +10,15 @@ sealed class PvpFighterView : PvpHeroView
     const float Faded = 0.6f;
 
     /// <summary>Hits come faster than numbers can be read: one tells of all that came in this time.</summary>
-    const double NumberEvery = 0.5;
+    const double NumberInterval = 0.5;
 
     /// <summary>Shots and hits come faster than they can be seen, too. In between they show and sound as little as nothing.</summary>
-    const double LookEvery = 0.09;
+    const double EffectInterval = 0.09;
     static readonly Color dead = "#B9B9C4";
 
     readonly HeroBarUI bars;
-    readonly Node stunObj = Effects.StunStars.Make();
-    double pain;
+    readonly Node stunObj = Effects.StunStars.Create();
+    double unshownDamage;
     double nextNumber;
     double nextShot;
     double nextHit;
@@ -31,32 +31,32 @@ sealed class PvpFighterView : PvpHeroView
         stunObj.Position = new(0, 2.3f);
         stunObj.Active = false;
         Add(stunObj);
-        Follow();
+        UpdateView();
     }
 
     public HeroPvpInGameControl Fighter { get; }
-    public Vector2 Middle => WorldPosition + new Vector2(0, MiddleAt * Zoom);
+    public Vector2 Centre => WorldPosition + new Vector2(0, MiddleAt * UniformScale);
 
     /// <param name="target">Where he looks.</param>
-    public void Follow(Vector2? target = null)
+    public void UpdateView(Vector2? target = null)
     {
-        Stand(Fighter.Position);
-        if (pain > 0 && Time.Now >= nextNumber)
-            ShowPain();
+        PlaceAt(Fighter.Position);
+        if (unshownDamage > 0 && Time.Now >= nextNumber)
+            ShowDamage();
         if (Fighter.IsDead)
             return;
         stunObj.Active = Fighter.CurHeroStatus == MainHeroStatus.TiedUp;
-        Body.Condition = Fighter.IsSlowed ? Condition.Frozen : Condition.None;
+        Body.StatusEffect = Fighter.IsSlowed ? StatusEffect.Frozen : StatusEffect.None;
         if (target is { } place)
             Body.AimAt(place);
         if (Fighter.pvpStatus == PvpHeroStatus.Moving)
             Body.Play("walk", true, 1);
-        else if (Body.Playing == "walk" || Body.Done)
+        else if (Body.CurrentClip == "walk" || Body.IsClipFinished)
             Body.Play("idle", true, 1);
     }
 
     /// <returns>Whether this shot is to be seen.</returns>
-    public bool Shoot()
+    public bool TryShowShot()
     {
         if (!IsDue(ref nextShot))
             return false;
@@ -68,7 +68,7 @@ sealed class PvpFighterView : PvpHeroView
     {
         if (Time.Now < next)
             return false;
-        next = Time.Now + LookEvery;
+        next = Time.Now + EffectInterval;
         return true;
     }
 
@@ -83,11 +83,11 @@ sealed class PvpFighterView : PvpHeroView
                 is not { } clip
         )
             return;
-        Body.Speed = Math.Max(1, Body.Length(clip) / Math.Max((float)LookEvery, Fighter.ShootInterval));
+        Body.Speed = Math.Max(1, Body.GetClipSeconds(clip) / Math.Max((float)EffectInterval, Fighter.ShootInterval));
         Body.Replay(clip, false);
     }
 
-    public void Cast()
+    public void ShowSkill()
     {
         Body.Speed = 1;
         Body.Replay(Fighter is PvpHeroRambo ? "throw" : "skill-cast", false);
@@ -99,19 +99,19 @@ sealed class PvpFighterView : PvpHeroView
                 Position = new(0, SkillAt),
                 Children =
                 [
-                    new Stamp("effects/level-up-rays", 2.6f, "Rays")
+                    new PictureEffect("effects/level-up-rays", 2.6f, "Rays")
                     {
                         Spin = 60,
-                        Grow = (0.3f, 1),
-                        Life = SkillSeconds,
+                        ScaleRange = (0.3f, 1),
+                        Duration = SkillSeconds,
                     },
-                    new Board(
+                    new WorldCanvas(
                         new Column
                         {
                             Gap = 2,
                             Children =
                             [
-                                new SkillCell(Sign.Round(skill, Palette.Fire), 96),
+                                new SkillCell(Icon.OnPlate(skill, Palette.Fire), 96),
                                 new Label(Hero.skillList[0].name, Style.Value),
                             ],
                         }
@@ -124,24 +124,24 @@ sealed class PvpFighterView : PvpHeroView
     }
 
     /// <returns>Whether this hit is to be seen.</returns>
-    public bool Hurt(double damage)
+    public bool AddDamage(double damage)
     {
-        if (pain <= 0)
-            nextNumber = Time.Now + NumberEvery;
-        pain += damage;
+        if (unshownDamage <= 0)
+            nextNumber = Time.Now + NumberInterval;
+        unshownDamage += damage;
         return IsDue(ref nextHit);
     }
 
-    void ShowPain()
+    void ShowDamage()
     {
         Body.Flash();
         if (PlayerPreferDefined.SHOW_DAMAGE.Value)
             Pools
                 .Get("IngameItems")
-                .Take(TextDamage.Template, Middle + Vector2.UnitY)
-                .Need<TextDamage>()
-                .Show(pain, false);
-        pain = 0;
+                .Rent(TextDamage.Template, Centre + Vector2.UnitY)
+                .GetRequired<TextDamage>()
+                .Show(unshownDamage, false);
+        unshownDamage = 0;
     }
 
     /// <summary>The fallen stay where they are.</summary>
@@ -149,7 +149,7 @@ sealed class PvpFighterView : PvpHeroView
     {
         Body.Tint = dead;
         Body.Alpha = Faded;
-        Body.Condition = Condition.None;
+        Body.StatusEffect = StatusEffect.None;
         Body.Speed = 1;
         Body.Replay("die", false);
         bars.Active = false;

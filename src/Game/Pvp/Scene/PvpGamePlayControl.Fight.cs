@@ -18,7 +18,7 @@ public sealed partial class PvpGamePlayControl
     PvpOpponentDataModel? pvpOpponentData;
     EndMatchData? endMatchData;
     PvpFight? fight;
-    Pace? pace;
+    TimeScaleRequest? pace;
 
     /// <summary>The match begins: it is paid and written down in one, and the teams take their places.</summary>
     internal void Fight(PvpOpponentDataModel opponent, PvpTeam mine)
@@ -26,12 +26,12 @@ public sealed partial class PvpGamePlayControl
         pvpOpponentData = opponent;
         gameStatus = GameStatus.Pause;
         SoundManager.GetInstance().PlayBackgroundMusicPvp(FightVolume);
-        PvpEntry.Pay();
-        History.Begin(opponent);
+        PvpMatchPrice.Pay();
+        History.StartMatch(opponent);
         Publisher.Instance.Report("FightPVP");
-        fight = new(mine, opponent.Team, Chance.Range(0, int.MaxValue));
+        fight = new(mine, opponent.Team, GameRandom.Range(0, int.MaxValue));
         team.Destroy();
-        foreach (var node in (Node[])[board.Cells, opponentPos, unknown])
+        foreach (var node in (Node[])[board.Cells, opponentPos, questionMark])
             node.Active = false;
         ground.DestroyChildrenNow();
         Tween.Custom(
@@ -39,7 +39,7 @@ public sealed partial class PvpGamePlayControl
             Approach,
             u =>
             {
-                Camera.Main!.Size = Far + (Near - Far) * u;
+                Camera.Main!.HalfHeight = Far + (Near - Far) * u;
                 Camera.Main.LooksAt = new(0, (Far - Near) * u);
             }
         );
@@ -48,18 +48,20 @@ public sealed partial class PvpGamePlayControl
 
     IEnumerator<Wait> Play(PvpFight fight, PvpOpponentDataModel opponent)
     {
-        var hud = Screen.Add(new PvpFightUI(fight, PvpFace.Of(Arena.pvpUserModel!), PvpFace.Of(opponent)));
+        var hud = Screen.Add(
+            new PvpFightUI(fight, PvpProfile.Create(Arena.pvpUserModel!), PvpProfile.Create(opponent))
+        );
         var view = new PvpFightView(fight, ground) { Enabled = false };
-        view.Struck += hud.BeingAttack;
+        view.HeroHit += hud.BeingAttack;
         view.Ended += OnEnded;
         Node.Attach(view);
         ShowPets();
         yield return Wait.Seconds(CountIn);
         gameStatus = GameStatus.Play;
         view.Enabled = true;
-        yield return Wait.Until(() => fight.Seconds >= HurriesFrom);
+        yield return Wait.Until(() => fight.ElapsedSeconds >= HurriesFrom);
         if (gameStatus == GameStatus.Play)
-            pace = PaceTime(Hurried);
+            pace = ScaleTime(Hurried);
     }
 
     /// <summary>The player's pets watch from behind his team.</summary>
@@ -71,8 +73,11 @@ public sealed partial class PvpGamePlayControl
         const float Size = 1.5f;
         var pets = PvpPetManager.GetInstance().listPvpPetModel;
         for (var i = 0; i < pets.Count; i++)
-            if (GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(pets[i].id)) is { } look)
-                ground.Add(new Figure(look) { Position = new(Left + i * Apart, Lower), Zoom = Size });
+            if (
+                GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(pets[i].id)) is
+                { } look
+            )
+                ground.Add(new Figure(look) { Position = new(Left + i * Apart, Lower), UniformScale = Size });
     }
 
     void OnEnded()
@@ -92,7 +97,7 @@ public sealed partial class PvpGamePlayControl
         var before = Arena.pvpUserModel!;
         var popup = (PopupWinPVPUI?)null;
         IReadOnlyList<RewardView> prize = [];
-        History.End(
+        History.EndMatch(
             pvpOpponentData!,
             won ? before.id : pvpOpponentData!.id,
             (data, given) =>
@@ -100,8 +105,8 @@ public sealed partial class PvpGamePlayControl
                 endMatchData = data;
                 prize = given;
                 // Too late for the popup, or the player has left.
-                if (popup is not null || this.Alive() is null)
-                    TellLate(data, given);
+                if (popup is not null || this.IfAlive() is null)
+                    ShowLateResult(data, given);
             }
         );
         Run(ShowSlowmotionEndGame());
@@ -109,13 +114,13 @@ public sealed partial class PvpGamePlayControl
         IEnumerator<Wait> ShowSlowmotionEndGame()
         {
             pace?.End();
-            var slow = PaceTime(SlowMotion);
+            var slow = ScaleTime(SlowMotion);
             yield return Wait.Seconds(SlowSeconds);
             slow.End();
             yield return Wait.Until(() => endMatchData is not null, AnswerSeconds);
             popup = PopupManager.Open<PopupWinPVPUI>();
             popup.SetEndMatchData(
-                endMatchData ?? EndMatchData.Guess(before, won),
+                endMatchData ?? EndMatchData.Estimate(before, won),
                 before,
                 prize,
                 won,

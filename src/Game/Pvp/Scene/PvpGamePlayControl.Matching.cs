@@ -8,11 +8,11 @@ public sealed partial class PvpGamePlayControl
         var main = MainController.GetInstance();
         if (board.Team.Team.Count == 0)
             main.ShowAlertAutoHide("", "pvp_team_empty");
-        else if (!Http.ServerReachable)
+        else if (!Http.IsServerReachable)
             main.ShowAlert("", "pvp_offline");
-        else if (!PvpEntry.CanPay)
+        else if (!PvpMatchPrice.CanPay)
             PopupManager.Open<PvpPopupEnergyUI>();
-        else if (!Arena.IsKnown)
+        else if (!Arena.HasActiveSeason)
             Arena.GetSessionData(known =>
             {
                 if (known)
@@ -21,7 +21,7 @@ public sealed partial class PvpGamePlayControl
                     main.ShowAlert("", "pvp_server");
             });
         else
-            GemQuestion.Ask("pvp_fight", PvpEntry.GemsNeeded, () => Search(), "pvp_fight_gems");
+            PurchaseConfirmation.Ask("pvp_fight", PvpMatchPrice.GemsNeeded, () => Search(), "pvp_fight_gems");
     }
 
     internal PvpFindOpponentUI Search()

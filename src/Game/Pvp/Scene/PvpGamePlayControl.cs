@@ -7,7 +7,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
 
     public static PvpGamePlayControl? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -15,10 +15,10 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     readonly PvpPlayerUI myplayerUI = new(Palette.Blue);
     readonly PvpTeamBoard board;
     readonly PvpHeroPosControl opponentPos = new(PvpHeroType.Opponent);
-    readonly FieldText unknown = new()
+    readonly FieldText questionMark = new()
     {
         Text = "?",
-        Look = Lettering.Inked(250, "#FFE3C8"),
+        LetterStyle = LetterStyle.Outlined(250, "#FFE3C8"),
         Position = new(2.45f, 0.4f),
     };
     readonly PvpTeamUI team;
@@ -30,7 +30,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
         Screen = new Canvas("Interface") { SortingOrder = InterfaceOrder, Children = [team] };
     }
 
-    Pace? away;
+    TimeScaleRequest? away;
 
     internal Canvas Screen { get; }
 
@@ -52,10 +52,10 @@ public sealed partial class PvpGamePlayControl : BaseGameController
                 {
                     Children =
                     [
-                        Backdrop.Field("pvp"),
+                        Backdrop.CreateRoad("pvp"),
                         control.board.Cells,
                         control.opponentPos,
-                        control.unknown,
+                        control.questionMark,
                         control.ground,
                     ],
                 },
@@ -74,18 +74,18 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     {
         base.OnStart();
         SoundManager.GetInstance().PlayBackgroundMusicPvp();
-        Arena.Changed += ShowPlayer;
-        Until(() => Arena.Changed -= ShowPlayer);
+        Arena.StandingChanged += ShowPlayer;
+        AddCleanup(() => Arena.StandingChanged -= ShowPlayer);
         PvpPetManager.GetInstance().Changed += Reload;
-        Until(() => PvpPetManager.GetInstance().Changed -= Reload);
+        AddCleanup(() => PvpPetManager.GetInstance().Changed -= Reload);
         ShowPlayer();
         Arena.GetSessionData(_ => team.Reload());
-        if (History.CheckLastMatch(TellLate))
+        if (History.CheckLastMatch(ShowLateResult))
             MainController.GetInstance().ShowAlert("", "pvp_left");
     }
 
     /// <summary>The player no longer looks at the match of which the server speaks.</summary>
-    static void TellLate(EndMatchData data, IReadOnlyList<RewardView> prize)
+    static void ShowLateResult(EndMatchData data, IReadOnlyList<RewardView> prize)
     {
         if (!data.Counts)
             MainController.GetInstance().ShowAlertAutoHide("", "pvp_not_counted");
@@ -96,7 +96,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     void ShowPlayer()
     {
         if (Arena.pvpUserModel is { } user)
-            myplayerUI.Show(PvpFace.Of(user));
+            myplayerUI.Show(PvpProfile.Create(user));
     }
 
     void Reload(PVPItemDBModel _pet)
@@ -110,7 +110,7 @@ public sealed partial class PvpGamePlayControl : BaseGameController
     {
         away?.End();
         if (paused && fight is not null)
-            away = PaceTime(0);
+            away = ScaleTime(0);
     }
 
     protected override void OnBack()

@@ -9,16 +9,16 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
     static readonly Color chosen = Palette.TitleGold;
 
     /// <summary>Cells on which somebody stands are not drawn.</summary>
-    public Func<int, bool> Taken { get; init; } = static _ => false;
+    public Func<int, bool> IsTaken { get; init; } = static _ => false;
 
     /// <summary>The cell under the hero that is being moved.</summary>
-    public int? Chosen { get; set; }
+    public int? TargetCell { get; set; }
 
     /// <summary>Below it lies no cell.</summary>
-    public static float Foot =>
+    public static float BottomEdge =>
         Enumerable.Range(0, PvpArena.Cells).Min(static cell => PvpField.Cell(PvpHeroType.Player, cell).Y);
 
-    public static int? Under(Vector2 world)
+    public static int? FindCell(Vector2 world)
     {
         for (var cell = 0; cell < PvpArena.Cells; cell++)
             if (PvpField.Cell(PvpHeroType.Player, cell).Contains(world))
@@ -31,14 +31,14 @@ sealed class PvpHeroPosControl(PvpHeroType side) : Node("Cells")
         for (var cell = 0; cell < PvpArena.Cells; cell++)
         {
             var area = PvpField.Cell(side, cell);
-            if (cell == Chosen)
+            if (cell == TargetCell)
                 painter.Fill(
                     area,
-                    chosen.Fade(0.45f + 0.3f * MathF.Sin((float)(Time.Real * Math.Tau % Math.Tau))),
-                    Corner * Battle.Field.Unit
+                    chosen.MultiplyAlpha(0.45f + 0.3f * MathF.Sin((float)(Time.RealNow * Math.Tau % Math.Tau))),
+                    Corner * Battle.Field.InterfaceUnit
                 );
-            else if (!Taken(cell))
-                painter.Fill(area, side == PvpHeroType.Player ? free : rival, Corner * Battle.Field.Unit);
+            else if (!IsTaken(cell))
+                painter.Fill(area, side == PvpHeroType.Player ? free : rival, Corner * Battle.Field.InterfaceUnit);
         }
     }
 }

@@ -12,12 +12,12 @@ class PvpHeroView : Node
         Body = Add(
             new Figure(GameAssetDataManager.GetInstance().heroSkillIConData.GetHeroIconSprite(Hero.charID)!)
             {
-                Mirrored = side == PvpHeroType.Opponent,
-                Aim = RestingAim,
+                IsMirrored = side == PvpHeroType.Opponent,
+                AimDegrees = RestingAim,
             }
         );
         if (Array.Find(loadout.Items, static item => item.itemType == ItemType.Weapon) is { } weapon)
-            Body.Take(weapon.sprItem);
+            Body.EquipWeapon(weapon.sprItem);
         Attach(new CircleCollider(Touched) { Offset = new(0, Touched) });
     }
 
@@ -27,9 +27,9 @@ class PvpHeroView : Node
     public Figure Body { get; }
 
     /// <summary>Puts him on a place of the arena.</summary>
-    public void Stand(Vector2 arena)
+    public void PlaceAt(Vector2 arena)
     {
-        Position = PvpField.World(arena);
-        Zoom = PvpField.Size(arena.Y);
+        Position = PvpField.ToWorld(arena);
+        UniformScale = PvpField.GetFighterSize(arena.Y);
     }
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Pvp;
 sealed class PvpLineUpUI : Widget
 {
     const int Columns = 5;
-    const float Largest = 108;
+    const float MaxTileSize = 108;
     const float Room = 456;
     const float Gap = 6;
 
@@ -13,7 +13,7 @@ sealed class PvpLineUpUI : Widget
     public PvpLineUpUI(IReadOnlyList<HeroPvpInGameControl> team, Color color)
     {
         var columns = Math.Clamp(team.Count, 1, Columns);
-        var face = Math.Min(Largest, (Room + Gap) / columns - Gap);
+        var face = Math.Min(MaxTileSize, (Room + Gap) / columns - Gap);
         heroes = [.. team.Select(hero => Line(hero, color, face))];
         Add(
             new Panel
@@ -41,13 +41,13 @@ sealed class PvpLineUpUI : Widget
         ProgressBar blood = new(1) { Color = color, Height = 22 };
         ProgressBar mana = new() { Color = Palette.Ice, Height = 16 };
         var face = new FigureTile(hero.CurHero.spritePath!, side: side) { Rarity = (Rarity)hero.CurHero.gameItemType };
-        var shade = new Fill(Palette.Ink.Fade(0.75f), side * 0.16f) { Active = false };
+        var shade = new ColorBox(Palette.Ink.MultiplyAlpha(0.75f), side * 0.16f) { Active = false };
         return (
             hero,
             new Column
             {
                 Gap = 3,
-                Across = null,
+                CrossAlign = null,
                 Width = side,
                 Children =
                 [
@@ -72,7 +72,7 @@ sealed class PvpLineUpUI : Widget
         foreach (var (hero, _, shade, blood, mana) in heroes)
         {
             blood.Value = (float)(hero.curBlood / hero.startBlood);
-            mana.Value = hero.Mana ?? 0;
+            mana.Value = hero.SkillCharge ?? 0;
             shade.Active = hero.IsDead;
             mana.Active = !hero.IsDead;
         }

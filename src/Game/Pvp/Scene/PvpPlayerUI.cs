@@ -2,26 +2,26 @@ namespace Tolvane.QV.Pvp;
 
 /// <summary>Somebody in the arena as others see him.</summary>
 /// <param name="Portrait">The number of his hero.</param>
-public sealed record PvpFace(int Id, string Name, string Portrait, string Country, int League)
+public sealed record PvpProfile(int Id, string Name, string Portrait, string Country, int League)
 {
     /// <summary>The player himself, with the hero whom he has chosen now.</summary>
-    public static PvpFace Of(PvpUserModel user) =>
+    public static PvpProfile Create(PvpUserModel user) =>
         new(
             user.id,
             PlayerManager.GetInstance().playerSaveLoginDBModel.userName ?? user.name,
-            Numbers.Of(Player.mainHero),
+            Numbers.Format(Player.mainHero),
             user.locale,
             user.league
         );
 
-    public static PvpFace Of(PvpOpponentDataModel rival) =>
+    public static PvpProfile Create(PvpOpponentDataModel rival) =>
         new(rival.id, rival.name, rival.avatar, rival.locale, rival.rank);
 
-    public PvpLeague Rank => PvpLeagueManager.getLeagueById(League);
+    public PvpLeague LeagueInfo => PvpLeagueManager.getLeagueById(League);
 
-    public Widget Picture(float side) => PlayerFace.Picture(Portrait, side);
+    public Widget CreatePortrait(float side) => PlayerPortrait.CreatePicture(Portrait, side);
 
-    public Widget Flag(float width) => PlayerFace.Flag(Country, width);
+    public Widget CreateFlag(float width) => PlayerPortrait.CreateFlag(Country, width);
 }
 
 /// <summary>A player's plate: portrait, name, flag, league. In a fight the life of his team takes the league's place.</summary>
@@ -34,19 +34,19 @@ public sealed class PvpPlayerUI : Widget
     readonly Label lblName = new("", Style.Large)
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
     };
     readonly Label lblRank = new("", Style.Soft)
     {
         Literal = true,
-        Fits = true,
+        ShrinksToFit = true,
         Align = 0,
     };
-    readonly Image imgRank = new(size: 124) { Solid = false, Height = null };
+    readonly Image imgRank = new(size: 124) { BlocksTouches = false, Height = null };
     readonly Row league;
     readonly Row known;
-    readonly Dots waiting = new();
+    readonly LoadingDots waiting = new();
     readonly ProgressBar slBlood;
     IReadOnlyList<HeroPvpInGameControl> team = [];
 
@@ -56,7 +56,7 @@ public sealed class PvpPlayerUI : Widget
         slBlood = new(1)
         {
             Color = team,
-            Sign = "noto:red-heart",
+            Icon = "noto:red-heart",
             Active = false,
             Height = 42,
             Margin = new(24, 0, 0, 0),
@@ -64,13 +64,13 @@ public sealed class PvpPlayerUI : Widget
         league = new()
         {
             Gap = 10,
-            Along = 0,
+            MainAlign = 0,
             Children = [flag, lblRank],
         };
         var facts = new Column
         {
             Gap = 16,
-            Across = null,
+            CrossAlign = null,
             Grow = 1,
             Children = [lblName, league, slBlood],
         };
@@ -83,22 +83,22 @@ public sealed class PvpPlayerUI : Widget
         Add(new Panel { Padding = new(24, 14, 20, 26), Children = [waiting, known] });
     }
 
-    public void Show(PvpFace face)
+    public void Show(PvpProfile face)
     {
         known.Active = true;
         waiting.Active = false;
         portrait.DestroyChildrenNow();
-        portrait.Add(face.Picture(Side));
+        portrait.Add(face.CreatePortrait(Side));
         flag.DestroyChildrenNow();
-        flag.Active = flag.Add(face.Flag(50)).Active;
+        flag.Active = flag.Add(face.CreateFlag(50)).Active;
         lblName.Text = face.Name;
-        lblRank.Text = face.Rank.name;
-        lblRank.Color = face.Rank.rankColor;
-        imgRank.Sign = face.Rank.image;
+        lblRank.Text = face.LeagueInfo.name;
+        lblRank.Color = face.LeagueInfo.rankColor;
+        imgRank.Icon = face.LeagueInfo.image;
     }
 
     /// <summary>From now on it shows how much life the team has left.</summary>
-    public void Follow(IReadOnlyList<HeroPvpInGameControl> fighters)
+    public void TrackTeam(IReadOnlyList<HeroPvpInGameControl> fighters)
     {
         league.Active = false;
         imgRank.Active = false;

@@ -6,35 +6,35 @@ sealed class MoveHeroPvpControl(PvpTeamBoard board, CharacterModel hero) : Compo
     const float Size = 0.85f;
     const float Left = 0.3f;
 
-    FigureView? carried;
+    FigureView? draggedFigure;
 
     void IDrag.OnDragStart(Touch touch)
     {
         Node.Alpha = Left;
-        carried = new(hero.spritePath!, Size) { Touchable = false, Anchor = Vector2.Zero };
-        if (HeroItems.Worn(hero, ItemType.Weapon) is { } weapon)
-            carried.Figure.Take(weapon.sprItem);
-        PvpGamePlayControl.instance!.Screen.Add(carried);
-        Follow(touch);
+        draggedFigure = new(hero.spritePath!, Size) { Touchable = false, Anchor = Vector2.Zero };
+        if (HeroEquipment.FindEquipped(hero, ItemType.Weapon) is { } weapon)
+            draggedFigure.Figure.EquipWeapon(weapon.sprItem);
+        PvpGamePlayControl.instance!.Screen.Add(draggedFigure);
+        FollowTouch(touch);
     }
 
-    void IDrag.OnDrag(Touch touch, Vector2 by) => Follow(touch);
+    void IDrag.OnDrag(Touch touch, Vector2 by) => FollowTouch(touch);
 
     void IDrag.OnDragEnd(Touch touch)
     {
         Node.Alpha = 1;
-        carried?.Destroy();
-        carried = null;
+        draggedFigure?.Destroy();
+        draggedFigure = null;
         if (touch.Phase != TouchPhase.Cancelled)
-            board.Drop(hero, Camera.Main!.FromScreen(touch.At));
-        board.Cells.Chosen = null;
+            board.Drop(hero, Camera.Main!.PointFromScreen(touch.Position));
+        board.Cells.TargetCell = null;
     }
 
-    void Follow(Touch touch)
+    void FollowTouch(Touch touch)
     {
-        if (carried is null || PvpGamePlayControl.instance is not { } scene)
+        if (draggedFigure is null || PvpGamePlayControl.instance is not { } scene)
             return;
-        carried.Position = scene.Screen.FromScreen(touch.At) - carried.Size / 2;
-        board.Cells.Chosen = PvpHeroPosControl.Under(Camera.Main!.FromScreen(touch.At));
+        draggedFigure.Position = scene.Screen.PointFromScreen(touch.Position) - draggedFigure.Size / 2;
+        board.Cells.TargetCell = PvpHeroPosControl.FindCell(Camera.Main!.PointFromScreen(touch.Position));
     }
 }

@@ -13,7 +13,7 @@ sealed class PvpStandingUI : Widget
         var pets = PvpPetManager.GetInstance().listPvpPetModel;
         var points = new ProgressBar(league.Share(user.point))
         {
-            Text = { Text = $"{MPHelper.Whole(user.point)} / {MPHelper.Whole(league.Top)}" },
+            Text = { Text = $"{MPHelper.FormatWhole(user.point)} / {MPHelper.FormatWhole(league.NextLeaguePoints)}" },
         };
         Add(
             new Row
@@ -21,11 +21,11 @@ sealed class PvpStandingUI : Widget
                 Gap = 20,
                 Children =
                 [
-                    new Image(league.image, Badge) { Solid = false, Height = null },
+                    new Image(league.image, Badge) { BlocksTouches = false, Height = null },
                     new Column
                     {
                         Gap = 12,
-                        Across = null,
+                        CrossAlign = null,
                         Grow = 1,
                         Children =
                         [
@@ -38,11 +38,11 @@ sealed class PvpStandingUI : Widget
                         ],
                     },
                     .. pets.Select(pet => new Image(
-                        GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Of(pet.id))!,
+                        GameAssetDataManager.GetInstance().pvpBotSpriteAssetData.GetSprite(Numbers.Format(pet.id))!,
                         Math.Min(Pet, Pets / pets.Count)
                     )
                     {
-                        Solid = false,
+                        BlocksTouches = false,
                     }),
                 ],
             }

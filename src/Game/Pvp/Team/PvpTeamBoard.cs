@@ -6,14 +6,14 @@ sealed class PvpTeamBoard
     const float Settle = 0.2f;
 
     readonly Node ground;
-    readonly Dictionary<CharacterModel, PvpHeroView> standing = [];
+    readonly Dictionary<CharacterModel, PvpHeroView> heroViews = [];
 
     public PvpTeamBoard(Node ground)
     {
         this.ground = ground;
-        Cells = new(PvpHeroType.Player) { Taken = cell => Team.Team.ContainsKey(cell) };
+        Cells = new(PvpHeroType.Player) { IsTaken = cell => Team.Team.ContainsKey(cell) };
         foreach (var (cell, hero) in Team.Team)
-            Stand(hero, cell);
+            AddHero(hero, cell);
     }
 
     public PvpTeamManager Team { get; } = PvpTeamManager.GetInstance();
@@ -23,63 +23,63 @@ sealed class PvpTeamBoard
     public event Action? Changed;
 
     /// <summary>A hero who waits on the bench.</summary>
-    public Widget Tile(CharacterModel hero, float side)
+    public Widget CreateTile(CharacterModel hero, float side)
     {
         var tile = new FigureTile(hero.spritePath!, level: hero.level, side: side)
         {
             Rarity = (Rarity)hero.gameItemType,
-            Solid = true,
+            BlocksTouches = true,
         };
         tile.Attach(new MoveHeroPvpControl(this, hero));
         return tile;
     }
 
-    void Stand(CharacterModel hero, int cell)
+    void AddHero(CharacterModel hero, int cell)
     {
-        var view = standing[hero] = ground.Add(new PvpHeroView(Loadout.Of(hero), PvpHeroType.Player));
-        view.Stand(PvpArena.Place(PvpHeroType.Player, cell));
+        var view = heroViews[hero] = ground.Add(new PvpHeroView(Loadout.FromHero(hero), PvpHeroType.Player));
+        view.PlaceAt(PvpArena.GetCellPosition(PvpHeroType.Player, cell));
         view.Attach(new MoveHeroPvpControl(this, hero));
     }
 
     /// <summary>Where the hero is let go, in the world. Beside the cells one from the field leaves it.</summary>
     public void Drop(CharacterModel hero, Vector2 at)
     {
-        Cells.Chosen = null;
-        if (PvpHeroPosControl.Under(at) is { } cell)
+        Cells.TargetCell = null;
+        if (PvpHeroPosControl.FindCell(at) is { } cell)
         {
-            if (!Team.Place(hero, cell))
+            if (!Team.TryPlace(hero, cell))
             {
                 MainController.GetInstance().ShowAlertAutoHide("", "pvp_team_full");
                 return;
             }
         }
-        else if (at.Y < PvpHeroPosControl.Foot)
-            Team.TakeOff(hero);
+        else if (at.Y < PvpHeroPosControl.BottomEdge)
+            Team.Remove(hero);
         else
             return;
-        Follow(hero, at);
+        UpdateViews(hero, at);
         Changed?.Invoke();
     }
 
     /// <summary>Everybody goes to his place; the one who was dragged from where the finger left him.</summary>
-    void Follow(CharacterModel dragged, Vector2 at)
+    void UpdateViews(CharacterModel dragged, Vector2 at)
     {
-        foreach (var (hero, view) in standing.ToArray())
+        foreach (var (hero, view) in heroViews.ToArray())
         {
-            if (Team.CellOf(hero) is not null)
+            if (Team.FindCell(hero) is not null)
                 continue;
-            standing.Remove(hero);
+            heroViews.Remove(hero);
             view.Destroy();
         }
         foreach (var (cell, hero) in Team.Team)
         {
-            if (!standing.TryGetValue(hero, out var view))
+            if (!heroViews.TryGetValue(hero, out var view))
             {
-                Stand(hero, cell);
-                view = standing[hero];
+                AddHero(hero, cell);
+                view = heroViews[hero];
             }
             var before = hero == dragged ? at - Vector2.UnitY : view.Position;
-            view.Stand(PvpArena.Place(PvpHeroType.Player, cell));
+            view.PlaceAt(PvpArena.GetCellPosition(PvpHeroType.Player, cell));
             var goal = view.Position;
             if (before == goal)
                 continue;

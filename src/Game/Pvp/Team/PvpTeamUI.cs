@@ -17,13 +17,13 @@ sealed class PvpTeamUI : Widget
     {
         Grow = 1,
         Align = 1,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Label lblSeasonName = new("pvp_season", Style.Large);
     readonly CountDown lblSeasonTime = new("{0}", Style.Body);
     readonly Widget bench = new();
     readonly Widget season;
-    readonly Widget waiting = new Dots();
+    readonly Widget waiting = new LoadingDots();
     readonly PriceButton fight = new("pvp_fight")
     {
         Kind = ButtonKind.Primary,
@@ -35,7 +35,7 @@ sealed class PvpTeamUI : Widget
     {
         this.board = board;
         fight.Clicked = start;
-        energy = new(Signs.Energy, more: static () => PopupManager.Open<PvpPopupEnergyUI>())
+        energy = new(Icons.Energy, more: static () => PopupManager.Open<PvpPopupEnergyUI>())
         {
             Anchor = new(1, 0),
             Margin = new(0, 32, 40, 0),
@@ -49,7 +49,7 @@ sealed class PvpTeamUI : Widget
             Children =
             [
                 lblSeasonName,
-                new Row { Gap = 10, Children = [new Image(Signs.Time, 44) { Solid = false }, lblSeasonTime] },
+                new Row { Gap = 10, Children = [new Image(Icons.Time, 44) { BlocksTouches = false }, lblSeasonTime] },
             ],
         };
         Add(
@@ -68,7 +68,7 @@ sealed class PvpTeamUI : Widget
                 Gap = 8,
                 Anchor = new(1, 0),
                 Margin = new(0, 104, 60, 0),
-                Children = [new Image(Signs.Time, 36) { Solid = false }, nextEnergy],
+                Children = [new Image(Icons.Time, 36) { BlocksTouches = false }, nextEnergy],
             }
         );
         Add(
@@ -78,7 +78,7 @@ sealed class PvpTeamUI : Widget
                 Anchor = new(0.5f, 0),
                 Width = 1000,
                 Margin = new(0, 176, 0, 0),
-                Children = [player, SeasonPanel()],
+                Children = [player, CreateSeasonPanel()],
             }
         );
         Add(
@@ -93,12 +93,12 @@ sealed class PvpTeamUI : Widget
                     new Column
                     {
                         Gap = 22,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
                             new Row { Gap = 20, Children = [lblNumbHero, lblHint] },
                             bench,
-                            new Row { Gap = 18, Children = [.. Doors(), fight] },
+                            new Row { Gap = 18, Children = [.. CreateLinkButtons(), fight] },
                         ],
                     },
                 ],
@@ -110,7 +110,7 @@ sealed class PvpTeamUI : Widget
         Reload();
     }
 
-    Panel SeasonPanel() =>
+    Panel CreateSeasonPanel() =>
         new()
         {
             Height = 188,
@@ -119,7 +119,7 @@ sealed class PvpTeamUI : Widget
             Children = [waiting, season],
         };
 
-    static IEnumerable<Button> Doors()
+    static IEnumerable<Button> CreateLinkButtons()
     {
         yield return new IconButton("pets/05-golden-dragonet", "pet_title")
         {
@@ -127,7 +127,7 @@ sealed class PvpTeamUI : Widget
             Height = 170,
             Clicked = static () => PopupManager.Open<PopupvpPetUI>(),
         };
-        if (Opens.IsOpen(Feature.SecretBoard))
+        if (Features.IsUnlocked(Feature.SecretBoard))
             yield return new IconButton("noto:magnifying-glass-tilted-left", "secret_event_name")
             {
                 Width = 184,
@@ -138,7 +138,7 @@ sealed class PvpTeamUI : Widget
 
     public void Reload()
     {
-        lblNumbHero.Values = [board.Team.Team.Count, PvpTeamManager.Places];
+        lblNumbHero.Values = [board.Team.Team.Count, PvpTeamManager.MaxHeroes];
         ShowBench();
         ShowSeason();
         ShowEnergy();
@@ -147,9 +147,9 @@ sealed class PvpTeamUI : Widget
     void ShowBench()
     {
         bench.DestroyChildrenNow();
-        CharacterModel[] waiting = [.. Squad.Heroes.Where(hero => board.Team.CellOf(hero) is null)];
+        CharacterModel[] waiting = [.. Squad.Heroes.Where(hero => board.Team.FindCell(hero) is null)];
         lblHint.Text = waiting.Length > 0 ? "pvp_drag" : "item_power";
-        lblHint.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Of))];
+        lblHint.Values = [MPHelper.FormatGameMoney(board.Team.Team.Values.Sum(CombatPower.Calculate))];
         if (waiting.Length == 0 && PvpManager.GetInstance().pvpUserModel is { } user)
         {
             bench.Add(new PvpStandingUI(user) { Height = BenchSide });
@@ -161,8 +161,8 @@ sealed class PvpTeamUI : Widget
             {
                 Columns = crowded ? Crowded : Wide,
                 Gap = 12,
-                Along = 0,
-                Children = [.. waiting.Select(hero => board.Tile(hero, crowded ? CrowdedSide : BenchSide))],
+                HorizontalAlign = 0,
+                Children = [.. waiting.Select(hero => board.CreateTile(hero, crowded ? CrowdedSide : BenchSide))],
                 Height = waiting.Length > 0 ? null : BenchSide,
             }
         );
@@ -192,12 +192,12 @@ sealed class PvpTeamUI : Widget
     {
         var refill = Refill.PvpEnergy;
         refill.Update();
-        energy.Amount.Text = refill.Written;
-        refills.Active = !refill.Full;
-        if (!refill.Full)
+        energy.Amount.Text = refill.CountText;
+        refills.Active = !refill.IsFull;
+        if (!refill.IsFull)
             nextEnergy.Left = refill.Left;
-        fight.Prices = [PvpEntry.Price];
-        fight.Affordable = PvpEntry.CanPay && board.Team.Team.Count > 0;
+        fight.Prices = [PvpMatchPrice.Price];
+        fight.Affordable = PvpMatchPrice.CanPay && board.Team.Team.Count > 0;
     }
 
     sealed class Clock(PvpTeamUI screen) : Component
@@ -205,9 +205,9 @@ sealed class PvpTeamUI : Widget
         protected override void OnCreate()
         {
             PlayerEvents.Instance.MoneyChanged += screen.ShowEnergy;
-            Until(() => PlayerEvents.Instance.MoneyChanged -= screen.ShowEnergy);
+            AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= screen.ShowEnergy);
         }
 
-        protected override void OnStart() => EachSecond(screen.ShowEnergy);
+        protected override void OnStart() => RunEverySecond(screen.ShowEnergy);
     }
 }

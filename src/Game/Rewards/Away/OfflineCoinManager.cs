@@ -5,37 +5,37 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the heroes earned while nobody played. The later cities pay tax instead.</summary>
 public static class OfflineCoinManager
 {
-    const int MostMinutes = 360;
-    const int LeastToGreet = 10;
+    const int MaxMinutes = 360;
+    const int MinMinutesToPrompt = 10;
     const int LastZone = 10;
     const int LessonsDone = 9;
-    const int CoinsOfZone = 75;
+    const int CoinsPerZone = 75;
     const int Double = 2;
 
     static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone;
-    static int Minutes => IsOpen ? Math.Min(TimeAway.Minutes, MostMinutes) : 0;
+    static int PaidMinutes => IsOpen ? Math.Min(TimeAway.Minutes, MaxMinutes) : 0;
 
     /// <summary>Each zone that is won earns more.</summary>
-    public static int CoinsAMinute =>
+    public static int CoinsPerMinute =>
         Player.zoneID > LastZone
             ? 0
-            : CoinsOfZone * (Player.stageID >= StagePlace.StagesOfZone ? Player.zoneID : Player.zoneID - 1) / 2;
-    public static Reward Earned => new(Kind.Coins, (double)Minutes * CoinsAMinute);
+            : CoinsPerZone * (Player.stageID >= StageId.StagesPerZone ? Player.zoneID : Player.zoneID - 1) / 2;
+    public static Reward Earnings => new(Kind.Coins, (double)PaidMinutes * CoinsPerMinute);
 
     public static void Register()
     {
-        TimeAway.Pays = static () => IsOpen && CoinsAMinute > 0;
+        TimeAway.HasEarnings = static () => IsOpen && CoinsPerMinute > 0;
         HomeEntries.Register(
-            new(HomePlace.Gifts, "noto:sleeping-face", "away_title", ClaimCoinOffline)
+            new(HomeSection.Gifts, "noto:sleeping-face", "away_title", ClaimCoinOffline)
             {
-                Here = static () => Earned.Amount > 0,
+                IsPresent = static () => Earnings.Amount > 0,
                 Ready = static () => 1,
-                State = static () => Earned.View?.Full ?? "",
+                StatusText = static () => Earnings.View?.NameWithAmount ?? "",
             }
         );
-        Greetings.Register(
-            GreetingRank.Earnings,
-            static () => Earned.Amount > 0 && Minutes >= LeastToGreet,
+        HomePrompts.Register(
+            HomePromptPriority.Earnings,
+            static () => Earnings.Amount > 0 && PaidMinutes >= MinMinutesToPrompt,
             ClaimCoinOffline
         );
     }
@@ -44,15 +44,15 @@ public static class OfflineCoinManager
         DoubleClaimUI.Offer(
             AdsSource.Offline_Coins,
             "away_title",
-            [Earned],
+            [Earnings],
             Claim,
-            $"{Texts.Of("away_coins", Earned.View?.Amount ?? "")}\n<size=30>{MPHelper.Duration(Minutes * 60)}   {Texts.Of("away_rate", CoinsAMinute)}</size>"
+            $"{Texts.Localize("away_coins", Earnings.View?.Amount ?? "")}\n<size=30>{MPHelper.FormatDuration(PaidMinutes * 60)}   {Texts.Localize("away_rate", CoinsPerMinute)}</size>"
         );
 
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
-        var earned = Earned.Times(factor);
-        TimeAway.Forget();
+        var earned = Earnings.MultiplyBy(factor);
+        TimeAway.Reset();
         if (factor == Double)
             UserDetailManager.DoubledAway.Value++;
         return Reward.Give([earned], CurrencySource.Offline);

@@ -8,12 +8,16 @@ static class BoxOpening
     {
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(box.id, count);
         PlayerManager.GetInstance().SaveCurrentChestQuest((int)box.treasureType, count);
-        return Give(box, count);
+        return GivePrizes(box, count);
     }
 
-    public static bool Give(TreaSureModel box, int count) =>
+    public static bool GivePrizes(TreaSureModel box, int count) =>
         Reward.GiveAndShow(
-            Enumerable.Range(0, count).Select(_ => box.GetItemLootBox()).OfType<TreasureItemModel>().Select(Reward.Of),
+            Enumerable
+                .Range(0, count)
+                .Select(_ => box.GetItemLootBox())
+                .OfType<TreasureItemModel>()
+                .Select(Reward.From),
             CurrencySource.Treasuare,
             chest: box.Picture
         );

@@ -26,21 +26,21 @@ public sealed class CaseCellUI : ItemCell
         : base(side: Side)
     {
         Box = box;
-        Content = new Image(box.Picture, Side) { Anchor = new(0.5f, 0.5f), Solid = false };
+        Content = new Image(box.Picture, Side) { Anchor = new(0.5f, 0.5f), BlocksTouches = false };
         Rarity = rarities[(int)box.treasureType];
         Clicked = () => choose(this);
     }
 
     /// <summary>How many can be opened now without paying.</summary>
-    public int Waiting => Box.Keys + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
+    public int FreeOpenings => Box.KeyCount + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
 
     public void ReloadUI()
     {
-        Active = Box.Keys > 0 || FreeBoxes.Left(Box.id) > 0 || Offered;
-        News = Waiting > 0 ? Numbers.Of(Waiting) : "";
+        Active = Box.KeyCount > 0 || FreeBoxes.Left(Box.id) > 0 || IsOffered;
+        BadgeText = FreeOpenings > 0 ? Numbers.Format(FreeOpenings) : "";
     }
 
-    bool Offered =>
+    bool IsOffered =>
         Box.id switch
         {
             Frost => Player.zoneID < LateZone,
@@ -48,7 +48,7 @@ public sealed class CaseCellUI : ItemCell
             _ => Box.treasurePriceType switch
             {
                 TreasurePriceType.Event => false,
-                TreasurePriceType.IAP => Opens.IsOpen(Feature.Offers),
+                TreasurePriceType.IAP => Features.IsUnlocked(Feature.Offers),
                 _ => true,
             },
         };

@@ -18,7 +18,7 @@ public sealed class DetailCaseUI : Widget
             Content = new Column
             {
                 Gap = 12,
-                Across = null,
+                CrossAlign = null,
                 Children = [.. tiers],
             },
         };

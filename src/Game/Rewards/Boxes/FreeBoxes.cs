@@ -18,14 +18,14 @@ public static class FreeBoxes
         };
 
     /// <summary>Seconds until the next time.</summary>
-    public static double Pause(int box)
+    public static double GetSecondsUntilNext(int box)
     {
         var (last, pause) =
             box == Wooden ? (Player.timeCoinLootBoxOpen, WoodenPause) : (Player.timeGemLootBoxOpen, SilverPause);
-        return SavedDate.IsPast(last, Now, out var time) ? Math.Max(0, pause - (Now - time).TotalSeconds) : 0;
+        return SavedDate.TryParsePast(last, Now, out var time) ? Math.Max(0, pause - (Now - time).TotalSeconds) : 0;
     }
 
-    public static bool IsReady(int box) => Left(box) > 0 && Pause(box) == 0;
+    public static bool IsReady(int box) => Left(box) > 0 && GetSecondsUntilNext(box) == 0;
 
     public static int Ready => ((int[])[Wooden, Silver]).Count(IsReady);
 
@@ -34,14 +34,14 @@ public static class FreeBoxes
     {
         if (!IsReady(box.id))
             return;
-        Count(box);
-        BoxOpening.Give(box, 1);
+        UseFreeOpening(box);
+        BoxOpening.GivePrizes(box, 1);
     }
 
     /// <summary>One of today's is used up, and the pause begins.</summary>
-    public static void Count(TreaSureModel box)
+    public static void UseFreeOpening(TreaSureModel box)
     {
-        var now = SavedDate.Text(Now);
+        var now = SavedDate.Format(Now);
         if (box.id == Wooden)
         {
             Player.coinLootBox = Player.coinLootBox - 1;

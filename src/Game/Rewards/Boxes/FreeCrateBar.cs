@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Every few openings bring a free crate; after the last one the bar begins anew.</summary>
 public sealed class FreeCrateBar : Widget
 {
-    const int Step = 5;
+    const int OpeningsPerCrate = 5;
 
     /// <summary>The boxes that the crates are.</summary>
     static readonly int[] boxes = [1, 1, 5, 3];
@@ -11,12 +11,12 @@ public sealed class FreeCrateBar : Widget
     [
         .. boxes.Select(static box => LootBoxManager.GetInstance().GetTreaSureModelWithID(box)!),
     ];
-    readonly LadderBar steps;
+    readonly MilestoneBar steps;
 
     public FreeCrateBar()
     {
         steps = new(
-            crates.Select(static (crate, i) => ((i + 1) * Step, (Sign)crate.Picture)),
+            crates.Select(static (crate, i) => ((i + 1) * OpeningsPerCrate, (Icon)crate.Picture)),
             i => OpenFreeCrate(i + 1)
         )
         {
@@ -35,18 +35,18 @@ public sealed class FreeCrateBar : Widget
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
 
     /// <summary>Boxes that open without paying: free ones, crates, and those for which a key is held.</summary>
-    public static int Waiting =>
+    public static int FreeOpenings =>
         FreeBoxes.Ready + Enumerable.Range(1, boxes.Length).Count(Ready) + Counts.treasureKey.Values.Sum();
 
     /// <summary>They are taken in turn.</summary>
     static bool Ready(int number) =>
-        Counts.progressOpen >= number * Step && Counts.freeTreasureOpen == (number - 1) * Step;
+        Counts.progressOpen >= number * OpeningsPerCrate && Counts.freeTreasureOpen == (number - 1) * OpeningsPerCrate;
 
     public void UpdateFreeCrate() =>
         steps.Show(
             Counts.progressOpen,
             static i => Ready(i + 1),
-            static i => Counts.freeTreasureOpen >= (i + 1) * Step
+            static i => Counts.freeTreasureOpen >= (i + 1) * OpeningsPerCrate
         );
 
     public void OpenFreeCrate(int number)
@@ -54,9 +54,9 @@ public sealed class FreeCrateBar : Widget
         if (!Ready(number))
             return;
         var last = number == crates.Length;
-        Counts.SetFreeTreasureOpen(last ? 0 : number * Step);
+        Counts.SetFreeTreasureOpen(last ? 0 : number * OpeningsPerCrate);
         if (last)
             Counts.SetProgressOpen(0);
-        BoxOpening.Give(crates[number - 1], 1);
+        BoxOpening.GivePrizes(crates[number - 1], 1);
     }
 }

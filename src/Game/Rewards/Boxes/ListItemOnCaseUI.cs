@@ -14,7 +14,7 @@ public sealed class ListItemOnCaseUI : Widget
     }
 
     const float Cell = 112;
-    const float Counting = 0.5f;
+    const float CountSeconds = 0.5f;
 
     readonly CaseRare tier;
     readonly Label lblPercent;
@@ -28,17 +28,19 @@ public sealed class ListItemOnCaseUI : Widget
         {
             Columns = columns,
             Gap = 12,
-            Along = 0,
+            HorizontalAlign = 0,
             Grow = 1,
         };
         this.tier = tier;
-        lblPercent = new("", Style.Word with { Color = Style.Rarities[(int)tier] })
+        lblPercent = new("", Style.OnPicture with { Color = Style.Rarities[(int)tier] })
         {
             Literal = true,
             Width = 120,
-            Fits = true,
+            ShrinksToFit = true,
         };
-        Add(new Well { Padding = new(12), Children = [new Row { Gap = 12, Children = [lblPercent, listItemCell] }] });
+        Add(
+            new GroupBox { Padding = new(12), Children = [new Row { Gap = 12, Children = [lblPercent, listItemCell] }] }
+        );
     }
 
     public void SetCaseDetail(TreaSureModel shown)
@@ -56,15 +58,17 @@ public sealed class ListItemOnCaseUI : Widget
         Show(box.GetPercent(tier));
         listItemCell.DestroyChildrenNow();
         foreach (var prize in prizes)
-            if (Reward.Of(prize).View is { } view)
+            if (Reward.From(prize).View is { } view)
                 listItemCell.Add(
-                    TreaSureModel.MayCome(prize) ? new(view, Cell) : Later(view, TreaSureModel.ZoneOf(prize))
+                    TreaSureModel.IsAvailable(prize)
+                        ? new(view, Cell)
+                        : CreateLockedCell(view, TreaSureModel.GetUnlockZone(prize))
                 );
     }
 
     /// <summary>Still to come, with the zone that brings it in the place of its number.</summary>
-    static BonusItemUI Later(RewardView prize, int zone) =>
-        new(prize, Cell) { Locked = true, Amount = Texts.Of("boxes_later", zone) };
+    static BonusItemUI CreateLockedCell(RewardView prize, int zone) =>
+        new(prize, Cell) { Locked = true, Amount = Texts.Localize("boxes_later", zone) };
 
     /// <summary>Counts to the chance after an opening.</summary>
     public void ReloadListItem()
@@ -73,12 +77,12 @@ public sealed class ListItemOnCaseUI : Widget
             return;
         var from = curPercent;
         Tween.Stop(this);
-        Tween.Custom(this, Counting, u => Show(from + (percent - from) * u)).RealTime();
+        Tween.Custom(this, CountSeconds, u => Show(from + (percent - from) * u)).RealTime();
     }
 
     void Show(float percent)
     {
         curPercent = percent;
-        lblPercent.Text = MPHelper.Percent(percent);
+        lblPercent.Text = MPHelper.FormatPercent(percent);
     }
 }

@@ -20,17 +20,17 @@ public sealed class TabCaseUI : Component
         ];
         // Whoever holds a key has come for its box, or else for the free one.
         chosen =
-            Array.Find(listCaseCell, static cell => cell.Box.Keys > 0)
-            ?? Array.Find(listCaseCell, static cell => cell.Waiting > 0)
+            Array.Find(listCaseCell, static cell => cell.Box.KeyCount > 0)
+            ?? Array.Find(listCaseCell, static cell => cell.FreeOpenings > 0)
             ?? listCaseCell[0];
     }
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var tab = new TabCaseUI();
         // What can be opened without paying comes first, then those that only keys open, since they are there for a short while.
         var row = tab
-            .listCaseCell.OrderByDescending(static cell => cell.Waiting > 0)
+            .listCaseCell.OrderByDescending(static cell => cell.FreeOpenings > 0)
             .ThenByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
         tab.cases.Content = new Row
         {
@@ -46,7 +46,7 @@ public sealed class TabCaseUI : Component
                 new Column
                 {
                     Gap = 16,
-                    Across = null,
+                    CrossAlign = null,
                     Margin = new(40, 0, 40, 44),
                     Children = [tab.cases, tab.treasurePackUI, tab.detailCaseUI, tab.crates],
                 },
@@ -58,13 +58,13 @@ public sealed class TabCaseUI : Component
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadListCase;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadListCase);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadListCase);
     }
 
     protected override void OnEnable()
     {
         ReloadListCase();
-        cases.Reveal(chosen);
+        cases.ScrollIntoView(chosen);
         Run(Teach());
     }
 
@@ -87,9 +87,9 @@ public sealed class TabCaseUI : Component
     void SelectCase(CaseCellUI cell)
     {
         if (cell != chosen)
-            cases.Reveal(cell, glides: true);
-        chosen.Chosen = false;
-        (chosen = cell).Chosen = true;
+            cases.ScrollIntoView(cell, glides: true);
+        chosen.IsSelected = false;
+        (chosen = cell).IsSelected = true;
         treasurePackUI.SetTreasureData(cell.Box);
         detailCaseUI.SetCaseData(cell.Box);
     }

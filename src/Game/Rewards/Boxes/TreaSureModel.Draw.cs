@@ -2,13 +2,13 @@ namespace Tolvane.QV.Rewards;
 
 public sealed partial class TreaSureModel
 {
-    const int Redraws = 10;
+    const int MaxRedraws = 10;
     const int FirstGatedWeapon = 12;
 
-    /// <summary>Percent chances of the tiers; <see cref="Rest"/> is what the better ones took from the normal one.</summary>
-    readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float Rest);
+    /// <summary>Percent chances of the tiers; <see cref="TakenFromNormal"/> is what the better ones took from the normal one.</summary>
+    readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float TakenFromNormal);
 
-    public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().Counters(id);
+    public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().GetCounters(id);
 
     /// <summary>A prize of a drawn tier, or none from a tier without prizes.</summary>
     public TreasureItemModel? GetItemLootBox() =>
@@ -26,7 +26,7 @@ public sealed partial class TreaSureModel
     /// <summary>Draws a tier, from 1 for normal to 4 for the best, and counts the draw.</summary>
     public int GetRandomItem()
     {
-        var tier = Draw(Now());
+        var tier = Draw(GetChances());
         var row = _lootBoxDBModel;
         row.numbOpen++;
         row.numbMediumOpen = tier == 2 ? 0 : row.numbMediumOpen + 1;
@@ -39,7 +39,7 @@ public sealed partial class TreaSureModel
     /// <summary>The chance to show for a tier, in percent.</summary>
     public float GetPercent(ListItemOnCaseUI.CaseRare caseRare)
     {
-        var chances = Now();
+        var chances = GetChances();
         return caseRare switch
         {
             ListItemOnCaseUI.CaseRare.Normal => chances.Normal,
@@ -54,7 +54,7 @@ public sealed partial class TreaSureModel
     {
         if (listItem.Count == 0)
             return null;
-        if (HasOnlyFirstGun && listItem.FindAll(IsFirstStep) is { Count: > 0 } guns)
+        if (HasOnlyFirstGun && listItem.FindAll(IsUsableWeapon) is { Count: > 0 } guns)
             listItem = guns;
         var prize = Pick();
         if (!CheckItemHero(prize))
@@ -63,35 +63,35 @@ public sealed partial class TreaSureModel
             Redraw(CheckItemWeapon);
         return prize;
 
-        TreasureItemModel Pick() => listItem[Chance.Range(0, 100) % listItem.Count];
+        TreasureItemModel Pick() => listItem[GameRandom.Range(0, 100) % listItem.Count];
         void Redraw(Predicate<TreasureItemModel> allowed)
         {
-            for (var draw = 0; draw < Redraws && !allowed(prize); draw++)
+            for (var draw = 0; draw < MaxRedraws && !allowed(prize); draw++)
                 prize = Pick();
         }
     }
 
     /// <summary>Whoever still fights with what he began with gets a better gun first, and one that he can carry.</summary>
     static bool HasOnlyFirstGun =>
-        Owned.listItemWeapontModel.listItemModel.FindAll(HeroItems.IsOfUse) is [var gun]
+        Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]
         && gun.itemID == Game.gameConfig.firstWeapon;
 
-    static bool IsFirstStep(TreasureItemModel prize) =>
+    static bool IsUsableWeapon(TreasureItemModel prize) =>
         prize.items.bonusItemTypes == BonusItems.BonusItemType.ItemWeapon
-        && MayCome(prize)
+        && IsAvailable(prize)
         && Game.GetItemWithId(prize.items.itemID) is { } gun
-        && HeroItems.IsOfUse(gun);
+        && HeroEquipment.IsUsable(gun);
 
     public bool CheckItemHero(TreasureItemModel heroItem) =>
-        heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || MayCome(heroItem);
+        heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || IsAvailable(heroItem);
 
     public bool CheckItemWeapon(TreasureItemModel weaponItem) =>
-        weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || MayCome(weaponItem);
+        weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || IsAvailable(weaponItem);
 
-    internal static bool MayCome(TreasureItemModel prize) => Player.zoneID >= ZoneOf(prize);
+    internal static bool IsAvailable(TreasureItemModel prize) => Player.zoneID >= GetUnlockZone(prize);
 
     /// <summary>From which zone on it comes; 0 for what everybody gets, and for what the player has.</summary>
-    internal static int ZoneOf(TreasureItemModel prize) =>
+    internal static int GetUnlockZone(TreasureItemModel prize) =>
         prize.items switch
         {
             { bonusItemTypes: BonusItems.BonusItemType.MainHero, itemID: var hero }
@@ -107,14 +107,14 @@ public sealed partial class TreaSureModel
 
     int Draw(Chances chances)
     {
-        if (Chance.Range(0f, 1f) <= (normalRare - chances.Rest) / 100)
+        if (GameRandom.Range(0f, 1f) <= (normalRare - chances.TakenFromNormal) / 100)
             return 1;
-        if (Chance.Range(0f, 1f) <= chances.Medium / (chances.Medium + chances.Hard + chances.SuperHard))
+        if (GameRandom.Range(0f, 1f) <= chances.Medium / (chances.Medium + chances.Hard + chances.SuperHard))
             return 2;
-        return Chance.Range(0f, 1f) <= chances.Hard / (chances.Hard + chances.SuperHard) ? 3 : 4;
+        return GameRandom.Range(0f, 1f) <= chances.Hard / (chances.Hard + chances.SuperHard) ? 3 : 4;
     }
 
-    Chances Now()
+    Chances GetChances()
     {
         var row = _lootBoxDBModel;
         var hardGrowth = increaseHardRare * row.numbHardOpen;

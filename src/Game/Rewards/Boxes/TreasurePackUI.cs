@@ -3,21 +3,21 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The chosen box, opened with its keys or for money.</summary>
 public sealed class TreasurePackUI : Widget
 {
-    const int Several = 5;
-    const int MostKeys = 8;
+    const int MultiOpenCount = 5;
+    const int MaxKeys = 8;
 
     /// <summary>The packs with one key and with five; the number of the box is added.</summary>
-    const int OnePack = 1000,
-        FivePack = 2000;
+    const int FirstOneKeyPack = 1000,
+        FirstFiveKeyPack = 2000;
 
-    readonly Image chest = new(null, 250) { Solid = false };
-    readonly Label lblName = new("", Style.Large) { Fits = true };
+    readonly Image chest = new(null, 250) { BlocksTouches = false };
+    readonly Label lblName = new("", Style.Large) { ShrinksToFit = true };
     readonly Label lblAbout = new("", Style.Soft) { Grow = 1 };
-    readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonMarks.OpenFreeBox, Grow = 1 };
+    readonly PrimaryButton btnFree = new("boxes_open_free") { Name = LessonTargets.OpenFreeBox, Grow = 1 };
     readonly CountDown lblFree = new("boxes_free_next", Style.Soft);
     readonly PriceButton btnKey = new("open_case")
     {
-        Name = LessonMarks.OpenBox,
+        Name = LessonTargets.OpenBox,
         Kind = ButtonKind.Primary,
         Grow = 1,
     };
@@ -25,7 +25,7 @@ public sealed class TreasurePackUI : Widget
     readonly MoneyButton btnFive = new(word: "×5") { Grow = 1 };
 
     /// <summary>For boxes that cost money: the till brings their keys.</summary>
-    readonly Row forMoney = new() { Gap = 20, Grow = 2 };
+    readonly Row packButtons = new() { Gap = 20, Grow = 2 };
     TreaSureModel? treasureModel;
 
     public TreasurePackUI()
@@ -33,19 +33,19 @@ public sealed class TreasurePackUI : Widget
         btnFree.Clicked = OpenFree;
         btnKey.Clicked = OpenTreasureByKey;
         btnOne.Clicked = () => OpenTreasure(1);
-        btnFive.Clicked = () => OpenTreasure(Several);
+        btnFive.Clicked = () => OpenTreasure(MultiOpenCount);
         lblFree.Ended = PlayerEvents.Instance.RaiseMoneyChanged;
         var facts = new Column
         {
             Gap = 8,
-            Across = null,
+            CrossAlign = null,
             Grow = 1,
             Children =
             [
                 lblName,
                 lblAbout,
                 lblFree,
-                new Row { Gap = 20, Children = [btnFree, btnKey, btnOne, btnFive, forMoney] },
+                new Row { Gap = 20, Children = [btnFree, btnKey, btnOne, btnFive, packButtons] },
             ],
         };
         Add(
@@ -56,7 +56,7 @@ public sealed class TreasurePackUI : Widget
                     new Row
                     {
                         Gap = 28,
-                        Across = null,
+                        CrossAlign = null,
                         Children = [chest, facts],
                     },
                 ],
@@ -74,7 +74,7 @@ public sealed class TreasurePackUI : Widget
             ShowPacks(box);
         }
         treasureModel = box;
-        chest.Sign = box.Picture;
+        chest.Icon = box.Picture;
         lblName.Text = box.name;
         lblAbout.Text = box.description;
         ReloadTreasure(box);
@@ -82,15 +82,19 @@ public sealed class TreasurePackUI : Widget
 
     void ShowPacks(TreaSureModel box)
     {
-        forMoney.DestroyChildrenNow();
-        forMoney.Active = box.treasurePriceType == TreasurePriceType.IAP && MainController.SellPack is not null;
-        if (!forMoney.Active)
+        packButtons.DestroyChildrenNow();
+        packButtons.Active =
+            box.treasurePriceType == TreasurePriceType.IAP && MainController.CreatePackButton is not null;
+        if (!packButtons.Active)
             return;
-        foreach (var (pack, word) in ((int, string)[])[(OnePack + box.id, "×1  {0}"), (FivePack + box.id, "×5  {0}")])
+        foreach (
+            var (pack, word) in ((int, string)[])
+                [(FirstOneKeyPack + box.id, "×1  {0}"), (FirstFiveKeyPack + box.id, "×5  {0}")]
+        )
         {
-            var buy = MainController.SellPack!(pack, word);
+            var buy = MainController.CreatePackButton!(pack, word);
             buy.Grow = 1;
-            forMoney.Add(buy);
+            packButtons.Add(buy);
         }
     }
 
@@ -100,38 +104,38 @@ public sealed class TreasurePackUI : Widget
         btnOne.Active = sold;
         btnFive.Active = sold;
         var free = FreeBoxes.Left(box.id);
-        var pause = FreeBoxes.Pause(box.id);
+        var pause = FreeBoxes.GetSecondsUntilNext(box.id);
         btnFree.Active = free > 0 && pause == 0;
         lblFree.Active = free > 0 && pause > 0;
-        btnKey.Active = box.Keys > 0 && !btnFree.Active;
-        btnFree.News = free > 1 ? Numbers.Of(free) : "";
+        btnKey.Active = box.KeyCount > 0 && !btnFree.Active;
+        btnFree.BadgeText = free > 1 ? Numbers.Format(free) : "";
         if (lblFree.Active)
             lblFree.Left = pause;
         btnKey.Prices = [new(box.KeyPicture, "1")];
-        btnKey.News = box.Keys > 1 ? Numbers.Of(box.Keys) : "";
+        btnKey.BadgeText = box.KeyCount > 1 ? Numbers.Format(box.KeyCount) : "";
         ShowPrice(btnOne, box, 1);
-        ShowPrice(btnFive, box, Several);
+        ShowPrice(btnFive, box, MultiOpenCount);
     }
 
     static void ShowPrice(MoneyButton button, TreaSureModel box, int count)
     {
-        var (price, gems) = PriceOf(box, count);
-        button.Ask(price, forCoins: !gems);
+        var (price, gems) = GetPrice(box, count);
+        button.SetPrice(price, forCoins: !gems);
     }
 
-    static (int Amount, bool Gems) PriceOf(TreaSureModel box, int count) =>
+    static (int Amount, bool Gems) GetPrice(TreaSureModel box, int count) =>
         box.treasurePriceType == TreasurePriceType.Gem
-            ? (count == Several ? box.x5Gem : box.x1Gem, true)
-            : (count == Several ? box.x5Coin : box.x1Coin, false);
+            ? (count == MultiOpenCount ? box.x5Gem : box.x1Gem, true)
+            : (count == MultiOpenCount ? box.x5Coin : box.x1Coin, false);
 
     public void OpenTreasure(int numbOpen)
     {
         if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box)
             return;
-        var (price, gems) = PriceOf(box, numbOpen);
+        var (price, gems) = GetPrice(box, numbOpen);
         if (gems)
-            GemQuestion.Spend(
-                numbOpen > 1 ? $"{Texts.Of(box.name)} ×{numbOpen}" : box.name,
+            PurchaseConfirmation.SpendGems(
+                numbOpen > 1 ? $"{Texts.Localize(box.name)} ×{numbOpen}" : box.name,
                 price,
                 CurrencySpendSource.BuyTreasuare,
                 () => BoxOpening.Open(box, numbOpen)
@@ -155,26 +159,26 @@ public sealed class TreasurePackUI : Widget
     {
         if (treasureModel is not { } box)
             return;
-        var most = Math.Min(box.Keys, MostKeys);
+        var most = Math.Min(box.KeyCount, MaxKeys);
         if (most < 2)
-            Use(box, most);
+            OpenWithKeys(box, most);
         else
             Main.ShowPopupConfirm(
                 "",
-                Texts.Of("boxes_open_ask", $"<color=green>{Texts.Of(box.name)}</color>"),
+                Texts.Localize("boxes_open_ask", $"<color=green>{Texts.Localize(box.name)}</color>"),
                 $"×{most}",
-                () => Use(box, most),
-                () => Use(box, 1),
+                () => OpenWithKeys(box, most),
+                () => OpenWithKeys(box, 1),
                 "×1",
                 about: box.Picture
             );
     }
 
-    static void Use(TreaSureModel box, int keys)
+    static void OpenWithKeys(TreaSureModel box, int keys)
     {
-        if (keys < 1 || box.Keys < keys)
+        if (keys < 1 || box.KeyCount < keys)
             return;
-        DevuriSaveGameManager.instance.treasureSaveData.SetTreasureKey(box.id, box.Keys - keys);
+        DevuriSaveGameManager.instance.treasureSaveData.SetTreasureKey(box.id, box.KeyCount - keys);
         BoxOpening.Open(box, keys);
     }
 }

@@ -3,13 +3,14 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Turns cards of heroes who don't need them into cards of another: two for one, and some gems.</summary>
 public static class CardExchange
 {
-    public const int OldForNew = 2;
+    public const int OldCardsPerNewCard = 2;
 
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
-    public static int NewCards(IReadOnlyDictionary<int, int> old) => old.Values.Sum() / OldForNew;
+    public static int CountNewCards(IReadOnlyDictionary<int, int> old) => old.Values.Sum() / OldCardsPerNewCard;
 
-    public static int Price(IReadOnlyDictionary<int, int> old) => NewCards(old) * GameConstant.cashExchangeHeroCard;
+    public static int GetPrice(IReadOnlyDictionary<int, int> old) =>
+        CountNewCards(old) * GameConstant.cashExchangeHeroCard;
 
     /// <summary>Takes cards and gems and gives the new cards, all at once. A card left over goes with the others.</summary>
     /// <param name="old">How many of whose cards.</param>
@@ -17,13 +18,13 @@ public static class CardExchange
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> old, int hero)
     {
         if (
-            NewCards(old) == 0
-            || Player.diamond < Price(old)
+            CountNewCards(old) == 0
+            || Player.diamond < GetPrice(old)
             || old.Any(static one => one.Value > Cards.GetHeroCard(one.Key))
         )
             return [];
-        var price = Price(old);
-        var cards = NewCards(old);
+        var price = GetPrice(old);
+        var cards = CountNewCards(old);
         Player.DecreaseDiamond(price, CurrencySpendSource.SkipLevel);
         foreach (var (from, count) in old)
             if (count > 0)

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Turns cards that the player doesn't need into cards of one hero.</summary>
 public sealed class PopupExchangeHeroCardUI : BasePopup
 {
-    const float Flight = 0.3f;
-    const float Landing = 0.6f;
-    const float Highest = 760;
-    const float Row = 152;
+    const float FlightSeconds = 0.3f;
+    const float LandingSeconds = 0.6f;
+    const float MaxListHeight = 760;
+    const float RowHeight = 152;
 
     readonly CardPicture heroMaterial = new() { Width = 130, Height = 130 };
     readonly HeroUICell heroDes = new(150, named: false);
@@ -16,9 +16,9 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     {
         Width = 150,
         Height = 90,
-        Magnify = 1.4f,
+        Magnification = 1.4f,
     };
-    readonly Column listHeroCell = new() { Gap = 12, Across = null };
+    readonly Column listHeroCell = new() { Gap = 12, CrossAlign = null };
     readonly ScrollView scroll;
     readonly MoneyButton btnExchange = new(word: "cards_exchange") { Width = 440, Height = 150 };
     readonly PopupFrame frame;
@@ -34,7 +34,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Width = 792,
                 Children =
                 [
@@ -73,7 +73,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     void ChooseHero()
     {
-        if (!Busy)
+        if (!IsBusy)
             PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, Show);
     }
 
@@ -84,13 +84,13 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         listHeroCell.DestroyChildrenNow();
         foreach (
             var hero in Squad
-                .Heroes.Where(static hero => HeroUpgrade.Cards(hero) > 0)
+                .Heroes.Where(static hero => HeroUpgrade.GetCardCount(hero) > 0)
                 .OrderBy(hero => hero == heroDes.curHero)
         )
             listHeroCell.Add(new ExchangeHeroCell(hero, count => SelectHeroCard(hero, count)));
         if (listHeroCell.All.Count == 0)
             listHeroCell.Add(new Label("alert_no_hero_card", Style.Body));
-        scroll.Height = Math.Min(Highest, listHeroCell.All.Count * Row);
+        scroll.Height = Math.Min(MaxListHeight, listHeroCell.All.Count * RowHeight);
         ReloadHeroCard();
     }
 
@@ -102,40 +102,48 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     void ReloadHeroCard()
     {
-        var cards = CardExchange.NewCards(listHeroCardSelect);
-        var price = CardExchange.Price(listHeroCardSelect);
-        lblNumbOldHeroCard.Text = $"×{Numbers.Of(listHeroCardSelect.Values.Sum())}";
-        lblNumbNewHeroCard.Text = $"×{Numbers.Of(cards)}";
-        btnExchange.Ask(price);
+        var cards = CardExchange.CountNewCards(listHeroCardSelect);
+        var price = CardExchange.GetPrice(listHeroCardSelect);
+        lblNumbOldHeroCard.Text = $"×{Numbers.Format(listHeroCardSelect.Values.Sum())}";
+        lblNumbNewHeroCard.Text = $"×{Numbers.Format(cards)}";
+        btnExchange.SetPrice(price);
         btnExchange.Interactable = cards > 0;
     }
 
     public void ExchangeAction()
     {
-        if (Busy)
+        if (IsBusy)
             return;
         var agreed = listHeroCardSelect.ToDictionary();
         var hero = heroDes.curHero!.charID;
-        GemQuestion.Ask("cards_exchange", CardExchange.Price(agreed), () => Run(ShowAnimExChange(agreed, hero)));
+        PurchaseConfirmation.Ask(
+            "cards_exchange",
+            CardExchange.GetPrice(agreed),
+            () => Run(ShowAnimExChange(agreed, hero))
+        );
     }
 
     /// <summary>The cards fly over. Only then are they exchanged, all in one, so that nothing is lost on the way.</summary>
     /// <param name="agreed">Whatever the sliders say by then.</param>
     IEnumerator<Wait> ShowAnimExChange(IReadOnlyDictionary<int, int> agreed, int hero)
     {
-        Busy = true;
+        IsBusy = true;
         btnExchange.Interactable = false;
         heroMaterial
             .MoveTo(
-                new(heroDes.OnScreen(default).X / Screen.Scale - heroMaterial.OnScreen(default).X / Screen.Scale, 0),
-                Flight
+                new(
+                    heroDes.PointToScreen(default).X / Screen.PixelsPerUnit
+                        - heroMaterial.PointToScreen(default).X / Screen.PixelsPerUnit,
+                    0
+                ),
+                FlightSeconds
             )
             .RealTime();
-        yield return Wait.Real(Flight);
+        yield return Wait.RealSeconds(FlightSeconds);
         heroMaterial.Alpha = 0;
-        particleExchange.Show(Effects.LevelUp.Make()).Destroy(after: 1.2);
-        yield return Wait.Real(Landing);
-        Busy = false;
+        particleExchange.Show(Effects.LevelUp.Create()).Destroy(after: 1.2);
+        yield return Wait.RealSeconds(LandingSeconds);
+        IsBusy = false;
         heroMaterial.Position = default;
         heroMaterial.Alpha = 1;
         var given = CardExchange.Exchange(agreed, hero);
@@ -151,15 +159,15 @@ sealed class ExchangeHeroCell : Widget
     {
         Literal = true,
         Width = 130,
-        Fits = true,
+        ShrinksToFit = true,
     };
     readonly Slider _sldNumbCard;
 
     public ExchangeHeroCell(CharacterModel hero, Action<int> changed)
     {
-        var cards = HeroUpgrade.Cards(hero);
-        _sldNumbCard = new(cards) { Whole = true, Grow = 1 };
-        void Write() => lblNumbCard.Text = $"{Numbers.Of((int)_sldNumbCard.Value)}/{Numbers.Of(cards)}";
+        var cards = HeroUpgrade.GetCardCount(hero);
+        _sldNumbCard = new(cards) { WholeNumbersOnly = true, Grow = 1 };
+        void Write() => lblNumbCard.Text = $"{Numbers.Format((int)_sldNumbCard.Value)}/{Numbers.Format(cards)}";
         _sldNumbCard.Changed = count =>
         {
             Write();
@@ -169,23 +177,34 @@ sealed class ExchangeHeroCell : Widget
         var face = new HeroUICell(120, named: false);
         face.SetHeroData(hero);
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(16, 10),
                 Children =
                 [
-                    new Row { Gap = 14, Children = [face, Step("−", -1), _sldNumbCard, Step("+", 1), lblNumbCard] },
+                    new Row
+                    {
+                        Gap = 14,
+                        Children =
+                        [
+                            face,
+                            CreateStepButton("−", -1),
+                            _sldNumbCard,
+                            CreateStepButton("+", 1),
+                            lblNumbCard,
+                        ],
+                    },
                 ],
             }
         );
     }
 
-    Button Step(string sign, int by) =>
+    Button CreateStepButton(string sign, int by) =>
         new(sign)
         {
             Width = 88,
             Height = 88,
-            Repeats = true,
+            RepeatsWhileHeld = true,
             Clicked = () => _sldNumbCard.Value += by,
         };
 }

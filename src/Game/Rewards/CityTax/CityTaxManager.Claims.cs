@@ -5,18 +5,18 @@ namespace Tolvane.QV.Rewards;
 // Claims pay at once and return what there is to show.
 public sealed partial class CityTaxManager
 {
-    public const int LongestTax = 120;
-    public const int Double = 2;
+    public const int MaxTaxMinutes = 120;
+    public const int DoubleFactor = 2;
 
     /// <summary>Of the player's stage: a city that was won long ago is still worth a visit.</summary>
-    const double WinsAMinute = 0.001,
-        WinsOfGift = 0.3;
-    const int LongestDay = 360;
-    const int FirstTax = 20;
-    const int Plain = 100;
-    const int VideosADay = 3;
+    const double MinWinsPerMinute = 0.001,
+        MinWinsPerGift = 0.3;
+    const int MaxMinutesPerDay = 360;
+    const int FirstTaxMinutes = 20;
+    const int BasePercent = 100;
+    const int MaxVideosPerDay = 3;
 
-    static readonly Stored<int> videos = Stored.Daily("ADS_CITY_TAX");
+    static readonly Stored<int> videosToday = Stored.Daily("ADS_CITY_TAX");
 
     /// <summary>Brings the city's row in line with the campaign, as its screen opens.</summary>
     public CityTaxDBModel ReloadCityData(CityTaxModel city)
@@ -27,10 +27,10 @@ public sealed partial class CityTaxManager
         if (won && row.isUnlock == 0)
         {
             row.dailyBonus = 1;
-            row.lastTimeClaimBonus = SavedDate.Text(Now.AddMinutes(-FirstTax));
+            row.lastTimeClaimBonus = SavedDate.Format(Now.AddMinutes(-FirstTaxMinutes));
         } // A clock that went wrong has dated the last claim.
-        if (!SavedDate.IsPast(row.lastTimeClaimBonus, Now, out _))
-            row.lastTimeClaimBonus = SavedDate.Text(Now);
+        if (!SavedDate.TryParsePast(row.lastTimeClaimBonus, Now, out _))
+            row.lastTimeClaimBonus = SavedDate.Format(Now);
         row.isUnlock = won ? 1 : 0;
         if (won && row.bonus2Star == 0)
             row.bonus2Star = stages.CheckLevelPassStar(city.id, 2) ? 1 : 0;
@@ -39,7 +39,7 @@ public sealed partial class CityTaxManager
         var stars =
             row.bonus3Star == 1 ? city._3starBonus
             : row.bonus2Star == 1 ? city._2starBonus
-            : Plain;
+            : BasePercent;
         row.bonusPercent = stars + ReSearchSkillManager.GetInstance().GetPercentCityTax();
         SaveCityTaxDBData(row);
         return row;
@@ -51,55 +51,56 @@ public sealed partial class CityTaxManager
         get
         {
             var remote = RemoteSettingSaveGame.GetInstance();
-            yield return Player.IsVip ? Double : 1;
-            if (!Player.IsVip && remote.adsX2CityTaxTax && videos.Value < VideosADay)
-                yield return Double;
-            if (remote.x5CityTaxIAP && MainController.SellPack is not null)
-                yield return Bought;
+            yield return Player.IsVip ? DoubleFactor : 1;
+            if (!Player.IsVip && remote.adsX2CityTaxTax && videosToday.Value < MaxVideosPerDay)
+                yield return DoubleFactor;
+            if (remote.x5CityTaxIAP && MainController.CreatePackButton is not null)
+                yield return PurchaseFactor;
         }
     }
 
     /// <summary>The tax of a city for a video that was watched.</summary>
     public IReadOnlyList<RewardView> ClaimForVideo(CityTaxModel city)
     {
-        videos.Value++;
-        return ClaimTax(Double, city);
+        videosToday.Value++;
+        return ClaimTax(DoubleFactor, city);
     }
 
     /// <summary>Minutes that can still be claimed today.</summary>
-    public static int LeftToday(CityTaxDBModel row) => LongestDay - row.todayBonusTime;
+    public static int GetMinutesLeftToday(CityTaxDBModel row) => MaxMinutesPerDay - row.todayBonusTime;
 
     /// <summary>The whole minutes that the city owes. Nothing is paid before the first.</summary>
-    public int GetMinutes(CityTaxDBModel row) => (int)Passed(row);
+    public int GetMinutes(CityTaxDBModel row) => (int)GetElapsedMinutes(row);
 
-    double Passed(CityTaxDBModel row)
+    double GetElapsedMinutes(CityTaxDBModel row)
     {
-        if (row.isUnlock == 0 || row.todayBonusTime >= LongestDay)
+        if (row.isUnlock == 0 || row.todayBonusTime >= MaxMinutesPerDay)
             return 0;
-        return SavedDate.IsPast(row.lastTimeClaimBonus, Now, out var last)
-            ? Math.Clamp((Now - last).TotalMinutes, 0, LongestTax)
+        return SavedDate.TryParsePast(row.lastTimeClaimBonus, Now, out var last)
+            ? Math.Clamp((Now - last).TotalMinutes, 0, MaxTaxMinutes)
             : 0;
     }
 
     /// <summary>What the city owes. It grows before the player's eyes.</summary>
     public CityTax GetTax(CityTaxModel city, CityTaxDBModel row)
     {
-        var factor = Passed(row) * row.bonusPercent / 100;
-        var (coins, scrap, research) = EachMinute(city);
+        var factor = GetElapsedMinutes(row) * row.bonusPercent / 100;
+        var (coins, scrap, research) = GetTaxPerMinute(city);
         return new(factor * coins, factor * scrap, factor * research);
     }
 
     /// <summary>Never less than a minute away earns.</summary>
-    public static CityTax EachMinute(CityTaxModel city) =>
+    public static CityTax GetTaxPerMinute(CityTaxModel city) =>
         new(
-            Math.Max(Least(Kind.Coins, city.bonusCoinsPerMinutes), OfflineCoinManager.CoinsAMinute),
-            Least(Kind.Scrap, city.bonusScrapPerMinutes),
-            Least(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes)
+            Math.Max(ApplyMinimum(Kind.Coins, city.bonusCoinsPerMinutes), OfflineCoinManager.CoinsPerMinute),
+            ApplyMinimum(Kind.Scrap, city.bonusScrapPerMinutes),
+            ApplyMinimum(Kind.ResearchPoint, city.bonusResearchPoinPerMinutes)
         );
 
-    static double Least(Kind kind, int designed) => new Reward(kind, designed).AtLeast(WinsAMinute).Amount;
+    static double ApplyMinimum(Kind kind, int designed) =>
+        new Reward(kind, designed).AtLeastWins(MinWinsPerMinute).Amount;
 
-    public CityTax Owed(IEnumerable<CityTaxModel> cities) =>
+    public CityTax GetTotalTax(IEnumerable<CityTaxModel> cities) =>
         cities
             .Select(city => GetTax(city, GetCityTaxSaveModel(city.id)))
             .Aggregate(default(CityTax), static (sum, tax) => sum + tax);
@@ -109,7 +110,7 @@ public sealed partial class CityTaxManager
     {
         var total = default(CityTax);
         foreach (var city in cities)
-            total += Take(city);
+            total += CollectTax(city);
         if (total == default)
             return [];
         DevuriNotificationManager.CreatePushCityTax();
@@ -124,21 +125,21 @@ public sealed partial class CityTaxManager
             return [];
         row.dailyBonus = 0;
         SaveCityTaxDBData(row);
-        return Reward.Give(GiftOf(city, factor), CurrencySource.CityTax);
+        return Reward.Give(GetGifts(city, factor), CurrencySource.CityTax);
     }
 
-    public static IEnumerable<Reward> GiftOf(CityTaxModel city, int factor = 1) =>
-        city.listbonusItem.Select(line => Reward.Of(line).AtLeast(WinsOfGift).Times(factor));
+    public static IEnumerable<Reward> GetGifts(CityTaxModel city, int factor = 1) =>
+        city.listbonusItem.Select(line => Reward.From(line).AtLeastWins(MinWinsPerGift).MultiplyBy(factor));
 
-    CityTax Take(CityTaxModel city)
+    CityTax CollectTax(CityTaxModel city)
     {
         var row = ReloadCityData(city);
         var minutes = GetMinutes(row);
         var tax = GetTax(city, row);
         if (minutes == 0)
             return default;
-        row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, LongestDay);
-        row.lastTimeClaimBonus = SavedDate.Text(Now);
+        row.todayBonusTime = Math.Min(row.todayBonusTime + minutes, MaxMinutesPerDay);
+        row.lastTimeClaimBonus = SavedDate.Format(Now);
         SaveCityTaxDBData(row);
         return tax;
     }

@@ -3,29 +3,29 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of the cities whose last stage is won.</summary>
 public sealed partial class CityTaxManager
 {
-    static readonly Stored<bool> due = Stored.Daily("NEW DAY", true);
+    static readonly Stored<bool> isResetDue = Stored.Daily("NEW DAY", true);
 
     public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager
         .GetInstance()
         .ds.connection.Table<CityTaxDBModel>()
         .ToList();
 
-    public static List<CityTaxModel> Design => DesignAsset.Get<CityTaxAssetData>().listCityTaxModel;
+    public static List<CityTaxModel> AllCities => DesignAsset.Get<CityTaxAssetData>().listCityTaxModel;
 
     /// <summary>Those that pay.</summary>
-    public IReadOnlyList<CityTaxModel> Open => Design.FindAll(static city => Player.HasWonCity(city.id));
+    public IReadOnlyList<CityTaxModel> PayingCities => AllCities.FindAll(static city => Player.HasWonCity(city.id));
 
     public static void Register() =>
         Scenes.Loaded += static scene =>
         {
             if (scene == GameDataManager.HomeScene)
-                GetInstance().OpenWonCities();
+                GetInstance().UnlockWonCities();
         };
 
     /// <summary>A city pays from the moment on when its winner comes home.</summary>
-    public void OpenWonCities()
+    public void UnlockWonCities()
     {
-        foreach (var city in Open.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0))
+        foreach (var city in PayingCities.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0))
             ReloadCityData(city);
     }
 
@@ -45,9 +45,9 @@ public sealed partial class CityTaxManager
     /// <summary>Lets all cities pay again. Without a network the new day waits.</summary>
     public void CheckDataNewDay()
     {
-        if (!due.Value || !Device.Reachable)
+        if (!isResetDue.Value || !Device.HasNetwork)
             return;
-        due.Value = false;
+        isResetDue.Value = false;
         foreach (var city in listCityTaxSave.Where(city => city.isUnlock == 1))
         {
             city.dailyBonus = 1;

@@ -3,22 +3,22 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of one city after another: what it owes, and its gift of the day.</summary>
 public sealed class CityTaxUIControl : BasePopup
 {
-    const float ViewTall = 350;
-    const float Beside = 88;
+    const float ViewHeight = 350;
+    const float ArrowOffset = 88;
     const float Cell = 112;
-    const float ButtonTall = 140;
-    const int Stages = StagePlace.StagesOfCity;
-    const double HalfASecond = 0.5;
+    const float ButtonHeight = 140;
+    const int StagesPerCity = StageId.StagesPerCity;
+    const double UpdateSeconds = 0.5;
 
-    readonly Widget view = new() { Height = ViewTall };
+    readonly Widget view = new() { Height = ViewHeight };
     readonly ArrowButton btnPrev;
     readonly ArrowButton btnNext;
     readonly Row stars = new() { Gap = 24 };
     readonly TaxRows amounts = new();
-    readonly ProgressBar minutes = new() { Glides = false };
+    readonly ProgressBar minutes = new() { IsAnimated = false };
     readonly Row gift = new() { Gap = 14 };
     readonly Widget factors = new();
-    readonly Widget button = new() { Height = ButtonTall, Anchor = new(0.5f, 0.5f) };
+    readonly Widget button = new() { Height = ButtonHeight, Anchor = new(0.5f, 0.5f) };
 
     /// <summary>Stands where the button will be: the first minute moves nothing under the player's finger.</summary>
     readonly Label lblRequest = new("", Style.Body) { Anchor = new(0.5f, 0.5f) };
@@ -27,7 +27,7 @@ public sealed class CityTaxUIControl : BasePopup
     int factor = 1;
 
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
-    static List<CityTaxModel> Cities => CityTaxManager.Design;
+    static List<CityTaxModel> Cities => CityTaxManager.AllCities;
     CityTaxModel City => Cities[curCity];
     CityTaxDBModel Saved => Taxes.GetCityTaxSaveModel(City.id);
     static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
@@ -37,37 +37,38 @@ public sealed class CityTaxUIControl : BasePopup
         btnPrev = new(right: false)
         {
             Anchor = new(0, 0.5f),
-            Margin = new(-Beside, 0, 0, 0),
-            Clicked = () => Turn(-1),
+            Margin = new(-ArrowOffset, 0, 0, 0),
+            Clicked = () => TurnPage(-1),
         };
         btnNext = new()
         {
             Anchor = new(1, 0.5f),
-            Margin = new(0, 0, -Beside, 0),
-            Clicked = () => Turn(1),
+            Margin = new(0, 0, -ArrowOffset, 0),
+            Clicked = () => TurnPage(1),
         };
         btnAll.Clicked = static () => MainController.GetInstance().ShowPopupTotalTax();
     }
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Gifts, Feature.CityTax, static () => MainController.GetInstance().ShowPopupCityTax())
+            new(HomeSection.Gifts, Feature.CityTax, static () => MainController.GetInstance().ShowPopupCityTax())
             {
-                Ready = static () => Taxes.Open.Any(Full) ? Taxes.GetNumbNotifiDaily() + 1 : Taxes.GetNumbNotifiDaily(),
-                Clock = static () =>
-                    Texts.Of(
+                Ready = static () =>
+                    Taxes.PayingCities.Any(IsFull) ? Taxes.GetNumbNotifiDaily() + 1 : Taxes.GetNumbNotifiDaily(),
+                TimeText = static () =>
+                    Texts.Localize(
                         "city_tax_minutes",
-                        Taxes.Open.Select(Minutes).DefaultIfEmpty().Max(),
-                        CityTaxManager.LongestTax
+                        Taxes.PayingCities.Select(GetMinutes).DefaultIfEmpty().Max(),
+                        CityTaxManager.MaxTaxMinutes
                     ),
             }
         );
 
-    static int Minutes(CityTaxModel city) => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id));
+    static int GetMinutes(CityTaxModel city) => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id));
 
-    static bool GiftWaits(CityTaxModel city) => Taxes.GetCityTaxSaveModel(city.id) is { isUnlock: 1, dailyBonus: 1 };
+    static bool HasGift(CityTaxModel city) => Taxes.GetCityTaxSaveModel(city.id) is { isUnlock: 1, dailyBonus: 1 };
 
-    static bool Full(CityTaxModel city) => Minutes(city) == CityTaxManager.LongestTax;
+    static bool IsFull(CityTaxModel city) => GetMinutes(city) == CityTaxManager.MaxTaxMinutes;
 
     protected override Widget Build() =>
         new PopupFrame("city_tax_title", Close)
@@ -75,12 +76,12 @@ public sealed class CityTaxUIControl : BasePopup
             Body = new Column
             {
                 Gap = 16,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Widget { Children = [view, btnPrev, btnNext] },
                     stars,
-                    new Well
+                    new GroupBox
                     {
                         Padding = new(28, 14, 28, 18),
                         Children =
@@ -88,12 +89,12 @@ public sealed class CityTaxUIControl : BasePopup
                             new Column
                             {
                                 Gap = 8,
-                                Across = null,
+                                CrossAlign = null,
                                 Children = [amounts, minutes],
                             },
                         ],
                     },
-                    new Well
+                    new GroupBox
                     {
                         Padding = new(24, 14, 20, 14),
                         Children =
@@ -101,13 +102,13 @@ public sealed class CityTaxUIControl : BasePopup
                             new Column
                             {
                                 Gap = 8,
-                                Across = null,
+                                CrossAlign = null,
                                 Children = [new Label("city_tax_gift", Style.Body with { Size = 30 }), gift],
                             },
                         ],
                     },
                     factors,
-                    new Widget { Height = ButtonTall, Children = [lblRequest, button] },
+                    new Widget { Height = ButtonHeight, Children = [lblRequest, button] },
                     btnAll,
                 ],
             },
@@ -116,29 +117,31 @@ public sealed class CityTaxUIControl : BasePopup
     protected override void OnCreate()
     {
         // Where something waits, or else in the newest city.
-        curCity = Taxes.Open.ToList().FindLastIndex(static city => GiftWaits(city) || Full(city)) is >= 0 and var marked
+        curCity = Taxes.PayingCities.ToList().FindLastIndex(static city => HasGift(city) || IsFull(city))
+            is >= 0
+                and var marked
             ? marked
-            : Math.Max(0, Taxes.Open.Count - 1);
+            : Math.Max(0, Taxes.PayingCities.Count - 1);
         PlayerEvents.Instance.MoneyChanged += ReloadCityData;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadCityData);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadCityData);
     }
 
     protected override void OnEnable()
     {
         ReloadCityData();
-        Run(Count());
+        Run(UpdateTaxRegularly());
     }
 
-    IEnumerator<Wait> Count()
+    IEnumerator<Wait> UpdateTaxRegularly()
     {
         while (true)
         {
-            yield return Wait.Real(HalfASecond);
+            yield return Wait.RealSeconds(UpdateSeconds);
             ShowTax();
         }
     }
 
-    void Turn(int way)
+    void TurnPage(int way)
     {
         curCity = Math.Clamp(curCity + way, 0, Cities.Count - 1);
         factor = 1;
@@ -149,8 +152,8 @@ public sealed class CityTaxUIControl : BasePopup
     {
         var row = Taxes.ReloadCityData(City);
         btnPrev.Active = curCity > 0;
-        btnNext.Active = curCity < Math.Min(Cities.Count - 1, Taxes.Open.Count);
-        btnAll.Active = Taxes.Open.Count > 1;
+        btnNext.Active = curCity < Math.Min(Cities.Count - 1, Taxes.PayingCities.Count);
+        btnAll.Active = Taxes.PayingCities.Count > 1;
         view.DestroyChildrenNow();
         view.Add(new CityView(City));
         ShowStars(row);
@@ -169,7 +172,7 @@ public sealed class CityTaxUIControl : BasePopup
         {
             var have = done
                 ? $"+{percent - 100}%"
-                : $"{GameStageManager.GetInstance().CountStages(City.id, of)} / {Stages}";
+                : $"{GameStageManager.GetInstance().CountStages(City.id, of)} / {StagesPerCity}";
             stars.Add(
                 new Row
                 {
@@ -178,7 +181,7 @@ public sealed class CityTaxUIControl : BasePopup
                     [
                         new Stars(done ? of : 0, of, 38),
                         new Label(
-                            $"{Texts.Of("city_tax_stars")} {have}",
+                            $"{Texts.Localize("city_tax_stars")} {have}",
                             Style.Small with
                             {
                                 Color = done ? Palette.Good : Palette.SoftBrown,
@@ -186,7 +189,7 @@ public sealed class CityTaxUIControl : BasePopup
                             }
                         )
                         {
-                            Fits = true,
+                            ShrinksToFit = true,
                         },
                     ],
                 }
@@ -198,9 +201,9 @@ public sealed class CityTaxUIControl : BasePopup
     {
         gift.DestroyChildrenNow();
         var waits = row is { isUnlock: 1, dailyBonus: 1 };
-        foreach (var cell in BonusItemUI.Cells(CityTaxManager.GiftOf(City), Cell))
+        foreach (var cell in BonusItemUI.CreateCells(CityTaxManager.GetGifts(City), Cell))
         {
-            cell.Done = row.isUnlock == 1 && !waits;
+            cell.IsClaimed = row.isUnlock == 1 && !waits;
             gift.Add(cell);
         }
         if (waits)
@@ -220,36 +223,39 @@ public sealed class CityTaxUIControl : BasePopup
         var offer = DoubleClaimUI.Offer(
             AdsSource.City_Tax,
             "city_tax_gift",
-            CityTaxManager.GiftOf(city),
+            CityTaxManager.GetGifts(city),
             factor =>
             {
-                Run(OfferNext());
+                Run(OfferNextGift());
                 return Taxes.ClaimDaily(city, factor);
             }
         );
         if (
             Remote.x5CityTaxIAP
-            && MainController.SellPack?.Invoke(
+            && MainController.CreatePackButton?.Invoke(
                 CityTaxManager.GiftPack,
-                $"×{CityTaxManager.Bought}  {{0}}",
+                $"×{CityTaxManager.PurchaseFactor}  {{0}}",
                 () => CityTaxManager.Name(city)
             )
                 is { } buy
         )
-            offer.AddBuy(
+            offer.AddPurchase(
                 buy,
-                Texts.Of("city_tax_sold", MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.GiftPack)))
+                Texts.Localize(
+                    "city_tax_sold",
+                    MPHelper.FormatGameMoney(CityTaxManager.GetMinCoins(CityTaxManager.GiftPack))
+                )
             );
     }
 
     /// <summary>After one city's gift comes the next one's.</summary>
-    IEnumerator<Wait> OfferNext()
+    IEnumerator<Wait> OfferNextGift()
     {
         yield return Wait.Until(() => PopupManager.Top == this);
-        var next = Array.FindIndex([.. Cities], GiftWaits);
+        var next = Array.FindIndex([.. Cities], HasGift);
         if (next < 0)
             yield break;
-        Turn(next - curCity);
+        TurnPage(next - curCity);
         ClaimDailyAction();
     }
 
@@ -266,9 +272,11 @@ public sealed class CityTaxUIControl : BasePopup
         if (Taxes.GetMinutes(row) == 0 || !all.Contains(factor))
             factor = all[0];
         factors.Add(
-            new Choice([.. all.Select(static one => IsForVideo(one) ? Texts.Of("city_tax_video", one) : $"×{one}")])
+            new SegmentedControl([
+                .. all.Select(static one => NeedsVideo(one) ? Texts.Localize("city_tax_video", one) : $"×{one}"),
+            ])
             {
-                Chosen = all.IndexOf(factor),
+                SelectedIndex = all.IndexOf(factor),
                 Active = all.Count > 1,
                 Changed = chosen =>
                 {
@@ -279,7 +287,7 @@ public sealed class CityTaxUIControl : BasePopup
         );
     }
 
-    static bool IsForVideo(int factor) => factor == CityTaxManager.Double && !Player.IsVip;
+    static bool NeedsVideo(int factor) => factor == CityTaxManager.DoubleFactor && !Player.IsVip;
 
     void ShowTax()
     {
@@ -288,19 +296,21 @@ public sealed class CityTaxUIControl : BasePopup
         var owed = Taxes.GetMinutes(row);
         var tax = open ? Taxes.GetTax(City, row) : default;
         amounts.Show(
-            factor == CityTaxManager.Bought ? CityTaxManager.Sold(tax, CityTaxManager.TaxPack) : tax * factor,
+            factor == CityTaxManager.PurchaseFactor
+                ? CityTaxManager.MultiplyForPack(tax, CityTaxManager.TaxPack)
+                : tax * factor,
             City,
             row.bonusPercent
         );
         // A city that is still to be won shows how far it is.
         var (have, all) = open
-            ? (owed, CityTaxManager.LongestTax)
-            : (Math.Clamp(Player.Progress - curCity * Stages, 0, Stages), Stages);
+            ? (owed, CityTaxManager.MaxTaxMinutes)
+            : (Math.Clamp(Player.StagesWon - curCity * StagesPerCity, 0, StagesPerCity), StagesPerCity);
         minutes.Value = (float)have / all;
-        minutes.Text.Text = open ? Texts.Of("city_tax_minutes", have, all) : $"{have} / {all}";
+        minutes.Text.Text = open ? Texts.Localize("city_tax_minutes", have, all) : $"{have} / {all}";
         lblRequest.Text =
             !open ? "city_tax_alert"
-            : CityTaxManager.LeftToday(row) == 0 ? "city_tax_claim_alert"
+            : CityTaxManager.GetMinutesLeftToday(row) == 0 ? "city_tax_claim_alert"
             : owed == 0 ? "city_tax_empty"
             : "";
         lblRequest.Active = lblRequest.Text != "";
@@ -317,19 +327,19 @@ public sealed class CityTaxUIControl : BasePopup
         button.DestroyChildrenNow();
         var claim = factor switch
         {
-            CityTaxManager.Bought => MainController.SellPack!(
+            CityTaxManager.PurchaseFactor => MainController.CreatePackButton!(
                 CityTaxManager.TaxPack,
                 "{0}",
                 () => CityTaxManager.Name(City)
             ),
-            _ when IsForVideo(factor) => new VideoButton(AdsSource.City_Tax, "claim")
+            _ when NeedsVideo(factor) => new VideoButton(AdsSource.City_Tax, "claim")
             {
                 Watched = () => Show(Taxes.ClaimForVideo(City)),
             },
             _ => new PrimaryButton("claim") { Clicked = () => Show(Taxes.ClaimTax(factor, City)) },
         };
         claim.Width = 480;
-        claim.Height = ButtonTall;
+        claim.Height = ButtonHeight;
         claim.Anchor = new(0.5f, 0.5f);
         button.Add(claim);
     }

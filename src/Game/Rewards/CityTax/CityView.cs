@@ -15,7 +15,7 @@ sealed class CityView : Platform.Frame
             {
                 Children =
                 [
-                    new PlaceView(StagePlace.CityPicture(city.id - 1), Top),
+                    new SceneStrip(StageId.GetCityPicture(city.id - 1), Top),
                     new Column
                     {
                         Anchor = new(0.5f, 1),

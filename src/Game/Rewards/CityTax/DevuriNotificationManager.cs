@@ -16,12 +16,12 @@ public static class DevuriNotificationManager
         Notifications.Instance.Start(cancelPending: true);
         if (Player.HasWonCity(1))
         {
-            Plan("city_tax_push", 2, "city_tax_push1");
-            Plan("city_tax_push", 24, "city_tax_push2");
+            Schedule("city_tax_push", 2, "city_tax_push1");
+            Schedule("city_tax_push", 24, "city_tax_push2");
         }
-        Plan("push_miss1", 72, "push_miss1");
+        Schedule("push_miss1", 72, "push_miss1");
     }
 
-    static void Plan(string text, int hours, string data) =>
-        Notifications.Instance.Schedule(new("", Texts.Of(text), TimeSpan.FromHours(hours), data));
+    static void Schedule(string text, int hours, string data) =>
+        Notifications.Instance.Schedule(new("", Texts.Localize(text), TimeSpan.FromHours(hours), data));
 }

@@ -3,32 +3,32 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What a city owes in the three currencies, and how much comes each minute.</summary>
 sealed class TaxRows : Widget
 {
-    static readonly Sign[] signs = [Signs.Coins, Signs.Scrap, Signs.Research];
+    static readonly Icon[] icons = [Icons.Coins, Icons.Scrap, Icons.Research];
     readonly Label[] amounts =
     [
-        .. signs.Select(static _ => new Label("", Style.Title with { Color = Palette.TitleGold, Size = 52 })
+        .. icons.Select(static _ => new Label("", Style.Title with { Color = Palette.TitleGold, Size = 52 })
         {
             Literal = true,
             Align = 0,
             Grow = 1,
         }),
     ];
-    readonly Label[] rates = [.. signs.Select(static _ => new Label("city_tax_rate", Style.Soft))];
+    readonly Label[] rates = [.. icons.Select(static _ => new Label("city_tax_rate", Style.Soft))];
 
     public TaxRows() =>
         Add(
             new Column
             {
                 Gap = 2,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
-                    .. signs.Select(
+                    .. icons.Select(
                         (sign, i) =>
                             new Row
                             {
                                 Gap = 18,
-                                Children = [new Image(sign, 66) { Solid = false }, amounts[i], rates[i]],
+                                Children = [new Image(sign, 66) { BlocksTouches = false }, amounts[i], rates[i]],
                             }
                     ),
                 ],
@@ -37,10 +37,10 @@ sealed class TaxRows : Widget
 
     public void Show(CityTax tax, CityTaxModel city, float percent)
     {
-        var minute = CityTaxManager.EachMinute(city);
+        var minute = CityTaxManager.GetTaxPerMinute(city);
         double[] owed = [tax.Coins, tax.Scrap, tax.Research];
         double[] each = [minute.Coins, minute.Scrap, minute.Research];
-        for (var i = 0; i < signs.Length; i++)
+        for (var i = 0; i < icons.Length; i++)
         {
             amounts[i].Text = "+" + MPHelper.FormatGameMoney(Math.Floor(owed[i]));
             rates[i].Values = [MPHelper.FormatGameMoney(each[i] * Math.Max(100, percent) / 100)];

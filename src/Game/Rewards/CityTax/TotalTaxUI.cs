@@ -3,40 +3,42 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The tax of all cities together, twice as much as each pays for nothing.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
-    const int Gems = 50;
+    const int GemPrice = 50;
     const int Columns = 6;
-    const float Main = 148;
+    const float MainButtonHeight = 148;
     const float Other = 112;
-    const float City = 56;
+    const float CityIconSize = 56;
     const float Cell = 200;
-    const float Arrived = 0.4f;
+    const float ArrivalSeconds = 0.4f;
     const double Minute = 60;
 
-    readonly RoundPlace[] cities =
+    readonly RoundScene[] cities =
     [
-        .. Cities.Select(static city => new RoundPlace(StagePlace.CityPicture(city.id - 1), City)),
+        .. Cities.Select(static city => new RoundScene(StageId.GetCityPicture(city.id - 1), CityIconSize)),
     ];
     readonly Row totals = new() { Gap = 28 };
-    readonly Column ways = new() { Gap = 16, Across = null };
+    readonly Column claimButtons = new() { Gap = 16, CrossAlign = null };
     readonly Label empty = new("city_tax_empty", Style.Body);
 
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
-    static IReadOnlyList<CityTaxModel> Cities => Taxes.Open;
+    static IReadOnlyList<CityTaxModel> Cities => Taxes.PayingCities;
 
     /// <summary>Something can be taken.</summary>
-    public static bool Waits => Cities.Any(static city => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
+    public static bool HasTax => Cities.Any(static city => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
 
     protected override Widget Build()
     {
-        var words = Texts.Of("city_tax_take_all", CityTaxManager.Double);
+        var words = Texts.Localize("city_tax_take_all", CityTaxManager.DoubleFactor);
         if (Player.IsVip)
-            ways.Add(new PrimaryButton(words) { Height = Main, Clicked = () => Claim() });
+            claimButtons.Add(new PrimaryButton(words) { Height = MainButtonHeight, Clicked = () => Claim() });
         else
-            ways.Add(new VideoButton(AdsSource.City_Tax, words) { Height = Main, Watched = () => Claim() });
-        var others = ways.Add(new Row { Gap = Style.Gap });
+            claimButtons.Add(
+                new VideoButton(AdsSource.City_Tax, words) { Height = MainButtonHeight, Watched = () => Claim() }
+            );
+        var others = claimButtons.Add(new Row { Gap = Style.Gap });
         if (!Player.IsVip)
             others.Add(
-                new MoneyButton(Gems, word: $"×{CityTaxManager.Double}")
+                new MoneyButton(GemPrice, word: $"×{CityTaxManager.DoubleFactor}")
                 {
                     Grow = 1,
                     Height = Other,
@@ -44,9 +46,9 @@ public sealed class TotalTaxUI : BasePopup
                 }
             );
         if (
-            MainController.SellPack?.Invoke(
-                CityTaxManager.AllPack,
-                $"×{CityTaxManager.Bought}  {{0}}",
+            MainController.CreatePackButton?.Invoke(
+                CityTaxManager.AllCitiesPack,
+                $"×{CityTaxManager.PurchaseFactor}  {{0}}",
                 static () => CityTaxManager.Name(Cities)
             ) is
             { } buy
@@ -55,10 +57,10 @@ public sealed class TotalTaxUI : BasePopup
             buy.Height = Other;
             buy.Grow = 1;
             others.Add(buy);
-            ways.Add(
+            claimButtons.Add(
                 new Label("city_tax_sold", Style.Soft)
                 {
-                    Values = [MPHelper.FormatGameMoney(CityTaxManager.LeastCoins(CityTaxManager.AllPack))],
+                    Values = [MPHelper.FormatGameMoney(CityTaxManager.GetMinCoins(CityTaxManager.AllCitiesPack))],
                 }
             );
         }
@@ -67,7 +69,7 @@ public sealed class TotalTaxUI : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Grid
@@ -79,7 +81,7 @@ public sealed class TotalTaxUI : BasePopup
                     totals,
                     new Label("city_tax_each", Style.Soft),
                     empty,
-                    ways,
+                    claimButtons,
                 ],
             },
         };
@@ -88,47 +90,48 @@ public sealed class TotalTaxUI : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += CheckTotalTax;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= CheckTotalTax);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= CheckTotalTax);
     }
 
-    protected override void OnEnable() => Run(Count());
+    protected override void OnEnable() => Run(UpdateTaxRegularly());
 
-    IEnumerator<Wait> Count()
+    IEnumerator<Wait> UpdateTaxRegularly()
     {
         CheckTotalTax();
-        yield return Wait.Real(Arrived);
-        if (Waits)
-            Send();
+        yield return Wait.RealSeconds(ArrivalSeconds);
+        if (HasTax)
+            FlyTaxToTotals();
         while (true)
         {
-            yield return Wait.Real(Minute);
+            yield return Wait.RealSeconds(Minute);
             CheckTotalTax();
         }
     }
 
     /// <summary>Each city sends something of everything.</summary>
-    void Send()
+    void FlyTaxToTotals()
     {
         foreach (var city in cities)
         foreach (var cell in totals.All.OfType<ItemCell>())
-            if (cell.Sign is { } sign)
-                Fly.From(city, cell, sign, 1);
+            if (cell.Icon is { } sign)
+                FlyingIcons.Show(city, cell, sign, 1);
     }
 
     void CheckTotalTax()
     {
         totals.DestroyChildrenNow();
-        foreach (var cell in BonusItemUI.Cells(Taxes.Owed(Cities).Rewards, Cell, named: true))
+        foreach (var cell in BonusItemUI.CreateCells(Taxes.GetTotalTax(Cities).Rewards, Cell, named: true))
             totals.Add(cell);
-        ways.Active = Waits;
-        empty.Active = !Waits;
+        claimButtons.Active = HasTax;
+        empty.Active = !HasTax;
     }
 
-    void ClaimTotalTaxByCash() => GemQuestion.Spend("city_tax_all", Gems, CurrencySpendSource.TotalCityTax, Claim);
+    void ClaimTotalTaxByCash() =>
+        PurchaseConfirmation.SpendGems("city_tax_all", GemPrice, CurrencySpendSource.TotalCityTax, Claim);
 
     bool Claim()
     {
-        var given = Taxes.ClaimTax(CityTaxManager.Double, [.. Cities]);
+        var given = Taxes.ClaimTax(CityTaxManager.DoubleFactor, [.. Cities]);
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
         return given.Count > 0;

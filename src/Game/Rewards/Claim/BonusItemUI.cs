@@ -6,33 +6,33 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed class BonusItemUI : ItemCell
 {
-    readonly Tip tip;
+    readonly Tooltip tip;
 
     public BonusItemUI(RewardView? reward = null, float side = 156)
         : base(null, side)
     {
-        Components = [tip = new(() => (Shown?.Name ?? "", Shown?.About() ?? ""))];
+        Components = [tip = new(() => (ShownReward?.Name ?? "", ShownReward?.GetDescription() ?? ""))];
         if (reward != null)
             Show(reward);
     }
 
     /// <summary>The way to everything about a reward; null for what a few words explain.</summary>
-    public static Func<Reward, Action?> Detail { get; set; } = static _ => null;
+    public static Func<Reward, Action?> FindDetailAction { get; set; } = static _ => null;
 
-    public RewardView? Shown { get; private set; }
+    public RewardView? ShownReward { get; private set; }
 
     /// <summary>With its name below.</summary>
-    public bool Named { get; init; }
+    public bool ShowsName { get; init; }
 
-    protected override bool CanPress => base.CanPress || Shown != null && !LiesOnButton;
-    bool LiesOnButton
+    protected override bool CanPress => base.CanPress || ShownReward != null && !IsInsideButton;
+    bool IsInsideButton
     {
         get
         {
             for (var around = Parent; around is not null; around = around.Parent)
                 if (
                     around is IPress { CanPress: true }
-                    || around.Behaviours.Any(static part => part is IPress && part.Enabled)
+                    || around.AttachedComponents.Any(static part => part is IPress && part.Enabled)
                 )
                     return true;
             return false;
@@ -40,7 +40,11 @@ public sealed class BonusItemUI : ItemCell
     }
 
     /// <summary>A cell for each reward that exists.</summary>
-    public static IEnumerable<BonusItemUI> Cells(IEnumerable<Reward> rewards, float side = 156, bool named = false) =>
+    public static IEnumerable<BonusItemUI> CreateCells(
+        IEnumerable<Reward> rewards,
+        float side = 156,
+        bool named = false
+    ) =>
         from reward in rewards
         let view = reward.View
         where view != null
@@ -48,22 +52,22 @@ public sealed class BonusItemUI : ItemCell
 
     public void Show(RewardView reward)
     {
-        Sign = reward.Picture;
+        Icon = reward.Icon;
         Amount = reward.Amount;
         Rarity = reward.Rarity;
         Slanted = reward.IsGun;
         Stars = reward.Stars;
-        Shown = reward;
-        if (Named)
+        ShownReward = reward;
+        if (ShowsName)
             Caption = reward.Name;
-        Relayout();
+        InvalidateLayout();
     }
 
     protected override void OnClicked()
     {
         if (Clicked is not null)
             return;
-        if (Shown?.Reward is { } reward && Detail(reward) is { } open)
+        if (ShownReward?.Reward is { } reward && FindDetailAction(reward) is { } open)
             open();
         else
             tip.Open();

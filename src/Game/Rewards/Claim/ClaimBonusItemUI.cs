@@ -5,18 +5,18 @@ public sealed class ClaimBonusItemUI : BasePopup
 {
     /// <summary>Many rewards come faster.</summary>
     const int Many = 4;
-    readonly ClaimStage stage;
+    readonly RewardReveal stage;
 
     public ClaimBonusItemUI() => stage = new(Close);
 
-    protected override Color Veil => ClaimStage.Night;
+    protected override Color BackdropColor => RewardReveal.BackdropColor;
 
     protected override Widget Build() => stage;
 
     /// <summary>Whoever wants to leave sees first what he has got.</summary>
     public override void OnBack()
     {
-        if (!stage.Hurry())
+        if (!stage.SkipAnimation())
             Close();
     }
 
@@ -30,6 +30,6 @@ public sealed class ClaimBonusItemUI : BasePopup
     )
     {
         stage.Title = title;
-        SaveFolder.WhenWritten(() => Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest, cue)));
+        SaveFolder.RunAfterSave(() => Run(stage.Play(rewards, rewards.Count < Many ? 1 : 0.5, chest, cue)));
     }
 }

@@ -8,42 +8,42 @@ public sealed class DoubleClaimUI : BasePopup
 {
     const float Cell = 200;
     const float Small = 164;
-    const int AtFullSize = 3;
+    const int MaxLargeCells = 3;
     const int Double = 2;
 
     readonly PopupFrame frame;
     readonly Row gifts = new() { Gap = 28 };
-    readonly Column more = new() { Gap = 12 };
+    readonly Column extraOffers = new() { Gap = 12 };
     readonly Label about = new("", Style.Body) { Active = false };
     readonly PrimaryButton btnClaim = new("quest_chest_take") { Grow = 1 };
     readonly VideoButton btnX2 = new(AdsSource.Daily_Quest, "quest_chest_double") { Height = 128, Grow = 1 };
     readonly PrimaryButton btnVip = new("claim_double") { Grow = 1 };
-    Func<int, IReadOnlyList<RewardView>> take = static _ => [];
+    Func<int, IReadOnlyList<RewardView>> claim = static _ => [];
 
     public DoubleClaimUI()
     {
-        btnClaim.Clicked = () => Take(1);
-        btnX2.Watched = () => Take(Double);
-        btnVip.Clicked = () => Take(Double);
+        btnClaim.Clicked = () => Claim(1);
+        btnX2.Watched = () => Claim(Double);
+        btnVip.Clicked = () => Claim(Double);
         btnX2.Active = !Player.IsVip;
         btnVip.Active = Player.IsVip;
         btnClaim.Active = !Player.IsVip;
         frame = new("", Close)
         {
-            Body = new Column { Gap = 30, Children = [about, gifts, more] },
+            Body = new Column { Gap = 30, Children = [about, gifts, extraOffers] },
             Buttons = [btnX2, btnClaim, btnVip],
         };
     }
 
     /// <summary>What the video does, where it doesn't double all of it.</summary>
-    public string Doubling
+    public string DoubleButtonText
     {
         set => btnX2.Text = btnVip.Text = value;
     }
 
     protected override Widget Build() => frame;
 
-    public override bool KeepsDay => true;
+    public override bool DelaysNewDay => true;
 
     /// <param name="take">Gives it so many times, saves, and returns what there is to see; nothing when it was taken already.</param>
     public static DoubleClaimUI Offer(
@@ -58,27 +58,27 @@ public sealed class DoubleClaimUI : BasePopup
         popup.frame.Ribbon.Title.Text = title;
         popup.about.Text = about;
         popup.about.Active = about != "";
-        popup.take = take;
+        popup.claim = take;
         popup.btnX2.Source = source;
         Reward[] all = [.. rewards];
-        foreach (var cell in BonusItemUI.Cells(all, all.Length > AtFullSize ? Small : Cell, named: true))
+        foreach (var cell in BonusItemUI.CreateCells(all, all.Length > MaxLargeCells ? Small : Cell, named: true))
             popup.gifts.Add(cell);
         return popup;
     }
 
     /// <summary>For who wants still more.</summary>
     /// <param name="brings">What he gets for it.</param>
-    public void AddBuy(Button buy, string brings)
+    public void AddPurchase(Button buy, string brings)
     {
         buy.Height = 104;
         buy.Clicked = buy.Clicked + Close;
-        more.Add(buy);
-        more.Add(new Label(brings, Style.Soft) { Literal = true });
+        extraOffers.Add(buy);
+        extraOffers.Add(new Label(brings, Style.Soft) { Literal = true });
     }
 
-    void Take(int factor)
+    void Claim(int factor)
     {
-        var given = take(factor);
+        var given = claim(factor);
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
     }

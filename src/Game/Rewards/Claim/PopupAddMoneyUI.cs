@@ -7,10 +7,10 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupAddMoneyUI : Component
 {
     const float Picture = 104;
-    const float Counting = 0.5f;
-    const float Leaving = 0.25f;
-    const double Read = 0.5;
-    const int Flying = 7;
+    const float CountSeconds = 0.5f;
+    const float LeaveSeconds = 0.25f;
+    const double ReadSeconds = 0.5;
+    const int FlyingIconCount = 7;
 
     static PopupAddMoneyUI? shown;
 
@@ -23,8 +23,13 @@ public sealed class PopupAddMoneyUI : Component
         money =
         [
             .. given
-                .GroupBy(static one => one.Picture)
-                .Select(static same => same.First() with { Sum = same.Sum(static one => one.Sum) }),
+                .GroupBy(static one => one.Icon)
+                .Select(static same =>
+                    same.First() with
+                    {
+                        CurrencyAmount = same.Sum(static one => one.CurrencyAmount),
+                    }
+                ),
         ];
         body = new()
         {
@@ -32,7 +37,7 @@ public sealed class PopupAddMoneyUI : Component
             Padding = new(70, 34, 80, 40),
             Touchable = false,
             Alpha = 0,
-            Children = [new Fill(Palette.Ink.Fade(0.86f), 50) { Margin = new(-70, -34, -80, -40) }, lines],
+            Children = [new ColorBox(Palette.Ink.MultiplyAlpha(0.86f), 50) { Margin = new(-70, -34, -80, -40) }, lines],
             Components = [this],
         };
     }
@@ -40,58 +45,64 @@ public sealed class PopupAddMoneyUI : Component
     /// <summary>Another one takes its place, which sends the first on its way.</summary>
     public static void SetAddMoney(IEnumerable<RewardView> given)
     {
-        if (shown.Alive() is { } last)
-            last.Go();
-        PopupManager.Float((shown = new(given)).body);
+        if (shown.IfAlive() is { } last)
+            last.FlyAway();
+        PopupManager.AddFloating((shown = new(given)).body);
     }
 
-    protected override void OnStart() => SaveFolder.WhenWritten(Begin);
+    protected override void OnStart() => SaveFolder.RunAfterSave(StartCounting);
 
-    void Begin()
+    void StartCounting()
     {
         if (Destroyed)
             return;
         foreach (var one in money)
         {
             var amount = new Label("", Style.Number) { Literal = true };
-            lines.Add(new Row { Gap = 22, Children = [new Image(one.Picture, Picture) { Solid = false }, amount] });
+            lines.Add(
+                new Row { Gap = 22, Children = [new Image(one.Icon, Picture) { BlocksTouches = false }, amount] }
+            );
             Tween
-                .Custom(amount, Counting, u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(one.Sum * u)))
+                .Custom(
+                    amount,
+                    CountSeconds,
+                    u => amount.Text = "+" + MPHelper.FormatGameMoney(Math.Floor(one.CurrencyAmount * u))
+                )
                 .RealTime();
         }
         body.Alpha = 1;
-        body.Zoom = 0.5f;
-        body.ScaleTo(1, Style.Open).Eased(Ease.OutBack).RealTime();
+        body.UniformScale = 0.5f;
+        body.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).RealTime();
         SoundManager.PlaySound(SoundManager.CollectReward);
         Run(Show());
     }
 
     IEnumerator<Wait> Show()
     {
-        yield return Wait.Real(Counting + Read);
-        Go();
+        yield return Wait.RealSeconds(CountSeconds + ReadSeconds);
+        FlyAway();
     }
 
     /// <summary>To the balances that can be seen now; what has none there only fades.</summary>
-    void Go()
+    void FlyAway()
     {
-        StopAll();
+        StopAllRoutines();
         if (shown == this)
             shown = null;
         for (var i = 0; i < Math.Min(money.Count, lines.All.Count); i++)
             if (
                 Array.Find(
-                    Stage.FindAll<CurrencyChip>(),
-                    chip => chip.ActiveInHierarchy && chip.Sign == money[i].Picture
+                    Engine.FindAll<CurrencyChip>(),
+                    chip => chip.ActiveInHierarchy && chip.Icon == money[i].Icon
                 ) is
                 { } chip
             )
             {
-                Fly.From((Widget)lines.All[i], chip, money[i].Picture, Flying);
+                FlyingIcons.Show((Widget)lines.All[i], chip, money[i].Icon, FlyingIconCount);
                 Tween.Stop(chip);
-                chip.Zoom = 1;
-                chip.Punch(0.12f, 0.4f).After(Fly.Seconds).RealTime();
+                chip.UniformScale = 1;
+                chip.Punch(0.12f, 0.4f).After(FlyingIcons.FlightSeconds).RealTime();
             }
-        body.FadeTo(0, Leaving).RealTime().Then(() => body.Destroy());
+        body.FadeTo(0, LeaveSeconds).RealTime().Then(() => body.Destroy());
     }
 }

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A little of a currency for a video, for who has run out of it.</summary>
 public sealed class AdsCell : Widget
 {
-    public static readonly Reward Gems = new(Kind.Gem, 3);
-    public static readonly Reward Stamina = new(Kind.Stamina, 20);
+    public static readonly Reward GemGift = new(Kind.Gem, 3);
+    public static readonly Reward StaminaGift = new(Kind.Stamina, 20);
 
     /// <param name="watched">For who shows what has changed.</param>
     public AdsCell(Reward gift, Action? watched = null)
@@ -22,7 +22,7 @@ public sealed class AdsCell : Widget
             },
         };
         Add(
-            new Well
+            new GroupBox
             {
                 Padding = new(24, 14, 20, 14),
                 Children =
@@ -32,7 +32,7 @@ public sealed class AdsCell : Widget
                         Gap = 16,
                         Children =
                         [
-                            new Image(gift.View!.Picture, 80) { Solid = false },
+                            new Image(gift.View!.Icon, 80) { BlocksTouches = false },
                             new Label($"+{gift.Amount}", Style.Title with { Color = Palette.TitleGold })
                             {
                                 Literal = true,

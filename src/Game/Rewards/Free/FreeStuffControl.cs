@@ -6,50 +6,51 @@ namespace Tolvane.QV.Rewards;
 public sealed class FreeStuffControl : BasePopup
 {
     const float Cell = 168;
-    const float ButtonTall = 144;
+    const float ButtonHeight = 144;
 
-    readonly IReadOnlyList<FreeStuff> open =
+    readonly IReadOnlyList<FreeStuff> available =
     [
         .. FreeStuffManager.All.Where(static stuff =>
-            (stuff.Opens == Feature.FreeGifts || Opens.IsOpen(stuff.Opens)) && Worth.IsSold(stuff.Kind)
+            (stuff.RequiredFeature == Feature.FreeGifts || Features.IsUnlocked(stuff.RequiredFeature))
+            && CurrencyValue.IsForSale(stuff.Kind)
         ),
     ];
-    readonly Choice choice;
+    readonly SegmentedControl choice;
     readonly Grid steps = new()
     {
         Columns = 3,
         Gap = 18,
-        Fills = true,
+        StretchesCells = true,
     };
-    readonly VideoButton btnAds = new(AdsSource.Resource_Free, "free_watch") { Height = ButtonTall, Width = 520 };
-    readonly MoneyButton btnCash = new(FreeStuff.Gems, word: "claim") { Height = ButtonTall, Width = 520 };
+    readonly VideoButton btnAds = new(AdsSource.Resource_Free, "free_watch") { Height = ButtonHeight, Width = 520 };
+    readonly MoneyButton btnCash = new(FreeStuff.GemPrice, word: "claim") { Height = ButtonHeight, Width = 520 };
     readonly CountDown lblTime = new("free_next", Style.Large);
     readonly Widget milestone = new();
 
     static FreeStuffManager Manager => FreeStuffManager.GetInstance();
-    FreeStuff Stuff => open[choice.Chosen];
+    FreeStuff SelectedStuff => available[choice.SelectedIndex];
 
     public FreeStuffControl()
     {
-        choice = new([.. open.Select(static stuff => stuff.Name)])
+        choice = new([.. available.Select(static stuff => stuff.Name)])
         {
-            Active = open.Count > 1,
+            Active = available.Count > 1,
             Changed = _ => ReloadData(),
         };
-        btnAds.Watched = () => Take();
+        btnAds.Watched = () => Claim();
         btnCash.Clicked = Buy;
         lblTime.Ended = ReloadData;
     }
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
+            new(HomeSection.Gifts, Feature.FreeGifts, static () => MainController.GetInstance().ShowPopupFreeStuff())
             {
-                Clock = static () =>
+                TimeText = static () =>
                     Manager.Left(FreeStuffManager.All[0]) is var left and > 0
-                        ? Texts.Of("free_next", MPHelper.ForMatTimeCounter((int)left))
+                        ? Texts.Localize("free_next", MPHelper.ForMatTimeCounter((int)left))
                         : "",
-                State = static () => Manager.Left(FreeStuffManager.All[0]) > 0 ? "" : Texts.Of("free_watch"),
+                StatusText = static () => Manager.Left(FreeStuffManager.All[0]) > 0 ? "" : Texts.Localize("free_watch"),
             }
         );
 
@@ -59,12 +60,16 @@ public sealed class FreeStuffControl : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     choice,
                     steps,
-                    new Widget { Height = ButtonTall, Children = [new Row { Children = [btnAds, btnCash, lblTime] }] },
+                    new Widget
+                    {
+                        Height = ButtonHeight,
+                        Children = [new Row { Children = [btnAds, btnCash, lblTime] }],
+                    },
                     milestone,
                 ],
             },
@@ -73,33 +78,35 @@ public sealed class FreeStuffControl : BasePopup
     protected override void OnEnable()
     {
         ReloadData();
-        EachSecond(EndWithRound);
+        RunEverySecond(EndWithRound);
     }
 
     /// <summary>Closes the page when the round ends while its tokens are shown: they would go with the round, and a video would be watched for nothing.</summary>
     void EndWithRound()
     {
-        if (Worth.IsSold(Stuff.Kind))
+        if (CurrencyValue.IsForSale(SelectedStuff.Kind))
             return;
         Close();
-        MainController.GetInstance().ShowAlert("", "endless_round_claim", Signs.EndlessToken);
+        MainController.GetInstance().ShowAlert("", "endless_round_claim", Icons.EndlessToken);
     }
 
     /// <summary>Shows this currency first, if it is among them.</summary>
     public void Choose(Kind wanted) =>
-        choice.Chosen =
-            open.TakeWhile(stuff => stuff.Kind != wanted).Count() is var place && place < open.Count ? place : 0;
+        choice.SelectedIndex =
+            available.TakeWhile(stuff => stuff.Kind != wanted).Count() is var place && place < available.Count
+                ? place
+                : 0;
 
     void ReloadData()
     {
-        var row = Manager.GetFreeStuffDBModel(Stuff);
-        var left = Manager.Left(Stuff);
+        var row = Manager.GetFreeStuffDBModel(SelectedStuff);
+        var left = Manager.Left(SelectedStuff);
         steps.DestroyChildrenNow();
-        for (var i = 0; i < Stuff.Amounts.Length; i++)
+        for (var i = 0; i < SelectedStuff.Amounts.Length; i++)
             steps.Add(
                 new DailyBonusItemUI(
                     i + 1,
-                    Stuff.Share(i).View,
+                    SelectedStuff.Share(i).View,
                     i < row.step ? GiftState.Taken
                         : i == row.step && left == 0 ? GiftState.Today
                         : GiftState.Coming,
@@ -108,21 +115,21 @@ public sealed class FreeStuffControl : BasePopup
                 )
             );
         lblTime.Active = left > 0;
-        btnCash.Active = left == 0 && Stuff.IsPaid(row.step);
-        btnAds.Active = left == 0 && !Stuff.IsPaid(row.step);
+        btnCash.Active = left == 0 && SelectedStuff.IsPaid(row.step);
+        btnAds.Active = left == 0 && !SelectedStuff.IsPaid(row.step);
         if (left > 0)
             lblTime.Left = left;
         milestone.DestroyChildrenNow();
-        if (VideoMilestones.Next is { } next)
+        if (VideoMilestones.NextGift is { } next)
             milestone.Add(
                 new Column
                 {
                     Gap = 10,
-                    Across = null,
+                    CrossAlign = null,
                     Children =
                     [
-                        new Label("video_total") { Values = [VideoMilestones.Watched] },
-                        VideoMilestones.Row(next, ReloadData),
+                        new Label("video_total") { Values = [VideoMilestones.WatchedVideos] },
+                        VideoMilestones.CreateRow(next, ReloadData),
                     ],
                 }
             );
@@ -130,13 +137,19 @@ public sealed class FreeStuffControl : BasePopup
 
     void Buy()
     {
-        var share = Stuff.Share(Manager.GetFreeStuffDBModel(Stuff).step);
-        GemQuestion.Exchange(share.View!.Picture, share.Amount, FreeStuff.Gems, Stuff.Use, Take);
+        var share = SelectedStuff.Share(Manager.GetFreeStuffDBModel(SelectedStuff).step);
+        PurchaseConfirmation.Exchange(
+            share.View!.Icon,
+            share.Amount,
+            FreeStuff.GemPrice,
+            SelectedStuff.SpendSource,
+            Claim
+        );
     }
 
-    bool Take()
+    bool Claim()
     {
-        var given = Manager.Take(Stuff);
+        var given = Manager.ClaimNext(SelectedStuff);
         ReloadData();
         MainController.GetInstance().ShowPopupRewards(given);
         return given.Count > 0;

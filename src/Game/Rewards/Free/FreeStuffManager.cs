@@ -3,16 +3,24 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>A currency that comes in three shares, one after another: two for a video each, the last and largest for a few gems, for which it is twice what the exchange gives. Then it begins anew.</summary>
-public sealed record FreeStuff(int Id, Kind Kind, string Name, Feature Opens, int[] Amounts, CurrencySpendSource Use)
+public sealed record FreeStuff(
+    int Id,
+    Kind Kind,
+    string Name,
+    Feature RequiredFeature,
+    int[] Amounts,
+    CurrencySpendSource SpendSource
+)
 {
-    public const int Gems = 10;
-    static readonly double[] wins = [0.2, 0.4, 1];
+    public const int GemPrice = 10;
+    static readonly double[] minWins = [0.2, 0.4, 1];
 
     /// <summary>The share for gems.</summary>
     public bool IsPaid(int step) => step == Amounts.Length - 1;
 
     /// <summary>It grows with the player's zone.</summary>
-    public Reward Share(int step) => new Reward(Kind, (double)Amounts[step] * Player.ZoneFactor).AtLeast(wins[step]);
+    public Reward Share(int step) =>
+        new Reward(Kind, (double)Amounts[step] * Player.RewardFactor).AtLeastWins(minWins[step]);
 }
 
 /// <summary>How far the player is with the free shares of each currency.</summary>
@@ -47,20 +55,20 @@ public sealed class FreeStuffManager
     public double Left(FreeStuff stuff)
     {
         var row = GetFreeStuffDBModel(stuff);
-        return SavedDate.IsPast(row.lastTimeClaim, Now, out var last)
+        return SavedDate.TryParsePast(row.lastTimeClaim, Now, out var last)
             ? Math.Max(0, Wait * (row.step + 1) - (Now - last).TotalSeconds)
             : 0;
     }
 
     /// <summary>Gives the next share, which is paid for.</summary>
-    public IReadOnlyList<RewardView> Take(FreeStuff stuff)
+    public IReadOnlyList<RewardView> ClaimNext(FreeStuff stuff)
     {
-        if (Left(stuff) > 0 || !Worth.IsSold(stuff.Kind))
+        if (Left(stuff) > 0 || !CurrencyValue.IsForSale(stuff.Kind))
             return [];
         var row = GetFreeStuffDBModel(stuff);
         var share = stuff.Share(row.step);
         row.step = (row.step + 1) % stuff.Amounts.Length;
-        row.lastTimeClaim = SavedDate.Text(Now);
+        row.lastTimeClaim = SavedDate.Format(Now);
         PlayerManager.GetInstance().SaveRow(row);
         return Reward.Give([share], CurrencySource.AdsFree);
     }

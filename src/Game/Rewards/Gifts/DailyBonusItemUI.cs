@@ -6,11 +6,11 @@ public sealed class DailyBonusItemUI : Widget
     /// <param name="title">A term with a place for the number.</param>
     public DailyBonusItemUI(int day, RewardView? gift, GiftState state, float side = 148, string title = "login_days")
     {
-        var cell = new BonusItemUI(gift, side) { Done = state == GiftState.Taken, Anchor = new(0.5f, 0.5f) };
+        var cell = new BonusItemUI(gift, side) { IsClaimed = state == GiftState.Taken, Anchor = new(0.5f, 0.5f) };
         var name = new Label(gift?.Name ?? "", Style.Small)
         {
-            Fits = true,
-            InTwo = true,
+            ShrinksToFit = true,
+            PrefersTwoLines = true,
             Height = 60,
             Active = side > 130,
         };
@@ -20,7 +20,7 @@ public sealed class DailyBonusItemUI : Widget
             Size = side > 130 ? 34 : 27,
         };
         Add(
-            new Well
+            new GroupBox
             {
                 Tone = state switch
                 {
@@ -34,10 +34,10 @@ public sealed class DailyBonusItemUI : Widget
                     new Column
                     {
                         Gap = 8,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
-                            new Label(title, words) { Values = [day], Fits = true },
+                            new Label(title, words) { Values = [day], ShrinksToFit = true },
                             new Widget { Height = side, Children = [cell] },
                             name,
                         ],
@@ -54,7 +54,7 @@ public sealed class DailyBonusItemUI : Widget
     {
         protected override void OnEnable()
         {
-            Node.Zoom = 1;
+            Node.UniformScale = 1;
             Node.ScaleTo(1.06f, 0.5f).BackAndForth().RealTime();
         }
     }

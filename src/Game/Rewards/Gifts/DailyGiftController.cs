@@ -10,7 +10,7 @@ public sealed class DailyGiftController : GiftPopup
     {
         Columns = Columns,
         Gap = 12,
-        Fills = true,
+        StretchesCells = true,
     };
 
     protected override string Title => "gift_list";
@@ -22,11 +22,11 @@ public sealed class DailyGiftController : GiftPopup
         for (var day = 0; day < DailyGifts.LaterMonth.Count; day++)
         {
             var state =
-                day < DailyGifts.Today ? GiftState.Taken
-                : day == DailyGifts.Today && DailyGifts.Waits ? GiftState.Today
+                day < DailyGifts.TodayIndex ? GiftState.Taken
+                : day == DailyGifts.TodayIndex && DailyGifts.CanClaim ? GiftState.Today
                 : GiftState.Coming;
             listItemUIObj.Add(
-                new DailyBonusItemUI(day + 1, DailyGifts.Of(DailyGifts.LaterMonth[day]).First().View, state, Cell)
+                new DailyBonusItemUI(day + 1, DailyGifts.GetGifts(DailyGifts.LaterMonth[day]).First().View, state, Cell)
             );
         }
     }

@@ -6,19 +6,19 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public static class DailyGifts
 {
-    public const int Week = 7;
-    public const int Month = 30;
-    public const int Weeks = 4;
-    const int Wins = 2;
+    public const int DaysPerWeek = 7;
+    public const int DaysPerMonth = 30;
+    public const int GreatWeekCount = 4;
+    const int MinWins = 2;
 
     /// <summary>How many were taken; it is also the place of the next one.</summary>
-    public static int Taken => Player.gift7day;
+    public static int ClaimedCount => Player.gift7day;
 
     /// <summary>Days since the first month, as long as the calendars repeat.</summary>
-    static int Later => (Taken - Month) % (Weeks * Week + Month);
+    static int DayAfterFirstMonth => (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
 
     /// <summary>Whether today's still waits.</summary>
-    public static bool Waits => Opens.IsOpen(Feature.DailyGift) && LoginDBAccess.GetLoginClaim();
+    public static bool CanClaim => Features.IsUnlocked(Feature.DailyGift) && LoginDBAccess.GetLoginClaim();
 
     /// <summary>The days of the first month.</summary>
     public static IReadOnlyList<DailyBonusModel> FirstMonth =>
@@ -27,42 +27,42 @@ public static class DailyGifts
         field ??= FileUtils.LoadJsonFile<ListDailyGiftModel>("DailyGift").listDailyBonusModel;
 
     public static GiftCalendar Calendar =>
-        Taken < Week ? GiftCalendar.FirstWeek
-        : Taken < Month ? GiftCalendar.FirstMonth
-        : Later < Weeks * Week ? GiftCalendar.GreatWeeks
+        ClaimedCount < DaysPerWeek ? GiftCalendar.FirstWeek
+        : ClaimedCount < DaysPerMonth ? GiftCalendar.FirstMonth
+        : DayAfterFirstMonth < GreatWeekCount * DaysPerWeek ? GiftCalendar.GreatWeeks
         : GiftCalendar.LaterMonth;
 
     /// <summary>Today's place in its calendar.</summary>
-    public static int Today =>
+    public static int TodayIndex =>
         Calendar switch
         {
-            GiftCalendar.GreatWeeks => Later,
-            GiftCalendar.LaterMonth => Later - Weeks * Week,
-            _ => Taken,
+            GiftCalendar.GreatWeeks => DayAfterFirstMonth,
+            GiftCalendar.LaterMonth => DayAfterFirstMonth - GreatWeekCount * DaysPerWeek,
+            _ => ClaimedCount,
         };
 
     /// <summary>As it is written on the calendar.</summary>
-    public static int DayNumber => (Calendar == GiftCalendar.GreatWeeks ? Today % Week : Today) + 1;
+    public static int DayNumber => (Calendar == GiftCalendar.GreatWeeks ? TodayIndex % DaysPerWeek : TodayIndex) + 1;
 
     /// <summary>What today brings. A set is the player's choice among several.</summary>
-    public static IReadOnlyList<Reward> Gifts(int set = 0) =>
+    public static IReadOnlyList<Reward> GetTodaysGifts(int set = 0) =>
         Calendar switch
         {
-            GiftCalendar.GreatWeeks => GreatWeek.Gifts(Today, set),
-            GiftCalendar.LaterMonth => [.. Of(LaterMonth[Today]).Take(1)],
-            _ => [.. Of(FirstMonth[Today])],
+            GiftCalendar.GreatWeeks => GreatWeek.GetGifts(TodayIndex, set),
+            GiftCalendar.LaterMonth => [.. GetGifts(LaterMonth[TodayIndex]).Take(1)],
+            _ => [.. GetGifts(FirstMonth[TodayIndex])],
         };
 
     /// <summary>What lies in a day of the plain calendars.</summary>
-    public static IEnumerable<Reward> Of(DailyBonusModel day) =>
-        day.listBonusItem.Select(static gift => Reward.Of(gift).AtLeast(Wins));
+    public static IEnumerable<Reward> GetGifts(DailyBonusModel day) =>
+        day.listBonusItem.Select(static gift => Reward.From(gift).AtLeastWins(MinWins));
 
     /// <summary>Takes today's gift and returns what there is to see; nothing when it was taken.</summary>
-    public static IReadOnlyList<RewardView> Take(int set = 0)
+    public static IReadOnlyList<RewardView> Claim(int set = 0)
     {
-        if (!Waits)
+        if (!CanClaim)
             return [];
-        var gifts = Gifts(set);
+        var gifts = GetTodaysGifts(set);
         LoginDBAccess.SetLoginClaim(false);
         Player.gift7day++;
         Player.loginDay++;

@@ -3,34 +3,34 @@ namespace Tolvane.QV.Rewards;
 /// <summary>A set of gear as a tall card: its weapon large, with name and damage, and what else belongs to it.</summary>
 sealed class GearSetCard : Pressable
 {
-    const float Wide = 250;
-    const float Tall = 600;
+    const float CardWidth = 250;
+    const float CardHeight = 600;
     const float Lower = 306;
     const float Rim = 21;
     const float Small = 96;
     readonly Label name = new("", Style.Value with { Size = 36 })
     {
-        Fits = true,
-        InTwo = true,
+        ShrinksToFit = true,
+        PrefersTwoLines = true,
         Height = 64,
     };
 
     /// <param name="gifts">The weapon first.</param>
     public GearSetCard(IReadOnlyList<Reward> gifts)
     {
-        Width = Wide;
-        Height = Tall;
+        Width = CardWidth;
+        Height = CardHeight;
         Padding = new(Rim, Rim, Rim, Rim + 6);
         if (Game.GetItemWithId(gifts[0].Id) is not { } gun)
             return;
         name.Text = gun.name;
-        var picture = new Image(gun.sprItem, Wide * 0.98f)
+        var picture = new Image(gun.sprItem, CardWidth * 0.98f)
         {
-            Height = Wide * 0.6f,
+            Height = CardWidth * 0.6f,
             Anchor = new(0.5f, 0.5f),
             Rotation = -32,
-            LeavesBorders = true,
-            Solid = false,
+            CropsEmptyBorder = true,
+            BlocksTouches = false,
         };
         Add(
             new Widget
@@ -53,11 +53,11 @@ sealed class GearSetCard : Pressable
             {
                 Height = Lower,
                 Anchor = new(0.5f, 1),
-                Width = Wide - 2 * Rim,
+                Width = CardWidth - 2 * Rim,
                 Padding = new(4, 10),
                 Children =
                 [
-                    new Fill(Palette.Ink.Fade(0.55f), 12) { Margin = new(-4, -10) },
+                    new ColorBox(Palette.Ink.MultiplyAlpha(0.55f), 12) { Margin = new(-4, -10) },
                     new Column
                     {
                         Gap = 8,
@@ -65,7 +65,7 @@ sealed class GearSetCard : Pressable
                         [
                             name,
                             new Label(
-                                $"{Texts.Of("damage")} {MPHelper.Value(gun.GetItemDamage(1, null), "%")}",
+                                $"{Texts.Localize("damage")} {MPHelper.FormatValue(gun.GetItemDamage(1, null), "%")}",
                                 Style.Value with
                                 {
                                     Size = 32,
@@ -73,15 +73,15 @@ sealed class GearSetCard : Pressable
                                 }
                             )
                             {
-                                Fits = true,
+                                ShrinksToFit = true,
                             },
-                            new Label(HeroItems.Carriers(gun), Style.Tiny)
+                            new Label(HeroEquipment.DescribeWearers(gun), Style.Tiny)
                             {
-                                Fits = true,
-                                InTwo = true,
+                                ShrinksToFit = true,
+                                PrefersTwoLines = true,
                                 Height = 64,
                             },
-                            new Row { Gap = 8, Children = [.. BonusItemUI.Cells(gifts.Skip(1), Small)] },
+                            new Row { Gap = 8, Children = [.. BonusItemUI.CreateCells(gifts.Skip(1), Small)] },
                         ],
                     },
                 ],
@@ -89,7 +89,7 @@ sealed class GearSetCard : Pressable
         );
     }
 
-    public bool Chosen
+    public bool IsSelected
     {
         get;
         set
@@ -101,15 +101,15 @@ sealed class GearSetCard : Pressable
 
     protected override void Paint(Painter painter)
     {
-        if (Chosen)
-            painter.Ring(Area, 34);
-        painter.Frame(Art.Get("ui/cell-epic"), Area, Color.White);
+        if (IsSelected)
+            painter.DrawSelectionRing(Area, 34);
+        painter.DrawFrame(Art.Get("ui/cell-epic"), Area, Color.White);
     }
 
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (Chosen)
-            painter.Tick(new(Size.X - 24, 24), 36);
+        if (IsSelected)
+            painter.DrawCheckMark(new(Size.X - 24, 24), 36);
     }
 }

@@ -25,13 +25,15 @@ public static class GiftOfTheDay
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomePlace.Gifts, Feature.DailyGift, Open)
+            new(HomeSection.Gifts, Feature.DailyGift, Open)
             {
-                Ready = static () => DailyGifts.Waits ? 1 : 0,
-                State = static () =>
-                    DailyGifts.Waits ? Texts.Of("gift_ready_day", DailyGifts.DayNumber) : Texts.Of("gift_tomorrow"),
+                Ready = static () => DailyGifts.CanClaim ? 1 : 0,
+                StatusText = static () =>
+                    DailyGifts.CanClaim
+                        ? Texts.Localize("gift_ready_day", DailyGifts.DayNumber)
+                        : Texts.Localize("gift_tomorrow"),
             }
         );
-        Greetings.Register(GreetingRank.DailyGift, static () => DailyGifts.Waits, Open);
+        HomePrompts.Register(HomePromptPriority.DailyGift, static () => DailyGifts.CanClaim, Open);
     }
 }

@@ -24,7 +24,7 @@ public abstract class GiftPopup : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     Body,
@@ -47,17 +47,17 @@ public abstract class GiftPopup : BasePopup
 
     void Show()
     {
-        var waits = DailyGifts.Waits;
+        var waits = DailyGifts.CanClaim;
         lblClaim.Active = waits;
         tomorrow.Active = !waits;
-        lblClaim.Word.Values = [DailyGifts.DayNumber];
+        lblClaim.Label.Values = [DailyGifts.DayNumber];
         Reload();
     }
 
     /// <summary>The gift is the player's before it is shown.</summary>
     protected void Claim(int set = 0)
     {
-        var given = DailyGifts.Take(set);
+        var given = DailyGifts.Claim(set);
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
     }

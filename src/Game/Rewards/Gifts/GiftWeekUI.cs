@@ -4,9 +4,9 @@ namespace Tolvane.QV.Rewards;
 public sealed class GiftWeekUI : Widget
 {
     const int Columns = 3;
-    const float LastTall = 290;
+    const float LastDayHeight = 290;
 
-    readonly Column days = new() { Gap = Style.Gap, Across = null };
+    readonly Column days = new() { Gap = Style.Gap, CrossAlign = null };
 
     public GiftWeekUI() => Add(days);
 
@@ -24,7 +24,7 @@ public sealed class GiftWeekUI : Widget
             {
                 Columns = Columns,
                 Gap = 18,
-                Fills = true,
+                StretchesCells = true,
                 Children =
                 [
                     .. gifts.SkipLast(1).Select((gift, day) => new DailyBonusItemUI(day + 1, gift, State(day))),
@@ -40,28 +40,28 @@ public sealed class GiftWeekUI : Widget
         public LastDay(RewardView gift, GiftState state)
             : base(state == GiftState.Coming ? "ui/cell-epic" : "ui/cell-legendary")
         {
-            Height = LastTall;
+            Height = LastDayHeight;
             Padding = new(21, 21, 21, 27);
             var words = new Column
             {
                 Gap = 6,
-                Across = 0,
+                CrossAlign = 0,
                 Anchor = new(0, 0.5f),
                 Margin = new(36, 0, 340, 0),
                 Children =
                 [
                     new Label("login_days", Style.Title with { Color = Palette.TitleGold, Size = 56 })
                     {
-                        Values = [DailyGifts.Week],
+                        Values = [DailyGifts.DaysPerWeek],
                         Align = 0,
                     },
-                    new Label(gift.Full, Style.Word) { Align = 0, Fits = true },
+                    new Label(gift.NameWithAmount, Style.OnPicture) { Align = 0, ShrinksToFit = true },
                 ],
             };
-            var picture = gift.Figure is { } figure
-                ? (Widget)new FigureView(figure) { Tall = LastTall * 0.95f }
-                : new Image(gift.Picture, LastTall * 0.6f) { Solid = false };
-            picture.Anchor = new(1, gift.Figure is null ? 0.5f : 1);
+            var picture = gift.FigureKey is { } figure
+                ? (Widget)new FigureView(figure) { FitHeight = LastDayHeight * 0.95f }
+                : new Image(gift.Icon, LastDayHeight * 0.6f) { BlocksTouches = false };
+            picture.Anchor = new(1, gift.FigureKey is null ? 0.5f : 1);
             picture.Margin = new(0, 0, 60, 0);
             Add(
                 new Mask
@@ -81,7 +81,7 @@ public sealed class GiftWeekUI : Widget
                 }
             );
             if (state == GiftState.Taken)
-                Add(new Tick(34) { Anchor = new(1, 1), Margin = new(0, 0, 12, 12) });
+                Add(new CheckMark(34) { Anchor = new(1, 1), Margin = new(0, 0, 12, 12) });
         }
 
         protected override Vector2 Measure(Vector2 room) => default;

@@ -5,8 +5,8 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Four weeks with greater gifts: a set of gear that the player chooses, a surprising ally, and a rare one at the end of each week.</summary>
 public static class GreatWeek
 {
-    const int Wins = 10;
-    const int FirstWins = 2;
+    const int MinWins = 10;
+    const int MinWinsOnFirstDay = 2;
 
     public const int SetDay = 1;
     public const int AllyDay = 2;
@@ -14,16 +14,19 @@ public static class GreatWeek
     public const int LastDay = 6;
 
     static GreatWeekAssetData Design => DesignAsset.Get<GreatWeekAssetData>();
-    public static int Sets => Design.sets.Length;
+    public static int SetCount => Design.sets.Length;
 
     /// <summary>The one whose weapon the player's main hero can carry.</summary>
     public static int BestSet =>
         Game.GetMainHeroWithId(Player.mainHero) is { } hero
-            ? Math.Max(0, Array.FindIndex(Design.sets, set => HeroItems.Fits(Game.GetItemWithId(set.weapon)!, hero)))
+            ? Math.Max(
+                0,
+                Array.FindIndex(Design.sets, set => HeroEquipment.Fits(Game.GetItemWithId(set.weapon)!, hero))
+            )
             : 0;
 
     /// <summary>Whom the player may meet on the third day, by zone: up to, but without.</summary>
-    static int AlliesEnd =>
+    static int AllyIdLimit =>
         Player.zoneID switch
         {
             < 4 => 6,
@@ -32,16 +35,17 @@ public static class GreatWeek
         };
 
     /// <param name="day">Of all four weeks, from 0.</param>
-    public static IReadOnlyList<Reward> Gifts(int day, int set = 0)
+    public static IReadOnlyList<Reward> GetGifts(int day, int set = 0)
     {
-        var week = day / DailyGifts.Week;
-        return (day % DailyGifts.Week) switch
+        var week = day / DailyGifts.DaysPerWeek;
+        return (day % DailyGifts.DaysPerWeek) switch
         {
             0 =>
             [
-                new Reward(Kind.Coins, (double)(week + 1) * RemoteSettingSaveGame.GetInstance().day1CoinsGift).AtLeast(
-                    (week + 1) * FirstWins
-                ),
+                new Reward(
+                    Kind.Coins,
+                    (double)(week + 1) * RemoteSettingSaveGame.GetInstance().day1CoinsGift
+                ).AtLeastWins((week + 1) * MinWinsOnFirstDay),
             ],
             SetDay =>
             [
@@ -49,16 +53,16 @@ public static class GreatWeek
                 new(Kind.ItemArmor, Id: Design.sets[set].armor),
                 new(Kind.ItemArtifact, Id: Design.ring),
             ],
-            AllyDay => [new(Kind.AllyHero, Id: Chance.Range(3, AlliesEnd))],
-            3 => [new Reward(Kind.Coins, Design.coins).AtLeast(Wins)],
-            ItemDay => [new(Kind.ItemArtifact, Id: Item(week))],
+            AllyDay => [new(Kind.AllyHero, Id: GameRandom.Range(3, AllyIdLimit))],
+            3 => [new Reward(Kind.Coins, Design.coins).AtLeastWins(MinWins)],
+            ItemDay => [new(Kind.ItemArtifact, Id: GetItemId(week))],
             5 => [new(Kind.Gem, Design.gems)],
             _ => [new(Kind.AllyHero, Id: Design.lastAllies[week])],
         };
     }
 
     /// <summary>An epic item that suits the player's main hero.</summary>
-    static int Item(int week) =>
+    static int GetItemId(int week) =>
         Player.mainHero switch
         {
             2 => Design.items[week].hero2,
@@ -68,10 +72,10 @@ public static class GreatWeek
 
     /// <summary>What only the day itself decides has a name instead of a picture of its own.</summary>
     public static RewardView? Preview(int day) =>
-        (day % DailyGifts.Week) switch
+        (day % DailyGifts.DaysPerWeek) switch
         {
             SetDay => new("noto:wrapped-gift", "rare_set", Rarity: Rarity.Rare),
             AllyDay => new("noto:handshake", "random_allies", Rarity: Rarity.Rare),
-            _ => Gifts(day)[0].View,
+            _ => GetGifts(day)[0].View,
         };
 }

@@ -3,27 +3,27 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Four weeks of greater gifts, to leaf through.</summary>
 public sealed class NewDailyGiftUI : GiftPopup
 {
-    const float Beside = 92;
+    const float ArrowOffset = 92;
 
     readonly GiftWeekUI week = new();
     readonly Label lblWeek = new("gift_week", Style.Large);
     readonly ArrowButton btnNextWeek;
     readonly ArrowButton btnPrevWeek;
-    int curWeek = DailyGifts.Today / DailyGifts.Week;
+    int curWeek = DailyGifts.TodayIndex / DailyGifts.DaysPerWeek;
 
     public NewDailyGiftUI()
     {
         btnPrevWeek = new(right: false)
         {
             Anchor = new(0, 0.5f),
-            Margin = new(-Beside, 0, 0, 0),
-            Clicked = () => Turn(-1),
+            Margin = new(-ArrowOffset, 0, 0, 0),
+            Clicked = () => TurnPage(-1),
         };
         btnNextWeek = new()
         {
             Anchor = new(1, 0.5f),
-            Margin = new(0, 0, -Beside, 0),
-            Clicked = () => Turn(1),
+            Margin = new(0, 0, -ArrowOffset, 0),
+            Clicked = () => TurnPage(1),
         };
     }
 
@@ -32,11 +32,11 @@ public sealed class NewDailyGiftUI : GiftPopup
         new Column
         {
             Gap = 18,
-            Across = null,
+            CrossAlign = null,
             Children = [lblWeek, new Widget { Children = [week, btnPrevWeek, btnNextWeek] }],
         };
 
-    void Turn(int way)
+    void TurnPage(int way)
     {
         curWeek += way;
         Reload();
@@ -45,20 +45,20 @@ public sealed class NewDailyGiftUI : GiftPopup
     protected override void Reload()
     {
         btnPrevWeek.Active = curWeek > 0;
-        btnNextWeek.Active = curWeek < DailyGifts.Weeks - 1;
+        btnNextWeek.Active = curWeek < DailyGifts.GreatWeekCount - 1;
         lblWeek.Values = [curWeek + 1];
-        var first = curWeek * DailyGifts.Week;
+        var first = curWeek * DailyGifts.DaysPerWeek;
         week.Show(
-            [.. Enumerable.Range(first, DailyGifts.Week).Select(GreatWeek.Preview)],
-            DailyGifts.Today - first,
-            DailyGifts.Waits
+            [.. Enumerable.Range(first, DailyGifts.DaysPerWeek).Select(GreatWeek.Preview)],
+            DailyGifts.TodayIndex - first,
+            DailyGifts.CanClaim
         );
     }
 
     protected override void ClaimAction()
     {
-        if (DailyGifts.Today % DailyGifts.Week == GreatWeek.SetDay)
-            PopupManager.Open<RareSetUI>().Chosen = Claim;
+        if (DailyGifts.TodayIndex % DailyGifts.DaysPerWeek == GreatWeek.SetDay)
+            PopupManager.Open<RareSetUI>().Confirmed = Claim;
         else
             Claim();
     }

@@ -10,20 +10,20 @@ public sealed class Popup7DayBonusUI : GiftPopup
 
     protected override void Reload() =>
         listDailyBonus.Show(
-            [.. DailyGifts.FirstMonth.Take(DailyGifts.Week).Select(View)],
-            DailyGifts.Taken,
-            DailyGifts.Waits
+            [.. DailyGifts.FirstMonth.Take(DailyGifts.DaysPerWeek).Select(CreateView)],
+            DailyGifts.ClaimedCount,
+            DailyGifts.CanClaim
         );
 
     /// <summary>The first thing of a day has the picture; the others are named with it.</summary>
-    static RewardView? View(DailyBonusModel day)
+    static RewardView? CreateView(DailyBonusModel day)
     {
-        var all = DailyGifts.Of(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
+        var all = DailyGifts.GetGifts(day).Select(static gift => gift.View).OfType<RewardView>().ToList();
         return all.Count == 1
             ? all[0]
             : all[0] with
             {
-                Name = string.Join(" + ", all.Select(static gift => gift.Full)),
+                Name = string.Join(" + ", all.Select(static gift => gift.NameWithAmount)),
                 Amount = "",
             };
     }

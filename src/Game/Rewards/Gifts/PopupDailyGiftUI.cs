@@ -3,21 +3,21 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The gifts of the rest of the first month.</summary>
 public sealed class PopupDailyGiftUI : GiftPopup
 {
-    const float Tall = 1180;
+    const float ListHeight = 1180;
     const int Before = 2;
 
-    readonly Column listDailyCell = new() { Gap = 14, Across = null };
+    readonly Column listDailyCell = new() { Gap = 14, CrossAlign = null };
     readonly ScrollView scrollRect;
-    readonly ProgressBar _sliderProgress = new() { Glides = false };
+    readonly ProgressBar _sliderProgress = new() { IsAnimated = false };
 
-    public PopupDailyGiftUI() => scrollRect = new() { Content = listDailyCell, Height = Tall };
+    public PopupDailyGiftUI() => scrollRect = new() { Content = listDailyCell, Height = ListHeight };
 
     protected override string Title => "gift_list";
     protected override Widget Body =>
         new Column
         {
             Gap = 18,
-            Across = null,
+            CrossAlign = null,
             Children = [_sliderProgress, scrollRect],
         };
 
@@ -25,8 +25,8 @@ public sealed class PopupDailyGiftUI : GiftPopup
 
     protected override void Reload()
     {
-        var taken = DailyGifts.Taken;
-        var waits = DailyGifts.Waits;
+        var taken = DailyGifts.ClaimedCount;
+        var waits = DailyGifts.CanClaim;
         var days = DailyGifts.FirstMonth;
         _sliderProgress.Value = (float)taken / days.Count;
         _sliderProgress.Text.Text = "login_days";
@@ -34,17 +34,17 @@ public sealed class PopupDailyGiftUI : GiftPopup
         listDailyCell.DestroyChildrenNow();
         for (var day = 0; day < days.Count; day++)
         {
-            var row = new LadderRow(
-                new Label("login_days", Style.Body) { Values = [day + 1], Fits = true },
-                DailyGifts.Of(days[day])
+            var row = new MilestoneRow(
+                new Label("login_days", Style.Body) { Values = [day + 1], ShrinksToFit = true },
+                DailyGifts.GetGifts(days[day])
             )
             {
-                Missing = "gift_next_day",
-                Claim = ClaimAction,
+                MissingText = "gift_next_day",
+                ClaimClicked = ClaimAction,
             };
             row.Show(new(day, day + 1, taken + (waits ? 1 : 0), day < taken));
             listDailyCell.Add(row);
         }
-        scrollRect.Reveal((Widget)listDailyCell.All[Math.Clamp(taken + Before, 0, days.Count - 1)]);
+        scrollRect.ScrollIntoView((Widget)listDailyCell.All[Math.Clamp(taken + Before, 0, days.Count - 1)]);
     }
 }

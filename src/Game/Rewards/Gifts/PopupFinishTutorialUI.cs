@@ -4,19 +4,19 @@ namespace Tolvane.QV.Rewards;
 public sealed class PopupFinishTutorialUI : BasePopup
 {
     const int LastLesson = 9;
-    static readonly Stored<bool> given = Stored.Player("FinishTutorial", false);
-    readonly Reward present = new Reward(BonusItems.BonusItemType.Coins, 10_000).AtLeast(wins: 1);
+    static readonly Stored<bool> wasGiven = Stored.Player("FinishTutorial", false);
+    readonly Reward gift = new Reward(BonusItems.BonusItemType.Coins, 10_000).AtLeastWins(wins: 1);
     bool claimed;
 
     public static void Register() =>
-        Greetings.Register(
-            GreetingRank.Lesson,
+        HomePrompts.Register(
+            HomePromptPriority.Lesson,
             static () => IsDue,
             static () => PopupManager.Open<PopupFinishTutorialUI>()
         );
 
     static bool IsDue =>
-        !given.Value
+        !wasGiven.Value
         && Player is { Tutorial: >= LastLesson, readyTutorial: 0 }
         && CastleUpgrade.Castle is { level: > 1 }
         && CannonManager.GetInstance().listCannonDBModel.Count > 0
@@ -33,9 +33,9 @@ public sealed class PopupFinishTutorialUI : BasePopup
                 Children =
                 [
                     new Label("finish_tutorial", Style.Large),
-                    new ItemCell(Signs.Coins)
+                    new ItemCell(Icons.Coins)
                     {
-                        Amount = MPHelper.FormatGameMoney(present.Amount),
+                        Amount = MPHelper.FormatGameMoney(gift.Amount),
                         Rarity = Rarity.Legendary,
                     },
                 ],
@@ -47,8 +47,8 @@ public sealed class PopupFinishTutorialUI : BasePopup
     {
         if (claimed)
             return;
-        claimed = given.Value = true;
+        claimed = wasGiven.Value = true;
         Close();
-        Reward.GiveAndShow([present], CurrencySource.EndCampaign);
+        Reward.GiveAndShow([gift], CurrencySource.EndCampaign);
     }
 }

@@ -6,22 +6,22 @@ public sealed class RareSetUI : BasePopup
     readonly GearSetCard[] cards =
     [
         .. Enumerable
-            .Range(0, GreatWeek.Sets)
-            .Select(static set => new GearSetCard(GreatWeek.Gifts(GreatWeek.SetDay, set))),
+            .Range(0, GreatWeek.SetCount)
+            .Select(static set => new GearSetCard(GreatWeek.GetGifts(GreatWeek.SetDay, set))),
     ];
     readonly PrimaryButton btnTake = new("take_set") { Width = 440 };
-    int chosen;
+    int selectedSet;
 
     public RareSetUI()
     {
-        btnTake.Clicked = Take;
+        btnTake.Clicked = Confirm;
         foreach (var (set, card) in cards.Index())
             card.Clicked = () => Choose(set);
         Choose(GreatWeek.BestSet);
     }
 
     /// <summary>Gets the place of the set.</summary>
-    public Action<int> Chosen { get; set; } = static _ => { };
+    public Action<int> Confirmed { get; set; } = static _ => { };
 
     protected override Widget Build() =>
         new PopupFrame("rare_set", Close)
@@ -35,7 +35,7 @@ public sealed class RareSetUI : BasePopup
                     new Row
                     {
                         Gap = 20,
-                        IsEven = true,
+                        HasEqualTextSizes = true,
                         Children = [.. cards],
                     },
                 ],
@@ -45,14 +45,14 @@ public sealed class RareSetUI : BasePopup
 
     void Choose(int set)
     {
-        chosen = set;
+        selectedSet = set;
         for (var i = 0; i < cards.Length; i++)
-            cards[i].Chosen = i == set;
+            cards[i].IsSelected = i == set;
     }
 
-    void Take()
+    void Confirm()
     {
         Close();
-        Chosen(chosen);
+        Confirmed(selectedSet);
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class GameItemManager
         else
         {
             // Its number is given anew, to another item.
-            HeroItems.TakeOff(item);
+            HeroEquipment.RemoveFromWearer(item);
             Owned.RemoveItem(row);
         }
         PlayerEvents.Instance.RaiseItemsChanged();

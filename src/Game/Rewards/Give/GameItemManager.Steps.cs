@@ -8,8 +8,8 @@ public sealed partial class GameItemManager
     {
         if (Owned.listMainHeroesDB.TryGetValue(mainHeroID, out var owned))
         {
-            Raise(owned, evolutionLevel);
-            return PriceInCards(mainHeroID, evolutionLevel);
+            EnsureEvolutionLevel(owned, evolutionLevel);
+            return GetPriceInCards(mainHeroID, evolutionLevel);
         }
         if (Game.GetMainHeroWithId(mainHeroID) is not { } design)
             return 0;
@@ -30,7 +30,7 @@ public sealed partial class GameItemManager
         return 0;
     }
 
-    static void Raise(MainHeroesDBModel row, int evolutionLevel)
+    static void EnsureEvolutionLevel(MainHeroesDBModel row, int evolutionLevel)
     {
         if (row.evolutionLevel >= evolutionLevel)
             return;
@@ -38,19 +38,19 @@ public sealed partial class GameItemManager
         Store.SaveMainHeroes(row);
     }
 
-    static int PriceInCards(int heroID, int evolutionLevel) =>
+    static int GetPriceInCards(int heroID, int evolutionLevel) =>
         Game.GetMainHeroWithId(heroID)?.evolutionList.Take(evolutionLevel).Sum(static step => step.numbCardEvolution)
         ?? 0;
 
     /// <summary>The cards that a hero brings, on top of himself when he is new.</summary>
-    internal static int CardsFor(Reward hero) =>
-        PlayerDataModel.Held(
-            (long)hero.Count + (Owned.listMainHeroesDB.ContainsKey(hero.Id) ? PriceInCards(hero.Id, hero.Rank) : 0)
+    internal static int CountCards(Reward hero) =>
+        PlayerDataModel.ClampCount(
+            (long)hero.Count + (Owned.listMainHeroesDB.ContainsKey(hero.Id) ? GetPriceInCards(hero.Id, hero.Rank) : 0)
         );
 
     internal static void AddMainHero(Reward hero)
     {
-        var cards = CardsFor(hero);
+        var cards = CountCards(hero);
         GetInstance().UnlockMainHero(hero.Id, hero.Rank, 0);
         DevuriSaveGameManager.instance.AddHeroCard(cards, hero.Id);
     }
@@ -62,7 +62,7 @@ public sealed partial class GameItemManager
             return;
         for (var i = 0; i < item.Count; i++)
             Owned.AddNewItems(design, 1, item.Level, item.Rank);
-        TellItems();
+        NotifyItemsChanged();
     }
 
     internal static void AddMaterial(Reward material)
@@ -73,10 +73,10 @@ public sealed partial class GameItemManager
             Stack(owned, material.Count);
         else
             Owned.AddNewItems(design, material.Count, 1);
-        TellItems();
+        NotifyItemsChanged();
     }
 
-    static void TellItems()
+    static void NotifyItemsChanged()
     {
         CraftManager.GetInstance().CheckCanCraftItem();
         PlayerEvents.Instance.RaiseItemsChanged();
@@ -84,7 +84,7 @@ public sealed partial class GameItemManager
 
     static void Stack(ItemsDBModel row, int count)
     {
-        row.numb = PlayerDataModel.Held((long)row.numb + count);
+        row.numb = PlayerDataModel.ClampCount((long)row.numb + count);
         var unseen = Game.listNewItemID;
         if (!unseen.Contains(row.counterID))
             unseen.Add(row.counterID);
@@ -95,12 +95,12 @@ public sealed partial class GameItemManager
     {
         if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe)
             return;
-        if (recipe.Saved is not { } row)
+        if (recipe.SavedRow is not { } row)
         {
-            Owned.listCraftModel.Add(row = recipe.Saved = new() { id = reward.Id, craftID = reward.Id });
+            Owned.listCraftModel.Add(row = recipe.SavedRow = new() { id = reward.Id, craftID = reward.Id });
             Game.listNewRecipeID.Add(reward.Id);
         }
-        row.craftNumb = PlayerDataModel.Held((long)row.craftNumb + reward.Count);
+        row.craftNumb = PlayerDataModel.ClampCount((long)row.craftNumb + reward.Count);
         Store.SaveCraft(row);
         CraftManager.GetInstance().CheckCanCraftItem();
     }

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Rewards;
 /// </summary>
 public sealed partial class GameItemManager
 {
-    static readonly Kind[] things =
+    static readonly Kind[] itemKinds =
     [
         Kind.ItemWeapon,
         Kind.ItemArmor,
@@ -19,8 +19,8 @@ public sealed partial class GameItemManager
         Kind.Recipe,
         Kind.RaidTicket,
     ];
-    static readonly Kind[] ofQuests = [.. things, Kind.LootBox, Kind.Coins, Kind.Gem];
-    static readonly Kind[] ofGifts = [.. ofQuests, Kind.Treasure];
+    static readonly Kind[] questKinds = [.. itemKinds, Kind.LootBox, Kind.Coins, Kind.Gem];
+    static readonly Kind[] giftKinds = [.. questKinds, Kind.Treasure];
 
     public static GameItemManager GetInstance() => Singletons.Get<GameItemManager>();
 
@@ -30,14 +30,14 @@ public sealed partial class GameItemManager
     /// <param name="show">Also opens the claim popup.</param>
     public void ClaimBonusItem(BonusItems reward, bool show, CurrencySource currencySource)
     {
-        var given = Give(ofGifts, currencySource, Reward.Of(reward));
+        var given = Give(giftKinds, currencySource, Reward.From(reward));
         if (show)
             MainController.GetInstance().ShowPopupRewards(given);
     }
 
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
-        var given = TakeQuestReward(isDaily, quest, parentQuestId);
+        var given = GiveQuestReward(isDaily, quest, parentQuestId);
         if (given.Count == 0)
             return;
         action?.Invoke();
@@ -45,7 +45,7 @@ public sealed partial class GameItemManager
     }
 
     /// <summary>Gives what a step pays, once, and returns what there is to see.</summary>
-    public static IReadOnlyList<RewardView> TakeQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId)
+    public static IReadOnlyList<RewardView> GiveQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId)
     {
         if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id))
             return [];
@@ -53,7 +53,7 @@ public sealed partial class GameItemManager
             Store.AddDailyQuestClaimList(parentQuestId, quest.Id);
         else
             Store.AddQuestClaimList(parentQuestId, quest.Id);
-        return Give(ofQuests, CurrencySource.DailyQuest, [.. quest.Rewards]);
+        return Give(questKinds, CurrencySource.DailyQuest, [.. quest.Rewards]);
     }
 
     public void ClaimBlackMarketItem(BlackMarketItemModel offer) =>

@@ -11,8 +11,8 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
     public static readonly Refill Stamina = new(
         Kind.Stamina,
         "stamina.time",
-        Frame.Stamina.Seconds,
-        Frame.Stamina.Full,
+        Frame.Stamina.SecondsPerPoint,
+        Frame.Stamina.Max,
         static () => Player.stamina
     );
     public static readonly Refill PvpEnergy = new(
@@ -23,7 +23,7 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
         static () => Player.pvpEnergy
     )
     {
-        Saves = true,
+        CountsTimeWhileFull = true,
     };
     public static readonly Refill BossTickets = new(
         Kind.BossTicket,
@@ -33,37 +33,38 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
         BossTicketDBAssetData.GetBossTicket
     )
     {
-        Saves = true,
+        CountsTimeWhileFull = true,
     };
 
-    public static void Register() => MainController.GiveStamina = Stamina.Update;
+    public static void Register() => MainController.RestoreStamina = Stamina.Update;
 
     /// <summary>When the last one came, or when the count of seconds began.</summary>
-    readonly Stored<DateTime> since = Stored.Player(key, DateTime.MaxValue);
+    readonly Stored<DateTime> lastRefill = Stored.Player(key, DateTime.MaxValue);
 
     /// <summary>Time with enough of it counts for the next one too.</summary>
-    bool Saves { get; init; }
+    bool CountsTimeWhileFull { get; init; }
 
     /// <summary>3 / 5, but only 12 for who has more than comes by itself.</summary>
-    public string Written => held() > enough ? Numbers.Of(held()) : $"{Numbers.Of(held())} / {Numbers.Of(enough)}";
-    public bool Full => held() >= enough;
-    public bool Empty => held() == 0;
+    public string CountText =>
+        held() > enough ? Numbers.Format(held()) : $"{Numbers.Format(held())} / {Numbers.Format(enough)}";
+    public bool IsFull => held() >= enough;
+    public bool IsEmpty => held() == 0;
 
     /// <summary>Seconds until the next one; none when there are enough.</summary>
-    public int Left => Full ? 0 : Math.Clamp(seconds - (int)(Now - since.Value).TotalSeconds, 0, seconds);
+    public int Left => IsFull ? 0 : Math.Clamp(seconds - (int)(Now - lastRefill.Value).TotalSeconds, 0, seconds);
 
     /// <summary>Gives what has come since the last time.</summary>
     public void Update()
     {
         var now = Now;
         // A date in the future was written by a clock that went wrong.
-        if (since.Value > now)
-            since.Value = now;
-        var come = (int)Math.Min((now - since.Value).TotalSeconds / seconds, enough);
-        if (Full ? Saves : come == 0)
+        if (lastRefill.Value > now)
+            lastRefill.Value = now;
+        var come = (int)Math.Min((now - lastRefill.Value).TotalSeconds / seconds, enough);
+        if (IsFull ? CountsTimeWhileFull : come == 0)
             return;
-        if (!Full)
+        if (!IsFull)
             Reward.Give([new(kind, Math.Min(come, enough - held()))], CurrencySource.Other);
-        since.Value = now;
+        lastRefill.Value = now;
     }
 }

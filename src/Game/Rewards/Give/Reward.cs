@@ -16,15 +16,15 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
     public int Count => (int)Math.Clamp(Amount, 0, int.MaxValue);
 
     /// <summary>All of the same as one.</summary>
-    public static IEnumerable<Reward> Joined(IEnumerable<Reward> rewards) =>
+    public static IEnumerable<Reward> Merge(IEnumerable<Reward> rewards) =>
         rewards.GroupBy(
             static one => one with { Amount = 1 },
             static (one, same) => one with { Amount = same.Sum(static part => part.Amount) }
         );
 
-    public Reward Times(double factor) => new(Kind, Amount * factor, Id, Rank, Level);
+    public Reward MultiplyBy(double factor) => new(Kind, Amount * factor, Id, Rank, Level);
 
-    public static Reward Of(BonusItems gift) =>
+    public static Reward From(BonusItems gift) =>
         gift.itemID == RaidTickets
             ? new(Kind.RaidTicket, gift.numbItems)
             : new(
@@ -35,7 +35,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
                 Math.Max(1, gift.levelBonus)
             );
 
-    public static Reward Of(LevelBonusItemModel bundle)
+    public static Reward From(LevelBonusItemModel bundle)
     {
         var kind = bundle.bonusItemTypes;
         var units = Math.Max(1, bundle.numbBonus);
@@ -49,17 +49,17 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             );
     }
 
-    public static Reward Of(TreasureItemModel prize) =>
-        Of(prize.items) with
+    public static Reward From(TreasureItemModel prize) =>
+        From(prize.items) with
         {
             Amount = Math.Max(1, prize.numb),
             Rank = Math.Max(1, prize.itemRank),
         };
 
-    public static Reward Of(QuestBonusItem prize) => Of(prize.items) with { Amount = prize.numb };
+    public static Reward From(QuestBonusItem prize) => From(prize.items) with { Amount = prize.numb };
 
     /// <summary>Such an item, in this state.</summary>
-    public static Reward Of(ItemModel item) =>
+    public static Reward From(ItemModel item) =>
         new(
             item.itemType switch
             {
@@ -75,7 +75,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         );
 
     /// <summary>How it looks, or null for what doesn't exist and so is given to nobody.</summary>
-    public RewardView? View => RewardKinds.Find(Kind)?.View(this);
+    public RewardView? View => RewardKinds.Find(Kind)?.GetView(this);
 
     /// <summary>
     /// Gives everything at once and saves it. Returns what there is to see of it, in case it should be shown:
@@ -95,7 +95,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
                 continue;
             try
             {
-                if (reward.Arrive(source) is { } view)
+                if (reward.GiveSingle(source) is { } view)
                     given.Add(view);
                 else
                     Log.Error($"nobody can be given {reward}");
@@ -111,13 +111,13 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         return given;
     }
 
-    RewardView? Arrive(CurrencySource source)
+    RewardView? GiveSingle(CurrencySource source)
     {
         if (RewardKinds.Find(Kind) is not { } kind)
             return null;
-        var most = this with { Amount = Math.Min(Amount, kind.Most) };
+        var most = this with { Amount = Math.Min(Amount, kind.MaxAmount) };
         // Looked at before it is given: a hero whom the player has looks like the cards that he brings.
-        var view = kind.View(most);
+        var view = kind.GetView(most);
         if (view is not null)
             kind.Give(most, source);
         return view;

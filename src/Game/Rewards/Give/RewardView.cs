@@ -2,7 +2,7 @@ namespace Tolvane.QV.Rewards;
 
 /// <summary>What the player sees of a reward.</summary>
 public sealed record RewardView(
-    Sign Picture,
+    Icon Icon,
     string Name,
     string Amount = "",
     Rarity Rarity = Rarity.Common,
@@ -11,22 +11,22 @@ public sealed record RewardView(
 )
 {
     /// <summary>What it is good for, in the player's language.</summary>
-    public Func<string> About { get; init; } = static () => "";
+    public Func<string> GetDescription { get; init; } = static () => "";
 
     /// <summary>What is seen here, for who wants to know everything about it.</summary>
     internal Reward? Reward { get; init; }
 
     /// <summary>Its name, and how many of it: "50 Gems", "Red Eyes ×10".</summary>
-    public string Full =>
+    public string NameWithAmount =>
         Amount.Length > 0 && char.IsDigit(Amount[0])
-            ? Texts.Of("reward_amount", Amount, Texts.Of(Name))
-            : $"{Texts.Of(Name)} {Amount}".TrimEnd();
+            ? Texts.Localize("reward_amount", Amount, Texts.Localize(Name))
+            : $"{Texts.Localize(Name)} {Amount}".TrimEnd();
 
     /// <summary>Of a currency: so much.</summary>
-    public double Sum { get; init; }
+    public double CurrencyAmount { get; init; }
 
     /// <summary>Who it is, for those who can stand there.</summary>
-    public string? Figure { get; init; }
+    public string? FigureKey { get; init; }
 
     static GameAssetDataManager Assets => GameAssetDataManager.GetInstance();
     static GamePrefabsManager Pictures => GamePrefabsManager.GetInstance();
@@ -35,11 +35,11 @@ public sealed record RewardView(
     public static RewardView Perk(ReSearchSkillModel perk) =>
         new(perk.Picture, perk.name, Rarity: Rarity.Epic)
         {
-            About = () => $"{Texts.Of(perk.description)} {perk.WrittenBonus}",
+            GetDescription = () => $"{Texts.Localize(perk.description)} {perk.BonusText}",
         };
 
     /// <summary>An item of the player's, as it is now.</summary>
-    public static RewardView Of(ItemModel item) =>
+    public static RewardView From(ItemModel item) =>
         new(
             item.sprItem,
             item.name,
@@ -48,8 +48,8 @@ public sealed record RewardView(
             Stars: item.evolutionLevel
         )
         {
-            Reward = Reward.Of(item),
-            About = () => HeroItems.Summary(item),
+            Reward = Reward.From(item),
+            GetDescription = () => HeroEquipment.Summarize(item),
         };
 
     internal static RewardView? Item(Reward reward) =>
@@ -57,13 +57,13 @@ public sealed record RewardView(
             ? new(
                 item.sprItem,
                 item.name,
-                Times(reward.Count),
+                FormatCount(reward.Count),
                 (Rarity)item.gameItemType,
                 item.itemType == ItemType.Weapon,
-                Evolved(reward)
+                GetStars(reward)
             )
             {
-                About = () => Describe(item, reward),
+                GetDescription = () => Describe(item, reward),
             }
             : null;
 
@@ -74,23 +74,23 @@ public sealed record RewardView(
             ? new(
                 face,
                 hero.name,
-                Times(GameItemManager.CardsFor(reward)),
+                FormatCount(GameItemManager.CountCards(reward)),
                 (Rarity)hero.gameItemType,
-                Stars: Evolved(reward)
+                Stars: GetStars(reward)
             )
             {
-                About = () => Texts.Of(hero.description),
-                Figure = hero.spritePath,
+                GetDescription = () => Texts.Localize(hero.description),
+                FigureKey = hero.spritePath,
             }
             : null;
 
     internal static RewardView? Ally(Reward reward) =>
         Game.GetAlliesHeroWithID(reward.Id) is { } ally
         && Pictures.listImgItemAllyHero.ElementAtOrDefault(ally.charID - 1) is { } picture
-            ? new(picture, ally.name, Times(reward.Count), (Rarity)ally.gameItemType)
+            ? new(picture, ally.name, FormatCount(reward.Count), (Rarity)ally.gameItemType)
             {
-                About = () => Texts.Of(ally.description),
-                Figure = ally.spritePath,
+                GetDescription = () => Texts.Localize(ally.description),
+                FigureKey = ally.spritePath,
             }
             : null;
 
@@ -99,56 +99,64 @@ public sealed record RewardView(
         && Pictures.GetImageRecipe(recipe) is { } picture
             ? new(
                 picture,
-                Texts.Of("reward_recipe", Texts.Of(recipe.name)),
-                Times(reward.Count),
+                Texts.Localize("reward_recipe", Texts.Localize(recipe.name)),
+                FormatCount(reward.Count),
                 (Rarity)recipe.gameItemType
             )
             {
-                About = static () => Texts.Of("reward_recipe_des"),
+                GetDescription = static () => Texts.Localize("reward_recipe_des"),
             }
             : null;
 
     internal static RewardView? Key(Reward reward) =>
         LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box
-            ? new(box.KeyPicture, Texts.Of("reward_key", Texts.Of(box.name)), Times(reward.Count), Rarity.Epic)
+            ? new(
+                box.KeyPicture,
+                Texts.Localize("reward_key", Texts.Localize(box.name)),
+                FormatCount(reward.Count),
+                Rarity.Epic
+            )
             {
-                About = () => Texts.Of(box.description),
+                GetDescription = () => Texts.Localize(box.description),
             }
             : null;
 
     internal static RewardView? Pet(Reward reward) =>
-        Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Of(reward.Id)) is { } pet
+        Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Format(reward.Id)) is { } pet
             ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic)
             {
-                About = () => Texts.Of($"bot_des_{reward.Id}", PvpPetManager.Power(reward.Id)),
+                GetDescription = () => Texts.Localize($"bot_des_{reward.Id}", PvpPetManager.GetBasePower(reward.Id)),
             }
             : null;
 
     internal static RewardView? BattleItem(Reward reward) =>
         BattleItems.GetItemWithID(reward.Id) is { } item
-            ? Supply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
+            ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;
 
     internal static RewardView? Barrier(Reward reward) =>
         BattleItems.GetItemOtherID(reward.Id) is { } item
-            ? Supply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
+            ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;
 
-    static RewardView Supply(Reward reward, Sign picture, Rarity rarity, string name, string about, string use) =>
-        new(picture, name, Times(reward.Count), rarity) { About = () => $"{Texts.Of(about)}\n{Texts.Of(use)}" };
+    static RewardView CreateSupply(Reward reward, Icon picture, Rarity rarity, string name, string about, string use) =>
+        new(picture, name, FormatCount(reward.Count), rarity)
+        {
+            GetDescription = () => $"{Texts.Localize(about)}\n{Texts.Localize(use)}",
+        };
 
     /// <summary>With its values as it comes out of the box.</summary>
     static string Describe(ItemModel design, Reward reward)
     {
         if (design.itemType == ItemType.Material)
-            return Texts.Of(design.description);
+            return Texts.Localize(design.description);
         var item = design.Copy();
         item.level = reward.Level;
         item.evolutionLevel = reward.Rank;
-        return $"{Texts.Of(design.description)}\n{HeroItems.Summary(item)}";
+        return $"{Texts.Localize(design.description)}\n{HeroEquipment.Summarize(item)}";
     }
 
-    static string Times(int count) => count > 1 ? "×" + MPHelper.FormatGameMoney(count) : "";
+    static string FormatCount(int count) => count > 1 ? "×" + MPHelper.FormatGameMoney(count) : "";
 
-    static int Evolved(Reward reward) => reward.Rank > 1 ? reward.Rank : 0;
+    static int GetStars(Reward reward) => reward.Rank > 1 ? reward.Rank : 0;
 }

@@ -4,13 +4,13 @@ namespace Tolvane.QV.Rewards;
 
 /// <summary>Tells the player of what he was given while he didn't look. It waits in the save until he reads it.</summary>
 /// <param name="key">Names it in the save.</param>
-public sealed class Letter(string key, Sign sign, string name)
+public sealed class Letter(string key, Icon sign, string name)
 {
     readonly Stored<string> gifts = Stored.Player(key, "");
     readonly Stored<string> title = Stored.Player(key + ".title", name);
 
     /// <param name="Shown">How much it was when it was given: a new hero would look like cards by now.</param>
-    sealed record Line(Kind Kind, double Amount, int Id, int Rank, string Shown)
+    sealed record SavedGift(Kind Kind, double Amount, int Id, int Rank, string Shown)
     {
         public Reward Reward() => new(Kind, Amount, Id, Rank);
 
@@ -20,44 +20,46 @@ public sealed class Letter(string key, Sign sign, string name)
         public bool IsSingle() => Kind is Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon;
     }
 
-    bool Waits => gifts.Value.Length > 0;
+    bool IsUnread => gifts.Value.Length > 0;
 
     public void Register()
     {
-        HomeEntries.Register(new(HomePlace.Letters, sign, name, Read) { Here = () => Waits, Ready = static () => 1 });
-        Greetings.Register(GreetingRank.Letter, () => Waits, Read);
+        HomeEntries.Register(
+            new(HomeSection.Letters, sign, name, Read) { IsPresent = () => IsUnread, Ready = static () => 1 }
+        );
+        HomePrompts.Register(HomePromptPriority.Letter, () => IsUnread, Read);
     }
 
     /// <param name="given">Is the player's already.</param>
     /// <param name="about">What stands over it, if not its name.</param>
     public void Add(IEnumerable<RewardView> given, string? about = null)
     {
-        List<Line> lines =
+        List<SavedGift> lines =
         [
             .. given
                 .Select(static gift =>
                     gift.Reward is { } reward
-                        ? new Line(reward.Kind, reward.Amount, reward.Id, reward.Rank, gift.Amount)
+                        ? new SavedGift(reward.Kind, reward.Amount, reward.Id, reward.Rank, gift.Amount)
                         : null
                 )
-                .OfType<Line>(),
+                .OfType<SavedGift>(),
         ];
         if (lines.Count > 0)
         {
-            gifts.Value = Json.WriteLine((List<Line>)[.. Lines, .. lines]);
+            gifts.Value = Json.WriteCompact((List<SavedGift>)[.. Lines, .. lines]);
             title.Value = about ?? name;
         }
     }
 
-    List<Line> Lines
+    List<SavedGift> Lines
     {
         get
         {
-            if (!Waits)
+            if (!IsUnread)
                 return [];
             try
             {
-                return (List<Line>)Json.ReadReceived(typeof(List<Line>), gifts.Value, "the letter");
+                return (List<SavedGift>)Json.ReadLenient(typeof(List<SavedGift>), gifts.Value, "the letter");
             }
             catch (InvalidDataException e)
             {
@@ -74,7 +76,7 @@ public sealed class Letter(string key, Sign sign, string name)
         RewardView[] shown =
         [
             .. Reward
-                .Joined(lines[false].Select(static line => line.Reward()))
+                .Merge(lines[false].Select(static line => line.Reward()))
                 .Select(static reward => reward.View)
                 .Concat(lines[true].Select(static line => line.View()))
                 .OfType<RewardView>(),

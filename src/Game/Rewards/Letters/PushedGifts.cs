@@ -7,27 +7,27 @@ public static class PushedGifts
 {
     static readonly (Stored<int> Number, Func<int, Reward> Gift)[] kinds =
     [
-        (Sent("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)),
-        (Sent("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
-        (Sent("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)),
-        (Sent("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
+        (GetStoredAmount("GemsBonusFromPushMsg"), static gems => new(Kind.Gem, gems)),
+        (GetStoredAmount("CoinBonusFromPushMsg"), static coins => new(Kind.Coins, coins)),
+        (GetStoredAmount("StaminasBonusFromPushMsg"), static stamina => new(Kind.Stamina, stamina)),
+        (GetStoredAmount("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
     ];
 
     /// <summary>Whoever receives the messages writes into the settings; he knows no save.</summary>
-    static Stored<int> Sent(string key) => Stored.Computer(key, 0);
+    static Stored<int> GetStoredAmount(string key) => Stored.Computer(key, 0);
 
     static bool Wait => Array.Exists(kinds, static kind => kind.Number.Value > 0);
 
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomePlace.Letters, "noto:wrapped-gift", "letters_present", Open)
+            new(HomeSection.Letters, "noto:wrapped-gift", "letters_present", Open)
             {
-                Here = static () => Wait,
+                IsPresent = static () => Wait,
                 Ready = static () => 1,
             }
         );
-        Greetings.Register(GreetingRank.Letter, static () => Wait, Open);
+        HomePrompts.Register(HomePromptPriority.Letter, static () => Wait, Open);
     }
 
     static IEnumerable<Reward> Gifts =>
@@ -37,15 +37,15 @@ public static class PushedGifts
     static void Open()
     {
         if (Gifts.Any(static gift => gift.Kind == Kind.Coins))
-            DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Take, "letters_gift").Doubling =
+            DoubleClaimUI.Offer(AdsSource.Letter, "letters_present", Gifts, Claim, "letters_gift").DoubleButtonText =
                 "letters_double";
         else
-            MainController.GetInstance().ShowPopupRewards(Take(1), "letters_present");
+            MainController.GetInstance().ShowPopupRewards(Claim(1), "letters_present");
     }
 
-    static IReadOnlyList<RewardView> Take(int factor)
+    static IReadOnlyList<RewardView> Claim(int factor)
     {
-        var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.Times(factor) : gift).ToArray();
+        var gifts = Gifts.Select(gift => gift.Kind == Kind.Coins ? gift.MultiplyBy(factor) : gift).ToArray();
         foreach (var (number, _) in kinds)
             number.Value = 0;
         if (factor > 1)

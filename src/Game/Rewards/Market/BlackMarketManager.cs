@@ -5,17 +5,17 @@ namespace Tolvane.QV.Rewards;
 /// <summary>What the black market sells now. Others come with each period, and one in the place of each that is bought.</summary>
 public sealed class BlackMarketManager
 {
-    const char Between = '#';
-    const char Mark = '_';
+    const char Separator = '#';
+    const char CoinMark = '_';
 
     /// <summary>Before this zone mostly the first items are offered.</summary>
     const int LateZone = 7,
         FirstItems = 10,
-        Redraws = 3;
+        MaxRedraws = 3;
 
     /// <summary>One in so many offers is for coins: in a new list, and among those that are added.</summary>
-    const int InList = 3,
-        Added = 4;
+    const int CoinOfferOdds = 3,
+        AddedCoinOfferOdds = 4;
 
     /// <summary>The ids of what the player has bought since the last ones came; it doesn't return with them.</summary>
     static readonly Stored<string> bought = Stored.Player("market.bought", "");
@@ -26,7 +26,7 @@ public sealed class BlackMarketManager
     readonly List<MarketOffer> offers;
 
     public BlackMarketManager() =>
-        offers = [.. (blackmarketDBModel.listItemID ?? "").Split(Between).Select(Read).OfType<MarketOffer>()];
+        offers = [.. (blackmarketDBModel.listItemID ?? "").Split(Separator).Select(ParseOffer).OfType<MarketOffer>()];
 
     public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
 
@@ -35,7 +35,7 @@ public sealed class BlackMarketManager
 
     /// <summary>Seconds until others come.</summary>
     public double Left =>
-        SavedDate.IsPast(blackmarketDBModel.openTime, Now, out var begun)
+        SavedDate.TryParsePast(blackmarketDBModel.openTime, Now, out var begun)
             ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds)
             : 0;
 
@@ -57,7 +57,7 @@ public sealed class BlackMarketManager
         blackMarketModel.listItems.Find(item => item.itemID == id);
 
     /// <summary>What one unit of an item or a recipe costs, whether it is offered now or not. Many things cost only gems.</summary>
-    public (double Coins, double Gems) UnitPrice(int id, bool recipe = false)
+    public (double Coins, double Gems) GetUnitPrice(int id, bool recipe = false)
     {
         var offer = blackMarketModel.listItems.Find(offer =>
             offer.itemID == id
@@ -67,17 +67,17 @@ public sealed class BlackMarketManager
         return offer is null
             ? default
             : (
-                (MarketOffer.CoinPrice(offer) - offer.coinSale) / Math.Max(1, offer.items.numbItems),
+                (MarketOffer.GetCoinPrice(offer) - offer.coinSale) / Math.Max(1, offer.items.numbItems),
                 (double)(offer.gem - offer.gemSale) / Math.Max(1, offer.items.numbItems)
             );
     }
 
     /// <summary>Brings others when the time of the last is over, and tells what is offered now.</summary>
-    public IReadOnlyList<MarketOffer> Renew()
+    public IReadOnlyList<MarketOffer> GetCurrentOffers()
     {
         if (Left > 0 && offers.Count > 0)
             return offers;
-        blackmarketDBModel.openTime = SavedDate.Text(Now);
+        blackmarketDBModel.openTime = SavedDate.Format(Now);
         blackmarketDBModel.numbReset = 0;
         bought.Value = "";
         LoadListNewBlackMarket();
@@ -87,7 +87,7 @@ public sealed class BlackMarketManager
     /// <summary>For a price. False when time has already brought others in the place of those that the player saw.</summary>
     public bool Reset(IReadOnlyList<MarketOffer> seen)
     {
-        if (!Renew().SequenceEqual(seen))
+        if (!GetCurrentOffers().SequenceEqual(seen))
             return false;
         blackmarketDBModel.numbReset++;
         LoadListNewBlackMarket();
@@ -100,7 +100,7 @@ public sealed class BlackMarketManager
         if (NextSlot != slot)
             return false;
         blackmarketDBModel.slotExpand++;
-        if (Draw(Added) is { } offer)
+        if (Draw(AddedCoinOfferOdds) is { } offer)
             offers.Add(offer);
         Save();
         return true;
@@ -112,8 +112,8 @@ public sealed class BlackMarketManager
         var place = offers.IndexOf(sold);
         if (place < 0)
             return;
-        bought.Value += $"{sold.Item.itemID}{Between}";
-        if (Draw(Added) is { } offer)
+        bought.Value += $"{sold.Item.itemID}{Separator}";
+        if (Draw(AddedCoinOfferOdds) is { } offer)
             offers[place] = offer;
         else
             offers.RemoveAt(place);
@@ -125,7 +125,7 @@ public sealed class BlackMarketManager
         offers.Clear();
         for (
             var slots = blackMarketModel.defaultSlot + blackmarketDBModel.slotExpand;
-            slots > 0 && Draw(InList) is { } offer;
+            slots > 0 && Draw(CoinOfferOdds) is { } offer;
             slots--
         )
             offers.Add(offer);
@@ -135,30 +135,30 @@ public sealed class BlackMarketManager
     /// <summary>One that has a price and isn't there yet.</summary>
     MarketOffer? Draw(int oneIn)
     {
-        var gone = bought.Value.Split(Between);
+        var gone = bought.Value.Split(Separator);
         var pool = blackMarketModel.listItems.FindAll(item =>
             (item.coins > 0 || item.gem > 0)
             && !offers.Exists(offer => offer.Item == item)
-            && !gone.Contains(Numbers.Of(item.itemID))
-            && IsOfUse(item)
+            && !gone.Contains(Numbers.Format(item.itemID))
+            && IsUsable(item)
         );
         if (pool.Count == 0)
             return null;
-        var item = Chance.Pick(pool);
-        for (var draw = 0; draw < Redraws && Player.zoneID < LateZone && item.itemID > FirstItems; draw++)
-            item = Chance.Pick(pool);
-        return new(item, item.coins > 0 && (item.gem == 0 || Chance.Range(0, oneIn) == 0));
+        var item = GameRandom.Pick(pool);
+        for (var draw = 0; draw < MaxRedraws && Player.zoneID < LateZone && item.itemID > FirstItems; draw++)
+            item = GameRandom.Pick(pool);
+        return new(item, item.coins > 0 && (item.gem == 0 || GameRandom.Range(0, oneIn) == 0));
     }
 
     /// <summary>Somebody on the player's side could wear it.</summary>
-    static bool IsOfUse(BlackMarketItemModel item) =>
+    static bool IsUsable(BlackMarketItemModel item) =>
         Game.GetItemWithId(item.items.itemID)
             is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } thing
-        || HeroItems.IsOfUse(thing);
+        || HeroEquipment.IsUsable(thing);
 
-    MarketOffer? Read(string stored)
+    MarketOffer? ParseOffer(string stored)
     {
-        var parts = stored.Split(Mark);
+        var parts = stored.Split(CoinMark);
         return
             blackMarketModel.listItems.Find(item => item.itemID.ToString(CultureInfo.InvariantCulture) == parts[0])
                 is { } item
@@ -169,8 +169,8 @@ public sealed class BlackMarketManager
     void Save()
     {
         blackmarketDBModel.listItemID = string.Join(
-            Between,
-            offers.Select(static offer => offer.ForCoins ? $"{offer.Item.itemID}{Mark}1" : $"{offer.Item.itemID}")
+            Separator,
+            offers.Select(static offer => offer.CostsCoins ? $"{offer.Item.itemID}{CoinMark}1" : $"{offer.Item.itemID}")
         );
         PlayerManager.GetInstance().SaveRow(blackmarketDBModel);
     }

@@ -3,7 +3,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>A chest that opens with the day's points.</summary>
-public sealed record DailyChest(int Points, Sign Picture, Reward Gift);
+public sealed record DailyChest(int Points, Icon Picture, Reward Gift);
 
 /// <summary>The five chests of the day, each taken once.</summary>
 public static class DailyChests
@@ -21,7 +21,7 @@ public static class DailyChests
                         LootBoxManager.GetInstance().GetTreaSureModelWithID(Box)!.Picture,
                         new(Kind.Treasure, Id: Box)
                     )
-                    : new(points, Signs.Ticket, new(Kind.HolyBalm, Balm))
+                    : new(points, Icons.Ticket, new(Kind.HolyBalm, Balm))
         ),
     ];
 
@@ -33,7 +33,7 @@ public static class DailyChests
     public static int Ready => Enumerable.Range(0, All.Count).Count(IsReady);
 
     /// <summary>Opens all that can be opened.</summary>
-    public static IEnumerable<RewardView> Take() =>
+    public static IEnumerable<RewardView> ClaimAll() =>
         Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1));
 
     public static IReadOnlyList<RewardView> Claim(int chest, int factor)
@@ -41,6 +41,6 @@ public static class DailyChests
         if (!IsReady(chest))
             return [];
         DailyActivePointAssetDBData.SetDailyQuestActiveProgress(0, chest);
-        return Reward.Give([All[chest].Gift.Times(factor)], CurrencySource.DailyQuest);
+        return Reward.Give([All[chest].Gift.MultiplyBy(factor)], CurrencySource.DailyQuest);
     }
 }

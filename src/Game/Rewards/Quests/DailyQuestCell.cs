@@ -11,14 +11,14 @@ public sealed class DailyQuestCell : Widget
         Quest = quest;
         this.claimed = claimed;
         row = new(
-            quest.Counter.Picture(),
-            quest.Words,
-            (Signs.QuestPoints, Numbers.Of(quest.activePoint)),
+            quest.Counter.CreatePicture(),
+            quest.TextKey,
+            (Icons.QuestPoints, Numbers.Format(quest.activePoint)),
             quest.requestValue
         )
         {
-            Claim = Claim,
-            Go = quest.Counter.Go,
+            ClaimClicked = Claim,
+            GoClicked = quest.Counter.OpenLocation,
         };
         Add(row);
         SetQuestData();

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Rewards;
 
 /// <param name="Id">Under it the save keeps how far the player is: a new quest gets a new one.</param>
-/// <param name="Words">A term with a place for the number that is asked for.</param>
+/// <param name="TextKey">A term with a place for the number that is asked for.</param>
 public sealed record DailyQuestDesign(
     int Id,
     DailyQuestType Type,
     DayCounter Counter,
-    string Words,
+    string TextKey,
     int Goal,
     int Points
 )
@@ -19,7 +19,7 @@ public sealed record DailyQuestDesign(
         new(3, DailyQuestType.KillDevuri, DayCounter.Kills, "daily_quest_3", 1000, 20),
         new(4, DailyQuestType.KillBoss, DayCounter.Bosses, "daily_quest_4", 20, 15)
         {
-            Until = (
+            Substitute = (
                 Feature.BossEvent,
                 new(7, DailyQuestType.KillBoss, DayCounter.Bosses, "daily_quest_4", DayCounter.FewBosses, 15)
             ),
@@ -27,7 +27,7 @@ public sealed record DailyQuestDesign(
         new(5, DailyQuestType.CompleteStage, DayCounter.Stages, "daily_quest_5", 5, 20),
         new(6, DailyQuestType.IdleKM, DayCounter.Kilometres, "daily_quest_6", 20, 20)
         {
-            Until = (
+            Substitute = (
                 Feature.Endless,
                 new(8, DailyQuestType.UpgradeItem, DayCounter.GearLevels, "daily_quest_items", 3, 20)
             ),
@@ -35,5 +35,5 @@ public sealed record DailyQuestDesign(
     ];
 
     /// <summary>What is asked for until a feature opens.</summary>
-    public (Feature Opens, DailyQuestDesign Instead)? Until { get; init; }
+    public (Feature Opens, DailyQuestDesign Instead)? Substitute { get; init; }
 }

@@ -8,12 +8,12 @@ public sealed class DailyQuestManager
     public DailyQuestManager()
     {
         rows = ds.connection.Table<DailyQuestDBModel>().ToDictionary(static row => row.questID);
-        listDailyQuestModels = Choose();
+        listDailyQuestModels = SelectQuests();
     }
 
     public static void Register()
     {
-        NewDay.Do(
+        NewDay.AddStep(
             "quests",
             static () =>
             {
@@ -22,10 +22,13 @@ public sealed class DailyQuestManager
                 GetInstance().CheckDailyQuest();
             }
         );
-        HeroUpgrade.Raised = static levels => GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
-        LeftPrizes.Pay(Feature.Quests, static () => [.. GetInstance().TakeChests(), .. QuestBook.TakeDaily()]);
+        HeroUpgrade.LevelsGained = static levels => GetInstance().CheckQuest(DailyQuestType.UpgradeHero, levels);
+        UnclaimedPrizes.GiveBeforeNewDay(
+            Feature.Quests,
+            static () => [.. GetInstance().ClaimChests(), .. QuestBook.ClaimDaily()]
+        );
         HomeEntries.Register(
-            new(HomePlace.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest())
+            new(HomeSection.Quests, Feature.Quests, static () => MainController.GetInstance().ShowPopupDailyQuest())
             {
                 Ready = QuestPanel.Ready,
             }
@@ -47,16 +50,16 @@ public sealed class DailyQuestManager
             row.status = (int)DailyQuestStatus.Doing;
             PlayerManager.GetInstance().SaveRow(row);
         }
-        listDailyQuestModels = Choose();
+        listDailyQuestModels = SelectQuests();
     }
 
     /// <summary>All chests can be won from the first day on. What was begun stays until the next day, also when something better opens.</summary>
-    List<DailyQuestModel> Choose() =>
+    List<DailyQuestModel> SelectQuests() =>
         [
             .. DailyQuestDesign
                 .All.Select(design =>
-                    design.Until is var (feature, instead)
-                    && (!QuestGoal.CanGo(feature) || rows.GetValueOrDefault(instead.Id) is { currentValue: > 0 })
+                    design.Substitute is var (feature, instead)
+                    && (!QuestGoal.IsReachable(feature) || rows.GetValueOrDefault(instead.Id) is { currentValue: > 0 })
                         ? instead
                         : design
                 )
@@ -84,30 +87,30 @@ public sealed class DailyQuestManager
         return true;
     }
 
-    IEnumerable<RewardView> TakeChests()
+    IEnumerable<RewardView> ClaimChests()
     {
-        CopyCounters();
+        UpdateFromCounters();
         foreach (var quest in listDailyQuestModels)
             Claim(quest);
-        return DailyChests.Take();
+        return DailyChests.ClaimAll();
     }
 
     /// <summary>Brings the quests in line with what was counted in battles.</summary>
-    public void CopyCounters()
+    public void UpdateFromCounters()
     {
         foreach (var quest in listDailyQuestModels)
-            if (quest.Counter.Value is { } value)
-                Count(quest, value());
+            if (quest.Counter.GetValue is { } value)
+                UpdateProgress(quest, value());
     }
 
     public void CheckQuest(DailyQuestType questType, int increaseValue)
     {
         foreach (var quest in listDailyQuestModels)
             if (quest.questType == questType)
-                Count(quest, quest.currentValue + increaseValue);
+                UpdateProgress(quest, quest.currentValue + increaseValue);
     }
 
-    void Count(DailyQuestModel quest, int value)
+    void UpdateProgress(DailyQuestModel quest, int value)
     {
         if (quest.questStatus != DailyQuestStatus.Doing || value == quest.currentValue)
             return;

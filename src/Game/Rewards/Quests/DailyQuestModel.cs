@@ -7,15 +7,15 @@ public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel r
     public DailyQuestType questType => design.Type;
 
     /// <summary>No more than can be done.</summary>
-    public int requestValue => Math.Max(1, Enough);
+    public int requestValue => Math.Max(1, ReachableGoal);
 
     /// <summary>What can't be done at all is done already, since the last chest needs the points of all.</summary>
-    int Enough =>
+    int ReachableGoal =>
         currentValue >= design.Goal
             ? design.Goal
             : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.Left());
     public int activePoint => design.Points;
-    public string Words => design.Words;
+    public string TextKey => design.TextKey;
     public DayCounter Counter => design.Counter;
 
     public int currentValue
@@ -27,7 +27,7 @@ public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel r
     {
         get =>
             row.status == (int)DailyQuestStatus.Claimed ? DailyQuestStatus.Claimed
-            : currentValue >= Enough ? DailyQuestStatus.Finished
+            : currentValue >= ReachableGoal ? DailyQuestStatus.Finished
             : DailyQuestStatus.Doing;
         set => row.status = (int)value;
     }

@@ -8,12 +8,12 @@ public static class LevelsLeft
     public static int Gear =>
         Owned
             .listItemAllModel.listItemModel.Where(static item => item.numb > 0)
-            .Sum(static item => Math.Max(0, item.Row.maxLevel - item.level));
+            .Sum(static item => Math.Max(0, item.CurrentEvolution.maxLevel - item.level));
     public static int Skills =>
         Squad.Heroes.Sum(static hero =>
-            hero.skillList.Where(skill => HeroUpgrade.Knows(hero, skill))
+            hero.skillList.Where(skill => HeroUpgrade.IsUnlocked(hero, skill))
                 .Sum(static skill => Math.Max(0, skill.maxLevel - skill.level))
         );
 
-    static int Left(CharacterModel fighter) => Math.Max(0, HeroUpgrade.Row(fighter).maxLevel - fighter.level);
+    static int Left(CharacterModel fighter) => Math.Max(0, HeroUpgrade.GetEvolution(fighter).maxLevel - fighter.level);
 }

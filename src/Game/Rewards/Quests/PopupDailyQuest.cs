@@ -3,14 +3,14 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The six quests of the day, and the chests that their points open.</summary>
 public sealed class PopupDailyQuest : Component
 {
-    const float Disc = 96;
-    const int Flying = 8;
-    const int MostVideos = 5;
+    const float DiscSize = 96;
+    const int FlyingIconCount = 8;
+    const int MaxVideos = 5;
 
     readonly CountDown lblTimeLeft = new("event_renews", Style.Soft);
-    readonly Badge lblActivePoint = new("", Palette.Fire) { Radius = Disc / 2 };
-    readonly LadderBar _sliderActiveProgress;
-    readonly Column listDailyQuestCell = new() { Gap = 14, Across = null };
+    readonly Badge lblActivePoint = new("", Palette.Fire) { Radius = DiscSize / 2 };
+    readonly MilestoneBar _sliderActiveProgress;
+    readonly Column listDailyQuestCell = new() { Gap = 14, CrossAlign = null };
 
     PopupDailyQuest() =>
         _sliderActiveProgress = new(
@@ -24,12 +24,12 @@ public sealed class PopupDailyQuest : Component
 
     static DailyQuestManager Quests => DailyQuestManager.GetInstance();
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var page = new PopupDailyQuest();
         var points = new Widget
         {
-            Width = Disc,
+            Width = DiscSize,
             Height = 116,
             Children = [page.lblActivePoint],
         };
@@ -37,11 +37,11 @@ public sealed class PopupDailyQuest : Component
         return new Column
         {
             Gap = 18,
-            Across = null,
+            CrossAlign = null,
             Components = [page],
             Children =
             [
-                new Row { Gap = 8, Children = [new Image(Signs.Time, 42) { Solid = false }, page.lblTimeLeft] },
+                new Row { Gap = 8, Children = [new Image(Icons.Time, 42) { BlocksTouches = false }, page.lblTimeLeft] },
                 new Row { Gap = 0, Children = [points, page._sliderActiveProgress] },
                 page.listDailyQuestCell,
             ],
@@ -52,7 +52,7 @@ public sealed class PopupDailyQuest : Component
 
     protected override void OnEnable()
     {
-        Quests.CopyCounters();
+        Quests.UpdateFromCounters();
         ReloadDailyQuest();
     }
 
@@ -83,7 +83,7 @@ public sealed class PopupDailyQuest : Component
     void ShowPoints()
     {
         var points = Quests.GetActivePoint();
-        lblActivePoint.Text = Numbers.Of(points);
+        lblActivePoint.Text = Numbers.Format(points);
         _sliderActiveProgress.Show(points, DailyChests.IsReady, DailyChests.IsTaken);
     }
 
@@ -93,15 +93,15 @@ public sealed class PopupDailyQuest : Component
         ShowPoints();
         var cell = listDailyQuestCell.All.OfType<DailyQuestCell>().FirstOrDefault(cell => cell.Quest == quest);
         if (cell is not null)
-            Fly.From(cell, lblActivePoint, Signs.QuestPoints, Flying);
-        lblActivePoint.Punch(0.25f, 0.5f).After(Fly.Seconds).RealTime();
+            FlyingIcons.Show(cell, lblActivePoint, Icons.QuestPoints, FlyingIconCount);
+        lblActivePoint.Punch(0.25f, 0.5f).After(FlyingIcons.FlightSeconds).RealTime();
     }
 
     void ClaimActiveGift(int chest)
     {
         if (!DailyChests.IsReady(chest))
             return;
-        if (!Player.IsVip && PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward >= MostVideos)
+        if (!Player.IsVip && PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward >= MaxVideos)
         {
             MainController.GetInstance().ShowPopupRewards(DailyChests.Claim(chest, 1));
             ShowPoints();

@@ -7,12 +7,12 @@ public sealed class QuestCell : Widget
     const float EndWidth = 176;
 
     /// <summary>The list moves up after a claim: whoever taps on must not be led away.</summary>
-    const double Pause = 0.8;
+    const double GoDelaySeconds = 0.8;
     static double claimedAt;
 
     public QuestCell(QuestSequence quest, Action claimed)
     {
-        var well = new Well
+        var well = new GroupBox
         {
             Padding = new(22, 10, 20, 12),
             Tone =
@@ -28,7 +28,7 @@ public sealed class QuestCell : Widget
                 new Label($"quest_name{quest.Quest.id}", Style.Small)
                 {
                     Align = 0,
-                    Fits = true,
+                    ShrinksToFit = true,
                     Grow = 1,
                 },
                 new QuestProgressionGroup(quest),
@@ -38,22 +38,22 @@ public sealed class QuestCell : Widget
             well.Add(head);
         else
         {
-            var words = new Label(quest.Words, Style.Body) { Align = 0, Fits = true };
+            var words = new Label(quest.Description, Style.Body) { Align = 0, ShrinksToFit = true };
             var gifts = new Row
             {
                 Gap = 10,
                 Children =
                 [
-                    .. BonusItemUI.Cells(quest.Step.Rewards, Cell),
+                    .. BonusItemUI.CreateCells(quest.Step.Rewards, Cell),
                     new Widget { Grow = 1 },
-                    End(quest, claimed),
+                    CreateButton(quest, claimed),
                 ],
             };
             well.Add(
                 new Column
                 {
                     Gap = 4,
-                    Across = null,
+                    CrossAlign = null,
                     Children = [head, words, gifts],
                 }
             );
@@ -61,7 +61,7 @@ public sealed class QuestCell : Widget
         Add(well);
     }
 
-    static Button End(QuestSequence quest, Action claimed)
+    static Button CreateButton(QuestSequence quest, Action claimed)
     {
         if (!quest.IsReady)
             return new("go_to")
@@ -71,8 +71,8 @@ public sealed class QuestCell : Widget
                 Active = !quest.IsLastOfDay,
                 Clicked = () =>
                 {
-                    if (Time.Real - claimedAt > Pause)
-                        quest.Go();
+                    if (Time.RealNow - claimedAt > GoDelaySeconds)
+                        quest.OpenLocation();
                 },
             };
         return new("claim")
@@ -82,7 +82,7 @@ public sealed class QuestCell : Widget
             Height = Cell,
             Clicked = () =>
             {
-                claimedAt = Time.Real;
+                claimedAt = Time.RealNow;
                 quest.Claim();
                 claimed();
             },
@@ -97,7 +97,7 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
     const float High = 16;
     const float Apart = 8;
 
-    readonly (int Steps, int Place, float Share) state = (quest.Steps, quest.Place, quest.Share);
+    readonly (int Steps, int Place, float Share) state = (quest.StepCount, quest.StepIndex, quest.Share);
 
     protected override Vector2 Measure(Vector2 room) => new(state.Steps * (Wide + Apart) - Apart, High);
 
@@ -113,7 +113,7 @@ sealed class QuestProgressionGroup(QuestSequence quest) : Widget
                 : 0;
             if (share > 0)
                 painter.Fill(
-                    dot.Grown(-3) with
+                    dot.Expanded(-3) with
                     {
                         Width = Math.Max(High - 6, (Wide - 6) * share),
                     },

@@ -3,18 +3,18 @@ using static Tolvane.QV.Rewards.QuestModel;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>What a kind of step asks the player to do.</summary>
-/// <param name="Words">A term with a place for how far he is: {0}.</param>
-/// <param name="Needs">Until this opens he can't do it.</param>
-/// <param name="Where">Where it is done; without it in the next battle.</param>
-public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Where = null)
+/// <param name="TextKey">A term with a place for how far he is: {0}.</param>
+/// <param name="RequiredFeature">Until this opens he can't do it.</param>
+/// <param name="Location">Where it is done; without it in the next battle.</param>
+public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, Feature? Location = null)
 {
     /// <summary>How often it can still be done.</summary>
     public Func<int> Left { get; init; } = static () => int.MaxValue;
 
     /// <summary>The way there, for what is only a part of a place.</summary>
-    public Action? Way { get; init; }
+    public Action? OpenPage { get; init; }
 
-    public static QuestGoal Of(QuestTypeModel step) =>
+    public static QuestGoal From(QuestTypeModel step) =>
         step.questType switch
         {
             QuestType.CompleteStage => new(step.RequestValue1 > 1 ? "quest_step_stage_times" : "quest_step_stage"),
@@ -53,23 +53,24 @@ public sealed record QuestGoal(string Words, Feature? Needs = null, Feature? Whe
                 Feature.Shop
             ),
             QuestType.Shop => step.RequestValue2 == (int)ShopQuestAction.Sell
-                ? new("quest_step_sell", Feature.Workshop) { Way = MainController.ShowBag }
+                ? new("quest_step_sell", Feature.Workshop) { OpenPage = MainController.ShowBag }
                 : new("quest_step_buy", Feature.Shop),
             _ => new("quest_step_all_daily"),
         };
 
     /// <summary>Nobody is asked for what he can't do yet.</summary>
-    public bool IsOpen => Needs is not { } feature || Opens.IsOpen(feature) && CanGo(Where ?? feature);
+    public bool IsOpen =>
+        RequiredFeature is not { } feature || Features.IsUnlocked(feature) && IsReachable(Location ?? feature);
 
     /// <summary>It is open and has a screen.</summary>
-    public static bool CanGo(Feature feature) => HomeEntries.Of(feature) is { IsOpen: true };
+    public static bool IsReachable(Feature feature) => HomeEntries.Find(feature) is { IsOpen: true };
 
     /// <summary>Leads the player there.</summary>
-    public void Go()
+    public void OpenLocation()
     {
-        if (Way is null)
-            MainController.LeadTo(Where ?? Needs);
+        if (OpenPage is null)
+            MainController.LeadTo(Location ?? RequiredFeature);
         else
-            Way();
+            OpenPage();
     }
 }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Quests of several steps in a list.</summary>
 sealed class QuestList(Func<IEnumerable<QuestSequence>> quests) : Component
 {
-    readonly Column cells = new() { Gap = 14, Across = null };
+    readonly Column cells = new() { Gap = 14, CrossAlign = null };
 
-    public static Widget Template(Func<IEnumerable<QuestSequence>> quests)
+    public static Widget Create(Func<IEnumerable<QuestSequence>> quests)
     {
         var list = new QuestList(quests);
         return new ScrollView { Components = [list], Content = list.cells };

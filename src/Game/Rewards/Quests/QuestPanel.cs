@@ -3,10 +3,10 @@ namespace Tolvane.QV.Rewards;
 /// <summary>All quests: the six of the day with their chests, the errands of the day, and the story.</summary>
 public sealed class QuestPanel : BasePopup
 {
-    const float Tall = 1170;
+    const float PageHeight = 1170;
 
-    readonly Choice tabs = new("quest_tab_daily", "quest_tab_errands", "quest_tab_story");
-    readonly Widget place = new() { Height = Tall };
+    readonly SegmentedControl tabs = new("quest_tab_daily", "quest_tab_errands", "quest_tab_story");
+    readonly Widget place = new() { Height = PageHeight };
     readonly Widget?[] pages = new Widget?[3];
 
     static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.Ready;
@@ -20,7 +20,7 @@ public sealed class QuestPanel : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [tabs, place],
             },
         };
@@ -29,42 +29,42 @@ public sealed class QuestPanel : BasePopup
     {
         tabs.Changed = Show;
         PlayerEvents.Instance.QuestProgressed += Refresh;
-        Until(() => PlayerEvents.Instance.QuestProgressed -= Refresh);
-        PlayerEvents.Instance.MoneyChanged += Mark;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= Mark);
+        AddCleanup(() => PlayerEvents.Instance.QuestProgressed -= Refresh);
+        PlayerEvents.Instance.MoneyChanged += UpdateBadges;
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= UpdateBadges);
         Show(0);
     }
 
     /// <summary>Opens where something waits: at the story first, which pays most and would stay behind the day's quests, of which one is always ready.</summary>
     public void OpenAtReady() =>
-        tabs.Chosen =
+        tabs.SelectedIndex =
             QuestBook.Ready(QuestBook.Story) > 0 ? 2
             : ReadyToday == 0 && QuestBook.Ready(QuestBook.Daily) > 0 ? 1
             : 0;
 
-    public void OpenErrands() => tabs.Chosen = 1;
+    public void OpenErrands() => tabs.SelectedIndex = 1;
 
-    void Refresh(QuestType step) => Mark();
+    void Refresh(QuestType step) => UpdateBadges();
 
     void Show(int tab)
     {
         pages[tab] ??= place.Add(
             tab switch
             {
-                0 => PopupDailyQuest.Template(),
-                1 => QuestList.Template(static () => QuestBook.Daily),
-                _ => QuestList.Template(static () => QuestBook.Story),
+                0 => PopupDailyQuest.Create(),
+                1 => QuestList.Create(static () => QuestBook.Daily),
+                _ => QuestList.Create(static () => QuestBook.Story),
             }
         );
         for (var i = 0; i < pages.Length; i++)
             pages[i]?.Active = i == tab;
-        Mark();
+        UpdateBadges();
     }
 
-    void Mark()
+    void UpdateBadges()
     {
         int[] ready = [ReadyToday, QuestBook.Ready(QuestBook.Daily), QuestBook.Ready(QuestBook.Story)];
         for (var i = 0; i < ready.Length; i++)
-            tabs[i].News = ready[i] > 0 ? Numbers.Of(ready[i]) : "";
+            tabs[i].BadgeText = ready[i] > 0 ? Numbers.Format(ready[i]) : "";
     }
 }

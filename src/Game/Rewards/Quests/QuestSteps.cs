@@ -6,8 +6,8 @@ namespace Tolvane.QV.Rewards;
 public static class QuestSteps
 {
     const int WheelCoins = 10_000;
-    const double WheelWins = 0.5;
-    const double Wins = 0.25;
+    const double MinWheelWins = 0.5;
+    const double MinWins = 0.25;
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
@@ -24,7 +24,7 @@ public static class QuestSteps
                 QuestType.Kill => Store.GetCurrentKillQuest(list, step.TargetID),
                 QuestType.CompleteStage => step.RequestValue1 > 1
                     ? Store.GetCurrentCompleteStage(step.TargetID, true)
-                    : Player.Progress,
+                    : Player.StagesWon,
                 QuestType.Gather => Store.GetCurrentGatherQuest((GatherQuestTarget)step.TargetID),
                 QuestType.Using => Store.GetCurrentUsingQuest(list, (UsingQuestTarget)step.TargetID),
                 QuestType.Developement => Store.GetCurrentDevelopmentQuest(
@@ -46,11 +46,11 @@ public static class QuestSteps
         /// <summary>Coins for turns of the wheel grow with the player's zone; whoever comes back late for others still gets something worth taking.</summary>
         public IEnumerable<Reward> Rewards =>
             step
-                .RewardItems.Select(Reward.Of)
+                .RewardItems.Select(Reward.From)
                 .Select(reward =>
                     step.questType == QuestType.LuckySpin && reward.Kind == BonusItems.BonusItemType.Coins
-                        ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeast(WheelWins)
-                        : reward.AtLeast(Wins)
+                        ? new Reward(reward.Kind, (double)Player.zoneID * WheelCoins).AtLeastWins(MinWheelWins)
+                        : reward.AtLeastWins(MinWins)
                 );
     }
 }

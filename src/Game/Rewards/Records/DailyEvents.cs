@@ -57,7 +57,7 @@ public sealed class ListPrizeDetailModel
     public List<EventPrizeModel> listPrizeModel = [];
 
     public EventPrizeModel GetRandomPrize(GameItemsType rarity) =>
-        Chance.Pick(listPrizeModel.FindAll(prize => prize.PrizeRare == rarity));
+        GameRandom.Pick(listPrizeModel.FindAll(prize => prize.PrizeRare == rarity));
 }
 
 [Within(0)]

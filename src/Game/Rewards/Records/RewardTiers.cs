@@ -14,9 +14,9 @@ public sealed class StarRewardModel
     /// <summary>A bundle that is not in the list yet, unless ten further draws find none.</summary>
     public LevelBonusItemModel GetRandomItemBonus(List<LevelBonusItemModel> listPrize)
     {
-        var pick = Chance.Pick(listbonusItem);
+        var pick = GameRandom.Pick(listbonusItem);
         for (var draw = 0; draw < 10 && listPrize.Contains(pick); draw++)
-            pick = Chance.Pick(listbonusItem);
+            pick = GameRandom.Pick(listbonusItem);
         return pick;
     }
 }

@@ -3,12 +3,12 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The gifts for stars, as far as the player can look ahead.</summary>
 public sealed class PopupStarRewardNew : BasePopup
 {
-    const int Least = 8;
-    const int Ahead = 3;
+    const int MinTiers = 8;
+    const int TiersAhead = 3;
     const float Height = 1092;
 
     readonly Label lblNumbStar = new("", Style.Title with { Size = 56 }) { Literal = true };
-    readonly Column contentPanel = new() { Gap = 14, Across = null };
+    readonly Column contentPanel = new() { Gap = 14, CrossAlign = null };
     readonly ScrollView scrollRect;
 
     public PopupStarRewardNew() =>
@@ -22,12 +22,12 @@ public sealed class PopupStarRewardNew : BasePopup
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomePlace.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward())
+            new(HomeSection.Gifts, Feature.StarGifts, static () => MainController.GetInstance().ShowPopupStarReward())
             {
                 Ready = static () => StarRewardManager.GetInstance().GetNumbNotifi(),
             }
         );
-        MainController.StarsForCards = static hero => StarRewardManager.GetInstance().StarsForCards(hero);
+        MainController.GetStarsForCards = static hero => StarRewardManager.GetInstance().FindStarsForCards(hero);
     }
 
     protected override Widget Build() =>
@@ -36,32 +36,32 @@ public sealed class PopupStarRewardNew : BasePopup
             Body = new Column
             {
                 Gap = 20,
-                Children = [new Row { Gap = 10, Children = [new Image(Signs.Star, 64), lblNumbStar] }, scrollRect],
+                Children = [new Row { Gap = 10, Children = [new Image(Icons.Star, 64), lblNumbStar] }, scrollRect],
             },
         };
 
     protected override void OnEnable()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();
-        lblNumbStar.Text = Numbers.Of(stars);
+        lblNumbStar.Text = Numbers.Format(stars);
         contentPanel.DestroyChildrenNow();
-        foreach (var tier in Tiers())
+        foreach (var tier in GetTiers())
             contentPanel.Add(new StarRewadCellUI(tier, stars, ReloadData));
         ReloadData();
     }
 
     /// <summary>To the stars of all stages so far, and a few more.</summary>
-    static IEnumerable<StarRewardModel> Tiers()
+    static IEnumerable<StarRewardModel> GetTiers()
     {
-        var count = Player.Progress * 3 / 5 + Ahead;
-        return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(Least, count));
+        var count = Player.StagesWon * 3 / 5 + TiersAhead;
+        return DesignAsset.Get<StarRewardAssetData>().listStarRewardModel.Take(Math.Max(MinTiers, count));
     }
 
     void ReloadData()
     {
         var tiers = contentPanel.All;
         if (tiers.Count > 0)
-            scrollRect.Reveal(
+            scrollRect.ScrollIntoView(
                 (Widget)tiers[Math.Min(StarRewardManager.GetInstance().GetCurrentStarReward(), tiers.Count - 1)]
             );
     }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>One tier of the star rewards.</summary>
-sealed class StarRewadCellUI : LadderRow
+sealed class StarRewadCellUI : MilestoneRow
 {
     const int Filling = 5;
 
@@ -10,12 +10,12 @@ sealed class StarRewadCellUI : LadderRow
     readonly Action claimed;
 
     public StarRewadCellUI(StarRewardModel tier, int stars, Action claimed)
-        : base(StarMark.Of(tier.star, stars), StarRewardManager.GiftsOf(tier))
+        : base(StarMark.Create(tier.star, stars), StarRewardManager.GetGifts(tier))
     {
         this.tier = tier;
         this.stars = stars;
         this.claimed = claimed;
-        Claim = ClaimAction;
+        ClaimClicked = ClaimAction;
         Reload();
     }
 

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Rewards;
 /// <summary>Gifts for the campaign's stars: each tier is given once.</summary>
 public sealed class StarRewardManager
 {
-    const double Wins = 0.5;
+    const double MinWins = 0.5;
 
     static PlayerManager Store => PlayerManager.GetInstance();
     readonly List<StarRewardDBModel> rows = Store.ds.connection.Table<StarRewardDBModel>().ToList();
@@ -11,9 +11,9 @@ public sealed class StarRewardManager
     public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
 
     /// <summary>Cards without a name are those of the hero whom the player chose.</summary>
-    public static IEnumerable<Reward> GiftsOf(StarRewardModel tier) =>
+    public static IEnumerable<Reward> GetGifts(StarRewardModel tier) =>
         tier
-            .listbonusItem.Select(static line => Reward.Of(line).AtLeast(Wins))
+            .listbonusItem.Select(static line => Reward.From(line).AtLeastWins(MinWins))
             .Select(static gift =>
                 gift is { Kind: BonusItems.BonusItemType.MainHero, Id: 0 } ? gift with { Id = Player.mainHero } : gift
             );
@@ -43,11 +43,11 @@ public sealed class StarRewardManager
     static List<StarRewardModel> Tiers => DesignAsset.Get<StarRewardAssetData>().listStarRewardModel;
 
     /// <summary>Of the next tier that brings cards of a hero.</summary>
-    public int? StarsForCards(CharacterModel hero) =>
+    public int? FindStarsForCards(CharacterModel hero) =>
         Tiers
             .Find(tier =>
                 !IsClaimed(tier)
-                && GiftsOf(tier).Any(gift => gift.Kind == BonusItems.BonusItemType.MainHero && gift.Id == hero.charID)
+                && GetGifts(tier).Any(gift => gift.Kind == BonusItems.BonusItemType.MainHero && gift.Id == hero.charID)
             )
             ?.star;
 

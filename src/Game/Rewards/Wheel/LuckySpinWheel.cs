@@ -3,44 +3,44 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The lucky wheel: one free turn a day, more for videos. What it brings is the player's as soon as it begins to turn.</summary>
 public sealed class LuckySpinWheel : BasePopup
 {
-    const float Disc = 792;
-    const float ButtonTall = 144;
+    const float WheelSize = 792;
+    const float ButtonHeight = 144;
 
     readonly LuckyWheel wheel = new();
     readonly WheelDisc disc;
     readonly Label lblFree = new("wheel_free_today", Style.Body);
     readonly CountDown lblTime = new("wheel_next_free", Style.Large);
-    readonly PrimaryButton btnFreeSpin = new("wheel_free") { Height = ButtonTall, Width = 480 };
-    readonly VideoButton btnSpin = new(AdsSource.Lucky_Spin, "wheel_video") { Height = ButtonTall, Width = 480 };
-    IDisposable? secret;
+    readonly PrimaryButton btnFreeSpin = new("wheel_free") { Height = ButtonHeight, Width = 480 };
+    readonly VideoButton btnSpin = new(AdsSource.Lucky_Spin, "wheel_video") { Height = ButtonHeight, Width = 480 };
+    IDisposable? moneyHold;
 
     public LuckySpinWheel()
     {
-        disc = new("wheel/lucky-wheel-12", wheel.Prizes.Select(Look), Disc);
+        disc = new("wheel/lucky-wheel-12", wheel.Prizes.Select(DescribePrize), WheelSize);
         btnFreeSpin.Clicked = SpinFreeAction;
-        btnSpin.Watched = Turn;
+        btnSpin.Watched = SpinWheel;
         lblTime.Ended = ReloadUI;
     }
 
     public static void Register() =>
         HomeEntries.Register(
-            new(HomePlace.Gifts, Feature.Wheel, static () => MainController.GetInstance().ShowPopupLuckySpin())
+            new(HomeSection.Gifts, Feature.Wheel, static () => MainController.GetInstance().ShowPopupLuckySpin())
             {
                 Ready = static () => LuckyWheel.FreeSpins,
-                State = static () => Texts.Of("wheel_free_today", LuckyWheel.FreeSpins),
+                StatusText = static () => Texts.Localize("wheel_free_today", LuckyWheel.FreeSpins),
             }
         );
 
-    static (Sign, bool, string) Look(Reward prize)
+    static (Icon, bool, string) DescribePrize(Reward prize)
     {
         var view = prize.View!;
         return (
-            view.Picture,
-            view.IsGun || view.Figure is not null,
+            view.Icon,
+            view.IsGun || view.FigureKey is not null,
             prize.Kind == BonusItems.BonusItemType.Coins ? "wheel_prize"
             : view.IsGun ? "wheel_weapon"
-            : view.Figure is not null ? "wheel_hero"
-            : view.Sum > 0 ? view.Amount
+            : view.FigureKey is not null ? "wheel_hero"
+            : view.CurrencyAmount > 0 ? view.Amount
             : view.Name
         );
     }
@@ -51,19 +51,19 @@ public sealed class LuckySpinWheel : BasePopup
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     disc,
                     lblFree,
                     new Widget
                     {
-                        Height = ButtonTall,
+                        Height = ButtonHeight,
                         Children = [new Row { Children = [btnFreeSpin, btnSpin, lblTime] }],
                     },
                 ],
             },
-            Buttons = MainController.SellPack is null
+            Buttons = MainController.CreatePackButton is null
                 ? []
                 :
                 [
@@ -77,7 +77,7 @@ public sealed class LuckySpinWheel : BasePopup
 
     protected override void OnEnable() => ReloadUI();
 
-    protected override void OnDisable() => secret?.Dispose();
+    protected override void OnDisable() => moneyHold?.Dispose();
 
     void ReloadUI()
     {
@@ -89,30 +89,30 @@ public sealed class LuckySpinWheel : BasePopup
         lblTime.Active = free == 0 && wait > 0;
         if (lblTime.Active)
             lblTime.Left = wait;
-        btnFreeSpin.Interactable = !disc.Turning;
-        btnSpin.Interactable = !disc.Turning;
+        btnFreeSpin.Interactable = !disc.IsSpinning;
+        btnSpin.Interactable = !disc.IsSpinning;
     }
 
     void SpinFreeAction()
     {
-        if (!disc.Turning && LuckyWheel.TakeFreeSpin())
-            Turn();
+        if (!disc.IsSpinning && LuckyWheel.TakeFreeSpin())
+            SpinWheel();
     }
 
-    void Turn()
+    void SpinWheel()
     {
         // The purse keeps the secret until the wheel stands still.
-        secret = PlayerEvents.Instance.HoldMoney();
+        moneyHold = PlayerEvents.Instance.DeferMoneyChanged();
         var (prize, given) = wheel.Spin();
-        Busy = true;
-        disc.TurnTo(prize, () => Stopped(given));
+        IsBusy = true;
+        disc.SpinTo(prize, () => OnStopped(given));
         ReloadUI();
     }
 
-    void Stopped(IReadOnlyList<RewardView> given)
+    void OnStopped(IReadOnlyList<RewardView> given)
     {
-        Busy = false;
-        secret?.Dispose();
+        IsBusy = false;
+        moneyHold?.Dispose();
         ReloadUI();
         MainController.GetInstance().ShowPopupRewards(given);
     }

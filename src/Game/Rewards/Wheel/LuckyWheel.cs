@@ -5,20 +5,34 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The twelve prizes of the lucky wheel, and which one comes. Weapon and hero are drawn when the wheel is shown, so that the player sees what he can win.</summary>
 public sealed class LuckyWheel
 {
-    const int FirstPity = 3;
-    const int Pity = 7;
-    const int LastDear = 5;
-    const int FirstPlain = 6;
-    const int LastPlain = 10;
-    const int Doubled = 9;
-    const int MostRedraws = 4;
+    const int FirstPityInterval = 3;
+    const int PityInterval = 7;
+    const int LastValuablePrize = 5;
+    const int FirstCommonPrize = 6;
+    const int LastCommonPrize = 10;
+    const int AvoidedPrize = 9;
+    const int MaxRedraws = 4;
     const int ManySpins = 100;
-    const int CoinWins = 30;
-    const int ScrapWins = 9;
-    const int ResearchWins = 3;
+    const int MinCoinWins = 30;
+    const int MinScrapWins = 9;
+    const int MinResearchWins = 3;
 
     /// <summary>Where each prize ends on a scale from 0 to 1.</summary>
-    static readonly float[] ends = [0.3f, 0.4f, 0.455f, 0.46f, 0.555f, 0.56f, 0.68f, 0.7f, 0.8f, 0.9502f, 0.99f, 1];
+    static readonly float[] cumulativeChances =
+    [
+        0.3f,
+        0.4f,
+        0.455f,
+        0.46f,
+        0.555f,
+        0.56f,
+        0.68f,
+        0.7f,
+        0.8f,
+        0.9502f,
+        0.99f,
+        1,
+    ];
 
     /// <summary>By zone, up to.</summary>
     static readonly (int Zone, int[] Weapons, int[] Heroes)[] gifts =
@@ -32,8 +46,8 @@ public sealed class LuckyWheel
 
     static readonly Stored<int> totalSpin = Stored.Player("luckySpinNumb", 1);
     static readonly Stored<int> extra = Stored.Player("luckyspin.numb");
-    static readonly Stored<int> today = Stored.Daily("totalSpinToday");
-    static readonly Stored<int> free = Stored.Daily("FreeSpin", 1);
+    static readonly Stored<int> spinsToday = Stored.Daily("totalSpinToday");
+    static readonly Stored<int> freeSpinsToday = Stored.Daily("FreeSpin", 1);
     static readonly Stored<DateTime> lastSpin = Stored.Player("LuckyspinDate", DateTime.MinValue);
 
     public LuckyWheel()
@@ -44,17 +58,17 @@ public sealed class LuckyWheel
         Prizes =
         [
             new(Kind.Gem, 20),
-            new(Kind.ItemWeapon, Id: Chance.Pick(weapons)),
-            new Reward(Kind.Scrap, MathF.Pow(2, zone / 6) * zone * 1000).AtLeast(ScrapWins),
-            new(Kind.MainHero, Id: Chance.Pick(heroes)),
+            new(Kind.ItemWeapon, Id: GameRandom.Pick(weapons)),
+            new Reward(Kind.Scrap, MathF.Pow(2, zone / 6) * zone * 1000).AtLeastWins(MinScrapWins),
+            new(Kind.MainHero, Id: GameRandom.Pick(heroes)),
             new(Kind.InGameSkill, Id: 5),
             new(Kind.InGameSkill, Id: 4),
             new(Kind.InGameSkill, Id: 2),
             new(Kind.Gem, 50),
-            new Reward(Kind.ResearchPoint, MathF.Pow(2, km / 30) * 100 * km).AtLeast(ResearchWins),
+            new Reward(Kind.ResearchPoint, MathF.Pow(2, km / 30) * 100 * km).AtLeastWins(MinResearchWins),
             new(Kind.InGameSkill, Id: 3),
             new(Kind.Gem, 100),
-            new Reward(Kind.Coins, MathF.Pow(2, zone / 2) * zone * 100_000).AtLeast(CoinWins),
+            new Reward(Kind.Coins, MathF.Pow(2, zone / 2) * zone * 100_000).AtLeastWins(MinCoinWins),
         ];
     }
 
@@ -62,11 +76,11 @@ public sealed class LuckyWheel
     public IReadOnlyList<Reward> Prizes { get; }
 
     /// <summary>One a day, and what was given besides.</summary>
-    public static int FreeSpins => free.Value + extra.Value;
+    public static int FreeSpins => freeSpinsToday.Value + extra.Value;
 
     /// <summary>Seconds until the next turn; only who turns the wheel all day must wait.</summary>
     public static double Wait =>
-        !RemoteSettingSaveGame.GetInstance().adsHardCorePlayer || today.Value < ManySpins
+        !RemoteSettingSaveGame.GetInstance().adsHardCorePlayer || spinsToday.Value < ManySpins
             ? 0
             : Math.Clamp(
                 RemoteSettingSaveGame.GetInstance().timeWaitingSpin - (Now - lastSpin.Value).TotalSeconds,
@@ -78,8 +92,8 @@ public sealed class LuckyWheel
     {
         if (FreeSpins < 1)
             return false;
-        if (free.Value > 0)
-            free.Value--;
+        if (freeSpinsToday.Value > 0)
+            freeSpinsToday.Value--;
         else
             extra.Value--;
         return true;
@@ -88,9 +102,9 @@ public sealed class LuckyWheel
     /// <summary>Draws a prize and gives it, before the wheel has turned.</summary>
     public (int Prize, IReadOnlyList<RewardView> Given) Spin()
     {
-        var prize = Draw((float)Chance.Unit());
+        var prize = Draw((float)GameRandom.NextDouble());
         totalSpin.Value++;
-        today.Value++;
+        spinsToday.Value++;
         lastSpin.Value = Now;
         PlayerManager.GetInstance().SaveCurrentLuckySpinQuest(0, 1);
         return (prize, Reward.Give([Prizes[prize]], CurrencySource.LuckySpin));
@@ -99,13 +113,16 @@ public sealed class LuckyWheel
     /// <param name="x">From 0 to 1.</param>
     public static int Draw(float x)
     {
-        var prize = Array.FindIndex(ends, end => x <= end);
+        var prize = Array.FindIndex(cumulativeChances, end => x <= end);
         // The third turn and then every seventh bring no dear prize.
-        if (prize > LastDear || totalSpin.Value % (totalSpin.Value <= FirstPity ? FirstPity : Pity) != 0)
+        if (
+            prize > LastValuablePrize
+            || totalSpin.Value % (totalSpin.Value <= FirstPityInterval ? FirstPityInterval : PityInterval) != 0
+        )
             return prize;
-        prize = Doubled;
-        for (var draw = 0; draw < MostRedraws && prize == Doubled; draw++)
-            prize = Chance.Range(FirstPlain, LastPlain + 1);
+        prize = AvoidedPrize;
+        for (var draw = 0; draw < MaxRedraws && prize == AvoidedPrize; draw++)
+            prize = GameRandom.Range(FirstCommonPrize, LastCommonPrize + 1);
         return prize;
     }
 }

@@ -3,22 +3,22 @@ namespace Tolvane.QV.Rewards;
 /// <summary>The golden wheel. A turn is bought, and kept until it is taken.</summary>
 public sealed class LuckyspinGoldController : BasePopup
 {
-    const float Disc = 792;
-    const float ButtonTall = 144;
+    const float WheelSize = 792;
+    const float ButtonHeight = 144;
 
     readonly WheelDisc disc = new(
         "wheel/golden-wheel",
         GoldenWheel.Prizes.Select(static prize => (prize.Picture, true, prize.Words)),
-        Disc
+        WheelSize
     );
     readonly PrimaryButton btnSpin = new("spin")
     {
-        Height = ButtonTall,
+        Height = ButtonHeight,
         Width = 480,
         Active = false,
     };
-    readonly Button? btnBuy = MainController.SellPack?.Invoke(GoldenWheel.Pack, "wheel_buy");
-    IDisposable? secret;
+    readonly Button? btnBuy = MainController.CreatePackButton?.Invoke(GoldenWheel.PackId, "wheel_buy");
+    IDisposable? moneyHold;
 
     protected override Widget Build()
     {
@@ -26,7 +26,7 @@ public sealed class LuckyspinGoldController : BasePopup
         var row = new Row { Children = [btnSpin] };
         if (btnBuy is not null)
         {
-            btnBuy.Height = ButtonTall;
+            btnBuy.Height = ButtonHeight;
             btnBuy.Width = 480;
             row.Add(btnBuy);
         }
@@ -35,12 +35,12 @@ public sealed class LuckyspinGoldController : BasePopup
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     disc,
                     new Label("wheel_golden_hint", Style.Body),
-                    new Widget { Height = ButtonTall, Children = [row] },
+                    new Widget { Height = ButtonHeight, Children = [row] },
                 ],
             },
         };
@@ -49,35 +49,35 @@ public sealed class LuckyspinGoldController : BasePopup
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadUI;
-        Until(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
+        AddCleanup(() => PlayerEvents.Instance.MoneyChanged -= ReloadUI);
         ReloadUI();
     }
 
-    protected override void OnDisable() => secret?.Dispose();
+    protected override void OnDisable() => moneyHold?.Dispose();
 
     void ReloadUI()
     {
-        btnSpin.Active = GoldenWheel.Turns > 0 || disc.Turning;
-        btnSpin.Interactable = !disc.Turning;
+        btnSpin.Active = GoldenWheel.TurnsLeft > 0 || disc.IsSpinning;
+        btnSpin.Interactable = !disc.IsSpinning;
         btnBuy?.Active = !btnSpin.Active;
-        btnSpin.News = GoldenWheel.Turns > 1 ? Numbers.Of(GoldenWheel.Turns) : "";
+        btnSpin.BadgeText = GoldenWheel.TurnsLeft > 1 ? Numbers.Format(GoldenWheel.TurnsLeft) : "";
     }
 
     void Spin()
     {
-        if (GoldenWheel.Turns < 1 || disc.Turning)
+        if (GoldenWheel.TurnsLeft < 1 || disc.IsSpinning)
             return;
-        secret = PlayerEvents.Instance.HoldMoney();
+        moneyHold = PlayerEvents.Instance.DeferMoneyChanged();
         var turn = GoldenWheel.Spin();
-        Busy = true;
-        disc.TurnTo(turn.Prize, () => Stopped(turn.Given));
+        IsBusy = true;
+        disc.SpinTo(turn.Prize, () => OnStopped(turn.Given));
         ReloadUI();
     }
 
-    void Stopped(IReadOnlyList<RewardView> given)
+    void OnStopped(IReadOnlyList<RewardView> given)
     {
-        Busy = false;
-        secret?.Dispose();
+        IsBusy = false;
+        moneyHold?.Dispose();
         ReloadUI();
         MainController.GetInstance().ShowPopupRewards(given, "wheel_golden");
     }

@@ -5,7 +5,7 @@ public sealed class WheelDisc : Widget
 {
     const float Drawn = 840;
     const float PointerAt = 48;
-    const float Turns = 5;
+    const float FullTurns = 5;
     const float Seconds = 4.5f;
     const float Kick = 16;
 
@@ -16,18 +16,18 @@ public sealed class WheelDisc : Widget
     readonly Widget disc = new();
     readonly Image pointer;
     readonly float step;
-    Tween? turning;
+    Tween? spin;
     int lastTick;
-    Action? stopped;
+    Action? onStopped;
 
     /// <param name="prizes">Clockwise from the top.</param>
-    public WheelDisc(string art, IEnumerable<(Sign Picture, bool Large, string Words)> prizes, float side)
+    public WheelDisc(string art, IEnumerable<(Icon Picture, bool Large, string Words)> prizes, float side)
     {
         Width = side;
         Height = side;
         var all = prizes.ToArray();
         step = 360f / all.Length;
-        disc.Add(new Image(art, side) { Solid = false });
+        disc.Add(new Image(art, side) { BlocksTouches = false });
         for (var i = 0; i < all.Length; i++)
             disc.Add(Prize(all[i], (i + 0.5f) * step, side));
         pointer = new("wheel/pointer", side * 0.13f)
@@ -35,14 +35,14 @@ public sealed class WheelDisc : Widget
             Anchor = new(0.5f, 0),
             Margin = new(0, side * (PointerAt / Drawn) - side * 0.078f, 0, 0),
             Pivot = new(0.5f, 0.3f),
-            Solid = false,
+            BlocksTouches = false,
         };
         Add(disc);
         Add(pointer);
-        Add(new Tap(Hurry));
+        Add(new Tap(SkipSpin));
     }
 
-    static Widget Prize((Sign Picture, bool Large, string Words) prize, float turn, float side) =>
+    static Widget Prize((Icon Picture, bool Large, string Words) prize, float turn, float side) =>
         new()
         {
             Rotation = turn,
@@ -54,43 +54,43 @@ public sealed class WheelDisc : Widget
                     Margin = new(0, side * 0.105f, 0, 0),
                     Width = side * Words,
                     Height = side * 0.09f,
-                    Fits = true,
-                    InTwo = true,
+                    ShrinksToFit = true,
+                    PrefersTwoLines = true,
                 },
                 new Image(prize.Picture, side * (prize.Large ? 0.13f : 0.1f))
                 {
                     Anchor = new(0.5f, 0),
                     Margin = new(0, side * (prize.Large ? 0.18f : 0.19f), 0, 0),
-                    Solid = false,
+                    BlocksTouches = false,
                 },
             ],
         };
 
-    public bool Turning => turning is { Done: false };
+    public bool IsSpinning => spin is { Done: false };
 
     /// <param name="done">Runs when it has stopped.</param>
-    public void TurnTo(int prize, Action done)
+    public void SpinTo(int prize, Action done)
     {
         var from = disc.Rotation % 360;
         // Anywhere in its field but at the edges.
-        var to = -360 * Turns - (prize + 0.5f) * step + Chance.ForShow.Range(-0.35f, 0.35f) * step;
-        stopped = done;
+        var to = -360 * FullTurns - (prize + 0.5f) * step + GameRandom.Cosmetic.Range(-0.35f, 0.35f) * step;
+        onStopped = done;
         Turn(from, to, Seconds, Ease.OutCubic);
     }
 
     void Turn(float from, float to, float seconds, Ease ease) =>
-        turning = Tween
+        spin = Tween
             .Custom(this, seconds, u => Show(from + (to - from) * u))
             .Eased(ease)
             .RealTime()
-            .Then(() => stopped?.Invoke());
+            .Then(() => onStopped?.Invoke());
 
     /// <summary>Who taps wants to know it now.</summary>
-    void Hurry()
+    void SkipSpin()
     {
-        if (!Turning)
+        if (!IsSpinning)
             return;
-        turning!.Finish();
+        spin!.Finish();
     }
 
     void Show(float rotation)

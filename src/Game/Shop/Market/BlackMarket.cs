@@ -4,7 +4,7 @@ namespace Tolvane.QV.Shop;
 public sealed class BlackMarket : Component
 {
     const int Greetings = 3;
-    const double Restocks = 0.8;
+    const double RestockSeconds = 0.8;
 
     readonly CountDown lblResetTime = new("market_new_in", Style.Soft);
     readonly MoneyButton btnReset = new(word: "market_renew") { Height = 110, Width = 250 };
@@ -12,7 +12,7 @@ public sealed class BlackMarket : Component
     {
         Columns = Stall.Columns,
         Gap = Stall.Gap,
-        Fills = true,
+        StretchesCells = true,
     };
 
     BlackMarket()
@@ -23,18 +23,18 @@ public sealed class BlackMarket : Component
 
     static BlackMarketManager Market => BlackMarketManager.GetInstance();
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var market = new BlackMarket();
         var words = new Column
         {
             Gap = 6,
-            Across = 0,
+            CrossAlign = 0,
             Grow = 1,
             Children =
             [
-                new Label($"market_hello_{Chance.ForShow.Range(1, Greetings + 1)}", Style.Body) { Align = 0 },
-                new Row { Gap = 8, Children = [new Image(Signs.Time, 44), market.lblResetTime] },
+                new Label($"market_hello_{GameRandom.Cosmetic.Range(1, Greetings + 1)}", Style.Body) { Align = 0 },
+                new Row { Gap = 8, Children = [new Image(Icons.Time, 44), market.lblResetTime] },
             ],
         };
         var dealer = new Panel
@@ -46,7 +46,12 @@ public sealed class BlackMarket : Component
                 new Row
                 {
                     Gap = 24,
-                    Children = [new FigureView("enemies/18-gentleman-ghost") { Tall = 160 }, words, market.btnReset],
+                    Children =
+                    [
+                        new FigureView("enemies/18-gentleman-ghost") { FitHeight = 160 },
+                        words,
+                        market.btnReset,
+                    ],
                 },
             ],
         };
@@ -57,7 +62,7 @@ public sealed class BlackMarket : Component
             Content = new Column
             {
                 Gap = 10,
-                Across = null,
+                CrossAlign = null,
                 Children = [dealer, new Stall(market.listItemBlackMarketUI)],
             },
         };
@@ -68,29 +73,29 @@ public sealed class BlackMarket : Component
     void Fill()
     {
         listItemBlackMarketUI.DestroyChildrenNow();
-        foreach (var offer in Market.Renew())
+        foreach (var offer in Market.GetCurrentOffers())
             if (offer.Reward.View is { } view)
                 listItemBlackMarketUI.Add(new ItemBlackMarketUI(offer, view, Restock));
         if (Market.NextSlot is { } slot)
             listItemBlackMarketUI.Add(ItemBlackMarketUI.AddSlot(slot, Fill));
         lblResetTime.Left = Market.Left;
-        btnReset.Ask(Market.ResetCost);
+        btnReset.SetPrice(Market.ResetCost);
     }
 
     /// <summary>The shelf stays empty until the player looks at it again.</summary>
-    void Restock() => Run(Restocked());
+    void Restock() => Run(RestockWhenUncovered());
 
-    IEnumerator<Wait> Restocked()
+    IEnumerator<Wait> RestockWhenUncovered()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);
-        yield return Wait.Real(Restocks);
+        yield return Wait.RealSeconds(RestockSeconds);
         Fill();
     }
 
     void ResetBlackMarketAction()
     {
         MarketOffer[] seen = [.. Market.Offers];
-        GemQuestion.Spend(
+        PurchaseConfirmation.SpendGems(
             "",
             Market.ResetCost,
             CurrencySpendSource.BuyWeapon,

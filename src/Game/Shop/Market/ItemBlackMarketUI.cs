@@ -11,21 +11,21 @@ public sealed class ItemBlackMarketUI : Widget
     readonly ShopCell cell;
     readonly MarketOffer offer;
     readonly RewardView view;
-    readonly Action sold;
+    readonly Action onSold;
 
     public ItemBlackMarketUI(MarketOffer offer, RewardView view, Action sold)
     {
         this.offer = offer;
         this.view = view;
-        this.sold = sold;
+        this.onSold = sold;
         cell = new(
             new BonusItemUI(view, Picture) { Anchor = new(0.5f, 0.5f) },
             view.Name,
-            new MoneyButton(offer.Price, offer.ForCoins) { Clicked = BuyItem },
+            new MoneyButton(offer.Price, offer.CostsCoins) { Clicked = BuyItem },
             room: Picture
         )
         {
-            Mark = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
+            BadgeText = offer.Item.sale > 0 ? FormattableString.Invariant($"−{offer.Item.sale}%") : "",
         };
         Add(cell);
         Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
@@ -34,7 +34,7 @@ public sealed class ItemBlackMarketUI : Widget
     /// <summary>A place for one more offer, as long as there are some.</summary>
     public static ShopCell AddSlot(BlackMarketSlotPurchaseModel slot, Action added)
     {
-        var coins = Worth.Coins(slot.coins, ShelfWins);
+        var coins = CurrencyValue.Coins(slot.coins, ShelfWins);
         bool Unlock()
         {
             if (!BlackMarketManager.GetInstance().UnlockNewSlot(slot))
@@ -45,9 +45,20 @@ public sealed class ItemBlackMarketUI : Widget
         void Buy()
         {
             if (slot.gem > 0)
-                GemQuestion.Spend("", slot.gem, CurrencySpendSource.BuyWeapon, Unlock, "buy_slot_black_market_gem");
+                PurchaseConfirmation.SpendGems(
+                    "",
+                    slot.gem,
+                    CurrencySpendSource.BuyWeapon,
+                    Unlock,
+                    "buy_slot_black_market_gem"
+                );
             else
-                GemQuestion.SpendCoins("buy_slot_black_market_coins", coins, CurrencySpendSource.Other, Unlock);
+                PurchaseConfirmation.SpendCoins(
+                    "buy_slot_black_market_coins",
+                    coins,
+                    CurrencySpendSource.Other,
+                    Unlock
+                );
         }
         return new(
             new ItemCell(null, Picture) { Anchor = new(0.5f, 0.5f), Clicked = Buy },
@@ -61,23 +72,28 @@ public sealed class ItemBlackMarketUI : Widget
     {
         var detail = PopupManager.Open<DetailGameItemController>();
         detail.ShowGameItemDetail(offer.Reward);
-        detail.Offer(offer.Price, offer.ForCoins, buy);
+        detail.AddBuyButton(offer.Price, offer.CostsCoins, buy);
     }
 
     void BuyItem()
     {
-        if (offer.ForCoins)
-            GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Hand);
+        if (offer.CostsCoins)
+            PurchaseConfirmation.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyItems, Deliver);
         else
-            GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, Hand);
+            PurchaseConfirmation.SpendGems(
+                view.NameWithAmount,
+                (int)offer.Price,
+                CurrencySpendSource.BuyWeapon,
+                Deliver
+            );
     }
 
-    bool Hand()
+    bool Deliver()
     {
         BlackMarketManager.GetInstance().ResetItemAfterBuy(offer);
-        cell.Sold = true;
+        cell.IsSold = true;
         GameItemManager.GetInstance().ClaimBlackMarketItem(offer.Item);
-        sold();
+        onSold();
         return true;
     }
 }

@@ -6,9 +6,9 @@ sealed class Stall : Widget
     public const int Columns = 3;
     public const float Gap = 12;
     public const float Post = 20;
-    const int LeastRows = 3;
+    const int MinRows = 3;
     const int Stripes = 14;
-    const float Tall = 372;
+    const float ShelfHeight = 372;
     const float Awning = 62;
     const float Board = 8;
     const float Line = 6;
@@ -29,35 +29,39 @@ sealed class Stall : Widget
         Add(goods);
     }
 
-    int Rows => Math.Max(LeastRows, (goods.All.Count + Columns - 1) / Columns);
+    int Rows => Math.Max(MinRows, (goods.All.Count + Columns - 1) / Columns);
 
-    protected override Vector2 Measure(Vector2 room) => base.Measure(room) with { Y = Rows * (Tall + Gap) - Gap };
+    protected override Vector2 Measure(Vector2 room) =>
+        base.Measure(room) with
+        {
+            Y = Rows * (ShelfHeight + Gap) - Gap,
+        };
 
     protected override void Paint(Painter painter)
     {
         painter.Fill(Area with { Y = Awning / 2, Height = Size.Y - Awning / 2 }, Palette.Ink, 24);
         var back = new Rect(Line, Awning / 2, Size.X - 2 * Line, Size.Y - Awning / 2 - Line);
         painter.Fill(back, wood, 18);
-        for (var x = back.X + Tall / 3; x < back.Right - Board; x += Tall / 3)
+        for (var x = back.X + ShelfHeight / 3; x < back.Right - Board; x += ShelfHeight / 3)
             painter.Fill(new(x, back.Y, Line, back.Height), dark);
-        var wide = (Inside.Width - (Columns - 1) * Gap) / Columns;
+        var wide = (ContentArea.Width - (Columns - 1) * Gap) / Columns;
         for (var i = 0; i < Rows * Columns; i++)
         {
             var place = new Rect(
                 Post + i % Columns * (wide + Gap),
-                Awning + i / Columns * (Tall + Gap),
+                Awning + i / Columns * (ShelfHeight + Gap),
                 wide,
-                Tall
-            ).Grown(-Board);
+                ShelfHeight
+            ).Expanded(-Board);
             painter.Fill(place, Palette.Ink, 26);
-            painter.Fill(place.Grown(-Line), hollow, 20);
+            painter.Fill(place.Expanded(-Line), hollow, 20);
         }
     }
 
     protected override void PaintOver(Painter painter)
     {
         var stripe = Size.X / Stripes;
-        Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, Awning - 10).Grown(grown);
+        Rect Cloth(int i, float grown) => new Rect(i * stripe, 0, stripe, Awning - 10).Expanded(grown);
         for (var i = 0; i < Stripes; i++)
             painter.Fill(Cloth(i, Line / 2), Palette.Ink, 16);
         for (var i = 0; i < Stripes; i++)

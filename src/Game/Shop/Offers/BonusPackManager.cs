@@ -7,8 +7,8 @@ namespace Tolvane.QV.Shop;
 public sealed class BonusPackManager
 {
     const int Places = 2;
-    static readonly TimeSpan welcome = TimeSpan.FromDays(3);
-    static readonly TimeSpan turn = TimeSpan.FromMinutes(30);
+    static readonly TimeSpan welcomeDuration = TimeSpan.FromDays(3);
+    static readonly TimeSpan bonusDuration = TimeSpan.FromMinutes(30);
 
     readonly BonusPackDBModel startPack = Load(1);
     readonly BonusPackDBModel bonusPack = Load(2);
@@ -16,36 +16,36 @@ public sealed class BonusPackManager
     public static BonusPackManager GetInstance() => Singletons.Get<BonusPackManager>();
 
     /// <summary>Puts others there when their time is over, and tells what lies there now.</summary>
-    public IReadOnlyList<Offer> Renew()
+    public IReadOnlyList<Offer> GetCurrentOffers()
     {
         var starters = IAPOfferManager.GetInstance().listBonusStarterPack;
-        var bonus = IAPOfferManager.Wanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault);
-        var first = Opened(startPack) + welcome;
-        var end = BonusEnd();
+        var bonus = IAPOfferManager.FilterWanted(IAPOfferManager.GetInstance().listBonusPackWeaponDefault);
+        var first = GetOpenTime(startPack) + welcomeDuration;
+        var end = GetBonusEnd();
         List<Offer> shown = [];
         for (var place = 0; place < Places; place++)
             if (first > Now && !IAPMoneyController.IsBought(starters[place]))
-                shown.Add(new(Pack(starters[place]), first));
+                shown.Add(new(GetPack(starters[place]), first));
             // The last one lies there alone.
             else if (place < bonus.Length)
-                shown.Add(new(Pack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
+                shown.Add(new(GetPack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
         return shown;
     }
 
-    DateTime BonusEnd()
+    DateTime GetBonusEnd()
     {
-        if (Opened(bonusPack) + turn > Now)
-            return Opened(bonusPack) + turn;
+        if (GetOpenTime(bonusPack) + bonusDuration > Now)
+            return GetOpenTime(bonusPack) + bonusDuration;
         bonusPack.numbOpen++;
-        return Begin(bonusPack) + turn;
+        return RestartPeriod(bonusPack) + bonusDuration;
     }
 
-    static DateTime Opened(BonusPackDBModel row) =>
-        SavedDate.IsPast(row.timeOpen, Now, out var opened) ? opened : Begin(row);
+    static DateTime GetOpenTime(BonusPackDBModel row) =>
+        SavedDate.TryParsePast(row.timeOpen, Now, out var opened) ? opened : RestartPeriod(row);
 
-    static DateTime Begin(BonusPackDBModel row)
+    static DateTime RestartPeriod(BonusPackDBModel row)
     {
-        row.timeOpen = SavedDate.Text(Now);
+        row.timeOpen = SavedDate.Format(Now);
         PlayerManager.GetInstance().SaveRow(row);
         return Now;
     }
@@ -53,5 +53,5 @@ public sealed class BonusPackManager
     static BonusPackDBModel Load(int id) =>
         PlayerManager.GetInstance().ds.connection.Find<BonusPackDBModel>(id) ?? new() { id = id };
 
-    static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
+    static InAppModel GetPack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 }

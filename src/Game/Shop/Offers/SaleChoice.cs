@@ -21,15 +21,15 @@ static class SaleChoice
         var tier = Array.Find(DesignAsset.Get<SaleAssetData>().tiers, tier => zone <= tier.upToZone)!;
         var order = tier.order;
         var circle = tier.circle;
-        var need = Array.Find(order, lacks) is var first and not 0 ? first : Chance.Pick(order);
+        var need = Array.Find(order, lacks) is var first and not 0 ? first : GameRandom.Pick(order);
         var kind =
             last?.userType == (int)need
-                ? circle[(Array.IndexOf(circle, KindOf(last.packID)) + 1) % circle.Length]
+                ? circle[(Array.IndexOf(circle, GetNeed(last.packID)) + 1) % circle.Length]
                 : need;
-        return (PackOf(kind, zone, mainHero), need);
+        return (DrawPack(kind, zone, mainHero), need);
     }
 
-    static SaleNeed KindOf(int pack) =>
+    static SaleNeed GetNeed(int pack) =>
         pack switch
         {
             < GemPack => Coins,
@@ -38,12 +38,12 @@ static class SaleChoice
             _ => Weapons,
         };
 
-    static int PackOf(SaleNeed kind, int zone, int mainHero) =>
+    static int DrawPack(SaleNeed kind, int zone, int mainHero) =>
         kind switch
         {
-            Coins => Chance.Range(CoinPack, GemPack),
-            Gems => Chance.Range(GemPack, AllyPack),
-            Allies => Chance.Range(AllyPack, EpicItem),
+            Coins => GameRandom.Range(CoinPack, GemPack),
+            Gems => GameRandom.Range(GemPack, AllyPack),
+            Allies => GameRandom.Range(AllyPack, EpicItem),
             // Heroes 2 and 3 carry other weapons than the rest.
             _ => (zone > 5 ? LegendaryItem : EpicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
         };

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Shop;
 public sealed class SaleOffManager
 {
     const int FewGems = 100;
-    const int CoinsOfZone = 20000;
+    const int CoinsPerZone = 20000;
     const int FewWins = 5;
     const int OftenWithoutGems = 10;
 
@@ -20,7 +20,7 @@ public sealed class SaleOffManager
     public PackSaleOffDBModel? curSaleOffDBModel => listSaleOffDBModel.Find(static sale => sale.dateCreate == Today);
 
     /// <summary>Chooses one on each day, and offers it while it can be bought; none while sales are switched off.</summary>
-    public Offer? Renew()
+    public Offer? GetCurrentOffer()
     {
         if (!RemoteSettingSaveGame.GetInstance().saleOff)
             return null;
@@ -34,7 +34,7 @@ public sealed class SaleOffManager
     public void SaveSaleOffDBModel(PackSaleOffDBModel sale) => PlayerManager.GetInstance().SaveRow(sale);
 
     /// <summary>To be told of every pack that was bought; ends the sale when it was today's.</summary>
-    public void Sold(int packID)
+    public void OnPackSold(int packID)
     {
         if (curSaleOffDBModel is not { } sale || sale.packID != packID)
             return;
@@ -61,8 +61,8 @@ public sealed class SaleOffManager
     static bool Lacks(SaleNeed need) =>
         need switch
         {
-            SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.WithoutGems.Value > OftenWithoutGems,
-            SaleNeed.Coins => Player.money < Worth.Coins(Player.zoneID * CoinsOfZone, FewWins),
+            SaleNeed.Gems => Player.diamond < FewGems || UserDetailManager.GemShortages.Value > OftenWithoutGems,
+            SaleNeed.Coins => Player.money < CurrencyValue.Coins(Player.zoneID * CoinsPerZone, FewWins),
             SaleNeed.Allies => Player.zoneID >= 3 && PlayerManager.GetInstance().GetNumbAlliesEpic() < 2,
             _ => Owned.GetNumbEpicItem() < Player.zoneID,
         };

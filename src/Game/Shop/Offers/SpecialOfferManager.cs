@@ -6,7 +6,7 @@ namespace Tolvane.QV.Shop;
 /// <summary>The special offers of the current period. They outlive the game's end, and others come when it is over.</summary>
 public sealed class SpecialOfferManager
 {
-    const char Between = '#';
+    const char Separator = '#';
 
     readonly ListSpecialOfferModel design = FileUtils.LoadJsonFile<ListSpecialOfferModel>("SpecialPack");
     readonly SpecialOfferDBModel row =
@@ -16,39 +16,39 @@ public sealed class SpecialOfferManager
 
     /// <summary>Seconds until others come.</summary>
     public double Left =>
-        SavedDate.IsPast(row.timeCreate, Now, out var begun)
+        SavedDate.TryParsePast(row.timeCreate, Now, out var begun)
             ? Math.Max(0, design.timeReset - (Now - begun).TotalSeconds)
             : 0;
 
     /// <summary>Draws others when the time of the last is over, and tells what is offered now.</summary>
-    public IReadOnlyList<SpecialOfferModel> Renew()
+    public IReadOnlyList<SpecialOfferModel> GetCurrentOffers()
     {
         if (Left == 0)
             Draw();
         return
         [
-            .. row.listItem!.Split(Between)
+            .. row.listItem!.Split(Separator)
                 .Select(id =>
                     design.listSpecialModel.Find(offer => offer.id.ToString(CultureInfo.InvariantCulture) == id)
                 )
                 .OfType<SpecialOfferModel>()
-                .Where(IsOfUse),
+                .Where(IsUsable),
         ];
     }
 
     void Draw()
     {
         var drawn = design
-            .listSpecialModel.Where(IsOfUse)
-            .OrderBy(static _ => Chance.Range(0, int.MaxValue))
+            .listSpecialModel.Where(IsUsable)
+            .OrderBy(static _ => GameRandom.Range(0, int.MaxValue))
             .Take(design.numbItem);
-        row.timeCreate = SavedDate.Text(Now);
-        row.listItem = string.Join(Between, drawn.Select(static offer => offer.id));
+        row.timeCreate = SavedDate.Format(Now);
+        row.listItem = string.Join(Separator, drawn.Select(static offer => offer.id));
         PlayerManager.GetInstance().SaveRow(row);
     }
 
     /// <summary>Each ally comes once, and cards only for heroes whom the player has.</summary>
-    static bool IsOfUse(SpecialOfferModel offer) =>
+    static bool IsUsable(SpecialOfferModel offer) =>
         offer.items.bonusItemTypes switch
         {
             Kind.AllyHero => !Owned.listAllyHeroesDB.Values.Any(ally => ally.charID == offer.items.itemID),

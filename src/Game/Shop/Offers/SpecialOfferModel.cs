@@ -34,26 +34,29 @@ public sealed class SpecialOfferModel
             ? BlackMarketManager.GetInstance().GetBlackMarketItemWithID(items.itemID)
             : null;
 
-    public bool ForGems => Full.Gems > 0;
+    public bool CostsGems => FullPrice.Gems > 0;
     public double Price =>
-        Math.Round((ForGems ? Full.Gems : Full.Coins) * (1 - items.sale / 100), MidpointRounding.AwayFromZero);
-    public Reward Reward => Reward.Of(items);
+        Math.Round(
+            (CostsGems ? FullPrice.Gems : FullPrice.Coins) * (1 - items.sale / 100),
+            MidpointRounding.AwayFromZero
+        );
+    public Reward Reward => Reward.From(items);
     public RewardView? View =>
-        Reward.View is { } view && Box is { } box ? view with { Picture = box.Picture, Name = box.name } : Reward.View;
+        Reward.View is { } view && Box is { } box ? view with { Icon = box.Picture, Name = box.name } : Reward.View;
 
-    (double Gems, double Coins) Full =>
+    (double Gems, double Coins) FullPrice =>
         this switch
         {
             { Box: { } box } => (box.x1Gem * items.numbItems, box.x1Coin * items.numbItems),
             { Goods: { } goods } => (
                 (goods.gem - goods.gemSale) * items.numbItems,
-                (MarketOffer.CoinPrice(goods) - goods.coinSale) * items.numbItems
+                (MarketOffer.GetCoinPrice(goods) - goods.coinSale) * items.numbItems
             ),
-            _ => (items.gemBuy, Worth.CoinsFor(items.coinBuy, GemsOfCoinOffer)),
+            _ => (items.gemBuy, CurrencyValue.GetCoinPrice(items.coinBuy, GemsOfCoinOffer)),
         };
 
     /// <summary>Gives what was paid. A box is opened at once.</summary>
-    public void Hand()
+    public void Deliver()
     {
         if (Box is { } box)
             BoxOpening.Open(box, (int)items.numbItems);

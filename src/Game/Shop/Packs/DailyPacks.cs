@@ -5,27 +5,27 @@ static class DailyPacks
 {
     public static void Register()
     {
-        GoldenWheel.Things = static pack =>
-            ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!.listBonusItems.Select(Reward.Of);
-        foreach (var pack in (int[])[CityTaxManager.TaxPack, CityTaxManager.AllPack])
+        GoldenWheel.GetPackItems = static pack =>
+            ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!.listBonusItems.Select(Reward.From);
+        foreach (var pack in (int[])[CityTaxManager.TaxPack, CityTaxManager.AllCitiesPack])
             PackServices.Register(
                 new(pack)
                 {
-                    Brings = cities => CityTaxManager.GetInstance().BoughtTax(pack, cities),
-                    Does = static cities => CityTaxManager.GetInstance().EndBoughtTax(cities),
-                    Sign = "noto:money-bag",
+                    GetRewards = cities => CityTaxManager.GetInstance().GetPurchasedTax(pack, cities),
+                    Apply = static cities => CityTaxManager.GetInstance().FinishTaxPurchase(cities),
+                    Icon = "noto:money-bag",
                 }
             );
         PackServices.Register(
             new(CityTaxManager.GiftPack)
             {
-                Brings = CityTaxManager.BoughtGift,
-                Does = static city => CityTaxManager.GetInstance().EndBoughtGift(city),
-                Sign = "noto:money-bag",
+                GetRewards = CityTaxManager.GetPurchasedGift,
+                Apply = static city => CityTaxManager.GetInstance().FinishGiftPurchase(city),
+                Icon = "noto:money-bag",
             }
         );
         PackServices.Register(
-            new(GoldenWheel.Pack) { Does = static _ => GoldenWheel.AddTurn(), Sign = "wheel/golden-wheel" }
+            new(GoldenWheel.PackId) { Apply = static _ => GoldenWheel.AddTurn(), Icon = "wheel/golden-wheel" }
         );
     }
 }

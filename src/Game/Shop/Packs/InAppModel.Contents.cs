@@ -4,97 +4,97 @@ namespace Tolvane.QV.Shop;
 
 public sealed partial class InAppModel
 {
-    const int LastOfShop = 7;
+    const int LastCurrencyPack = 7;
     const int FirstSupplies = 40;
     const int LastSupplies = 43;
-    const int FirstOfSale = 300;
+    const int FirstDailySalePack = 300;
 
     /// <summary>So much in the catalogue is worth a win, wherever the player is.</summary>
-    const double CoinsForAWin = 15_000,
-        ScrapForAWin = 1000;
+    const double CoinsPerWin = 15_000,
+        ScrapPerWin = 1000;
 
     /// <summary>Nothing was yet bought in the currency shop.</summary>
-    static readonly Stored<bool> bought = Stored.Player("FirstPurchase", false);
+    static readonly Stored<bool> hasPurchased = Stored.Player("FirstPurchase", false);
 
     /// <summary>The first purchase brings twice as much. An order that still waits may be the first one.</summary>
-    public static bool IsFirstDoubled =>
-        !bought.Value && !IAPMoneyController.Waiting.Any(static order => order.IsFirst);
+    public static bool IsFirstPurchaseDoubled =>
+        !hasPurchased.Value && !IAPMoneyController.PendingOrders.Any(static order => order.IsFirst);
 
     /// <summary>For an order that doesn't say it.</summary>
-    internal bool WasFirst => IsOfShop && !bought.Value;
-    public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscription;
-    public ProductKind Sort =>
+    internal bool IsFirstPurchase => IsCurrencyPack && !hasPurchased.Value;
+    public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscriptionId;
+    public ProductKind ProductKind =>
         IsSubscription ? ProductKind.Subscription
-        : removeAds || PackServices.Of(packID).Lasts ? ProductKind.Lasting
+        : removeAds || PackServices.Get(packID).IsPermanent ? ProductKind.NonConsumable
         : ProductKind.Consumable;
 
     /// <summary>Sold on single days only.</summary>
-    public bool IsOfSale => packID is >= FirstOfSale and < FirstOfSale + 100;
-    bool IsOfShop => packID is > 0 and <= LastOfShop;
+    public bool IsDailySalePack => packID is >= FirstDailySalePack and < FirstDailySalePack + 100;
+    bool IsCurrencyPack => packID is > 0 and <= LastCurrencyPack;
 
     /// <summary>Many are called after what is in them.</summary>
     public string Title =>
         packName.StartsWith("pack_", StringComparison.Ordinal)
             ? packName
-            : Texts.Of("shop_pack_of", Texts.Of(packName));
+            : Texts.Localize("shop_pack_of", Texts.Localize(packName));
 
     /// <summary>All that a buyer gets now: what is shown is what is given.</summary>
-    public IEnumerable<Reward> Contents => With("", IsOfShop && IsFirstDoubled);
+    public IEnumerable<Reward> Contents => GetContents("", IsCurrencyPack && IsFirstPurchaseDoubled);
 
-    IEnumerable<Reward> With(string choice, bool first) =>
-        Money(first ? 2 : 1)
-            .Concat(listBonusItems.Select(Reward.Of))
-            .Concat(PackServices.Of(packID).Brings(choice))
+    IEnumerable<Reward> GetContents(string choice, bool first) =>
+        GetCurrencies(first ? 2 : 1)
+            .Concat(listBonusItems.Select(Reward.From))
+            .Concat(PackServices.Get(packID).GetRewards(choice))
             .Where(static reward => reward.Amount > 0);
 
     /// <summary>What is written on the order of who presses now.</summary>
-    public OrderNote Note(string choice = "")
+    public OrderNote CreateOrderNote(string choice = "")
     {
-        var first = IsOfShop && IsFirstDoubled;
-        return new(choice, [.. With(choice, first)], first);
+        var first = IsCurrencyPack && IsFirstPurchaseDoubled;
+        return new(choice, [.. GetContents(choice, first)], first);
     }
 
     /// <summary>What makes a buyer choose it: hero, gun, or the money that comes first. None when it is the peace from ads.</summary>
-    public Reward? Main =>
+    public Reward? MainReward =>
         removeAds ? null
         : iapType == IAPType.Resource ? Contents.FirstOrDefault()
         : Contents.LastOrDefault(static reward => reward.Kind is Kind.MainHero or Kind.AllyHero)
             ?? Contents.LastOrDefault(static reward => reward.Kind is Kind.ItemWeapon)
             ?? Contents.FirstOrDefault();
 
-    IEnumerable<Reward> Money(int factor)
+    IEnumerable<Reward> GetCurrencies(int factor)
     {
-        var (coinWins, scrapWins) = Wins;
+        var (coinWins, scrapWins) = WorthInWins;
         return
         [
-            new Reward(Kind.Coins, coins * factor + coinBonusPack).AtLeast(coinWins * factor),
+            new Reward(Kind.Coins, coins * factor + coinBonusPack).AtLeastWins(coinWins * factor),
             new(Kind.Gem, (double)gem * factor + gemBonusPack),
             new(Kind.ResearchPoint, reSearchPoint),
-            new Reward(Kind.Scrap, scrap).AtLeast(scrapWins),
+            new Reward(Kind.Scrap, scrap).AtLeastWins(scrapWins),
             new(Kind.HolyBalm, goldenStarBalm),
         ];
     }
 
     /// <summary>Supplies are little else than money, and bring the most.</summary>
-    (double Coins, double Scrap) Wins =>
+    (double Coins, double Scrap) WorthInWins =>
         packID is >= FirstSupplies and <= LastSupplies
             ? (
                 GameConstant.resourceFactor[packID - FirstSupplies],
-                GameConstant.resourceScrapFactor[packID - FirstSupplies] * Worth.BattlesForScrap
+                GameConstant.resourceScrapFactor[packID - FirstSupplies] * CurrencyValue.BattlesPerStageScrap
             )
-            : (coins / CoinsForAWin, scrap / ScrapForAWin);
+            : (coins / CoinsPerWin, scrap / ScrapPerWin);
 
     /// <summary>Gives all of it, or what was left the last time, and returns what there is to see.</summary>
     /// <param name="order">Without one it is bought at this moment.</param>
     public IReadOnlyList<RewardView> Give(OrderNote? order = null)
     {
-        order ??= Note();
+        order ??= CreateOrderNote();
         Reward[] contents = [.. order.Left];
         if (contents.Length == 0)
         {
             // What is in it may change as soon as it is bought.
-            contents = [.. order.AtLeastShown([.. With(order.Choice, order.IsFirst)])];
-            PackServices.Of(packID).Does(order.Choice);
+            contents = [.. order.MergeWithShown([.. GetContents(order.Choice, order.IsFirst)])];
+            PackServices.Get(packID).Apply(order.Choice);
         }
         order.Left.Clear();
         var given = Reward.Give(
@@ -103,14 +103,14 @@ public sealed partial class InAppModel
             order.Left
         );
         if (iapType == IAPType.Hero)
-            ArmHero();
+            EquipHero();
         if (order.IsFirst)
-            bought.Value = true;
+            hasPurchased.Value = true;
         return given;
     }
 
     /// <summary>The hero of a pack takes its weapon when he still has the one that everybody starts with.</summary>
-    void ArmHero()
+    void EquipHero()
     {
         if (
             listBonusItems.FindLast(static item => item.bonusItemTypes == Kind.MainHero) is not { } newHero
@@ -119,10 +119,10 @@ public sealed partial class InAppModel
             return;
         if (
             listBonusItems.FindLast(static item => item.bonusItemTypes == Kind.ItemWeapon) is not { } gun
-            || HeroItems.Worn(hero, ItemType.Weapon) is not { itemID: 1, level: 1 }
+            || HeroEquipment.FindEquipped(hero, ItemType.Weapon) is not { itemID: 1, level: 1 }
         )
             return;
         if (Owned.GetNewsestItemWithID(gun.itemID)?._itemModel is { } weapon)
-            HeroItems.Wear(hero, weapon);
+            HeroEquipment.Equip(hero, weapon);
     }
 }

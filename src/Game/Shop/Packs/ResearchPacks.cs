@@ -5,33 +5,35 @@ namespace Tolvane.QV.Shop;
 /// <summary>What the scholars sell, and the way from their page to the till.</summary>
 static class ResearchPacks
 {
-    const int Points = 500;
-    const int OnePerk = 501;
-    const int Draws = 701;
+    const int PointsPack = 500;
+    const int PerkPack = 501;
+    const int RedrawPack = 701;
 
     /// <summary>Two perks, where each costs more than the pack was made for.</summary>
-    const int Wins = 200;
+    const int MinWins = 200;
 
     public static void Register()
     {
         MainController.ShowPopupBuyResearch = static () =>
             MainController
                 .GetInstance()
-                .ShowPopupIAPDetail(ListIAPManager.GetInstance().GetInAppModelWithPackID(Points)!);
-        MainController.SellPack = static (pack, word, choice) => new PackButton(pack, word, choice);
+                .ShowPopupIAPDetail(ListIAPManager.GetInstance().GetInAppModelWithPackID(PointsPack)!);
+        MainController.CreatePackButton = static (pack, word, choice) => new PackButton(pack, word, choice);
         PackServices.Register(
-            new(Points)
+            new(PointsPack)
             {
-                Brings = static _ =>
+                GetRewards = static _ =>
                     [
                         new Reward(
                             Kind.ResearchPoint,
-                            PerkUpgrade.PackPoints(first: !IAPMoneyController.IsBought(Points))
-                        ).AtLeast(Wins),
+                            PerkUpgrade.GetPackPoints(first: !IAPMoneyController.IsBought(PointsPack))
+                        ).AtLeastWins(MinWins),
                     ],
             }
         );
-        PackServices.Register(new(OnePerk) { Does = PerkUpgrade.LearnBought, Sign = Signs.Research });
-        PackServices.Register(new(Draws) { Does = static _ => ReRollPerkDBAssetData.AddBought(), Sign = Signs.Draws });
+        PackServices.Register(new(PerkPack) { Apply = PerkUpgrade.LearnPurchased, Icon = Icons.Research });
+        PackServices.Register(
+            new(RedrawPack) { Apply = static _ => ReRollPerkDBAssetData.AddBought(), Icon = Icons.Draws }
+        );
     }
 }

@@ -13,42 +13,42 @@ static class ShopServices
     public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
 
     /// <summary>A VIP: the first hero with a crown over his helmet.</summary>
-    static Widget Crowned(float height) =>
+    static Widget CreateVipScene(float height) =>
         new()
         {
             Children =
             [
                 new FigureView("heroes/01-punker")
                 {
-                    Tall = height * 0.9f,
+                    FitHeight = height * 0.9f,
                     Anchor = new(0.5f, 1),
                     Margin = new(0, 0, 0, height * 0.03f),
                 },
-                new Image("noto:crown", height * 0.36f) { Anchor = new(0.5f, 0), Solid = false },
+                new Image("noto:crown", height * 0.36f) { Anchor = new(0.5f, 0), BlocksTouches = false },
             ],
         };
 
     public static void Register()
     {
         RewardKinds.PackContents = static id => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)?.Contents;
-        PackServices.Register(new(NoAds) { Sign = "ui/no-ads" });
+        PackServices.Register(new(NoAds) { Icon = "ui/no-ads" });
         foreach (var pack in AllyPacks)
         {
             Reward[] three = [new(Kind.AllyHero, Copies, pack - FirstAllies + 1)];
-            PackServices.Register(new(pack) { Brings = _ => three });
+            PackServices.Register(new(pack) { GetRewards = _ => three });
         }
         foreach (
             var (pack, load) in (ReadOnlySpan<(int, string)>)
                 [(40, "crate"), (41, "cart"), (42, "train"), (43, "treasury")]
         )
-            PackServices.Register(new(pack) { Sign = $"supplies/supply-{load}" });
+            PackServices.Register(new(pack) { Icon = $"supplies/supply-{load}" });
         foreach (var pass in (int[])[100, 5000, 5001])
             PackServices.Register(
                 new(pass)
                 {
-                    Does = static _ => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.VipLevel),
-                    Lasts = true,
-                    Scene = Crowned,
+                    Apply = static _ => Player.vipLevel = Math.Max(Player.vipLevel, PlayerDataModel.MinVipLevel),
+                    IsPermanent = true,
+                    CreateScene = CreateVipScene,
                 }
             );
     }

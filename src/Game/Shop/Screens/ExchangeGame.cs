@@ -7,12 +7,12 @@ public sealed class ExchangeGame : Component
 {
     static readonly Deal[] deals =
     [
-        new(Kind.Coins, "coin", Signs.Coins, Feature.Gems, [2000, 22000, 240000], CurrencySpendSource.ExchangeGold),
-        new(Kind.Scrap, "scrap", Signs.Scrap, Feature.Gems, [500, 5500, 60000], CurrencySpendSource.ExchangeScrap),
+        new(Kind.Coins, "coin", Icons.Coins, Feature.Gems, [2000, 22000, 240000], CurrencySpendSource.ExchangeGold),
+        new(Kind.Scrap, "scrap", Icons.Scrap, Feature.Gems, [500, 5500, 60000], CurrencySpendSource.ExchangeScrap),
         new(
             Kind.ResearchPoint,
             "research_point",
-            Signs.Research,
+            Icons.Research,
             Feature.Research,
             [100, 1100, 12000],
             CurrencySpendSource.ExchangeRP
@@ -20,7 +20,7 @@ public sealed class ExchangeGame : Component
         new(
             Kind.EndlessToken,
             "token",
-            Signs.EndlessToken,
+            Icons.EndlessToken,
             Feature.Endless,
             [2000, 22000, 240000],
             CurrencySpendSource.ExchangeToken
@@ -28,49 +28,59 @@ public sealed class ExchangeGame : Component
     ];
 
     /// <param name="Feature">From when the player has a use for it.</param>
-    sealed record Deal(Kind Kind, string Name, Sign Sign, Feature Feature, int[] Amounts, CurrencySpendSource Use);
+    sealed record Deal(
+        Kind Kind,
+        string Name,
+        Icon Icon,
+        Feature Feature,
+        int[] Amounts,
+        CurrencySpendSource SpendSource
+    );
 
     readonly Grid cells = new()
     {
-        Columns = Worth.Exchange.Count,
+        Columns = CurrencyValue.Exchange.Count,
         Gap = 17,
-        Fills = true,
+        StretchesCells = true,
     };
 
     /// <param name="wanted">What is shown first.</param>
-    public static Widget Template(Kind wanted = Kind.Coins)
+    public static Widget Create(Kind wanted = Kind.Coins)
     {
         var exchange = new ExchangeGame();
-        var open = Array.FindAll(deals, static deal => Opens.IsOpen(deal.Feature) && Worth.IsSold(deal.Kind));
+        var open = Array.FindAll(
+            deals,
+            static deal => Features.IsUnlocked(deal.Feature) && CurrencyValue.IsForSale(deal.Kind)
+        );
         if (open.Length == 0)
             open = deals[..1];
-        var choice = new Choice([.. open.Select(static deal => deal.Name)])
+        var choice = new SegmentedControl([.. open.Select(static deal => deal.Name)])
         {
             Changed = chosen => exchange.Show(open[chosen]),
             Active = open.Length > 1,
-            Chosen = Math.Max(0, Array.FindIndex(open, deal => deal.Kind == wanted)),
+            SelectedIndex = Math.Max(0, Array.FindIndex(open, deal => deal.Kind == wanted)),
         };
-        exchange.Show(open[choice.Chosen]);
+        exchange.Show(open[choice.SelectedIndex]);
         return new Column
         {
             Gap = 16,
-            Across = null,
+            CrossAlign = null,
             Components = [exchange],
-            Children = [choice, exchange.cells, .. Stamina.IsNeeded ? (Node[])[new AdsCell(AdsCell.Stamina)] : []],
+            Children = [choice, exchange.cells, .. Stamina.IsNeeded ? (Node[])[new AdsCell(AdsCell.StaminaGift)] : []],
         };
     }
 
     void Show(Deal deal)
     {
         cells.DestroyChildrenNow();
-        for (var i = 0; i < Worth.Exchange.Count; i++)
+        for (var i = 0; i < CurrencyValue.Exchange.Count; i++)
         {
-            var gems = Worth.Exchange[i].Gems;
-            var reward = Offered(deal, i);
+            var gems = CurrencyValue.Exchange[i].Gems;
+            var reward = GetReward(deal, i);
             var button = new MoneyButton(gems) { Clicked = () => Exchange(deal, reward, gems) };
             cells.Add(
                 new ShopCell(
-                    new Image(deal.Sign, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), Solid = false },
+                    new Image(deal.Icon, 76 + 20 * i) { Anchor = new(0.5f, 0.5f), BlocksTouches = false },
                     MPHelper.FormatGameMoney(reward.Amount),
                     button,
                     number: true
@@ -79,16 +89,18 @@ public sealed class ExchangeGame : Component
         }
     }
 
-    static Reward Offered(Deal deal, int size) =>
-        new Reward(deal.Kind, (double)deal.Amounts[size] * Player.ZoneFactor).AtLeast(Worth.Exchange[size].Wins);
+    static Reward GetReward(Deal deal, int size) =>
+        new Reward(deal.Kind, (double)deal.Amounts[size] * Player.RewardFactor).AtLeastWins(
+            CurrencyValue.Exchange[size].Wins
+        );
 
     /// <summary>The page may have been open for long.</summary>
     static void Exchange(Deal deal, Reward reward, int gems) =>
-        GemQuestion.Exchange(
-            deal.Sign,
+        PurchaseConfirmation.Exchange(
+            deal.Icon,
             reward.Amount,
             gems,
-            deal.Use,
-            () => Worth.IsSold(deal.Kind) && Reward.GiveAndShow([reward], CurrencySource.ExchangeCash)
+            deal.SpendSource,
+            () => CurrencyValue.IsForSale(deal.Kind) && Reward.GiveAndShow([reward], CurrencySource.ExchangeCash)
         );
 }

@@ -6,23 +6,23 @@ public sealed class IAPPackDetailUI : BasePopup
     const float WindowHeight = 470;
     const float Cell = 124;
     const float Dot = 20;
-    const float Beside = 96;
+    const float ArrowOffset = 96;
     const int Columns = 5;
     static readonly Color chosen = "#5F74D6";
     static readonly Color other = "#E0C08C";
 
     readonly PopupFrame frame;
-    readonly Pages pages = new(792) { Height = WindowHeight };
+    readonly Carousel pages = new(792) { Height = WindowHeight };
     readonly Row dots = new() { Gap = 16 };
     readonly Grid contents = new()
     {
         Gap = 16,
-        Fills = true,
-        IsEven = true,
+        StretchesCells = true,
+        HasEqualTextSizes = true,
     };
     readonly Label about = new("", Style.Body);
-    readonly Label free = new("", Style.Soft);
-    readonly Label full = new("", Style.Soft);
+    readonly Label freeWay = new("", Style.Soft);
+    readonly Label fullPrice = new("", Style.Soft);
     readonly PackButton btnBuy = new() { Width = 480, Height = 150 };
     readonly ArrowButton btnPrev;
     readonly ArrowButton btnNext;
@@ -33,21 +33,21 @@ public sealed class IAPPackDetailUI : BasePopup
         btnPrev = new(right: false)
         {
             Anchor = new(0, 0.5f),
-            Margin = new(-Beside, 0, 0, 0),
-            Clicked = () => Turn(-1),
+            Margin = new(-ArrowOffset, 0, 0, 0),
+            Clicked = () => TurnPage(-1),
         };
         btnNext = new()
         {
             Anchor = new(1, 0.5f),
-            Margin = new(0, 0, -Beside, 0),
-            Clicked = () => Turn(1),
+            Margin = new(0, 0, -ArrowOffset, 0),
+            Clicked = () => TurnPage(1),
         };
         pages.Changed = ShowPage;
         frame = new("", Close)
         {
             Components =
             [
-                new PackWatch(pack =>
+                new PurchaseWatcher(pack =>
                 {
                     if (packs.Contains(pack))
                         Close();
@@ -56,16 +56,16 @@ public sealed class IAPPackDetailUI : BasePopup
             Body = new Column
             {
                 Gap = 22,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Widget { Children = [pages, btnPrev, btnNext] },
                     dots,
                     contents,
                     about,
-                    free,
+                    freeWay,
                     new Label("shop_pay_once", Style.Soft),
-                    new Column { Gap = 6, Children = [full, btnBuy] },
+                    new Column { Gap = 6, Children = [fullPrice, btnBuy] },
                 ],
             },
         };
@@ -79,15 +79,15 @@ public sealed class IAPPackDetailUI : BasePopup
         foreach (var pack in packs)
         {
             pages.AddPage(new PackWindow(pack, WindowHeight));
-            dots.Add(new Fill(other, Dot / 2) { Width = Dot, Height = Dot });
+            dots.Add(new ColorBox(other, Dot / 2) { Width = Dot, Height = Dot });
         }
         dots.Active = btnPrev.Active = btnNext.Active = packs.Count > 1;
-        pages.Page = first;
+        pages.PageIndex = first;
         ShowPage(first);
     }
 
     /// <summary>How somebody joins without money.</summary>
-    internal static string FreeWay(BonusItems.BonusItemType? kind) =>
+    internal static string GetFreeWayText(BonusItems.BonusItemType? kind) =>
         kind switch
         {
             BonusItems.BonusItemType.MainHero => "hero_free_way",
@@ -95,18 +95,18 @@ public sealed class IAPPackDetailUI : BasePopup
             _ => "",
         };
 
-    void Turn(int way) => pages.GoTo((pages.Page + way + packs.Count) % packs.Count);
+    void TurnPage(int way) => pages.GoTo((pages.PageIndex + way + packs.Count) % packs.Count);
 
     void ShowPage(int page)
     {
         var pack = packs[page];
         frame.Ribbon.Title.Text = pack.Title;
         for (var i = 0; i < dots.All.Count; i++)
-            ((Fill)dots.All[i]).Color = i == page ? chosen : other;
+            ((ColorBox)dots.All[i]).Color = i == page ? chosen : other;
         contents.DestroyChildrenNow();
         foreach (
-            var cell in BonusItemUI.Cells(
-                pack.Contents.OrderByDescending(reward => reward == pack.Main),
+            var cell in BonusItemUI.CreateCells(
+                pack.Contents.OrderByDescending(reward => reward == pack.MainReward),
                 Cell,
                 named: true
             )
@@ -115,10 +115,10 @@ public sealed class IAPPackDetailUI : BasePopup
         contents.Active = contents.All.Count > 0;
         contents.Columns = Math.Clamp(contents.All.Count, 1, Columns);
         about.Text = pack.description;
-        free.Text = FreeWay(pack.Main?.Kind);
-        free.Active = free.Text.Length > 0;
-        full.Active = pack.salePecent > 0;
-        full.Text = IAPMoneyController.Instance().GetTarrifWithID(pack.packID).Reduction(pack.salePecent);
-        btnBuy.Pack = pack.packID;
+        freeWay.Text = GetFreeWayText(pack.MainReward?.Kind);
+        freeWay.Active = freeWay.Text.Length > 0;
+        fullPrice.Active = pack.salePecent > 0;
+        fullPrice.Text = IAPMoneyController.Instance().GetTarrifWithID(pack.packID).GetDiscountText(pack.salePecent);
+        btnBuy.PackId = pack.packID;
     }
 }

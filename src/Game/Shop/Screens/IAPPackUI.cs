@@ -3,12 +3,12 @@ namespace Tolvane.QV.Shop;
 /// <summary>A pack in the list: its best thing, what else is in it, how long it is there, and its price. A tap shows all of it.</summary>
 public sealed class IAPPackUI : Widget
 {
-    const float Tall = 292;
+    const float RowHeight = 292;
     const float Window = 330;
     const float Cell = 101;
     const float Price = 236;
     const float Words = 320;
-    const int MostCells = 3;
+    const int MaxCells = 3;
 
     /// <param name="ended">The offer has run out.</param>
     public IAPPackUI(Offer offer, Action? ended = null)
@@ -17,7 +17,7 @@ public sealed class IAPPackUI : Widget
         var name = new Label(pack.Title, Style.Large)
         {
             Align = 0,
-            Fits = true,
+            ShrinksToFit = true,
             Grow = 1,
         };
         var head = new Row { Gap = 16, Children = [name] };
@@ -28,7 +28,7 @@ public sealed class IAPPackUI : Widget
                     Gap = 6,
                     Children =
                     [
-                        new Image(Signs.Time, 40) { Solid = false },
+                        new Image(Icons.Time, 40) { BlocksTouches = false },
                         new CountDown(look: Style.Body) { Left = offer.Left, Ended = ended },
                     ],
                 }
@@ -36,7 +36,7 @@ public sealed class IAPPackUI : Widget
         var facts = new Column
         {
             Gap = 18,
-            Across = null,
+            CrossAlign = null,
             Grow = 1,
             Children =
             [
@@ -53,7 +53,7 @@ public sealed class IAPPackUI : Widget
                 },
             ],
         };
-        var window = new PackWindow(pack, Tall - 60, named: true) { Width = Window };
+        var window = new PackWindow(pack, RowHeight - 60, named: true) { Width = Window };
         if (pack.salePecent > 0)
             window.Add(
                 new Badge(FormattableString.Invariant($"−{pack.salePecent}%"))
@@ -66,7 +66,7 @@ public sealed class IAPPackUI : Widget
         Add(
             new Panel
             {
-                Height = Tall,
+                Height = RowHeight,
                 Padding = new(26, 26, 30, 34),
                 Components = [new Tap(() => MainController.GetInstance().ShowPopupIAPDetail(pack))],
                 Children =
@@ -74,7 +74,7 @@ public sealed class IAPPackUI : Widget
                     new Row
                     {
                         Gap = 28,
-                        Across = null,
+                        CrossAlign = null,
                         Children = [window, facts],
                     },
                 ],
@@ -85,11 +85,11 @@ public sealed class IAPPackUI : Widget
     /// <summary>What is beside the best thing; the last place says how much more there is.</summary>
     static IEnumerable<Widget> Others(InAppModel pack)
     {
-        var others = pack.Contents.Where(reward => reward != pack.Main).ToList();
+        var others = pack.Contents.Where(reward => reward != pack.MainReward).ToList();
         if (others.Count == 0)
             yield return new Label(pack.description, Style.Soft) { Width = Words, Align = 0 };
-        var shown = others.Count > MostCells ? MostCells - 1 : others.Count;
-        foreach (var cell in BonusItemUI.Cells(others.Take(shown), Cell))
+        var shown = others.Count > MaxCells ? MaxCells - 1 : others.Count;
+        foreach (var cell in BonusItemUI.CreateCells(others.Take(shown), Cell))
             yield return cell;
         if (others.Count > shown)
             yield return new Label($"+{others.Count - shown}", Style.Large with { Color = Palette.SoftBrown })

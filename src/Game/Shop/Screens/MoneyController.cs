@@ -20,23 +20,23 @@ public sealed class MoneyController : Component
         [(-56, 8, 72), (56, 8, 72), (0, -8, 92)],
     ];
 
-    readonly Tag lblX2Gem = new("shop_first_double", 32) { Anchor = new(0.5f, 0) };
+    readonly TextPill lblX2Gem = new("shop_first_double", 32) { Anchor = new(0.5f, 0) };
     readonly Grid cells = new()
     {
         Columns = Columns,
         Gap = 17,
-        GapDown = 14,
-        Fills = true,
+        RowGap = 14,
+        StretchesCells = true,
     };
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var shop = new MoneyController();
         return new Column
         {
             Gap = 16,
-            Across = null,
-            Components = [shop, new PackWatch(_ => shop.Fill())],
+            CrossAlign = null,
+            Components = [shop, new PurchaseWatcher(_ => shop.Fill())],
             Children = [new Widget { Children = [shop.lblX2Gem] }, shop.cells],
         };
     }
@@ -44,34 +44,39 @@ public sealed class MoneyController : Component
     protected override void OnCreate()
     {
         var till = IAPMoneyController.Instance();
-        till.Postponed += Fill;
-        Until(() => till.Postponed -= Fill);
+        till.PaymentDeferred += Fill;
+        AddCleanup(() => till.PaymentDeferred -= Fill);
         Fill();
     }
 
     void Fill()
     {
-        var twice = lblX2Gem.Active = InAppModel.IsFirstDoubled;
+        var twice = lblX2Gem.Active = InAppModel.IsFirstPurchaseDoubled;
         cells.DestroyChildrenNow();
         for (var size = 1; size <= Sizes; size++)
         {
             var pack = ListIAPManager.GetInstance().GetInAppModelWithPackID(size)!;
             cells.Add(
-                new ShopCell(Pile(size - 1), MPHelper.Whole(pack.gem), new PackButton(size), number: true)
+                new ShopCell(
+                    CreateGemPile(size - 1),
+                    MPHelper.FormatWhole(pack.gem),
+                    new PackButton(size),
+                    number: true
+                )
                 {
-                    Mark = More(pack, twice),
+                    BadgeText = GetBonusText(pack, twice),
                 }
             );
         }
     }
 
     /// <summary>Extra gems are never doubled.</summary>
-    static string More(InAppModel pack, bool twice) =>
-        $"{(twice ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.Whole(pack.gemBonusPack) : "")}".Trim();
+    static string GetBonusText(InAppModel pack, bool twice) =>
+        $"{(twice ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.FormatWhole(pack.gemBonusPack) : "")}".Trim();
 
-    static Widget Pile(int size) =>
+    static Widget CreateGemPile(int size) =>
         size >= piles.Length
-            ? new Image(chests[size - piles.Length], 132) { Anchor = new(0.5f, 0.5f), Solid = false }
+            ? new Image(chests[size - piles.Length], 132) { Anchor = new(0.5f, 0.5f), BlocksTouches = false }
             : new()
             {
                 Children =
@@ -81,7 +86,7 @@ public sealed class MoneyController : Component
                         {
                             Anchor = new(0.5f, 0.5f),
                             Position = new(gem.X, gem.Y),
-                            Solid = false,
+                            BlocksTouches = false,
                         }),
                 ],
             };

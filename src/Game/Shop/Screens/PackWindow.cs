@@ -26,16 +26,16 @@ public sealed class PackWindow : Platform.Frame
             Children = [new Rays("#FFFFFF50")],
         };
         var name =
-            named && pack.Main?.View is { } view
+            named && pack.MainReward?.View is { } view
                 ? view.Amount.Length > 0
                     ? view.Amount
                     : view.Name
                 : "";
-        var band = new Fill(Palette.Ink.Fade(0.6f))
+        var band = new ColorBox(Palette.Ink.MultiplyAlpha(0.6f))
         {
             Margin = new(0, height - Edge - Lip - Band, 0, 0),
             Active = name.Length > 0,
-            Children = [new Label(name, Style.Value) { Margin = new(8, 0), Fits = true }],
+            Children = [new Label(name, Style.Value) { Margin = new(8, 0), ShrinksToFit = true }],
         };
         Add(new Mask { Children = [rays, Best(pack, height, name.Length > 0 ? -Band / 2 : 0), band] });
     }
@@ -46,12 +46,12 @@ public sealed class PackWindow : Platform.Frame
     /// <param name="up">Makes room for the name.</param>
     static Widget Best(InAppModel pack, float height, float up)
     {
-        var service = PackServices.Of(pack.packID);
-        if (service.Scene is { } scene)
+        var service = PackServices.Get(pack.packID);
+        if (service.CreateScene is { } scene)
             return scene(height - Edge - Lip);
-        if (service.Sign is { } sign)
+        if (service.Icon is { } sign)
             return Centre(new(sign, height * (sign.Picture.Contains(':') ? 0.55f : 0.8f)));
-        if (pack.Main is not { View: { } view } best)
+        if (pack.MainReward is not { View: { } view } best)
             return Centre(new("noto:wrapped-gift", height * 0.55f));
         var figure = best.Kind switch
         {
@@ -62,17 +62,17 @@ public sealed class PackWindow : Platform.Frame
         if (figure is not null)
             return new FigureView(figure)
             {
-                Tall = (height - Edge - Lip) * 0.86f,
+                FitHeight = (height - Edge - Lip) * 0.86f,
                 Anchor = new(0.5f, 1),
                 Margin = new(0, 0, 0, height * 0.03f),
             };
-        return Centre(new(view.Picture, height * (view.IsGun ? 1.1f : 0.5f)) { Rotation = view.IsGun ? GunTurn : 0 });
+        return Centre(new(view.Icon, height * (view.IsGun ? 1.1f : 0.5f)) { Rotation = view.IsGun ? GunTurn : 0 });
 
         Image Centre(Image picture)
         {
             picture.Anchor = new(0.5f, 0.5f);
             picture.Position = new(0, up);
-            picture.Solid = false;
+            picture.BlocksTouches = false;
             return picture;
         }
     }

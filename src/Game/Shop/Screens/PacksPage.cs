@@ -7,16 +7,16 @@ public sealed class PacksPage : Component
     const int NoAds = 7;
     const int IdleBundle = 1000;
 
-    readonly Column list = new() { Gap = 14, Across = null };
+    readonly Column list = new() { Gap = 14, CrossAlign = null };
 
     static IAPOfferManager Offers => IAPOfferManager.GetInstance();
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var page = new PacksPage();
         return new ScrollView
         {
-            Components = [page, new PackWatch(_ => page.Fill())],
+            Components = [page, new PurchaseWatcher(_ => page.Fill())],
             Padding = new(Style.PageMargin, 8),
             Content = page.list,
         };
@@ -25,36 +25,38 @@ public sealed class PacksPage : Component
     protected override void OnEnable()
     {
         Fill();
-        HomeCard.Watch(this, list);
+        HomeCard.KeepUpdated(this, list);
     }
 
     void Fill()
     {
         list.DestroyChildrenNow();
-        foreach (var offer in BonusPackManager.GetInstance().Renew())
+        foreach (var offer in BonusPackManager.GetInstance().GetCurrentOffers())
             list.Add(new IAPPackUI(offer, Fill));
-        if (SaleOffManager.GetInstance().Renew() is { } sale)
+        if (SaleOffManager.GetInstance().GetCurrentOffer() is { } sale)
             list.Add(new IAPPackUI(sale, Fill));
-        HomeEntry allies = new(HomePlace.Shop, "noto:handshake", "allies_pack", MainController.ShowPopupAlliesPack)
+        HomeEntry allies = new(HomeSection.Shop, "noto:handshake", "allies_pack", MainController.ShowPopupAlliesPack)
         {
-            State = static () => Texts.Of("allies_pack_des"),
+            StatusText = static () => Texts.Localize("allies_pack_des"),
         };
         list.Add(
             new Grid
             {
                 Columns = 2,
                 Gap = 14,
-                Fills = true,
+                StretchesCells = true,
                 Children =
                 [
                     new HomeCard(allies),
-                    .. Opens.IsOpen(Feature.Vip) ? (Node[])[new HomeCard(VipGifts.Card(HomePlace.Shop))] : [],
+                    .. Features.IsUnlocked(Feature.Vip)
+                        ? (Node[])[new HomeCard(VipGifts.CreateEntry(HomeSection.Shop))]
+                        : [],
                 ],
             }
         );
-        if (Opens.IsOpen(Feature.HeroPacks))
+        if (Features.IsUnlocked(Feature.HeroPacks))
             Add(Offers.Heroes().Take(Heroes));
-        if (Opens.IsOpen(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundle))
+        if (Features.IsUnlocked(Feature.Bundles) && !IAPMoneyController.IsBought(IdleBundle))
             Add([IdleBundle]);
         Add(Offers.listBonusPackResource);
         if (Player.removeAds == 0)

@@ -12,26 +12,26 @@ public sealed class PopupSubUI : BasePopup
     const string Site = "PublisherSite";
     const string Terms = "/term-of-use.jsp";
 
-    readonly Choice tgPage = new("vip_pass", "vip_week", "vip_month");
+    readonly SegmentedControl tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
 
     /// <summary>By how much less the operators sell the pass.</summary>
-    internal static float PercentOff => Math.Clamp(RemoteSettingSaveGame.GetInstance().vipPackSaleOff, 0, 99);
-    internal static bool IsOnSale => PercentOff > 0;
+    internal static float DiscountPercent => Math.Clamp(RemoteSettingSaveGame.GetInstance().vipPackSaleOff, 0, 99);
+    internal static bool IsOnSale => DiscountPercent > 0;
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
 
     protected override Widget Build()
     {
         tgPage.Changed = Show;
         // Subscriptions and their gifts need the store and the game's clock.
-        tgPage.Active = Device.Reachable;
+        tgPage.Active = Device.HasNetwork;
         return new PopupFrame("home_vip", Close)
         {
-            Components = [new PackWatch(_ => Show(tgPage.Chosen))],
+            Components = [new PurchaseWatcher(_ => Show(tgPage.SelectedIndex))],
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [tgPage, page],
             },
         };
@@ -40,8 +40,8 @@ public sealed class PopupSubUI : BasePopup
     /// <param name="shown">0 is the pass, then the subscriptions.</param>
     public void ShowPopupVip(int shown)
     {
-        tgPage.Chosen = Device.Reachable ? shown : 0;
-        Show(tgPage.Chosen);
+        tgPage.SelectedIndex = Device.HasNetwork ? shown : 0;
+        Show(tgPage.SelectedIndex);
     }
 
     void Show(int shown)
@@ -51,7 +51,7 @@ public sealed class PopupSubUI : BasePopup
             new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [.. shown == 0 ? PassPage() : SubscriptionPage(Subscriptions.listSubDBModel[shown - 1])],
             }
         );
@@ -61,7 +61,7 @@ public sealed class PopupSubUI : BasePopup
     {
         var pack = IsOnSale ? PassOnSale : Pass;
         yield return new PackWindow(ListIAPManager.GetInstance().GetInAppModelWithPackID(pack)!, IsOnSale ? 250 : 320);
-        yield return new Well
+        yield return new GroupBox
         {
             Children =
             [
@@ -69,11 +69,11 @@ public sealed class PopupSubUI : BasePopup
                 {
                     Columns = 3,
                     Gap = 20,
-                    Fills = true,
-                    IsEven = true,
+                    StretchesCells = true,
+                    HasEqualTextSizes = true,
                     Children =
                     [
-                        .. VipGifts.Treats.Select(static treat => new ItemCell(treat.Sign, Treat)
+                        .. VipGifts.Benefits.Select(static treat => new ItemCell(treat.Sign, Treat)
                         {
                             Amount = treat.Amount,
                             Caption = treat.Name,
@@ -83,23 +83,23 @@ public sealed class PopupSubUI : BasePopup
                 },
             ],
         };
-        yield return new Well
+        yield return new GroupBox
         {
             Children =
             [
                 new Column
                 {
                     Gap = 12,
-                    Across = null,
+                    CrossAlign = null,
                     Children =
                     [
                         new StatRow(
                             "noto:department-store",
                             "market_title",
-                            gain: FormattableString.Invariant($"−{100 / MarketOffer.VipShare}%")
+                            gain: FormattableString.Invariant($"−{100 / MarketOffer.VipDiscountDivisor}%")
                         )
                         {
-                            GainIsGood = true,
+                            LowerIsBetter = true,
                         },
                         new StatRow("ui/no-ads", "pack_no_ads_des"),
                     ],
@@ -109,29 +109,29 @@ public sealed class PopupSubUI : BasePopup
         yield return new Widget { Grow = 1 };
         if (Player.IsVip)
         {
-            yield return Claim(
-                VipGifts.CanTake,
-                static () => MainController.GetInstance().ShowPopupRewards(VipGifts.Take())
+            yield return CreateClaimControl(
+                VipGifts.CanClaim,
+                static () => MainController.GetInstance().ShowPopupRewards(VipGifts.Claim())
             );
             yield break;
         }
         yield return new Label("shop_pay_once", Style.Soft);
         if (IsOnSale)
             yield return new Label(
-                IAPMoneyController.Instance().GetTarrifWithID(pack).Reduction(PercentOff),
+                IAPMoneyController.Instance().GetTarrifWithID(pack).GetDiscountText(DiscountPercent),
                 Style.Soft
             );
-        yield return Buttons(new(pack));
+        yield return CreateButtons(new(pack));
     }
 
     IEnumerable<Widget> SubscriptionPage(SubscriptionDBModel sub)
     {
-        var pack = DevuriSubscriptionManager.PackOf(sub);
+        var pack = DevuriSubscriptionManager.GetPackId(sub);
         var weekly = sub.id == 1;
-        yield return Gifts("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
-        yield return Gifts(
+        yield return CreateGiftList("shop_now", 0, DevuriSubscriptionManager.FirstGift(sub));
+        yield return CreateGiftList(
             "shop_every_day",
-            DevuriSubscriptionManager.DaysOf(pack),
+            DevuriSubscriptionManager.GetDurationDays(pack),
             [.. DevuriSubscriptionManager.DailyGift(sub), .. DevuriSubscriptionManager.NewDayGift(sub)],
             new ItemCell("noto:wrapped-gift", Cell)
             {
@@ -140,20 +140,20 @@ public sealed class PopupSubUI : BasePopup
                 Rarity = Rarity.Legendary,
             }
         );
-        yield return new Well
+        yield return new GroupBox
         {
             Children =
             [
-                new StatRow(Signs.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%")),
+                new StatRow(Icons.Coins, "shop_stage_coins", gain: FormattableString.Invariant($"+{sub.bonusGold}%")),
             ],
         };
         yield return new Widget { Grow = 1 };
-        if (DevuriSubscriptionManager.IsHeld(sub))
+        if (DevuriSubscriptionManager.IsActive(sub))
         {
             Subscriptions.CheckDailyBonus(sub);
-            if (SavedDate.Read(sub.lastDay) is { } last)
+            if (SavedDate.Parse(sub.lastDay) is { } last)
                 yield return new Label("shop_paid_until", Style.Soft) { Values = [last.Year, last.Month, last.Day] };
-            yield return Claim(
+            yield return CreateClaimControl(
                 sub.dailyBonus == 1,
                 () => MainController.GetInstance().ShowPopupRewards(Subscriptions.ClaimDaily(sub) ?? [])
             );
@@ -164,19 +164,23 @@ public sealed class PopupSubUI : BasePopup
             Values = [IAPMoneyController.Instance().GetTarrifWithID(pack).Price],
         };
         yield return new Label("shop_cancel", Style.Soft);
-        yield return Buttons(new(pack, "shop_subscribe"));
+        yield return CreateButtons(new(pack, "shop_subscribe"));
     }
 
     /// <summary>Side by side, or in lines of three that leave room for the names.</summary>
-    static Well Gifts(string title, int days, IEnumerable<Reward> gifts, params Node[] more)
+    static GroupBox CreateGiftList(string title, int days, IEnumerable<Reward> gifts, params Node[] more)
     {
-        Node[] cells = [.. BonusItemUI.Cells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true), .. more];
+        Node[] cells =
+        [
+            .. BonusItemUI.CreateCells(gifts.Where(static gift => gift.Amount > 0), Cell, named: true),
+            .. more,
+        ];
         var grid = new Grid
         {
             Columns = cells.Length <= 4 ? cells.Length : 3,
             Gap = 16,
-            Fills = true,
-            IsEven = true,
+            StretchesCells = true,
+            HasEqualTextSizes = true,
             Children = [.. cells],
         };
         return new()
@@ -186,7 +190,7 @@ public sealed class PopupSubUI : BasePopup
                 new Column
                 {
                     Gap = 16,
-                    Across = null,
+                    CrossAlign = null,
                     Children = [new Label(title) { Values = [days] }, grid],
                 },
             ],
@@ -194,7 +198,7 @@ public sealed class PopupSubUI : BasePopup
     }
 
     /// <summary>The terms are a page of the publisher, which not every build names.</summary>
-    static Row Buttons(PackButton buy)
+    static Row CreateButtons(PackButton buy)
     {
         buy.Height = ButtonHeight;
         buy.Grow = 2;
@@ -203,7 +207,7 @@ public sealed class PopupSubUI : BasePopup
             Gap = Style.Gap,
             Children =
             [
-                .. Sites.Address(Site) is null
+                .. Sites.FindAddress(Site) is null
                     ? []
                     : (Node[])
                         [
@@ -222,10 +226,10 @@ public sealed class PopupSubUI : BasePopup
     void NextDay()
     {
         NewDay.Check();
-        Show(tgPage.Chosen);
+        Show(tgPage.SelectedIndex);
     }
 
-    Widget Claim(bool ready, Action take) =>
+    Widget CreateClaimControl(bool ready, Action take) =>
         !ready
             ? new CountDown("vip_gift_taken", Style.Soft) { Left = GameDay.SecondsLeft, Ended = NextDay }
             : new PrimaryButton("claim")
@@ -234,7 +238,7 @@ public sealed class PopupSubUI : BasePopup
                 Clicked = () =>
                 {
                     take();
-                    Show(tgPage.Chosen);
+                    Show(tgPage.SelectedIndex);
                 },
             };
 }

@@ -15,8 +15,8 @@ public sealed class ShopCell : Widget
         button.Height = 98;
         var label = new Label(word, number ? Style.Title : Style.Body with { Size = 30 })
         {
-            Fits = true,
-            InTwo = true,
+            ShrinksToFit = true,
+            PrefersTwoLines = true,
             Margin = new(2, 0),
             Height = number ? null : 60,
         };
@@ -30,7 +30,7 @@ public sealed class ShopCell : Widget
                     new Column
                     {
                         Gap = 8,
-                        Across = null,
+                        CrossAlign = null,
                         Children = [new Widget { Height = room, Children = [picture] }, label, end],
                     },
                 ],
@@ -39,7 +39,7 @@ public sealed class ShopCell : Widget
     }
 
     /// <summary>In red on the corner: how much less it costs, or how much more there is.</summary>
-    public string Mark
+    public string BadgeText
     {
         init
         {
@@ -55,7 +55,7 @@ public sealed class ShopCell : Widget
         }
     }
 
-    public bool Sold
+    public bool IsSold
     {
         set
         {

@@ -4,52 +4,57 @@ namespace Tolvane.QV.Shop;
 static class ShopEntries
 {
     static MainController Main => MainController.GetInstance();
-    static BonusPackManager Window => BonusPackManager.GetInstance();
+    static BonusPackManager BonusPacks => BonusPackManager.GetInstance();
     static SaleOffManager Sale => SaleOffManager.GetInstance();
     static IAPOfferManager Offers => IAPOfferManager.GetInstance();
 
     public static void Register()
     {
-        HomeEntries.Register(new(HomePlace.Shop, Feature.Offers) { Name = "shop_packs", Page = PacksPage.Template });
-        HomeEntries.Register(new(HomePlace.Shop, Feature.Gems) { Page = GemsPage });
-        HomeEntries.Register(new(HomePlace.Shop, Feature.BlackMarket) { Page = BlackMarket.Template });
+        HomeEntries.Register(
+            new(HomeSection.Shop, Feature.Offers) { Name = "shop_packs", CreatePage = PacksPage.Create }
+        );
+        HomeEntries.Register(new(HomeSection.Shop, Feature.Gems) { CreatePage = GemsPage });
+        HomeEntries.Register(new(HomeSection.Shop, Feature.BlackMarket) { CreatePage = BlackMarket.Create });
         HomeEntries.Register(
             new(
-                HomePlace.Offers,
+                HomeSection.Offers,
                 Feature.Offers,
-                static () => Main.ShowOfferIAPPopup([.. Window.Renew().Select(static offer => offer.Pack.packID)])
+                static () =>
+                    Main.ShowOfferIAPPopup([.. BonusPacks.GetCurrentOffers().Select(static offer => offer.Pack.packID)])
             )
             {
-                Sign = "noto:wrapped-gift",
+                Icon = "noto:wrapped-gift",
                 Name = "shop_packs",
-                Here = static () => Window.Renew().Count > 0,
-                State = static () => Window.Renew()[0].Pack.Title,
-                Clock = static () => Window.Renew()[0].Clock,
+                IsPresent = static () => BonusPacks.GetCurrentOffers().Count > 0,
+                StatusText = static () => BonusPacks.GetCurrentOffers()[0].Pack.Title,
+                TimeText = static () => BonusPacks.GetCurrentOffers()[0].TimeText,
             }
         );
         HomeEntries.Register(
-            new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupIAPDetail(Sale.Renew()!.Pack))
+            new(HomeSection.Offers, Feature.Offers, static () => Main.ShowPopupIAPDetail(Sale.GetCurrentOffer()!.Pack))
             {
-                Sign = "noto:fire",
+                Icon = "noto:fire",
                 Name = "offer_today",
-                Here = static () => Sale.Renew() is not null,
-                State = static () => Texts.Of("offer_off", Sale.Renew()!.Pack.salePecent),
-                Clock = static () => Sale.Renew()!.Clock,
+                IsPresent = static () => Sale.GetCurrentOffer() is not null,
+                StatusText = static () => Texts.Localize("offer_off", Sale.GetCurrentOffer()!.Pack.salePecent),
+                TimeText = static () => Sale.GetCurrentOffer()!.TimeText,
             }
         );
         HomeEntries.Register(
-            new(HomePlace.Offers, Feature.Offers, static () => Main.ShowPopupSpecialOffers())
+            new(HomeSection.Offers, Feature.Offers, static () => Main.ShowPopupSpecialOffers())
             {
-                Sign = "noto:label",
-                Clock = static () =>
-                    SpecialOfferManager.GetInstance().Left is var left and > 0 ? MPHelper.TimeLeft((int)left) : "",
+                Icon = "noto:label",
+                TimeText = static () =>
+                    SpecialOfferManager.GetInstance().Left is var left and > 0
+                        ? MPHelper.FormatTimeLeft((int)left)
+                        : "",
             }
         );
         HomeEntries.Register(
-            new(HomePlace.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes()))
+            new(HomeSection.Offers, Feature.HeroPacks, static () => Main.ShowOfferIAPPopup(Offers.Heroes()))
             {
-                Sign = Signs.Heroes,
-                Here = static () => Offers.Heroes().Length > 0,
+                Icon = Icons.Heroes,
+                IsPresent = static () => Offers.Heroes().Length > 0,
             }
         );
     }
@@ -61,13 +66,8 @@ static class ShopEntries
             Content = new Column
             {
                 Gap = 24,
-                Across = null,
-                Children =
-                [
-                    MoneyController.Template(),
-                    new Label("exchange_title", Style.Title),
-                    ExchangeGame.Template(),
-                ],
+                CrossAlign = null,
+                Children = [MoneyController.Create(), new Label("exchange_title", Style.Title), ExchangeGame.Create()],
             },
         };
 }

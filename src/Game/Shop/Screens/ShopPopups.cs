@@ -14,7 +14,7 @@ public static class ShopPopups
         public void ShowOfferIAPPopup(IReadOnlyList<int> packs)
         {
             if (packs.Count > 0 && PopupManager.Top is not IAPPackDetailUI)
-                PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packs.Select(Pack)]);
+                PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packs.Select(GetPack)]);
         }
 
         /// <summary>Opens at the subscription whose gift of the day waits.</summary>
@@ -36,8 +36,8 @@ public static class ShopPopups
                     new Column
                     {
                         Gap = Style.Gap,
-                        Across = null,
-                        Children = [MoneyController.Template(), new AdsCell(AdsCell.Gems)],
+                        CrossAlign = null,
+                        Children = [MoneyController.Create(), new AdsCell(AdsCell.GemGift)],
                     }
                 );
         MainController.ShowPopupAlliesPack = static () =>
@@ -48,7 +48,7 @@ public static class ShopPopups
                     new Column
                     {
                         Gap = Style.Gap,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
                             new Label("allies_free_way", Style.Body),
@@ -56,22 +56,22 @@ public static class ShopPopups
                             {
                                 Columns = AllyColumns,
                                 Gap = 14,
-                                Fills = true,
-                                Children = [.. ShopServices.AllyPacks.Select(Pack).Select(AllyCell)],
+                                StretchesCells = true,
+                                Children = [.. ShopServices.AllyPacks.Select(GetPack).Select(AllyCell)],
                             },
                         ],
                     }
                 );
-        MainController.Recruit = static hero =>
-            IAPOfferManager.PackWith(hero) is { } pack
+        MainController.GetRecruitAction = static hero =>
+            IAPOfferManager.FindPackWith(hero) is { } pack
                 ? () => MainController.GetInstance().ShowPopupIAPDetail(pack)
                 : null;
-        MainController.Brings = static (hero, slot) =>
-            Squad.Has(hero)
+        MainController.FindPackItem = static (hero, slot) =>
+            Squad.IsOwned(hero)
                 ? null
                 : IAPOfferManager
-                    .PackWith(hero)
-                    ?.listBonusItems.Select(AsItem)
+                    .FindPackWith(hero)
+                    ?.listBonusItems.Select(FindItem)
                     .FirstOrDefault(item => item?.itemType == slot);
         MainController.ShowPopupExchangeGem = static () => Exchange(BonusItems.BonusItemType.Coins);
         MainController.ShowPopupExchangeToken = ExchangeTokens;
@@ -79,10 +79,10 @@ public static class ShopPopups
 
     static void ExchangeTokens()
     {
-        if (Worth.IsSold(BonusItems.BonusItemType.EndlessToken))
+        if (CurrencyValue.IsForSale(BonusItems.BonusItemType.EndlessToken))
             Exchange(BonusItems.BonusItemType.EndlessToken);
         else
-            MainController.GetInstance().ShowAlert("", "endless_round_claim", Signs.EndlessToken);
+            MainController.GetInstance().ShowAlert("", "endless_round_claim", Icons.EndlessToken);
     }
 
     static void Exchange(BonusItems.BonusItemType wanted) =>
@@ -93,17 +93,17 @@ public static class ShopPopups
                 new Column
                 {
                     Gap = Style.Gap,
-                    Across = null,
-                    Children = [ExchangeGame.Template(wanted), .. FreeShares(wanted)],
+                    CrossAlign = null,
+                    Children = [ExchangeGame.Create(wanted), .. CreateFreeButton(wanted)],
                 }
             );
 
     /// <summary>The same for nothing but time, once there is such a thing.</summary>
-    static IEnumerable<Button> FreeShares(BonusItems.BonusItemType wanted) =>
-        HomeEntries.Of(Feature.FreeGifts) is { IsOpen: true } free
+    static IEnumerable<Button> CreateFreeButton(BonusItems.BonusItemType wanted) =>
+        HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } free
             ?
             [
-                new(free.Name, free.Sign)
+                new(free.Name, free.Icon)
                 {
                     Kind = ButtonKind.Video,
                     Clicked = () => MainController.GetInstance().ShowPopupFreeStuff(wanted),
@@ -111,7 +111,7 @@ public static class ShopPopups
             ]
             : [];
 
-    static ItemModel? AsItem(BonusItems thing)
+    static ItemModel? FindItem(BonusItems thing)
     {
         if (
             thing.bonusItemTypes
@@ -127,29 +127,29 @@ public static class ShopPopups
         return item;
     }
 
-    static InAppModel Pack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
+    static InAppModel GetPack(int id) => ListIAPManager.GetInstance().GetInAppModelWithPackID(id)!;
 
     static ShopCell AllyCell(InAppModel pack)
     {
-        var ally = pack.Main!.View!;
+        var ally = pack.MainReward!.View!;
         var more = new Column
         {
             Gap = 4,
-            Across = 0,
+            CrossAlign = 0,
             Children =
             [
                 .. pack
-                    .Contents.Where(reward => reward != pack.Main)
+                    .Contents.Where(reward => reward != pack.MainReward)
                     .Select(static reward => new Row
                     {
                         Gap = 4,
                         Children =
                         [
-                            new Image(reward.View!.Picture, 32) { Solid = false },
+                            new Image(reward.View!.Icon, 32) { BlocksTouches = false },
                             new Label(reward.View.Amount, Style.Small)
                             {
                                 Literal = true,
-                                Fits = true,
+                                ShrinksToFit = true,
                                 Width = 68,
                                 Align = 0,
                             },

@@ -10,7 +10,7 @@ public sealed class SpecialOfferController : BasePopup
     {
         Columns = Columns,
         Gap = 14,
-        Fills = true,
+        StretchesCells = true,
     };
 
     protected override Widget Build() =>
@@ -19,7 +19,7 @@ public sealed class SpecialOfferController : BasePopup
             Body = new Column
             {
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [lblResetTime, listSpecialOfflerUI],
             },
         };
@@ -34,7 +34,7 @@ public sealed class SpecialOfferController : BasePopup
     {
         var offers = SpecialOfferManager.GetInstance();
         listSpecialOfflerUI.DestroyChildrenNow();
-        foreach (var offer in offers.Renew())
+        foreach (var offer in offers.GetCurrentOffers())
             if (offer.View is { } view)
                 listSpecialOfflerUI.Add(Cell(offer, view));
         lblResetTime.Left = offers.Left;
@@ -42,24 +42,34 @@ public sealed class SpecialOfferController : BasePopup
 
     ShopCell Cell(SpecialOfferModel offer, RewardView view)
     {
-        var price = new MoneyButton(offer.Price, forCoins: !offer.ForGems) { Clicked = () => Buy(offer, view) };
+        var price = new MoneyButton(offer.Price, forCoins: !offer.CostsGems) { Clicked = () => Buy(offer, view) };
         return new(new BonusItemUI(view, 124) { Anchor = new(0.5f, 0.5f) }, view.Name, price)
         {
-            Mark = offer.items.sale > 0 ? FormattableString.Invariant($"−{offer.items.sale}%") : "",
+            BadgeText = offer.items.sale > 0 ? FormattableString.Invariant($"−{offer.items.sale}%") : "",
         };
     }
 
     void Buy(SpecialOfferModel offer, RewardView view)
     {
-        if (offer.ForGems)
-            GemQuestion.Spend(view.Full, (int)offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
+        if (offer.CostsGems)
+            PurchaseConfirmation.SpendGems(
+                view.NameWithAmount,
+                (int)offer.Price,
+                CurrencySpendSource.BuyWeapon,
+                () => Deliver(offer)
+            );
         else
-            GemQuestion.SpendCoins("buy_item_coins_msg", offer.Price, CurrencySpendSource.BuyWeapon, () => Hand(offer));
+            PurchaseConfirmation.SpendCoins(
+                "buy_item_coins_msg",
+                offer.Price,
+                CurrencySpendSource.BuyWeapon,
+                () => Deliver(offer)
+            );
     }
 
-    bool Hand(SpecialOfferModel offer)
+    bool Deliver(SpecialOfferModel offer)
     {
-        offer.Hand();
+        offer.Deliver();
         Fill();
         return true;
     }

@@ -1,20 +1,20 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>More of what a mode costs: for gems, for a video, or in a pack.</summary>
-public abstract class SupplyPopup(Supply supply) : BasePopup
+public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
 {
     protected abstract bool HasVideo { get; }
 
-    protected virtual void VideoWatched() { }
+    protected virtual void OnVideoWatched() { }
 
     /// <summary>More has come, and the popup is closed.</summary>
     public Action? Supplied { get; set; }
 
     protected override Widget Build()
     {
-        var (refill, (count, gems, _)) = (supply.Refill, supply.ForGems);
+        var (refill, (count, gems, _)) = (supply.Refill, supply.GemOffer);
         refill.Update();
-        var next = new CountDown(supply.Next, Style.Soft) { Active = !refill.Full };
+        var next = new CountDown(supply.NextText, Style.Soft) { Active = !refill.IsFull };
         if (next.Active)
             next.Left = refill.Left;
         return new PopupFrame(supply.Title, Close)
@@ -22,37 +22,37 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
             // What is in a pack is given by the till.
             Components =
             [
-                new PackWatch(bought =>
+                new PurchaseWatcher(bought =>
                 {
-                    if (bought.packID == supply.Pack.Number)
-                        Leave();
+                    if (bought.packID == supply.PackOffer.Number)
+                        CloseAndNotify();
                 }),
             ],
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
-                    new Label(supply.Empty, Style.Body) { Active = refill.Empty },
+                    new Label(supply.EmptyText, Style.Body) { Active = refill.IsEmpty },
                     next,
-                    Offer(count, new MoneyButton(gems) { Clicked = BuyForGems }),
-                    Offer(
-                        supply.ForVideo.Count,
-                        new VideoButton(supply.ForVideo.Source, "ads_title")
+                    CreateOffer(count, new MoneyButton(gems) { Clicked = BuyForGems }),
+                    CreateOffer(
+                        supply.VideoOffer.Count,
+                        new VideoButton(supply.VideoOffer.Source, "ads_title")
                         {
                             Active = HasVideo,
-                            Watched = TakeForVideo,
+                            Watched = GiveForVideo,
                         }
                     ),
-                    Offer(supply.Pack.Count, new PackButton(supply.Pack.Number)),
+                    CreateOffer(supply.PackOffer.Count, new PackButton(supply.PackOffer.Number)),
                 ],
             },
         };
     }
 
     /// <summary>A line that goes with its button.</summary>
-    Well Offer(int count, Button button)
+    GroupBox CreateOffer(int count, Button button)
     {
         button.Width = 300;
         button.Height = 112;
@@ -67,7 +67,7 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
                     Children =
                     [
                         new BonusItemUI(new Reward(supply.Kind, count).View, 120),
-                        new Label(supply.Some, Style.Large)
+                        new Label(supply.AmountText, Style.Large)
                         {
                             Values = [count],
                             Grow = 1,
@@ -81,22 +81,27 @@ public abstract class SupplyPopup(Supply supply) : BasePopup
     }
 
     void BuyForGems() =>
-        GemQuestion.Spend(supply.Title, supply.ForGems.Gems, supply.ForGems.Use, () => Give(supply.ForGems.Count));
+        PurchaseConfirmation.SpendGems(
+            supply.Title,
+            supply.GemOffer.Gems,
+            supply.GemOffer.Use,
+            () => Give(supply.GemOffer.Count)
+        );
 
-    void TakeForVideo()
+    void GiveForVideo()
     {
-        VideoWatched();
-        Give(supply.ForVideo.Count);
+        OnVideoWatched();
+        Give(supply.VideoOffer.Count);
     }
 
     bool Give(int count)
     {
         var given = Reward.GiveAndShow([new(supply.Kind, count)], CurrencySource.ExchangeCash);
-        Leave();
+        CloseAndNotify();
         return given;
     }
 
-    void Leave()
+    void CloseAndNotify()
     {
         Close();
         Supplied?.Invoke();

@@ -2,18 +2,21 @@ namespace Tolvane.QV.Shop;
 
 /// <summary>
 /// The shop tab. Its pages are the home entries of the shop that have one: whoever sells something there registers it with
-/// <see cref="HomeEntry.Page"/>.
+/// <see cref="HomeEntry.CreatePage"/>.
 /// </summary>
 public sealed class TabShopController : Component
 {
-    readonly HomeEntry[] pages = [.. HomeEntries.At(HomePlace.Shop).Where(static entry => entry.Page is not null)];
-    readonly Widget?[] made;
-    readonly Choice choice;
+    readonly HomeEntry[] pages =
+    [
+        .. HomeEntries.GetAvailable(HomeSection.Shop).Where(static entry => entry.CreatePage is not null),
+    ];
+    readonly Widget?[] createdPages;
+    readonly SegmentedControl choice;
     readonly Widget place = new() { Grow = 1 };
 
     TabShopController()
     {
-        made = new Widget[pages.Length];
+        createdPages = new Widget[pages.Length];
         choice = new([.. pages.Select(static page => page.Name)])
         {
             Margin = new(Style.PageMargin, 0),
@@ -22,13 +25,13 @@ public sealed class TabShopController : Component
         };
     }
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var shop = new TabShopController();
         return new Column
         {
             Gap = 8,
-            Across = null,
+            CrossAlign = null,
             Components = [shop],
             Children = [shop.choice, shop.place],
         };
@@ -37,23 +40,23 @@ public sealed class TabShopController : Component
     protected override void OnEnable()
     {
         UserDetailManager.ShopVisits.Value++;
-        Mark();
-        choice.FollowNews();
-        Show(choice.Chosen);
-        EachSecond(Mark);
+        UpdateBadges();
+        choice.SelectFirstWithBadge();
+        Show(choice.SelectedIndex);
+        RunEverySecond(UpdateBadges);
     }
 
-    void Mark()
+    void UpdateBadges()
     {
         for (var i = 0; i < pages.Length; i++)
-            HomeEntries.Mark(choice[i], pages[i]);
+            HomeEntries.UpdateBadge(choice[i], pages[i]);
     }
 
     /// <summary>Whatever page was seen last.</summary>
     public void Open(Feature page)
     {
         if (Array.FindIndex(pages, one => one.Feature == page) is >= 0 and var place)
-            choice.Chosen = place;
+            choice.SelectedIndex = place;
     }
 
     void Show(int chosen)
@@ -61,8 +64,8 @@ public sealed class TabShopController : Component
         if (pages.Length == 0)
             return;
         pages[chosen].Visit();
-        made[chosen] ??= place.Add(pages[chosen].Page!());
-        for (var i = 0; i < made.Length; i++)
-            made[i]?.Active = i == chosen;
+        createdPages[chosen] ??= place.Add(pages[chosen].CreatePage!());
+        for (var i = 0; i < createdPages.Length; i++)
+            createdPages[i]?.Active = i == chosen;
     }
 }

@@ -4,7 +4,7 @@ namespace Tolvane.QV.Shop;
 
 public sealed partial class DevuriSubscriptionManager
 {
-    const int SurpriseWins = 10;
+    const int MinSurpriseWins = 10;
 
     /// <summary>The surprises of the daily gift in turn.</summary>
     static List<LevelBonusItemModel> Surprises => DesignAsset.Get<SurpriseAssetData>().listSurprise;
@@ -12,7 +12,7 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>How many gifts of the day wait. They are given online only, by the game's own clock.</summary>
     public int GetNotifiDailyGift()
     {
-        if (!Device.Reachable)
+        if (!Device.HasNetwork)
             return 0;
         CheckDailyBonus();
         return listSubDBModel.Count(HasGift);
@@ -23,7 +23,7 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Lays out the gift again when the last one was taken on another day.</summary>
     public void CheckDailyBonus(SubscriptionDBModel sub)
     {
-        if (!IsHeld(sub) || sub.dailyBonus == 1 || SavedDate.Read(sub.lastTimeClaimBonus)?.Date == GameDay.Today)
+        if (!IsActive(sub) || sub.dailyBonus == 1 || SavedDate.Parse(sub.lastTimeClaimBonus)?.Date == GameDay.Today)
             return;
         sub.dailyBonus = 1;
         SaveData(sub);
@@ -53,23 +53,23 @@ public sealed partial class DevuriSubscriptionManager
     /// <summary>Begins a subscription that was paid for.</summary>
     void Subscribe(SubscriptionDBModel sub)
     {
-        if (IsHeld(sub))
+        if (IsActive(sub))
             return;
         sub.unlock = 1;
         sub.dailyBonus = 1;
         sub.dayActive = 0;
-        sub.lastDay = SavedDate.Text(Today.AddDays(DaysOf(PackOf(sub))));
+        sub.lastDay = SavedDate.Format(Today.AddDays(GetDurationDays(GetPackId(sub))));
         SaveData(sub);
     }
 
     /// <summary>The store has renewed it. When it had run out, this day began without it.</summary>
-    public void Prolong(string product, DateTime lastDay)
+    public void Extend(string product, DateTime lastDay)
     {
         if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today)
             return;
-        var missed = !IsHeld(sub);
+        var missed = !IsActive(sub);
         sub.unlock = 1;
-        sub.lastDay = SavedDate.Text(lastDay);
+        sub.lastDay = SavedDate.Format(lastDay);
         SaveData(sub);
         if (missed)
             Reward.Give(NewDayGift(sub), CurrencySource.Subscription);
@@ -79,11 +79,11 @@ public sealed partial class DevuriSubscriptionManager
     public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub) => HasGift(sub) ? GiveDaily(sub) : null;
 
     /// <summary>What the day that ends would have brought, also when it was the last.</summary>
-    public IEnumerable<RewardView> TakeLeft() =>
+    public IEnumerable<RewardView> ClaimMissed() =>
         listSubDBModel
             .Where(static sub =>
-                SavedDate.Read(sub.lastDay) >= GameDay.Today
-                && SavedDate.Read(sub.lastTimeClaimBonus)?.Date != GameDay.Today
+                SavedDate.Parse(sub.lastDay) >= GameDay.Today
+                && SavedDate.Parse(sub.lastTimeClaimBonus)?.Date != GameDay.Today
             )
             .SelectMany(GiveDaily);
 
@@ -91,10 +91,10 @@ public sealed partial class DevuriSubscriptionManager
     {
         var surprises = Enumerable
             .Range(sub.dayActive * sub.caseMysteryNumb, sub.caseMysteryNumb)
-            .Select(static i => Reward.Of(Surprises[i % Surprises.Count]).AtLeast(SurpriseWins));
+            .Select(static i => Reward.From(Surprises[i % Surprises.Count]).AtLeastWins(MinSurpriseWins));
         sub.dailyBonus = 0;
         sub.dayActive++;
-        sub.lastTimeClaimBonus = SavedDate.Text(GameDay.Today);
+        sub.lastTimeClaimBonus = SavedDate.Format(GameDay.Today);
         SaveData(sub);
         return Reward.Give([.. DailyGift(sub), .. surprises], CurrencySource.Subscription);
     }

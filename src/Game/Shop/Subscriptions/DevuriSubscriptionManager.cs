@@ -5,7 +5,7 @@ public sealed partial class DevuriSubscriptionManager
 {
     const int Lazy = 1;
     const int Afk = 2;
-    const int FirstPack = IAPStoreDBModel.FirstSubscription;
+    const int FirstPack = IAPStoreDBModel.FirstSubscriptionId;
     const int Week = 7;
     const int Month = 30;
 
@@ -18,14 +18,14 @@ public sealed partial class DevuriSubscriptionManager
     public List<SubscriptionDBModel> listSubDBModel { get; }
 
     /// <summary>Reckoned each time from the last day that is paid: a clock that was wrong for a while ends nothing.</summary>
-    public static bool IsHeld(SubscriptionDBModel sub) =>
-        SavedDate.Read(sub.lastDay) is { } last ? last >= Today : sub.unlock == 1;
+    public static bool IsActive(SubscriptionDBModel sub) =>
+        SavedDate.Parse(sub.lastDay) is { } last ? last >= Today : sub.unlock == 1;
 
-    static bool HasGift(SubscriptionDBModel sub) => IsHeld(sub) && sub.dailyBonus == 1;
+    static bool HasGift(SubscriptionDBModel sub) => IsActive(sub) && sub.dailyBonus == 1;
 
     public static void Register()
     {
-        NewDay.Do(
+        NewDay.AddStep(
             "subscription gems",
             static () => Player.IncreaseDiamond((int)GetInstance().GetCashBonus(), CurrencySource.Subscription)
         );
@@ -36,37 +36,37 @@ public sealed partial class DevuriSubscriptionManager
             PackServices.Register(
                 new(FirstPack + place)
                 {
-                    Brings = _ => IsHeld(Sub(place)) ? [] : FirstGift(Sub(place)),
-                    Does = _ => GetInstance().Subscribe(Sub(place)),
+                    GetRewards = _ => IsActive(GetSubscription(place)) ? [] : FirstGift(GetSubscription(place)),
+                    Apply = _ => GetInstance().Subscribe(GetSubscription(place)),
                 }
             );
         }
     }
 
-    static SubscriptionDBModel Sub(int place) => GetInstance().listSubDBModel[place];
+    static SubscriptionDBModel GetSubscription(int place) => GetInstance().listSubDBModel[place];
 
     public static DevuriSubscriptionManager GetInstance() => Singletons.Get<DevuriSubscriptionManager>();
 
     public DataService ds => PlayerManager.GetInstance().ds;
 
-    public static int PackOf(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;
+    public static int GetPackId(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;
 
     /// <summary>For how long it is paid at a time.</summary>
-    public static int DaysOf(int pack) => pack == FirstPack ? Week : Month;
+    public static int GetDurationDays(int pack) => pack == FirstPack ? Week : Month;
 
-    IEnumerable<SubscriptionDBModel> Held => listSubDBModel.Where(IsHeld);
+    IEnumerable<SubscriptionDBModel> ActiveSubscriptions => listSubDBModel.Where(IsActive);
 
-    public float GetPercentBonusCoins() => Held.Sum(sub => sub.bonusGold);
+    public float GetPercentBonusCoins() => ActiveSubscriptions.Sum(sub => sub.bonusGold);
 
-    public float GetPercentBonusScrap() => Held.Sum(sub => sub.bonusScrap);
+    public float GetPercentBonusScrap() => ActiveSubscriptions.Sum(sub => sub.bonusScrap);
 
-    public float GetPercentBonusToken() => Held.Sum(sub => sub.bonusToken);
+    public float GetPercentBonusToken() => ActiveSubscriptions.Sum(sub => sub.bonusToken);
 
-    public float GetPercentRPPrestige() => Held.Sum(sub => sub.bonusRPPrestige);
+    public float GetPercentRPPrestige() => ActiveSubscriptions.Sum(sub => sub.bonusRPPrestige);
 
-    public int GetBossTicketBonus() => Held.Sum(sub => sub.bonusBossTicket);
+    public int GetBossTicketBonus() => ActiveSubscriptions.Sum(sub => sub.bonusBossTicket);
 
-    public float GetCashBonus() => Held.Sum(sub => sub.bonusCash);
+    public float GetCashBonus() => ActiveSubscriptions.Sum(sub => sub.bonusCash);
 
     /// <summary>The place, from 1, of the first subscription whose gift of the day waits; 0 for none.</summary>
     public int GetCurrentDailyBonus() => listSubDBModel.FindIndex(HasGift) + 1;

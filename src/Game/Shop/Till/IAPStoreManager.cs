@@ -19,14 +19,15 @@ public sealed class IAPStoreManager
     public bool CheckTranslationID(string transactionID) =>
         listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
 
-    public IReadOnlyList<IAPStoreDBModel> Owed => listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
+    public IReadOnlyList<IAPStoreDBModel> Undelivered =>
+        listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 
     /// <summary>Writes an order down whose goods are still to be given.</summary>
-    public IAPStoreDBModel Owe(string transactionID, int packID, string price, string note = "") =>
+    public IAPStoreDBModel AddUndelivered(string transactionID, int packID, string price, string note = "") =>
         NewIAPTransaction(transactionID, packID, price, owed: 1, note);
 
     /// <summary>The player has them, or all but what is left.</summary>
-    public static void Settle(IAPStoreDBModel purchase, OrderNote? order = null)
+    public static void MarkDelivered(IAPStoreDBModel purchase, OrderNote? order = null)
     {
         purchase.owed = order?.Left.Count > 0 ? 1 : 0;
         purchase.note = order?.Text;

@@ -14,22 +14,22 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
     public List<Reward> Left { get; init; } = [];
 
     /// <param name="note">As the store or the save keeps it.</param>
-    public static OrderNote Of(InAppModel pack, string? note)
+    public static OrderNote Parse(InAppModel pack, string? note)
     {
         try
         {
             if (!string.IsNullOrEmpty(note))
-                return (OrderNote)Json.ReadReceived(typeof(OrderNote), note);
+                return (OrderNote)Json.ReadLenient(typeof(OrderNote), note);
         }
         catch (InvalidDataException e)
         {
             Log.ErrorOnce($"the note of pack {pack.packID}: {e.Message}");
         }
-        return new("", [], pack.WasFirst);
+        return new("", [], pack.IsFirstPurchase);
     }
 
     /// <param name="now">What the pack brings by now.</param>
-    public IEnumerable<Reward> AtLeastShown(IReadOnlyList<Reward> now) =>
+    public IEnumerable<Reward> MergeWithShown(IReadOnlyList<Reward> now) =>
         [
             .. now.Select(reward =>
                 reward with

@@ -10,13 +10,13 @@ public sealed class PackButton : Button
     public PackButton(int pack = 0, string word = "{0}", Func<string>? choice = null)
     {
         this.word = word;
-        Pack = pack;
+        PackId = pack;
         Kind = ButtonKind.Money;
-        Clicked = () => IAPMoneyController.Instance().Buy(Pack, choice?.Invoke() ?? "");
-        Add(new Widget { Components = [new Prices(this)] });
+        Clicked = () => IAPMoneyController.Instance().Buy(PackId, choice?.Invoke() ?? "");
+        Add(new Widget { Components = [new PriceUpdater(this)] });
     }
 
-    public int Pack
+    public int PackId
     {
         get;
         set
@@ -28,18 +28,18 @@ public sealed class PackButton : Button
 
     void ShowPrice()
     {
-        if (Pack == 0)
+        if (PackId == 0)
             return;
-        Text = Texts.Of(word, IAPMoneyController.Instance().GetTarrifWithID(Pack).Price);
+        Text = Texts.Localize(word, IAPMoneyController.Instance().GetTarrifWithID(PackId).Price);
     }
 
-    sealed class Prices(PackButton button) : Component
+    sealed class PriceUpdater(PackButton button) : Component
     {
         protected override void OnCreate()
         {
             var till = IAPMoneyController.Instance();
-            till.PricesNamed += button.ShowPrice;
-            Until(() => till.PricesNamed -= button.ShowPrice);
+            till.PricesLoaded += button.ShowPrice;
+            AddCleanup(() => till.PricesLoaded -= button.ShowPrice);
         }
     }
 }

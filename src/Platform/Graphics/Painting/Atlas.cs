@@ -27,22 +27,22 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         MostDown = 410;
 
     /// <summary>Frames for which a shelf stays after it was drawn from, and while its pictures wait for their first use.</summary>
-    const int Rest = 10 * 60,
-        Reserved = 120 * 60;
+    const int FramesKept = 10 * 60,
+        FramesReserved = 120 * 60;
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 
     readonly List<Sheet> sheets = [];
-    readonly Workers workers = new();
+    readonly PictureWorkers workers = new();
     int frame;
-    int waiting;
+    int pendingCount;
     int steady;
     float seen;
 
     /// <summary>Pixels for one canvas unit; follows the window when it has kept its size for a moment.</summary>
-    public float Screen { get; private set; } = Platform.Screen.Scale;
+    public float PixelsPerUnit { get; private set; } = Platform.Screen.PixelsPerUnit;
 
     /// <summary>Nothing is on its way.</summary>
-    public bool Idle => waiting == 0;
+    public bool Idle => pendingCount == 0;
 
     /// <summary>Takes over what the workers have finished, but never so much that a frame would be late.</summary>
     public void Update()
@@ -51,69 +51,70 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         FollowWindow();
         MakeRoom();
         var start = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(start) < uploadTime && workers.Take(out var result))
+        while (Stopwatch.GetElapsedTime(start) < uploadTime && workers.TryDequeue(out var result))
         {
-            waiting--;
+            pendingCount--;
             Store(result.Spot, result.Raster);
         }
     }
 
     void FollowWindow()
     {
-        var now = Platform.Screen.Scale;
+        var now = Platform.Screen.PixelsPerUnit;
         steady = now == seen ? steady + 1 : 0;
         seen = now;
         if (steady < SteadyFrames && frame > 1)
             return;
-        workers.Screen = Screen = now;
+        workers.PixelsPerUnit = PixelsPerUnit = now;
     }
 
     /// <summary>The best pixels there are for a size; orders better ones when needed.</summary>
     /// <param name="place">Pixels for one unit of the place that it is drawn in.</param>
     /// <param name="own">Units of that place for one unit of the picture.</param>
-    public Spot? Find(Picture picture, float place, float own)
+    public AtlasEntry? FindOrRequest(Picture picture, float place, float own)
     {
         var density = place * own;
-        foreach (var spot in picture.Spots)
-            if (spot.Ready && Fits(spot, density))
-                return Use(spot);
-        Order(picture, Fitted(place, own), now: true);
-        Spot? best = null;
-        foreach (var spot in picture.Spots)
+        foreach (var spot in picture.AtlasEntries)
+            if (spot.Ready && IsSharpEnough(spot, density))
+                return MarkUsed(spot);
+        Request(picture, ChooseDensity(place, own), now: true);
+        AtlasEntry? best = null;
+        foreach (var spot in picture.AtlasEntries)
             if (spot.Ready && (best is null || Math.Abs(spot.Density - density) < Math.Abs(best.Density - density)))
                 best = spot;
-        return best is null ? null : Use(best);
+        return best is null ? null : MarkUsed(best);
     }
 
-    static bool Fits(Spot spot, float density) => spot.Density >= density * 0.97f && spot.Density <= density * 1.3f;
+    static bool IsSharpEnough(AtlasEntry spot, float density) =>
+        spot.Density >= density * 0.97f && spot.Density <= density * 1.3f;
 
-    public Spot Use(Spot spot)
+    public AtlasEntry MarkUsed(AtlasEntry spot)
     {
         if (spot is { Sheet: { } sheet, Shelf: { } shelf })
         {
             sheet.LastUsed = frame;
-            shelf.Keep(frame + Rest);
+            shelf.Keep(frame + FramesKept);
         }
         return spot;
     }
 
-    public Spot Order(Picture picture, float density, bool now = false)
+    public AtlasEntry Request(Picture picture, float density, bool now = false)
     {
         density = Math.Min(density, MostPixels / Math.Max(picture.Size.X, picture.Size.Y));
-        picture.Spots.RemoveAll(static s => s.Lost);
-        foreach (var known in picture.Spots)
-            if (Fits(known, density))
+        picture.AtlasEntries.RemoveAll(static s => s.IsEvicted);
+        foreach (var known in picture.AtlasEntries)
+            if (IsSharpEnough(known, density))
                 return known;
-        var spot = Order(picture.Drawing, picture.Key, density, now);
-        picture.Spots.Add(spot);
+        var spot = Request(picture.Drawing, picture.Key, density, now);
+        picture.AtlasEntries.Add(spot);
         return spot;
     }
 
-    public Spot Order(Drawing drawing, string name, float density, bool now)
+    public AtlasEntry Request(Drawing drawing, string name, float density, bool now)
     {
-        waiting++;
-        var spot = new Spot(drawing, name, density) { Early = !now };
-        workers.Order(spot, now);
+        pendingCount++;
+        var spot = new AtlasEntry(drawing, name, density) { IsPrefetched = !now };
+        workers.Enqueue(spot, now);
         return spot;
     }
 
@@ -121,18 +122,18 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     /// The density to make for a size on the screen. What swells or shrinks on a canvas for a moment gets the pixels of
     /// its size at rest; what lives in the world gets one of three sizes to an octave.
     /// </summary>
-    public float Fitted(float place, float own = 1) =>
-        (place / Screen) switch
+    public float ChooseDensity(float place, float own = 1) =>
+        (place / PixelsPerUnit) switch
         {
-            > 0.7f and < 1.15f => Screen * own,
-            var ratio => Screen * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * own) * 3 - 0.1f) / 3),
+            > 0.7f and < 1.15f => PixelsPerUnit * own,
+            var ratio => PixelsPerUnit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * own) * 3 - 0.1f) / 3),
         };
 
-    void Store(Spot spot, Raster raster)
+    void Store(AtlasEntry spot, Raster raster)
     {
         if (raster.Width == 0)
         {
-            spot.Settle(raster, null, null);
+            spot.Complete(raster, null, null);
             return;
         }
         int width = raster.Width + 2;
@@ -155,11 +156,11 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             );
             shelf = sheet.Shelves.Find(width, height, frame)!;
         }
-        sheet!.Write(raster.Pixels, shelf.Used, shelf.Y, width, height);
+        sheet!.Write(raster.Pixels, shelf.UsedWidth, shelf.Y, width, height);
         sheet.LastUsed = frame;
-        shelf.Keep(frame + (spot.Early ? Reserved : Rest));
-        spot.Settle(raster, sheet, shelf);
-        shelf.Used += width;
+        shelf.Keep(frame + (spot.IsPrefetched ? FramesReserved : FramesKept));
+        spot.Complete(raster, sheet, shelf);
+        shelf.UsedWidth += width;
     }
 
     (Sheet?, Shelf?) Shared(int width, int height)
@@ -181,7 +182,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
                 oldest = sheet;
         }
         // Large windows need larger pictures.
-        bytes = (long)(bytes / Math.Max(1, Screen * Screen));
+        bytes = (long)(bytes / Math.Max(1, PixelsPerUnit * PixelsPerUnit));
         if (oldest is null || bytes <= Enough || bytes <= TooMuch && oldest.LastUsed > frame - IdleFrames)
             return;
         sheets.Remove(oldest);
@@ -189,7 +190,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>A texture with a white corner, for plain areas.</summary>
-    public Sheet Plain
+    public Sheet PlainSheet
     {
         get
         {

@@ -8,30 +8,30 @@ namespace Tolvane.QV.Platform;
 sealed class Batch(GraphicsDevice device) : IDisposable
 {
     /// <summary>What 16-bit indices can address.</summary>
-    const int Most = short.MaxValue / 6;
+    const int MaxQuads = short.MaxValue / 6;
 
     /// <summary>Each side of a mask, and each seam of a list within another, adds at most one corner to a form of four.</summary>
-    const int MostCorners = 12;
+    const int MaxCorners = 12;
 
-    readonly Vertex[] vertices = new Vertex[Most * 4];
+    readonly Vertex[] vertices = new Vertex[MaxQuads * 4];
     readonly short[] indices = Indices();
     readonly SpriteEffect effect = new(device);
     int count;
 
     /// <summary>What lies outside is left out, in pixels.</summary>
-    public Rect? Cut { get; set; }
+    public Rect? ClipArea { get; set; }
 
     /// <summary>Where what is left fades.</summary>
-    public List<Seam> Seams { get; } = [];
+    public List<FadeEdge> FadeEdges { get; } = [];
     public Sheet? Sheet { get; private set; }
 
     /// <summary>How often the card was asked to draw in this frame.</summary>
-    public int Calls { get; private set; }
+    public int DrawCalls { get; private set; }
 
     static short[] Indices()
     {
-        var all = new short[Most * 6];
-        for (var i = 0; i < Most; i++)
+        var all = new short[MaxQuads * 6];
+        for (var i = 0; i < MaxQuads; i++)
         {
             ReadOnlySpan<int> corners = [0, 1, 2, 1, 3, 2];
             for (var k = 0; k < 6; k++)
@@ -42,11 +42,11 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     public void Begin()
     {
-        Calls = 0;
+        DrawCalls = 0;
         count = 0;
         Sheet = null;
-        Cut = null;
-        Seams.Clear();
+        ClipArea = null;
+        FadeEdges.Clear();
         device.BlendState = BlendState.AlphaBlend;
         device.DepthStencilState = DepthStencilState.None;
         device.RasterizerState = RasterizerState.CullNone;
@@ -54,9 +54,9 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>Room for the four corners of a quad: upper left, upper right, lower left, lower right.</summary>
-    Span<Vertex> Next(Sheet sheet)
+    Span<Vertex> AddQuad(Sheet sheet)
     {
-        if (sheet != Sheet || count == Most)
+        if (sheet != Sheet || count == MaxQuads)
             Flush();
         Sheet = sheet;
         return vertices.AsSpan(count++ * 4, 4);
@@ -64,7 +64,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
 
     public void Quad(Sheet sheet, in Matrix3x2 place, in Rect to, in Rect texture, Xna.Color color)
     {
-        var quad = Next(sheet);
+        var quad = AddQuad(sheet);
         float x = to.X * place.M11 + to.Y * place.M21 + place.M31;
         float y = to.X * place.M12 + to.Y * place.M22 + place.M32;
         float acrossX = to.Width * place.M11;
@@ -75,7 +75,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         Set(ref quad[1], x + acrossX, y + acrossY, texture.Right, texture.Y, color);
         Set(ref quad[2], x + downX, y + downY, texture.X, texture.Bottom, color);
         Set(ref quad[3], x + acrossX + downX, y + acrossY + downY, texture.Right, texture.Bottom, color);
-        if (Cut is { } cut)
+        if (ClipArea is { } cut)
             Trim([quad[0], quad[1], quad[3], quad[2]], cut);
     }
 
@@ -93,12 +93,12 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         Xna.Color colorC
     )
     {
-        var quad = Next(sheet);
+        var quad = AddQuad(sheet);
         Set(ref quad[0], a.X, a.Y, textureA.X, textureA.Y, colorA);
         Set(ref quad[1], b.X, b.Y, textureB.X, textureB.Y, colorB);
         Set(ref quad[2], c.X, c.Y, textureC.X, textureC.Y, colorC);
         quad[3] = quad[2];
-        if (Cut is { } cut)
+        if (ClipArea is { } cut)
             Trim([quad[0], quad[1], quad[2]], cut);
     }
 
@@ -117,8 +117,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     /// </summary>
     void Trim(ReadOnlySpan<Vertex> form, in Rect cut)
     {
-        Span<float> past = stackalloc float[MostCorners];
-        Span<Vertex> left = stackalloc Vertex[MostCorners];
+        Span<float> past = stackalloc float[MaxCorners];
+        Span<Vertex> left = stackalloc Vertex[MaxCorners];
         form.CopyTo(left);
         var corners = form.Length;
         for (var side = 0; side < 4; side++)
@@ -137,41 +137,41 @@ sealed class Batch(GraphicsDevice device) : IDisposable
                 all &= past[i] >= 0;
             }
             if (!all)
-                corners = Keep(left, corners, past);
+                corners = ClipPolygon(left, corners, past);
         }
         count--;
-        foreach (var seam in Seams)
+        foreach (var seam in FadeEdges)
             corners = Fade(seam, left, corners);
-        Put(left[..corners]);
+        AddPolygon(left[..corners]);
     }
 
     /// <summary>Draws what lies within the seam, and leaves the rest.</summary>
-    int Fade(in Seam seam, Span<Vertex> form, int corners)
+    int Fade(in FadeEdge seam, Span<Vertex> form, int corners)
     {
-        Span<float> within = stackalloc float[MostCorners];
+        Span<float> within = stackalloc float[MaxCorners];
         var none = true;
         for (var i = 0; i < corners; i++)
         {
-            within[i] = 1 - seam.Past(form[i].Position);
+            within[i] = 1 - seam.GetOpacity(form[i].Position);
             none &= within[i] <= 0;
         }
         if (none)
             return corners;
-        Span<Vertex> faded = stackalloc Vertex[MostCorners];
+        Span<Vertex> faded = stackalloc Vertex[MaxCorners];
         form.CopyTo(faded);
-        faded = faded[..Keep(faded, corners, within)];
+        faded = faded[..ClipPolygon(faded, corners, within)];
         foreach (ref var corner in faded)
-            corner.Color *= Math.Clamp(seam.Past(corner.Position), 0, 1);
-        Put(faded);
+            corner.Color *= Math.Clamp(seam.GetOpacity(corner.Position), 0, 1);
+        AddPolygon(faded);
         for (var i = 0; i < corners; i++)
             within[i] = -within[i];
-        return Keep(form, corners, within);
+        return ClipPolygon(form, corners, within);
     }
 
     /// <summary>Leaves the part of a form that is past a line, and says how many corners it has.</summary>
-    static int Keep(Span<Vertex> form, int corners, ReadOnlySpan<float> past)
+    static int ClipPolygon(Span<Vertex> form, int corners, ReadOnlySpan<float> past)
     {
-        Span<Vertex> next = stackalloc Vertex[MostCorners];
+        Span<Vertex> next = stackalloc Vertex[MaxCorners];
         var kept = 0;
         for (var i = 0; i < corners; i++)
         {
@@ -186,11 +186,11 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>A fan around the first corner, two triangles a quad.</summary>
-    void Put(ReadOnlySpan<Vertex> form)
+    void AddPolygon(ReadOnlySpan<Vertex> form)
     {
         for (var i = 1; i + 1 < form.Length; i += 2)
         {
-            var quad = Next(Sheet!);
+            var quad = AddQuad(Sheet!);
             quad[0] = form[i];
             quad[1] = form[0];
             quad[2] = form[i + 1];
@@ -212,7 +212,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         effect.CurrentTechnique.Passes[0].Apply();
         device.Textures[0] = Sheet!.Texture;
         device.DrawUserIndexedPrimitives(PrimitiveType.TriangleList, vertices, 0, count * 4, indices, 0, count * 2);
-        Calls++;
+        DrawCalls++;
         count = 0;
     }
 

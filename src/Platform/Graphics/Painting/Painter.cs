@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>A corner of a painted triangle; U and V run from 0 to 1 over the picture.</summary>
-public readonly record struct Corner(Vector2 At, float U, float V, Color Color);
+public readonly record struct MeshVertex(Vector2 Position, float U, float V, Color Color);
 
 /// <summary>
-/// What looks draw with. Places are relative to the drawn node; <see cref="Place"/> takes them to the window.
+/// What looks draw with. Places are relative to the drawn node; <see cref="Transform"/> takes them to the window.
 /// Without a window the same calls do nothing.
 /// </summary>
 public abstract class Painter
 {
     /// <summary>From the drawn node's coordinates to pixels.</summary>
-    public Matrix3x2 Place { get; set; } = Matrix3x2.Identity;
+    public Matrix3x2 Transform { get; set; } = Matrix3x2.Identity;
 
     /// <summary>The alpha of the node and all above it.</summary>
     public float Alpha { get; set; } = 1;
@@ -22,30 +22,30 @@ public abstract class Painter
     public abstract void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint);
 
     /// <summary>Adds light instead of covering: hit flashes, glows.</summary>
-    public abstract void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light);
+    public abstract void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light);
 
     /// <summary>Stretches only the middle of a frame. Its border is <paramref name="size"/> times as thick as drawn.</summary>
-    public abstract void Frame(Picture picture, Rect to, Color tint, float size = 1);
+    public abstract void DrawFrame(Picture picture, Rect to, Color tint, float size = 1);
     public abstract void Fill(Rect area, Color color, float radius = 0);
 
     /// <summary>Triangles, three corners each, with a picture or plain.</summary>
-    public abstract void Mesh(Picture? picture, ReadOnlySpan<Corner> corners);
+    public abstract void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners);
 
     /// <summary>One line of text; at is its left end on the base line.</summary>
-    public abstract void Text(string text, Vector2 at, in Lettering look);
+    public abstract void DrawText(string text, Vector2 at, in LetterStyle look);
 
-    /// <summary>Hides what lies outside until <see cref="Unclip"/>, and lets fade what comes as near as this to an edge.</summary>
-    public abstract void Clip(Rect area, Insets fading = default);
-    public abstract void Unclip();
+    /// <summary>Hides what lies outside until <see cref="PopClip"/>, and lets fade what comes as near as this to an edge.</summary>
+    public abstract void PushClip(Rect area, Insets fading = default);
+    public abstract void PopClip();
 }
 
 /// <summary>How letters look: size in units, face colour, width of the line drawn around them, half of which lies under the face.</summary>
-public readonly record struct Lettering(float Size, Color Color, float Edge = 0)
+public readonly record struct LetterStyle(float Size, Color Color, float OutlineWidth = 0)
 {
-    public Color EdgeColor { get; init; } = Palette.Ink;
+    public Color OutlineColor { get; init; } = Palette.Ink;
 
     /// <summary>Letters on pictures, with the usual edge.</summary>
-    public static Lettering Inked(float size, Color color) => new(size, color, 4 + size * 0.12f);
+    public static LetterStyle Outlined(float size, Color color) => new(size, color, 4 + size * 0.12f);
 }
 
 /// <summary>The colours that everything is drawn in.</summary>
@@ -77,17 +77,17 @@ public sealed class NoPainter : Painter
 
     public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) { }
 
-    public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) { }
+    public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) { }
 
-    public override void Frame(Picture picture, Rect to, Color tint, float size = 1) { }
+    public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) { }
 
     public override void Fill(Rect area, Color color, float radius = 0) { }
 
-    public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners) { }
+    public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners) { }
 
-    public override void Text(string text, Vector2 at, in Lettering look) { }
+    public override void DrawText(string text, Vector2 at, in LetterStyle look) { }
 
-    public override void Clip(Rect area, Insets fading = default) { }
+    public override void PushClip(Rect area, Insets fading = default) { }
 
-    public override void Unclip() { }
+    public override void PopClip() { }
 }

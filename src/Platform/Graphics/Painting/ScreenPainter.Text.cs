@@ -4,42 +4,42 @@ namespace Tolvane.QV.Platform;
 
 public sealed partial class ScreenPainter
 {
-    public override void Text(string text, Vector2 at, in Lettering look)
+    public override void DrawText(string text, Vector2 at, in LetterStyle look)
     {
         // Letters are made for their size at rest and stretched while their node swells or turns.
-        var pixels = atlas.Fitted(Stretch(Place));
+        var pixels = atlas.ChooseDensity(GetScale(Transform));
         // A word without some of its letters would look like another one.
-        if (!letters.Prepare(text, look, pixels))
+        if (!letters.RequestGlyphs(text, look, pixels))
             return;
         // All edges first: no letter may lie under its neighbour's edge.
-        if (look.Edge > 0)
-            Line(text, at, look, pixels, look.Edge, Ready(look.EdgeColor));
+        if (look.OutlineWidth > 0)
+            Line(text, at, look, pixels, look.OutlineWidth, Ready(look.OutlineColor));
         Line(text, at, look, pixels, 0, Ready(look.Color));
     }
 
-    void Line(string text, Vector2 at, in Lettering look, float pixels, float edge, Xna.Color color)
+    void Line(string text, Vector2 at, in LetterStyle look, float pixels, float edge, Xna.Color color)
     {
-        var upright = Place is { M12: 0, M21: 0 } && Math.Abs(Place.M11 / pixels - 1) < 0.01f;
+        var upright = Transform is { M12: 0, M21: 0 } && Math.Abs(Transform.M11 / pixels - 1) < 0.01f;
         var place = upright
             ? Matrix3x2.Identity
-            : Place with
+            : Transform with
             {
-                M11 = Place.M11 / pixels,
-                M12 = Place.M12 / pixels,
-                M21 = Place.M21 / pixels,
-                M22 = Place.M22 / pixels,
+                M11 = Transform.M11 / pixels,
+                M12 = Transform.M12 / pixels,
+                M21 = Transform.M21 / pixels,
+                M22 = Transform.M22 / pixels,
             };
         var pen = 0f;
-        foreach (var letter in Letter.In(text))
+        foreach (var letter in Grapheme.Split(text))
         {
-            var glyph = Font.Find(letter);
-            if (letters.Find(glyph, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
+            var glyph = Font.GetGlyph(letter);
+            if (letters.FindOrRequest(glyph, look.Size * pixels, edge * pixels) is { Sheet: { } sheet } spot)
             {
-                var start = Vector2.Transform(at with { X = at.X + pen }, Place);
+                var start = Vector2.Transform(at with { X = at.X + pen }, Transform);
                 if (upright)
                     start = new(MathF.Round(start.X), MathF.Round(start.Y));
                 place.Translation = start;
-                batch.Quad(sheet, place, spot.Area, spot.Texture, color);
+                batch.Quad(sheet, place, spot.PageArea, spot.TextureArea, color);
             }
             pen += glyph.Width * look.Size;
         }

@@ -17,30 +17,30 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     readonly GraphicsDevice device;
     readonly Atlas atlas;
-    readonly Letters letters;
+    readonly GlyphCache letters;
     readonly Batch batch;
 
     public ScreenPainter(GraphicsDevice device)
     {
         this.device = device;
         Art.Atlas = atlas = new(device);
-        Art.Letters = letters = new(atlas);
+        Art.GlyphCache = letters = new(atlas);
         batch = new(device);
     }
 
     public void Dispose()
     {
         Art.Atlas = null;
-        Art.Letters = null;
+        Art.GlyphCache = null;
         atlas.Dispose();
         batch.Dispose();
     }
 
     /// <summary>No picture is on its way.</summary>
-    public bool Settled => atlas.Idle;
+    public bool AllPicturesReady => atlas.Idle;
 
     /// <summary>How often the graphics card was asked to draw in this frame.</summary>
-    public int Calls => batch.Calls;
+    public int DrawCalls => batch.DrawCalls;
 
     public void Begin(Color background)
     {
@@ -52,7 +52,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
 
     public void End() => batch.Flush();
 
-    static float Stretch(in Matrix3x2 m) =>
+    static float GetScale(in Matrix3x2 m) =>
         MathF.Sqrt(Math.Max(m.M11 * m.M11 + m.M12 * m.M12, m.M21 * m.M21 + m.M22 * m.M22));
 
     /// <summary>Textures hold colours that are multiplied with their alpha, so tints must be too.</summary>
@@ -68,40 +68,40 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             ? new Rect(p.X * picture.Size.X, p.Y * picture.Size.Y, p.Width * picture.Size.X, p.Height * picture.Size.Y)
             : new(0, 0, picture.Size.X, picture.Size.Y);
         if (
-            atlas.Find(picture, Stretch(Place), Math.Max(to.Width / page.Width, to.Height / page.Height))
+            atlas.FindOrRequest(picture, GetScale(Transform), Math.Max(to.Width / page.Width, to.Height / page.Height))
             is not { Sheet: not null } spot
         )
             return;
-        Put(spot, Place, page, Sharp(to), Ready(tint), whole: part is null);
+        Put(spot, Transform, page, SnapToPixels(to), Ready(tint), whole: part is null);
     }
 
     public override void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint) =>
         Put(picture, place, to, Ready(tint));
 
-    public override void Glow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
+    public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
         Put(picture, place, to, Ready(light) with { A = 0 });
 
     void Put(Picture picture, in Matrix3x2 place, in Rect to, Xna.Color color)
     {
-        var all = place * Place;
+        var all = place * Transform;
         float across = to.Width / picture.Size.X;
         float down = to.Height / picture.Size.Y;
-        if (atlas.Find(picture, Stretch(all), Math.Max(across, down)) is not { Sheet: { } sheet } spot)
+        if (atlas.FindOrRequest(picture, GetScale(all), Math.Max(across, down)) is not { Sheet: { } sheet } spot)
             return;
-        var area = spot.Area;
+        var area = spot.PageArea;
         batch.Quad(
             sheet,
             all,
             new(to.X + area.X * across, to.Y + area.Y * down, area.Width * across, area.Height * down),
-            spot.Texture,
+            spot.TextureArea,
             color
         );
     }
 
     /// <summary>Stretches a part of the picture's page over a rectangle, as far as there are pixels.</summary>
-    void Put(Spot spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
+    void Put(AtlasEntry spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
     {
-        var area = spot.Area;
+        var area = spot.PageArea;
         float left = area.X;
         float top = area.Y;
         float right = area.Right;
@@ -117,8 +117,8 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         }
         float across = to.Width / page.Width;
         float down = to.Height / page.Height;
-        float u = spot.Texture.Width / area.Width;
-        float v = spot.Texture.Height / area.Height;
+        float u = spot.TextureArea.Width / area.Width;
+        float v = spot.TextureArea.Height / area.Height;
         batch.Quad(
             spot.Sheet!,
             place,
@@ -129,8 +129,8 @@ public sealed partial class ScreenPainter : Painter, IDisposable
                 (bottom - top) * down
             ),
             new(
-                spot.Texture.X + (left - area.X) * u,
-                spot.Texture.Y + (top - area.Y) * v,
+                spot.TextureArea.X + (left - area.X) * u,
+                spot.TextureArea.Y + (top - area.Y) * v,
                 (right - left) * u,
                 (bottom - top) * v
             ),
@@ -138,17 +138,17 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         );
     }
 
-    public override void Frame(Picture picture, Rect to, Color tint, float size = 1) =>
+    public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) =>
         Frame(picture, picture.Slices ?? default, to, tint, size);
 
     void Frame(Picture picture, Insets slices, Rect to, Color tint, float size)
     {
         // Frames that are smaller than their border shrink as a whole.
         size = Math.Min(size, Math.Min(to.Width / slices.Across, to.Height / slices.Down));
-        if (atlas.Find(picture, Stretch(Place), size) is not { Sheet: not null } spot)
+        if (atlas.FindOrRequest(picture, GetScale(Transform), size) is not { Sheet: not null } spot)
             return;
         var color = Ready(tint);
-        to = Sharp(to);
+        to = SnapToPixels(to);
         ReadOnlySpan<float> x = [0, slices.Left, picture.Size.X - slices.Right, picture.Size.X];
         ReadOnlySpan<float> y = [0, slices.Top, picture.Size.Y - slices.Bottom, picture.Size.Y];
         ReadOnlySpan<float> toX = [to.X, to.X + slices.Left * size, to.Right - slices.Right * size, to.Right];
@@ -158,7 +158,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             if (toX[column + 1] > toX[column] && toY[row + 1] > toY[row])
                 Put(
                     spot,
-                    Place,
+                    Transform,
                     new(x[column], y[row], x[column + 1] - x[column], y[row + 1] - y[row]),
                     new(toX[column], toY[row], toX[column + 1] - toX[column], toY[row + 1] - toY[row]),
                     color
@@ -166,12 +166,16 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     }
 
     /// <summary>On canvases at rest edges fall on whole pixels.</summary>
-    Rect Sharp(Rect r)
+    Rect SnapToPixels(Rect r)
     {
-        if (Place is not { M12: 0, M21: 0 } || Place.M11 != Place.M22 || Math.Abs(Place.M11 / atlas.Screen - 1) > 0.01f)
+        if (
+            Transform is not { M12: 0, M21: 0 }
+            || Transform.M11 != Transform.M22
+            || Math.Abs(Transform.M11 / atlas.PixelsPerUnit - 1) > 0.01f
+        )
             return r;
-        float X(float x) => (MathF.Round(x * Place.M11 + Place.M31) - Place.M31) / Place.M11;
-        float Y(float y) => (MathF.Round(y * Place.M22 + Place.M32) - Place.M32) / Place.M22;
+        float X(float x) => (MathF.Round(x * Transform.M11 + Transform.M31) - Transform.M31) / Transform.M11;
+        float Y(float y) => (MathF.Round(y * Transform.M22 + Transform.M32) - Transform.M32) / Transform.M22;
         float left = X(r.X);
         float top = Y(r.Y);
         return new(left, top, X(r.Right) - left, Y(r.Bottom) - top);
@@ -185,19 +189,19 @@ public sealed partial class ScreenPainter : Painter, IDisposable
             Frame(disc, discSlices, area, color, radius / discSlices.Left);
             return;
         }
-        var sheet = Plain;
-        batch.Quad(sheet, Place, area, new(sheet.White.X, sheet.White.Y, 0, 0), Ready(color));
+        var sheet = PlainSheet;
+        batch.Quad(sheet, Transform, area, new(sheet.White.X, sheet.White.Y, 0, 0), Ready(color));
     }
 
     /// <summary>The texture in use, if it has a white corner.</summary>
-    Sheet Plain => batch.Sheet is { Shared: true } current ? current : atlas.Plain;
+    Sheet PlainSheet => batch.Sheet is { Shared: true } current ? current : atlas.PlainSheet;
 
-    public override void Mesh(Picture? picture, ReadOnlySpan<Corner> corners)
+    public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners)
     {
-        var spot = picture is null ? null : atlas.Find(picture, Stretch(Place), 1);
+        var spot = picture is null ? null : atlas.FindOrRequest(picture, GetScale(Transform), 1);
         if (picture is not null && spot?.Sheet is null)
             return;
-        var sheet = spot?.Sheet ?? Plain;
+        var sheet = spot?.Sheet ?? PlainSheet;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             var a = corners[i];
@@ -216,14 +220,14 @@ public sealed partial class ScreenPainter : Painter, IDisposable
                 Ready(c.Color)
             );
         }
-        Vector2 At(in Corner corner) => Vector2.Transform(corner.At, Place);
-        Vector2 In(in Corner corner)
+        Vector2 At(in MeshVertex corner) => Vector2.Transform(corner.Position, Transform);
+        Vector2 In(in MeshVertex corner)
         {
             if (spot is null)
                 return sheet.White;
             // The page's 0 to 1, within the part that has pixels.
-            var area = spot.Area;
-            var texture = spot.Texture;
+            var area = spot.PageArea;
+            var texture = spot.TextureArea;
             float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1);
             float y = Math.Clamp((corner.V * picture.Size.Y - area.Y) / area.Height, 0, 1);
             return new(texture.X + x * texture.Width, texture.Y + y * texture.Height);

@@ -36,7 +36,7 @@ sealed class Sheet : IDisposable
 
     public void Dispose()
     {
-        Shelves.Drop();
+        Shelves.DiscardAll();
         Texture.Dispose();
     }
 }

@@ -7,10 +7,10 @@ sealed class Shelf(int y, int height)
     public int Height => height;
 
     /// <summary>Pixels from the left that are taken.</summary>
-    public int Used { get; set; }
+    public int UsedWidth { get; set; }
 
     /// <summary>Its pictures are gone.</summary>
-    public bool Dropped { get; set; }
+    public bool IsDiscarded { get; set; }
 
     /// <summary>The frame from which on others may take its place.</summary>
     public int KeptUntil { get; private set; }
@@ -31,10 +31,10 @@ sealed class Shelves(int width, int height, int top = 0)
     {
         var rounded = Math.Min(height, (down + Step - 1) / Step * Step);
         return all.Find(shelf =>
-                shelf.Used + across <= width && shelf.Height >= down && shelf.Height <= down * 1.3f + Step
+                shelf.UsedWidth + across <= width && shelf.Height >= down && shelf.Height <= down * 1.3f + Step
             )
             ?? Open(rounded)
-            ?? Clear(rounded, frame);
+            ?? ReplaceExpired(rounded, frame);
     }
 
     Shelf? Open(int down)
@@ -48,7 +48,7 @@ sealed class Shelves(int width, int height, int top = 0)
     }
 
     /// <summary>Puts one shelf in the place of neighbours who are high enough together, and an empty one into what is left.</summary>
-    Shelf? Clear(int down, int frame)
+    Shelf? ReplaceExpired(int down, int frame)
     {
         for (int first = 0, next = 0, room = 0; next < all.Count; next++)
         {
@@ -63,7 +63,7 @@ sealed class Shelves(int width, int height, int top = 0)
                 continue;
             var shelf = new Shelf(all[first].Y, down);
             for (var i = first; i <= next; i++)
-                all[i].Dropped = true;
+                all[i].IsDiscarded = true;
             all.RemoveRange(first, next - first + 1);
             all.Insert(first, shelf);
             if (room > down)
@@ -73,9 +73,9 @@ sealed class Shelves(int width, int height, int top = 0)
         return null;
     }
 
-    public void Drop()
+    public void DiscardAll()
     {
         foreach (var shelf in all)
-            shelf.Dropped = true;
+            shelf.IsDiscarded = true;
     }
 }

@@ -8,7 +8,7 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static class Art
 {
-    /// <summary>What the icons of one colour are drawn in; to be replaced by <see cref="Repainted"/>.</summary>
+    /// <summary>What the icons of one colour are drawn in; to be replaced by <see cref="GetRecolored"/>.</summary>
     public static readonly Color IconColor = "#FFF8E6";
     const float IconSize = 128;
 
@@ -23,16 +23,16 @@ public static class Art
 
     /// <summary>Where the pixels are kept; none without a window.</summary>
     internal static Atlas? Atlas { get; set; }
-    internal static Letters? Letters { get; set; }
+    internal static GlyphCache? GlyphCache { get; set; }
 
     public static Picture Get(string key) =>
         pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
 
-    public static bool Has(string key) =>
+    public static bool Exists(string key) =>
         (pictures.TryGetValue(key, out var known) ? known : Open(key)) is { } picture && picture.Drawing != Placeholder;
 
     /// <summary>The files lie elsewhere now.</summary>
-    internal static void Forget()
+    internal static void ClearCache()
     {
         pictures.Clear();
         repainted.Clear();
@@ -41,14 +41,14 @@ public static class Art
     }
 
     /// <summary>The picture in another colour: its base colour and the shades made from it are replaced.</summary>
-    public static Picture Repainted(string key, Color from, Color to) =>
+    public static Picture GetRecolored(string key, Color from, Color to) =>
         repainted.TryGetValue((key, from, to), out var known)
             ? known
             : repainted[(key, from, to)] = Repaint(key, from, to);
 
     static Picture Repaint(string key, Color from, Color to)
     {
-        var name = $"{key} {Shades.Text(from)} {Shades.Text(to)}";
+        var name = $"{key} {Shades.ToHex(from)} {Shades.ToHex(to)}";
         if (pictures.TryGetValue(name, out var known))
             return known;
         var plain = Get(key);
@@ -89,35 +89,39 @@ public static class Art
     }
 
     /// <summary>A name in large golden letters, as on the title picture.</summary>
-    public static Picture Title(string text)
+    public static Picture GetTitlePicture(string text)
     {
         var key = "title " + text;
         return pictures.TryGetValue(key, out var known)
             ? known
-            : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(Font.Of(text)) };
+            : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
     }
 
     /// <summary>Makes pictures ready before they are shown, behind a cover.</summary>
     /// <param name="scale">How large they will be drawn: canvas units for one unit of the picture.</param>
     public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>
-        new([.. pictures.Select(p => Atlas?.Order(p, Atlas.Fitted(scale * Screen.Scale))).OfType<Spot>()]);
+        new([
+            .. pictures
+                .Select(p => Atlas?.Request(p, Atlas.ChooseDensity(scale * Screen.PixelsPerUnit)))
+                .OfType<AtlasEntry>(),
+        ]);
 
     /// <summary>Makes the letters of a text ready that will appear bit by bit.</summary>
-    public static void Prepare(string text, TextLook look) =>
-        Letters?.Prepare(text, new(look.Size, look.Color, look.Edge));
+    public static void Prepare(string text, TextStyle look) =>
+        GlyphCache?.RequestGlyphs(text, new(look.Size, look.Color, look.OutlineWidth));
 
     /// <summary>What is wrong with the drawn files, each with its place.</summary>
-    public static IEnumerable<string> Faults() => ArtFile.Faults();
+    public static IEnumerable<string> FindErrors() => ArtFile.FindErrors();
 
     static Picture? Open(string key)
     {
         if (key.IndexOf(':') < 0)
             return ArtFile.Open(key);
-        var (set, icon) = Icon(key);
+        var (set, icon) = ParseIconKey(key);
         return !set.Has(icon) ? null : new(key, new(IconSize)) { Drawing = new IconDrawing(() => Read(key), IconSize) };
     }
 
-    static (IconSet Set, string Name) Icon(string key)
+    static (IconSet Set, string Name) ParseIconKey(string key)
     {
         var set = key[..key.IndexOf(':')];
         var icon = key[(key.IndexOf(':') + 1)..];
@@ -129,8 +133,8 @@ public static class Art
     {
         if (key.IndexOf(':') < 0)
             return File.ReadAllText(ArtFile.PathOf(key));
-        var (set, icon) = Icon(key);
-        return set.Read(icon).Replace("currentColor", Shades.Text(IconColor));
+        var (set, icon) = ParseIconKey(key);
+        return set.Read(icon).Replace("currentColor", Shades.ToHex(IconColor));
     }
 
     static Picture Missing(string key)
@@ -143,11 +147,11 @@ public static class Art
 /// <summary>Pictures on their way to the screen.</summary>
 public sealed class Preparation
 {
-    readonly Spot[] spots;
+    readonly AtlasEntry[] spots;
 
-    internal Preparation(Spot[] spots) => this.spots = spots;
+    internal Preparation(AtlasEntry[] spots) => this.spots = spots;
 
     /// <summary>From 0 to 1.</summary>
-    public float Progress => spots.Length == 0 ? 1 : (float)spots.Count(static s => !s.Waiting) / spots.Length;
-    public bool Done => Array.TrueForAll(spots, static s => !s.Waiting);
+    public float Progress => spots.Length == 0 ? 1 : (float)spots.Count(static s => !s.IsPending) / spots.Length;
+    public bool Done => Array.TrueForAll(spots, static s => !s.IsPending);
 }

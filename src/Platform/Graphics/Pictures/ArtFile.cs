@@ -54,14 +54,14 @@ static partial class ArtFile
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
     /// <summary>What is wrong with the files, each with its place.</summary>
-    public static IEnumerable<string> Faults()
+    public static IEnumerable<string> FindErrors()
     {
         foreach (var path in Directory.EnumerateFiles(Folder, "*.svg", SearchOption.AllDirectories))
-            if (Fault(path) is { } fault)
+            if (FindError(path) is { } fault)
                 yield return $"{Path.GetRelativePath(Folder, path)}: {fault}";
     }
 
-    static string? Fault(string path)
+    static string? FindError(string path)
     {
         try
         {

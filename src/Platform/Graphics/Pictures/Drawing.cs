@@ -8,7 +8,7 @@ abstract class Drawing
 {
     /// <param name="density">Pixels for one unit of the page.</param>
     /// <param name="screen">Pixels for one canvas unit, for lines that are equally thick on pictures of all sizes.</param>
-    public abstract Raster Make(float density, float screen);
+    public abstract Raster Rasterize(float density, float screen);
 }
 
 sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
@@ -17,7 +17,7 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
     const int DrawingsToCollection = 40;
     static int drawn;
 
-    public override Raster Make(float density, float screen)
+    public override Raster Rasterize(float density, float screen)
     {
         if (Interlocked.Increment(ref drawn) % DrawingsToCollection == 0)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
@@ -68,7 +68,7 @@ sealed class IconDrawing(Func<string> svg, float size) : Drawing
     /// <summary>Small icons have thinner lines. All in canvas units.</summary>
     static float Line(float size) => Math.Min(4.5f, 1.5f + size * 0.04f);
 
-    public override Raster Make(float density, float screen)
+    public override Raster Rasterize(float density, float screen)
     {
         using var source = new SKSvg();
         var picture = source.FromSvg(svg()) ?? throw new InvalidDataException("not an SVG picture");

@@ -6,18 +6,18 @@ namespace Tolvane.QV.Platform;
 sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
 {
     /// <summary>A small file could otherwise unfold to gigabytes.</summary>
-    const int Largest = 4096;
+    const int MaxSide = 4096;
 
     public static Vector2? SizeOf(byte[] file)
     {
         using var data = SKData.CreateCopy(file);
         using var codec = SKCodec.Create(data);
-        return codec is { Info: { Width: > 0 and <= Largest, Height: > 0 and <= Largest } info }
+        return codec is { Info: { Width: > 0 and <= MaxSide, Height: > 0 and <= MaxSide } info }
             ? new(info.Width, info.Height)
             : null;
     }
 
-    public override Raster Make(float density, float screen)
+    public override Raster Rasterize(float density, float screen)
     {
         using var photo = SKImage.FromEncodedData(file) ?? throw new InvalidDataException("not a picture");
         var size = new SKSizeI(

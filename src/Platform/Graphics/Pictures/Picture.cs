@@ -15,17 +15,18 @@ public sealed class Picture(string key, Vector2 size)
     public int Frames { get; init; } = 1;
     public bool Stacked { get; init; }
 
-    /// <summary>The part of the page that holds a frame, counted from 0; for <see cref="Sprite.Part"/>.</summary>
-    public Rect Frame(int index) =>
+    /// <summary>The part of the page that holds a frame, counted from 0; for <see cref="Sprite.SourceArea"/>.</summary>
+    public Rect GetFrameArea(int index) =>
         Stacked ? new(0, (float)index / Frames, 1, 1f / Frames) : new((float)index / Frames, 0, 1f / Frames, 1);
 
     internal Drawing Drawing { get; init; } = Art.Placeholder;
 
     /// <summary>Its pixels in the sizes that were needed so far.</summary>
-    internal List<Spot> Spots { get; } = [];
+    internal List<AtlasEntry> AtlasEntries { get; } = [];
 
     /// <summary>The part of the page that is drawn on. Until the pixels are there, the whole of it.</summary>
-    internal Rect Drawn => Spots.Find(static spot => spot.Sheet is not null)?.Area ?? new(0, 0, size.X, size.Y);
+    internal Rect DrawnArea =>
+        AtlasEntries.Find(static spot => spot.Sheet is not null)?.PageArea ?? new(0, 0, size.X, size.Y);
 
     public override string ToString() => key;
 }

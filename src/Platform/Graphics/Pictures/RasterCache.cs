@@ -11,14 +11,14 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 sealed class RasterCache
 {
-    const long MostBytes = 400L << 20;
+    const long MaxBytes = 400L << 20;
     readonly Lazy<string?> folder = new(Open);
 
     static string Root => Path.Combine(Device.DataFolder, "cache", "pictures");
 
     /// <summary>Leaves the disk to others; without its folder nothing more is kept before the next start.</summary>
     /// <returns>Whether there was anything.</returns>
-    public static bool GiveBack()
+    public static bool DeleteAll()
     {
         if (!Directory.Exists(Root))
             return false;
@@ -43,7 +43,7 @@ sealed class RasterCache
                 Directory.Exists(root)
                 && (
                     !Directory.Exists(folder)
-                    || new DirectoryInfo(folder).EnumerateFiles().Sum(static f => f.Length) > MostBytes
+                    || new DirectoryInfo(folder).EnumerateFiles().Sum(static f => f.Length) > MaxBytes
                 )
             )
                 Directory.Delete(root, true);
@@ -117,7 +117,7 @@ sealed class RasterCache
     {
         try
         {
-            WholeFile.Write(
+            AtomicFile.Write(
                 path,
                 file =>
                 {
@@ -133,8 +133,8 @@ sealed class RasterCache
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             Log.ErrorOnce($"cannot keep pictures on disk: {e.Message}");
-            if (SaveFolder.IsFull(e))
-                GiveBack();
+            if (SaveFolder.IsDiskFull(e))
+                DeleteAll();
         }
     }
 }

@@ -8,17 +8,17 @@ namespace Tolvane.QV.Platform;
 /// </summary>
 public static partial class Shades
 {
-    public static Color Dark(Color c) => Turn(c, 265, 13, 1.12, 0.74);
+    public static Color Darken(Color c) => Turn(c, 265, 13, 1.12, 0.74);
 
-    public static Color Lit(Color c) => Turn(c, 55, 8, 0.7, 1.12);
+    public static Color Lighten(Color c) => Turn(c, 55, 8, 0.7, 1.12);
 
     internal static string Repaint(string svg, Color from, Color to)
     {
         var changes = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase)
         {
-            [Text(Lit(from))] = Text(Lit(to)),
-            [Text(Dark(from))] = Text(Dark(to)),
-            [Text(from)] = Text(to),
+            [ToHex(Lighten(from))] = ToHex(Lighten(to)),
+            [ToHex(Darken(from))] = ToHex(Darken(to)),
+            [ToHex(from)] = ToHex(to),
         };
         return Colours().Replace(svg, m => changes.GetValueOrDefault(m.Value, m.Value));
     }
@@ -26,11 +26,11 @@ public static partial class Shades
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]
     private static partial Regex Colours();
 
-    internal static string Text(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}";
+    internal static string ToHex(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}";
 
     static Color Turn(Color c, double towards, double by, double saturation, double value)
     {
-        var (hue, s, v) = Split(c);
+        var (hue, s, v) = ToHsv(c);
         var way = (towards - hue + 540) % 360 - 180;
         // Yellow greens would turn brown on the short way.
         if (towards == 265 && hue is > 65 and < 90)
@@ -41,10 +41,10 @@ public static partial class Shades
             hue = 250;
             s = 0.16;
         }
-        return Join(hue, Math.Min(1, s * saturation), Math.Min(1, v * value + (value > 1 ? 0.06 : 0)));
+        return FromHsv(hue, Math.Min(1, s * saturation), Math.Min(1, v * value + (value > 1 ? 0.06 : 0)));
     }
 
-    static (double Hue, double Saturation, double Value) Split(Color c)
+    static (double Hue, double Saturation, double Value) ToHsv(Color c)
     {
         double r = c.R;
         double g = c.G;
@@ -59,7 +59,7 @@ public static partial class Shades
         return ((hue + 360) % 360, max == 0 ? 0 : d / max, max / 255);
     }
 
-    static Color Join(double hue, double s, double v)
+    static Color FromHsv(double hue, double s, double v)
     {
         byte Part(int n)
         {

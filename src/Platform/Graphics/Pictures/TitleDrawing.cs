@@ -14,7 +14,7 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
     const float Edge = 34;
     const float Drop = 16;
 
-    public override Raster Make(float density, float screen)
+    public override Raster Rasterize(float density, float screen)
     {
         using var name = Arrange();
         using var ink = new SKPaint
@@ -57,7 +57,7 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
         {
             var width = letter.Width * size;
             var aside = (x + width / 2 - Page.X / 2) / (Page.X / 2);
-            using var path = letter.Outline(size);
+            using var path = letter.GetOutline(size);
             if (path is not null)
                 all.AddPath(
                     path,

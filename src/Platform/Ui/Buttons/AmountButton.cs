@@ -22,24 +22,24 @@ public abstract class AmountButton : Button
                     Gap = 8,
                     Children =
                     [
-                        new Image(price.Sign) { Solid = false },
-                        new Label(before + price.Amount, Style.Value) { Literal = true, Fits = true },
+                        new Image(price.Icon) { BlocksTouches = false },
+                        new Label(before + price.Amount, Style.Value) { Literal = true, ShrinksToFit = true },
                     ],
                 }
             );
     }
 
-    private protected override float WordSize(float height) => height >= 150 ? 50 : 40;
+    private protected override float GetTextSize(float height) => height >= 150 ? 50 : 40;
 
-    private protected override void Dress(float height)
+    private protected override void AdaptToHeight(float height)
     {
-        base.Dress(height);
+        base.AdaptToHeight(height);
         var size =
-            !Word.Active ? Math.Min(WordSize(height), height * 0.42f)
+            !Label.Active ? Math.Min(GetTextSize(height), height * 0.42f)
             : height >= 150 ? 36
             : 32;
         foreach (var label in amounts.FindAll<Label>())
-            label.Look = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+            label.TextStyle = Style.Value with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
         foreach (var image in amounts.FindAll<Image>())
             image.Width = image.Height = size * 1.2f;
     }
@@ -52,7 +52,7 @@ public sealed class GainButton : AmountButton
         : base(word)
     {
         Kind = ButtonKind.Primary;
-        IsAside = true;
+        IgnoresEnter = true;
     }
 
     public IEnumerable<Price> Gains

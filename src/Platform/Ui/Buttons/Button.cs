@@ -27,7 +27,7 @@ public class Button : Pressable
         "ui/button-danger",
         "ui/button-disabled",
     ];
-    static readonly Color drawnColor = "#3F9DF6";
+    static readonly Color originalColor = "#3F9DF6";
     static readonly Color videoColor = "#A45CF0";
     static readonly Color moneyColor = "#1FAE8C";
 
@@ -37,35 +37,35 @@ public class Button : Pressable
     readonly Column column;
     Image? icon;
 
-    public Button(string word = "", Sign? sign = null)
+    public Button(string word = "", Icon? sign = null)
     {
         Height = 104;
         // The lower lip is no place for words.
         Padding = new(24, 8, 24, 20);
-        Word = new Label(word, Style.Word) { Fits = true, Active = word.Length > 0 };
-        Line = new Row { Gap = 10, Children = [Word] };
+        Label = new Label(word, Style.OnPicture) { ShrinksToFit = true, Active = word.Length > 0 };
+        Line = new Row { Gap = 10, Children = [Label] };
         column = Add(new Column { Children = [Line] });
-        Sign = sign;
+        Icon = sign;
     }
 
     public ButtonKind Kind { get; set; }
 
     /// <summary>Yellow, and ready: Enter presses it.</summary>
-    public bool IsNext => !IsAside && !LooksDisabled && Look == ButtonKind.Primary;
+    public bool IsDefault => !IgnoresEnter && !LooksDisabled && DisplayedKind == ButtonKind.Primary;
 
     /// <summary>Yellow, but it buys more or gives something away, and nobody means that by Enter.</summary>
-    public bool IsAside { get; init; }
-    public Label Word { get; }
+    public bool IgnoresEnter { get; init; }
+    public Label Label { get; }
     public string Text
     {
-        get => Word.Text;
+        get => Label.Text;
         set
         {
-            Word.Text = value;
-            Word.Active = value.Length > 0;
+            Label.Text = value;
+            Label.Active = value.Length > 0;
         }
     }
-    public Sign? Sign
+    public Icon? Icon
     {
         get;
         set
@@ -75,16 +75,16 @@ public class Button : Pressable
                 return;
             if (icon is null)
             {
-                icon = Line.Add(new Image { Solid = false });
+                icon = Line.Add(new Image { BlocksTouches = false });
                 icon.SiblingIndex = 0;
             }
-            icon.Sign = value;
+            icon.Icon = value;
             icon.Active = value is not null;
         }
     }
 
     /// <summary>More signs and words behind its own.</summary>
-    public Parts<Node> After
+    public Parts<Node> TrailingItems
     {
         init
         {
@@ -106,20 +106,20 @@ public class Button : Pressable
     }
 
     /// <summary>Something that isn't given just now: the button looks disabled, but answers.</summary>
-    protected virtual bool Refuses => false;
-    private protected override bool CanHold => !Refuses;
-    protected bool LooksDisabled => !Interactable || Refuses;
+    protected virtual bool IsUnavailable => false;
+    private protected override bool CanRepeat => !IsUnavailable;
+    protected bool LooksDisabled => !Interactable || IsUnavailable;
     private protected Row Line { get; }
     private protected Column Lines => column;
 
     /// <summary>Size of the letters; without it they follow the height.</summary>
-    public float? LetterSize
+    public float? TextSize
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
-    private protected virtual float WordSize(float height) =>
+    private protected virtual float GetTextSize(float height) =>
         height >= 150 ? 60
         : height >= 116 ? 44
         : height >= 90 ? 38
@@ -127,41 +127,41 @@ public class Button : Pressable
 
     protected override Vector2 Measure(Vector2 room)
     {
-        Dress(Height ?? FrameHeight);
+        AdaptToHeight(Height ?? FrameHeight);
         var size = base.Measure(room);
         return new(Math.Max(size.X + 32, 150), Height ?? Math.Max(size.Y, 76));
     }
 
     protected override void ArrangeChildren()
     {
-        Dress(Size.Y);
+        AdaptToHeight(Size.Y);
         base.ArrangeChildren();
     }
 
-    private protected virtual void Dress(float height)
+    private protected virtual void AdaptToHeight(float height)
     {
-        var size = LetterSize ?? WordSize(height);
-        Word.Look = Word.Look with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
+        var size = TextSize ?? GetTextSize(height);
+        Label.TextStyle = Label.TextStyle with { Size = size, Color = LooksDisabled ? Style.Faint : Color.White };
         if (icon is not null)
-            icon.Width = icon.Height = Word.Active ? size * 1.2f : height * 0.62f;
+            icon.Width = icon.Height = Label.Active ? size * 1.2f : height * 0.62f;
     }
 
     protected override void Paint(Painter painter) =>
-        painter.Frame(
-            FrameOf(LooksDisabled ? ButtonKind.Disabled : Look),
+        painter.DrawFrame(
+            FrameOf(LooksDisabled ? ButtonKind.Disabled : DisplayedKind),
             Area,
             Color.White,
             Size.Y < Drawn ? Size.Y / FrameHeight : 1
         );
 
-    private protected virtual ButtonKind Look => Kind;
+    private protected virtual ButtonKind DisplayedKind => Kind;
 
     static Picture FrameOf(ButtonKind kind) =>
         kind switch
         {
-            ButtonKind.On => Art.Repainted(frames[0], drawnColor, Style.Done),
-            ButtonKind.Video => Art.Repainted(frames[0], drawnColor, videoColor),
-            ButtonKind.Money => Art.Repainted(frames[0], drawnColor, moneyColor),
+            ButtonKind.On => Art.GetRecolored(frames[0], originalColor, Style.Done),
+            ButtonKind.Video => Art.GetRecolored(frames[0], originalColor, videoColor),
+            ButtonKind.Money => Art.GetRecolored(frames[0], originalColor, moneyColor),
             _ => Art.Get(frames[(int)kind]),
         };
 
@@ -169,14 +169,14 @@ public class Button : Pressable
     {
         base.PaintOver(painter);
         if (Busy)
-            Dots.Paint(painter, new(Size.X / 2, Size.Y * 0.46f), Color.White);
+            LoadingDots.Paint(painter, new(Size.X / 2, Size.Y * 0.46f), Color.White);
     }
 }
 
 /// <summary>The next step of a screen.</summary>
 public sealed class PrimaryButton : Button
 {
-    public PrimaryButton(string word = "", Sign? sign = null)
+    public PrimaryButton(string word = "", Icon? sign = null)
         : base(word, sign)
     {
         Kind = ButtonKind.Primary;
@@ -186,32 +186,32 @@ public sealed class PrimaryButton : Button
 
 public sealed class DangerButton : Button
 {
-    public DangerButton(string word = "", Sign? sign = null)
+    public DangerButton(string word = "", Icon? sign = null)
         : base(word, sign) => Kind = ButtonKind.Danger;
 }
 
 /// <summary>A square button with its picture above its word.</summary>
 public sealed class IconButton : Button
 {
-    public IconButton(Sign sign, string word = "")
+    public IconButton(Icon sign, string word = "")
         : base(word)
     {
         Width = word.Length > 0 ? 160 : 116;
         Height = word.Length > 0 ? 144 : 112;
         Padding = new(8, 8, 8, 20);
-        Word.InTwo = true;
-        Picture = Lines.Add(new Image(sign) { Solid = false });
+        Label.PrefersTwoLines = true;
+        Picture = Lines.Add(new Image(sign) { BlocksTouches = false });
         Picture.SiblingIndex = 0;
     }
 
     public Image Picture { get; }
 
-    private protected override float WordSize(float height) => 28;
+    private protected override float GetTextSize(float height) => 28;
 
-    private protected override void Dress(float height)
+    private protected override void AdaptToHeight(float height)
     {
-        base.Dress(height);
-        Picture.Width = Picture.Height = height * (Word.Active ? 0.42f : 0.68f);
+        base.AdaptToHeight(height);
+        Picture.Width = Picture.Height = height * (Label.Active ? 0.42f : 0.68f);
     }
 }
 
@@ -231,7 +231,7 @@ public sealed class ArrowButton : Button
         var centre = new Vector2(Size.X / 2, Size.Y * 0.43f);
         var r = Size.X * 0.17f;
         base.PaintOver(painter);
-        painter.Mark(
+        painter.DrawOutlinedStroke(
             Size.X * 0.12f,
             centre + new Vector2(-way * r * 0.6f, -r),
             centre + new Vector2(way * r * 0.6f, 0),

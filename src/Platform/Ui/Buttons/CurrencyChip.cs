@@ -5,16 +5,16 @@ public sealed class CurrencyChip : Widget
 {
     const float High = 72;
 
-    public CurrencyChip(Sign sign, string amount = "", Action? more = null)
+    public CurrencyChip(Icon sign, string amount = "", Action? more = null)
     {
-        Sign = sign;
+        Icon = sign;
         Width = 262;
         Height = High;
         Amount = Add(
             new Label(amount, Style.Value)
             {
                 Literal = true,
-                Fits = true,
+                ShrinksToFit = true,
                 Margin = new(58, 2, more is null ? 14 : 60, 4),
             }
         );
@@ -23,7 +23,7 @@ public sealed class CurrencyChip : Widget
                 new Button
                 {
                     Kind = ButtonKind.Primary,
-                    IsAside = true,
+                    IgnoresEnter = true,
                     Text = "+",
                     Width = 64,
                     Height = 64,
@@ -31,16 +31,16 @@ public sealed class CurrencyChip : Widget
                     Anchor = new(1, 0.5f),
                     Position = new(8, 0),
                     Clicked = more,
-                    LetterSize = 50,
+                    TextSize = 50,
                 }
             );
     }
 
-    public Sign Sign { get; set; }
+    public Icon Icon { get; set; }
     public Label Amount { get; }
 
     protected override void Paint(Painter painter) =>
-        painter.Frame(Art.Get("ui/chip"), Rect.Around(Area.Centre, new(Size.X, High)), Color.White);
+        painter.DrawFrame(Art.Get("ui/chip"), Rect.FromCentre(Area.Centre, new(Size.X, High)), Color.White);
 
-    protected override void PaintOver(Painter painter) => painter.Sign(Sign, new Vector2(22, Size.Y / 2), High);
+    protected override void PaintOver(Painter painter) => painter.DrawIcon(Icon, new Vector2(22, Size.Y / 2), High);
 }

@@ -3,19 +3,19 @@ namespace Tolvane.QV.Platform;
 /// <summary>A small square button with its picture inside and its word below; who presses the word means the button.</summary>
 public sealed class EntryButton : Widget, IPress
 {
-    public EntryButton(Sign sign, string word, Action? clicked = null, bool onCream = false)
+    public EntryButton(Icon sign, string word, Action? clicked = null, bool onCream = false)
     {
         Button = new IconButton(sign) { Clicked = clicked };
-        Word = new Label(word, onCream ? Style.Body with { Size = 30 } : Style.Value with { Size = 32 });
-        Add(new Column { Gap = 2, Children = [Button, Word] });
+        Label = new Label(word, onCream ? Style.Body with { Size = 30 } : Style.Value with { Size = 32 });
+        Add(new Column { Gap = 2, Children = [Button, Label] });
     }
 
     public IconButton Button { get; }
-    public Label Word { get; }
-    public string News
+    public Label Label { get; }
+    public string BadgeText
     {
-        get => Button.News;
-        set => Button.News = value;
+        get => Button.BadgeText;
+        set => Button.BadgeText = value;
     }
 
     IPress Press => Button;

@@ -10,7 +10,7 @@ public abstract class Pressable : Widget, IPress
     const float MarkSize = 26;
     const int SlowRepeats = 12;
     Tween? motion;
-    int repeats;
+    int repeatCount;
     float nextRepeat;
 
     /// <summary>Add and remove with += and -=.</summary>
@@ -18,40 +18,40 @@ public abstract class Pressable : Widget, IPress
     public bool Interactable
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = true;
 
     /// <summary>Clicks again and again while the finger stays down.</summary>
-    public bool Repeats { get; set; }
+    public bool RepeatsWhileHeld { get; set; }
 
     /// <summary>Done again and again while the finger stays down, in place of the click.</summary>
-    public Action? Holding { get; set; }
-    public string Cue { get; set; } = "button_click";
+    public Action? HoldAction { get; set; }
+    public string ClickCue { get; set; } = "button_click";
 
     /// <summary>In a red bubble on the corner: "!" or how many new things wait behind it.</summary>
-    public string News { get; set; } = "";
+    public string BadgeText { get; set; } = "";
 
     /// <summary>In gold in place of the bubble: a word for what the player doesn't know yet.</summary>
-    public string NewMark { get; set; } = "";
+    public string NewBadgeText { get; set; } = "";
 
     /// <summary>Puts both on the lower corner, where something stands close above.</summary>
-    public bool NewsBelow { get; set; }
+    public bool BadgeAtBottom { get; set; }
 
-    protected virtual Vector2 NewsPlace => new(Size.X - 8, NewsBelow ? Size.Y - 30 : 10);
+    protected virtual Vector2 BadgePosition => new(Size.X - 8, BadgeAtBottom ? Size.Y - 30 : 10);
 
     protected override void PaintOver(Painter painter)
     {
         // Long words grow into the button, since something may stand beside it.
-        if (NewMark.Length > 0)
-            painter.Bubble(
-                NewMark,
-                NewsPlace - new Vector2(Brush.HalfBubble(NewMark, MarkSize) - MarkSize, 0),
+        if (NewBadgeText.Length > 0)
+            painter.DrawBubble(
+                NewBadgeText,
+                BadgePosition - new Vector2(PainterExtensions.GetBubbleHalfWidth(NewBadgeText, MarkSize) - MarkSize, 0),
                 Palette.Gold,
                 MarkSize,
                 Palette.Brown
             );
-        else if (News.Length > 0)
-            painter.Bubble(News, NewsPlace, Style.News);
+        else if (BadgeText.Length > 0)
+            painter.DrawBubble(BadgeText, BadgePosition, Style.AlertRed);
     }
 
     protected virtual bool CanPress => true;
@@ -62,8 +62,8 @@ public abstract class Pressable : Widget, IPress
     {
         if (!Interactable)
             return;
-        if (Cue.Length > 0)
-            Ui.PlayCue?.Invoke(Cue);
+        if (ClickCue.Length > 0)
+            Ui.PlayCue?.Invoke(ClickCue);
         OnClicked();
         Clicked?.Invoke();
     }
@@ -73,55 +73,55 @@ public abstract class Pressable : Widget, IPress
 
     void IPress.OnDown(Touch touch)
     {
-        repeats = 0;
-        nextRepeat = Holding is null ? HoldStart : HoldSoon;
+        repeatCount = 0;
+        nextRepeat = HoldAction is null ? HoldStart : HoldSoon;
         if (Interactable)
-            Squeeze(0.94f, Style.Press);
+            AnimateScale(0.94f, Style.PressSeconds);
     }
 
-    void IPress.OnUp(Touch touch) => Squeeze(1, Style.Release);
+    void IPress.OnUp(Touch touch) => AnimateScale(1, Style.ReleaseSeconds);
 
     void IPress.OnClick(Touch touch)
     {
-        if (repeats > 0)
+        if (repeatCount > 0)
             return;
         if (Interactable)
-            Ui.ShowPress?.Invoke(touch.At);
+            Ui.ShowTapEffect?.Invoke(touch.Position);
         Click();
     }
 
     void IPress.OnHold(Touch touch, float seconds)
     {
-        if (!Repeats && Holding is null || !Interactable || !CanHold || seconds < nextRepeat)
+        if (!RepeatsWhileHeld && HoldAction is null || !Interactable || !CanRepeat || seconds < nextRepeat)
             return;
-        nextRepeat += repeats < SlowRepeats ? HoldPace : HoldFast;
-        OnHeld(first: repeats++ == 0);
+        nextRepeat += repeatCount < SlowRepeats ? HoldPace : HoldFast;
+        OnRepeat(first: repeatCount++ == 0);
     }
 
     /// <summary>Otherwise a slow tap is a click like any other.</summary>
-    private protected virtual bool CanHold => true;
+    private protected virtual bool CanRepeat => true;
 
     /// <summary>A step while the finger stays down.</summary>
-    private protected virtual void OnHeld(bool first)
+    private protected virtual void OnRepeat(bool first)
     {
-        if (Holding is null)
+        if (HoldAction is null)
             Click();
         else
-            Holding();
+            HoldAction();
     }
 
     /// <summary>A button that vanishes under the finger hears of no release.</summary>
-    protected override void OnActivated(bool active)
+    protected override void OnActiveChanged(bool active)
     {
-        base.OnActivated(active);
+        base.OnActiveChanged(active);
         if (active || motion is null)
             return;
         motion.Stop();
         motion = null;
-        Zoom = 1;
+        UniformScale = 1;
     }
 
-    void Squeeze(float to, float seconds)
+    void AnimateScale(float to, float seconds)
     {
         motion?.Stop();
         motion = this.ScaleTo(to, seconds).RealTime();

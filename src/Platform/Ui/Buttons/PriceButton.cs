@@ -1,18 +1,18 @@
 namespace Tolvane.QV.Platform;
 
-public readonly record struct Price(Sign Sign, string Amount)
+public readonly record struct Price(Icon Icon, string Amount)
 {
     /// <summary>For texts.</summary>
-    public override string ToString() => $"{Signs.Written(Sign)} {Amount}";
+    public override string ToString() => $"{Icons.Format(Icon)} {Amount}";
 
-    public static string Written(IEnumerable<Price> prices) => string.Join("  ", prices);
+    public static string Format(IEnumerable<Price> prices) => string.Join("  ", prices);
 }
 
 /// <summary>A button that costs something: what it does, and below it the prices. Too dear, it looks disabled but answers, so that it can say why.</summary>
 public class PriceButton : AmountButton
 {
     /// <summary>What it costs comes back by itself.</summary>
-    bool returns = true;
+    bool refillsByItself = true;
 
     public PriceButton(string word, params ReadOnlySpan<Price> prices)
         : base(word) => Prices = [.. prices];
@@ -23,8 +23,8 @@ public class PriceButton : AmountButton
         set
         {
             field = value;
-            returns = value.All(static price =>
-                price.Sign == Signs.Energy || price.Sign == Signs.BossTicket || price.Sign == Signs.Draws
+            refillsByItself = value.All(static price =>
+                price.Icon == Icons.Energy || price.Icon == Icons.BossTicket || price.Icon == Icons.Draws
             );
             Show(value);
         }
@@ -32,26 +32,26 @@ public class PriceButton : AmountButton
     public bool Affordable
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = true;
-    protected override bool Refuses => !Affordable;
+    protected override bool IsUnavailable => !Affordable;
 
     /// <summary>What costs something looks the same everywhere, but for tickets, energy and draws.</summary>
-    private protected override ButtonKind Look => returns ? Kind : ButtonKind.Secondary;
+    private protected override ButtonKind DisplayedKind => refillsByItself ? Kind : ButtonKind.Secondary;
 
     /// <summary>What it costs now and what the player has, for a button that can be held: a long press must not empty the purse, so it stops once the price has doubled and is no small change any more.</summary>
-    public Func<(double Price, double Purse)>? Cost { get; set; }
+    public Func<(double Price, double Purse)>? PriceAndBalance { get; set; }
     const double SmallChange = 0.01;
 
     public static bool IsSmallChange(double price, double purse) => price <= SmallChange * purse;
 
     double end;
 
-    private protected override void OnHeld(bool first)
+    private protected override void OnRepeat(bool first)
     {
-        if (first && Cost?.Invoke() is var (price, purse))
+        if (first && PriceAndBalance?.Invoke() is var (price, purse))
             end = Math.Max(2 * price, SmallChange * purse);
-        if (first || Cost is null || Cost().Price < end)
-            base.OnHeld(first);
+        if (first || PriceAndBalance is null || PriceAndBalance().Price < end)
+            base.OnRepeat(first);
     }
 }

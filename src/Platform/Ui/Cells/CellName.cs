@@ -9,19 +9,19 @@ sealed class CellName : Label
     const float Apart = 8;
 
     /// <summary>Its width where nothing stands beside the cell, as part of the cell's.</summary>
-    readonly float least;
+    readonly float minWidth;
 
     public CellName(float least)
         : base("", Style.Body with { Size = 28 })
     {
-        this.least = least;
-        Fits = true;
-        InTwo = true;
-        AlignDown = 0;
+        this.minWidth = least;
+        ShrinksToFit = true;
+        PrefersTwoLines = true;
+        VerticalAlign = 0;
         Active = false;
     }
 
-    public string Word
+    public string Caption
     {
         get => Text;
         set
@@ -34,12 +34,12 @@ sealed class CellName : Label
 
     /// <summary>Room for it below a cell. All names in a row take the same, so that their cells stand side by side.</summary>
     /// <param name="room">What its row or grid offers the cell.</param>
-    public float Below(float side, float room)
+    public float GetHeight(float side, float room)
     {
         if (!Active)
             return 0;
-        var width = Cell.Parent is Grid { Fills: true } ? room : side;
-        return Neighbours.Any(name => name.WrapsIn(new(name.Reach(width), TwoLines))) ? TwoLines : OneLine;
+        var width = Cell.Parent is Grid { StretchesCells: true } ? room : side;
+        return Neighbours.Any(name => name.WrapsIn(new(name.GetAvailableWidth(width), TwoLines))) ? TwoLines : OneLine;
     }
 
     IEnumerable<CellName> Neighbours =>
@@ -51,13 +51,13 @@ sealed class CellName : Label
                 .Where(static name => name.Active)
             : [this];
 
-    public void Place(float side)
+    public void ArrangeBelowCell(float side)
     {
-        var width = Math.Max(Reach(Cell.Size.X), side * least);
+        var width = Math.Max(GetAvailableWidth(Cell.Size.X), side * minWidth);
         Arrange(new(Cell.Size.X / 2 - width / 2, side + Above, width, TwoLines - Above / 2));
     }
 
-    float Reach(float width) =>
+    float GetAvailableWidth(float width) =>
         width
         + (
             Cell.Parent switch

@@ -23,7 +23,7 @@ public sealed class FigureCard : Pressable
         Width = 384;
         Height = 640;
         Padding = new(21, 21, 21, 27);
-        this.name = new(name, Style.Title with { Size = 44 }) { Fits = true };
+        this.name = new(name, Style.Title with { Size = 44 }) { ShrinksToFit = true };
         Body = new Column { Gap = 12, Children = [this.name] };
         Add(
             new Mask
@@ -39,7 +39,7 @@ public sealed class FigureCard : Pressable
                 Height = 196,
                 Anchor = new(0.5f, 1),
                 Width = 342,
-                Children = [new Fill(Palette.Ink.Fade(0.55f), 12), Body],
+                Children = [new ColorBox(Palette.Ink.MultiplyAlpha(0.55f), 12), Body],
             }
         );
     }
@@ -48,7 +48,7 @@ public sealed class FigureCard : Pressable
 
     /// <summary>Below the figure; begins with the name.</summary>
     public Column Body { get; }
-    public bool Chosen
+    public bool IsSelected
     {
         get;
         set
@@ -60,15 +60,15 @@ public sealed class FigureCard : Pressable
 
     protected override void Paint(Painter painter)
     {
-        if (Chosen)
-            painter.Ring(Area, 34);
-        painter.Frame(Art.Get(ItemCell.Frames[(int)Rarity]), Area, Color.White);
+        if (IsSelected)
+            painter.DrawSelectionRing(Area, 34);
+        painter.DrawFrame(Art.Get(ItemCell.Frames[(int)Rarity]), Area, Color.White);
     }
 
     protected override void PaintOver(Painter painter)
     {
         base.PaintOver(painter);
-        if (Chosen)
-            painter.Tick(new(Size.X - 24, 24), 36);
+        if (IsSelected)
+            painter.DrawCheckMark(new(Size.X - 24, 24), 36);
     }
 }

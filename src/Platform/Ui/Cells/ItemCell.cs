@@ -22,23 +22,23 @@ public class ItemCell : Pressable
     const float Ringed = 8;
     internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly float side;
-    readonly Mask window;
+    readonly Mask contentMask;
     readonly Image picture;
     readonly CellName caption = new(1.04f);
 
-    public ItemCell(Sign? sign = null, float side = 168)
+    public ItemCell(Icon? sign = null, float side = 168)
     {
         this.side = side;
-        window = Add(new Mask());
-        picture = window.Add(new Image(sign) { Solid = false, Anchor = new(0.5f, 0.5f) });
+        contentMask = Add(new Mask());
+        picture = contentMask.Add(new Image(sign) { BlocksTouches = false, Anchor = new(0.5f, 0.5f) });
         Add(caption);
     }
 
     public Rarity Rarity { get; set; }
-    public Sign? Sign
+    public Icon? Icon
     {
-        get => picture.Sign;
-        set => picture.Sign = value;
+        get => picture.Icon;
+        set => picture.Icon = value;
     }
 
     /// <summary>Guns lie aslant across the whole cell.</summary>
@@ -50,16 +50,16 @@ public class ItemCell : Pressable
         get;
         set
         {
-            if (field.Alive() is { } old)
+            if (field.IfAlive() is { } old)
                 old.Destroy();
             field = value;
             if (value is not null)
-                window.Add(value);
+                contentMask.Add(value);
         }
     }
 
     /// <summary>What belongs into an empty cell.</summary>
-    public Sign? Missing { get; set; }
+    public Icon? PlaceholderIcon { get; set; }
 
     /// <summary>On the lower edge.</summary>
     public string Amount { get; set; } = "";
@@ -67,20 +67,20 @@ public class ItemCell : Pressable
     /// <summary>Below the cell: its name, and one more fact in a softer colour.</summary>
     public string Caption
     {
-        get => caption.Word;
-        set => caption.Word = value;
+        get => caption.Caption;
+        set => caption.Caption = value;
     }
-    public string Note
+    public string Subtitle
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = "";
     public int Level { get; set; }
     public int Stars { get; set; }
 
     /// <summary>A small picture on the upper left corner: class or rank.</summary>
-    public Sign? Corner { get; set; }
-    public bool Chosen
+    public Icon? CornerIcon { get; set; }
+    public bool IsSelected
     {
         get;
         set
@@ -89,51 +89,51 @@ public class ItemCell : Pressable
             caption.Position = new(0, value ? Ringed : 0);
         }
     }
-    public bool Ticked { get; set; }
+    public bool HasCheckMark { get; set; }
 
     /// <summary>Taken already: pale, with a tick.</summary>
-    public bool Done { get; set; }
+    public bool IsClaimed { get; set; }
     public bool Locked { get; set; }
 
     protected override bool CanPress => Clicked is not null;
-    bool Empty => Sign is null && Content is null;
-    float Unit => side / Drawn;
+    bool Empty => Icon is null && Content is null;
+    float UnitScale => side / Drawn;
 
     protected override Vector2 Measure(Vector2 room) =>
-        new(side, side + caption.Below(side, room.X) + (Note.Length > 0 ? 32 : 0));
+        new(side, side + caption.GetHeight(side, room.X) + (Subtitle.Length > 0 ? 32 : 0));
 
     protected override void ArrangeChildren()
     {
         var share = Amount.Length > 0 ? 0.52f : 0.56f;
         // Drawings have their ink line within the page, icons around it.
-        if (Sign is { Plate: null } sign && !sign.Picture.Contains(':'))
+        if (Icon is { Plate: null } sign && !sign.Picture.Contains(':'))
             share *= 1.2f;
         (picture.Width, picture.Height) = Slanted ? (side * GunLength, side * GunHeight) : (side * share, side * share);
-        picture.LeavesBorders = Slanted;
+        picture.CropsEmptyBorder = Slanted;
         picture.Rotation = Slanted ? -32 : 0;
-        picture.Alpha = Done ? 0.5f : 1;
+        picture.Alpha = IsClaimed ? 0.5f : 1;
         picture.Tint = Locked ? "#8A84A0" : Color.White;
         picture.Position = new(0, Amount.Length > 0 ? -side * 0.05f : 0);
-        var left = (Size.X - side) / 2 + 21 * Unit;
-        var top = 21 * Unit;
-        window.Arrange(new(left, top, 118 * Unit, 112 * Unit));
-        caption.Place(side);
+        var left = (Size.X - side) / 2 + 21 * UnitScale;
+        var top = 21 * UnitScale;
+        contentMask.Arrange(new(left, top, 118 * UnitScale, 112 * UnitScale));
+        caption.ArrangeBelowCell(side);
     }
 
     protected override void Paint(Painter painter)
     {
         var cell = new Rect((Size.X - side) / 2, 0, side, side);
-        if (Chosen)
-            painter.Ring(cell, 34 * Unit);
-        if (Done)
+        if (IsSelected)
+            painter.DrawSelectionRing(cell, 34 * UnitScale);
+        if (IsClaimed)
             painter.Alpha *= 0.5f;
         if (Empty)
         {
-            painter.Fill(cell, Palette.Ink, 34 * Unit);
-            painter.Fill(cell.Grown(-9 * Unit), Palette.Night, 26 * Unit);
-            if (Missing is { } missing)
-                painter.Draw(Art.Get(missing.Picture), Rect.Around(cell.Centre, new(side * 0.5f)), "#7B69B8");
-            if (CanPress && Missing is not null)
+            painter.Fill(cell, Palette.Ink, 34 * UnitScale);
+            painter.Fill(cell.Expanded(-9 * UnitScale), Palette.Night, 26 * UnitScale);
+            if (PlaceholderIcon is { } missing)
+                painter.Draw(Art.Get(missing.Picture), Rect.FromCentre(cell.Centre, new(side * 0.5f)), "#7B69B8");
+            if (CanPress && PlaceholderIcon is not null)
                 painter.Write(
                     "+",
                     cell.Corner + new Vector2(0.8f, 0.78f) * side,
@@ -143,35 +143,40 @@ public class ItemCell : Pressable
                 painter.Write("+", cell.Centre, new(side * 0.5f, "#9DB0FF", true));
         }
         else
-            painter.Frame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, Unit);
+            painter.DrawFrame(Art.Get(Locked ? Frames[0] : Frames[(int)Rarity]), cell, Color.White, UnitScale);
     }
 
-    protected override Vector2 NewsPlace => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
+    protected override Vector2 BadgePosition => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
 
     /// <summary>A long number grows into the cell, since something may stand beside it.</summary>
     void WriteLevel(Painter painter, string level, Vector2 place)
     {
         var radius = Math.Max(24, side * 0.14f);
-        painter.Bubble(level, place - new Vector2(Brush.HalfBubble(level, radius) - radius, 0), Style.Disc, radius);
+        painter.DrawBubble(
+            level,
+            place - new Vector2(PainterExtensions.GetBubbleHalfWidth(level, radius) - radius, 0),
+            Style.DarkIndigo,
+            radius
+        );
     }
 
     protected override void PaintOver(Painter painter)
     {
         var left = (Size.X - side) / 2;
         Vector2 At(float x, float y) => new(left + x * side, y * side);
-        if ((Content is not null || Slanted) && !Done)
-            painter.Corners(
-                new(left + 21 * Unit, 21 * Unit, 118 * Unit, 112 * Unit),
-                17 * Unit,
+        if ((Content is not null || Slanted) && !IsClaimed)
+            painter.CoverCorners(
+                new(left + 21 * UnitScale, 21 * UnitScale, 118 * UnitScale, 112 * UnitScale),
+                17 * UnitScale,
                 Style.Rarities[Locked ? 0 : (int)Rarity]
             );
         if (Locked)
-            painter.Sign(Signs.Lock, At(0.5f, 0.46f), side * 0.34f);
+            painter.DrawIcon(Icons.Lock, At(0.5f, 0.46f), side * 0.34f);
         for (var i = 0; i < Stars; i++)
-            painter.Sign(Signs.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
+            painter.DrawIcon(Icons.Star, At(0.14f + i * (Stars > 4 ? 0.4f / (Stars - 1) : 0.16f), 0.88f), side * 0.2f);
         if (Level > 0)
-            WriteLevel(painter, Numbers.Of(Level), At(0.875f, 0.8625f));
-        if (Amount.Length > 0 && !Done)
+            WriteLevel(painter, Numbers.Format(Level), At(0.875f, 0.8625f));
+        if (Amount.Length > 0 && !IsClaimed)
             painter.Write(
                 Amount,
                 At(0.5f, 0.83f),
@@ -179,15 +184,15 @@ public class ItemCell : Pressable
                 0.5f,
                 side * 0.9f
             );
-        if (Corner is { } corner)
-            painter.Sign(corner, At(0.2f, 0.2f), side * 0.3f);
-        if (Ticked || Done)
-            painter.Tick(Done ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
+        if (CornerIcon is { } corner)
+            painter.DrawIcon(corner, At(0.2f, 0.2f), side * 0.3f);
+        if (HasCheckMark || IsClaimed)
+            painter.DrawCheckMark(IsClaimed ? At(0.82f, 0.8f) : At(0.89f, 0.11f), Math.Max(24, side * 0.17f));
         base.PaintOver(painter);
-        if (Note.Length > 0)
+        if (Subtitle.Length > 0)
             painter.Write(
-                Texts.Of(Note),
-                new(Size.X / 2, side + (Caption.Length > 0 ? caption.Written.Height + 24 : 28)),
+                Texts.Localize(Subtitle),
+                new(Size.X / 2, side + (Caption.Length > 0 ? caption.TextArea.Height + 24 : 28)),
                 new(26, Palette.SoftBrown),
                 0.5f,
                 caption.Size.X - Apart

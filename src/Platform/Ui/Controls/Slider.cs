@@ -14,7 +14,7 @@ public sealed class Slider : Widget, IPress, IDrag
     public float Min { get; set; }
 
     /// <summary>Rounds to whole numbers.</summary>
-    public bool Whole { get; set; }
+    public bool WholeNumbersOnly { get; set; }
 
     /// <summary>Raises <see cref="Changed"/> when it really changes, whoever sets it.</summary>
     public float Value
@@ -22,7 +22,7 @@ public sealed class Slider : Widget, IPress, IDrag
         get;
         set
         {
-            value = Math.Clamp(Whole ? MathF.Round(value) : value, Min, Math.Max(Min, Max));
+            value = Math.Clamp(WholeNumbersOnly ? MathF.Round(value) : value, Min, Math.Max(Min, Max));
             if (field == value)
                 return;
             field = value;
@@ -31,30 +31,30 @@ public sealed class Slider : Widget, IPress, IDrag
     }
     public Action<float>? Changed { get; set; }
 
-    float Part => Max > Min ? (Value - Min) / (Max - Min) : 0;
+    float Fraction => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
-    void Follow(Touch touch)
+    void MoveKnob(Touch touch)
     {
-        if (Under(touch) is { } at)
+        if (GetLocalPosition(touch) is { } at)
             Value = Min + (Max - Min) * (at.X - 34) / (Size.X - 68);
     }
 
-    void IPress.OnDown(Touch touch) => Follow(touch);
+    void IPress.OnDown(Touch touch) => MoveKnob(touch);
 
-    bool IDrag.TakesWay(Vector2 way) => Math.Abs(way.X) >= Math.Abs(way.Y);
+    bool IDrag.AcceptsDrag(Vector2 way) => Math.Abs(way.X) >= Math.Abs(way.Y);
 
-    void IDrag.OnDrag(Touch touch, Vector2 by) => Follow(touch);
+    void IDrag.OnDrag(Touch touch, Vector2 by) => MoveKnob(touch);
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, 72);
 
     protected override void Paint(Painter painter)
     {
         var bar = new Rect(0, Size.Y / 2 - 24, Size.X, 48);
-        var knob = new Vector2(34 + (Size.X - 68) * Part, Size.Y / 2);
-        painter.Frame(Art.Get("ui/bar-track"), bar, Color.White);
-        if (Part > 0)
-            painter.Frame(Art.Get("ui/bar-fill"), bar with { Width = Math.Max(58, knob.X) }, Color.White);
-        painter.Disc(knob, 34, Palette.Ink);
-        painter.Disc(knob, 26, Style.Pale);
+        var knob = new Vector2(34 + (Size.X - 68) * Fraction, Size.Y / 2);
+        painter.DrawFrame(Art.Get("ui/bar-track"), bar, Color.White);
+        if (Fraction > 0)
+            painter.DrawFrame(Art.Get("ui/bar-fill"), bar with { Width = Math.Max(58, knob.X) }, Color.White);
+        painter.FillCircle(knob, 34, Palette.Ink);
+        painter.FillCircle(knob, 26, Style.Pale);
     }
 }

@@ -8,7 +8,7 @@ public sealed class TextField : Widget, IPress
         protected override void OnFrame()
         {
             foreach (var touch in Input.Touches)
-                if (touch.Phase == TouchPhase.Began && Node is TextField field && !field.Holds(touch))
+                if (touch.Phase == TouchPhase.Began && Node is TextField field && !field.Contains(touch))
                     field.Focused = false;
         }
 
@@ -16,8 +16,11 @@ public sealed class TextField : Widget, IPress
         {
             if (Node is not TextField { Focused: true } field)
                 return;
-            Input.WritesAt = new(field.OnScreen(default), field.OnScreen(field.Size) - field.OnScreen(default));
-            field.ShowText();
+            Input.TextInputArea = new(
+                field.PointToScreen(default),
+                field.PointToScreen(field.Size) - field.PointToScreen(default)
+            );
+            field.UpdateLabel();
         }
     }
 
@@ -28,14 +31,14 @@ public sealed class TextField : Widget, IPress
     int caret;
 
     /// <summary>The first half of a letter that arrives in two.</summary>
-    string half = "";
+    string pendingSurrogate = "";
 
     public TextField(string hint = "")
     {
         Hint = hint;
         Height = 96;
         Padding = new(28, 8);
-        label = Add(new Label(hint, Style.Soft) { Align = 0, Fits = true });
+        label = Add(new Label(hint, Style.Soft) { Align = 0, ShrinksToFit = true });
         Add(new Watch());
     }
 
@@ -51,7 +54,7 @@ public sealed class TextField : Widget, IPress
                 return;
             field = value;
             caret = value.Length;
-            ShowText();
+            UpdateLabel();
             Changed?.Invoke(value);
         }
     } = "";
@@ -67,20 +70,20 @@ public sealed class TextField : Widget, IPress
         {
             if (Focused == value)
                 return;
-            Input.Unfinished = "";
-            Input.WritesAt = null;
+            Input.CompositionText = "";
+            Input.TextInputArea = null;
             if (focused is { } old)
             {
-                Input.Typed -= old.Type;
+                Input.CharacterTyped -= old.Type;
                 focused = null;
-                old.ShowText();
+                old.UpdateLabel();
             }
             if (value)
             {
-                Input.Typed += Type;
+                Input.CharacterTyped += Type;
                 focused = this;
             }
-            ShowText();
+            UpdateLabel();
         }
     }
 
@@ -90,21 +93,21 @@ public sealed class TextField : Widget, IPress
         {
             case '\r' or '\n':
                 if (Submitted is not null)
-                    Input.Take(Key.Enter);
+                    Input.Consume(Key.Enter);
                 Focused = false;
                 Submitted?.Invoke(Text);
                 break;
             case '\b':
-                Replace(Before, caret);
+                Replace(PreviousCaret, caret);
                 break;
             case TextKey.Delete:
-                Replace(caret, After);
+                Replace(caret, NextCaret);
                 break;
             case TextKey.Left:
-                caret = Before;
+                caret = PreviousCaret;
                 break;
             case TextKey.Right:
-                caret = After;
+                caret = NextCaret;
                 break;
             case TextKey.Home:
                 caret = 0;
@@ -113,23 +116,23 @@ public sealed class TextField : Widget, IPress
                 caret = Text.Length;
                 break;
             case TextKey.Paste:
-                Write(Device.Clipboard);
+                Insert(Device.Clipboard);
                 break;
             case var _ when char.IsHighSurrogate(letter):
-                half = $"{letter}";
+                pendingSurrogate = $"{letter}";
                 break;
             default:
-                Write(half + letter);
-                half = "";
+                Insert(pendingSurrogate + letter);
+                pendingSurrogate = "";
                 break;
         }
     }
 
-    int Before => Math.Max(0, caret - (caret > 1 && char.IsLowSurrogate(Text[caret - 1]) ? 2 : 1));
-    int After => Math.Min(Text.Length, caret + (caret < Text.Length && char.IsHighSurrogate(Text[caret]) ? 2 : 1));
+    int PreviousCaret => Math.Max(0, caret - (caret > 1 && char.IsLowSurrogate(Text[caret - 1]) ? 2 : 1));
+    int NextCaret => Math.Min(Text.Length, caret + (caret < Text.Length && char.IsHighSurrogate(Text[caret]) ? 2 : 1));
 
     /// <summary>As much of it as there is room for.</summary>
-    void Write(string more) =>
+    void Insert(string more) =>
         Replace(
             caret,
             caret,
@@ -146,23 +149,23 @@ public sealed class TextField : Widget, IPress
     static string Start(string text, int most) =>
         text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
 
-    string Shown => Focused ? Text.Insert(caret, Input.Unfinished) : Text;
+    string DisplayedText => Focused ? Text.Insert(caret, Input.CompositionText) : Text;
 
-    void ShowText()
+    void UpdateLabel()
     {
-        var shown = Shown;
+        var shown = DisplayedText;
         label.Literal = shown.Length > 0;
         label.Text = shown.Length > 0 || Focused ? shown : Hint;
-        label.Look = shown.Length > 0 ? Style.Body : Style.Soft;
+        label.TextStyle = shown.Length > 0 ? Style.Body : Style.Soft;
     }
 
-    bool Holds(Touch touch) => Under(touch) is { } at && Area.Contains(at);
+    bool Contains(Touch touch) => GetLocalPosition(touch) is { } at && Area.Contains(at);
 
     void IPress.OnClick(Touch touch) => Focused = true;
 
-    protected override void OnActivated(bool active)
+    protected override void OnActiveChanged(bool active)
     {
-        base.OnActivated(active);
+        base.OnActiveChanged(active);
         if (!active)
             Focused = false;
     }
@@ -174,18 +177,19 @@ public sealed class TextField : Widget, IPress
     protected override void Paint(Painter painter)
     {
         painter.Fill(Area, Focused ? "#F2AE2B" : "#D9BE94", 26);
-        painter.Fill(Area.Grown(-5), Style.Pale, 21);
+        painter.Fill(Area.Expanded(-5), Style.Pale, 21);
     }
 
     protected override void PaintOver(Painter painter)
     {
         if (!Focused)
             return;
-        float X(int letters) => Padding.Left + Font.Width(Shown.AsSpan(0, letters), label.Look.Size) * label.Scaling;
+        float X(int letters) =>
+            Padding.Left + Font.MeasureWidth(DisplayedText.AsSpan(0, letters), label.TextStyle.Size) * label.TextScale;
         var from = X(caret);
-        var to = X(caret + Input.Unfinished.Length);
+        var to = X(caret + Input.CompositionText.Length);
         painter.Fill(new(from, Size.Y * 0.76f, to - from, 3), Palette.Brown);
-        if (Time.Real % 1 < 0.5)
+        if (Time.RealNow % 1 < 0.5)
             painter.Fill(new(to + 3, Size.Y * 0.25f, 4, Size.Y * 0.5f), Palette.Brown);
     }
 }

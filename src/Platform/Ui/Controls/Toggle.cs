@@ -9,13 +9,13 @@ public sealed class ToggleGroup
 
     internal void Leave(Toggle toggle) => members.Remove(toggle);
 
-    public Toggle? Chosen => members.Find(t => t.On);
+    public Toggle? Selected => members.Find(t => t.IsOn);
 
-    internal void Chose(Toggle chosen)
+    internal void TurnOffOthers(Toggle chosen)
     {
         foreach (var other in members.ToArray())
             if (other != chosen)
-                other.On = false;
+                other.IsOn = false;
     }
 }
 
@@ -24,15 +24,15 @@ public class Toggle : Pressable
 {
     public Toggle(bool on = false)
     {
-        Shown = on ? 1 : 0;
+        KnobPosition = on ? 1 : 0;
         SetSilently(on);
     }
 
     bool on;
-    float Shown { get; set; }
+    float KnobPosition { get; set; }
 
     /// <summary>Raises <see cref="Changed"/> once when it really changes, whoever sets it.</summary>
-    public bool On
+    public bool IsOn
     {
         get => on;
         set
@@ -41,7 +41,7 @@ public class Toggle : Pressable
                 return;
             SetSilently(value);
             if (value)
-                Group?.Chose(this);
+                Group?.TurnOffOthers(this);
             Changed?.Invoke(value);
         }
     }
@@ -51,11 +51,11 @@ public class Toggle : Pressable
         on = value;
         if (!ActiveInHierarchy)
         {
-            Shown = value ? 1 : 0;
+            KnobPosition = value ? 1 : 0;
             return;
         }
-        var from = Shown;
-        Tween.Custom(this, Style.Change, u => Shown = from + ((on ? 1 : 0) - from) * u).RealTime();
+        var from = KnobPosition;
+        Tween.Custom(this, Style.ChangeSeconds, u => KnobPosition = from + ((on ? 1 : 0) - from) * u).RealTime();
     }
 
     public Action<bool>? Changed { get; set; }
@@ -73,7 +73,7 @@ public class Toggle : Pressable
     protected override void OnClicked()
     {
         if (Group is null || !on)
-            On = !on;
+            IsOn = !on;
     }
 
     protected override void OnDestroyed() => Group?.Leave(this);
@@ -84,10 +84,10 @@ public class Toggle : Pressable
     {
         if (All.Count > 0)
             return;
-        painter.Frame(Art.Get(Shown > 0.5f ? "ui/chip-on" : "ui/chip"), Area, Color.White);
-        var knob = new Vector2(38 + (Size.X - 76) * Shown, Size.Y / 2);
-        painter.Disc(knob, 34, Palette.Ink);
-        painter.Disc(knob - new Vector2(0, 1), 26, "#E9CFA0");
-        painter.Disc(knob - new Vector2(0, 3), 24.5f, Style.Pale);
+        painter.DrawFrame(Art.Get(KnobPosition > 0.5f ? "ui/chip-on" : "ui/chip"), Area, Color.White);
+        var knob = new Vector2(38 + (Size.X - 76) * KnobPosition, Size.Y / 2);
+        painter.FillCircle(knob, 34, Palette.Ink);
+        painter.FillCircle(knob - new Vector2(0, 1), 26, "#E9CFA0");
+        painter.FillCircle(knob - new Vector2(0, 3), 24.5f, Style.Pale);
     }
 }

@@ -6,46 +6,46 @@ public sealed class Grid : Widget
     public int Columns
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
     public float Gap
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Between the lines, when it differs from <see cref="Gap"/>.</summary>
-    public float? GapDown
+    public float? RowGap
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Spreads the cells over the whole width and stretches the children to their size.</summary>
-    public bool Fills
+    public bool StretchesCells
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>A cell that is left alone in the last line takes all of it.</summary>
     public bool WidensLast
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Where the cells lie when there is room left: 0 left, 0.5 middle, 1 right.</summary>
-    public float Along
+    public float HorizontalAlign
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
     /// <summary>The words in it are of one size.</summary>
-    public bool IsEven { get; init; }
+    public bool HasEqualTextSizes { get; init; }
 
-    (int Count, int Columns, Vector2 Cell) Plan(Vector2 room)
+    (int Count, int Columns, Vector2 Cell) CalculateCells(Vector2 room)
     {
         var share = Columns > 0 ? (room.X - Gap * (Columns - 1)) / Columns : room.X;
         var cell = Vector2.Zero;
@@ -54,32 +54,32 @@ public sealed class Grid : Widget
         {
             if (child is not Widget { Active: true } w)
                 continue;
-            cell = Vector2.Max(cell, w.Wanted(new(share, room.Y)));
+            cell = Vector2.Max(cell, w.GetDesiredSize(new(share, room.Y)));
             count++;
         }
         var columns =
             Columns > 0
                 ? Columns
                 : Math.Clamp((int)((room.X + Gap + 0.5f) / Math.Max(1, cell.X + Gap)), 1, Math.Max(1, count));
-        if (Fills)
+        if (StretchesCells)
             cell.X = (room.X - Gap * (columns - 1)) / columns;
         return (count, columns, cell);
     }
 
     protected override Vector2 Measure(Vector2 room)
     {
-        var (count, columns, cell) = Plan(room);
+        var (count, columns, cell) = CalculateCells(room);
         var lines = (count + columns - 1) / columns;
         return lines == 0
             ? default
-            : new(columns * (cell.X + Gap) - Gap, lines * (cell.Y + (GapDown ?? Gap)) - (GapDown ?? Gap));
+            : new(columns * (cell.X + Gap) - Gap, lines * (cell.Y + (RowGap ?? Gap)) - (RowGap ?? Gap));
     }
 
     protected override void ArrangeChildren()
     {
-        var area = Inside;
-        var (count, columns, cell) = Plan(area.Size);
-        var left = area.X + (area.Width - columns * (cell.X + Gap) + Gap) * Along;
+        var area = ContentArea;
+        var (count, columns, cell) = CalculateCells(area.Size);
+        var left = area.X + (area.Width - columns * (cell.X + Gap) + Gap) * HorizontalAlign;
         var i = 0;
         foreach (var child in All)
         {
@@ -88,17 +88,17 @@ public sealed class Grid : Widget
             var alone = WidensLast && i == count - 1 && i % columns == 0;
             var place = new Rect(
                 left + i % columns * (cell.X + Gap),
-                area.Y + i / columns * (cell.Y + (GapDown ?? Gap)),
+                area.Y + i / columns * (cell.Y + (RowGap ?? Gap)),
                 alone ? area.Width : cell.X,
                 cell.Y
             );
-            if (Fills)
+            if (StretchesCells)
                 w.Arrange(place);
             else
-                Place(w, place, w.Anchor ?? new(0.5f, 0));
+                PlaceChild(w, place, w.Anchor ?? new(0.5f, 0));
             i++;
         }
-        if (IsEven)
-            Label.Even(this);
+        if (HasEqualTextSizes)
+            Label.EqualizeTextSizes(this);
     }
 }

@@ -8,31 +8,31 @@ public abstract class Line(bool across) : Widget
     public float Gap
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
 
     /// <summary>Where the children lie when there is room left, along the line and across it: 0 start, 0.5 middle, 1 end.</summary>
-    public float Along
+    public float MainAlign
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
     /// <summary>None stretches the children.</summary>
-    public float? Across
+    public float? CrossAlign
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
     /// <summary>The words in it are of one size.</summary>
-    public bool IsEven { get; init; }
+    public bool HasEqualTextSizes { get; init; }
 
     float Main(Vector2 v) => across ? v.X : v.Y;
 
     float Cross(Vector2 v) => across ? v.Y : v.X;
 
-    Vector2 Make(float main, float cross) => across ? new(main, cross) : new(cross, main);
+    Vector2 ToVector(float main, float cross) => across ? new(main, cross) : new(cross, main);
 
     /// <summary>Works out all sizes and returns the length used. Without <paramref name="fill"/> nobody grows.</summary>
     float Share(Vector2 room, bool fill)
@@ -47,7 +47,7 @@ public abstract class Line(bool across) : Widget
             if (shares.Count > 0)
                 used += Gap;
             var waits = fill && w.Grow > 0;
-            var size = waits ? default : w.Wanted(Make(Math.Max(0, Main(room) - used), Cross(room)));
+            var size = waits ? default : w.GetDesiredSize(ToVector(Math.Max(0, Main(room) - used), Cross(room)));
             if (waits)
                 grow += w.Grow;
             used += Main(size);
@@ -61,7 +61,7 @@ public abstract class Line(bool across) : Widget
             if (shares[i].Child is not { Grow: > 0 } w)
                 continue;
             var main = left * w.Grow / grow;
-            shares[i] = (w, Make(main, Cross(w.Wanted(Make(main, Cross(room))))));
+            shares[i] = (w, ToVector(main, Cross(w.GetDesiredSize(ToVector(main, Cross(room))))));
         }
         return used + left;
     }
@@ -73,23 +73,23 @@ public abstract class Line(bool across) : Widget
         var cross = 0f;
         foreach (var (_, size) in shares)
             cross = Math.Max(cross, Cross(size));
-        return Make(main, cross);
+        return ToVector(main, cross);
     }
 
     protected override void ArrangeChildren()
     {
-        var area = Inside;
-        var at = (Main(area.Size) - Share(area.Size, fill: true)) * Along;
+        var area = ContentArea;
+        var at = (Main(area.Size) - Share(area.Size, fill: true)) * MainAlign;
         foreach (var (child, size) in shares.ToArray())
         {
-            var cross = Across is null ? Cross(area.Size) : Cross(size);
-            var corner = area.Corner + Make(at, (Cross(area.Size) - cross) * (Across ?? 0));
-            var extent = Make(Main(size), cross);
+            var cross = CrossAlign is null ? Cross(area.Size) : Cross(size);
+            var corner = area.Corner + ToVector(at, (Cross(area.Size) - cross) * (CrossAlign ?? 0));
+            var extent = ToVector(Main(size), cross);
             child.Arrange(new(corner.X, corner.Y, extent.X, extent.Y));
             at += Main(size) + Gap;
         }
-        if (IsEven)
-            Label.Even(this);
+        if (HasEqualTextSizes)
+            Label.EqualizeTextSizes(this);
     }
 }
 

@@ -7,7 +7,7 @@ public class Frame : Widget
     {
         Picture = picture;
         DrawnHeight = drawnHeight;
-        Solid = true;
+        BlocksTouches = true;
     }
 
     public string Picture { get; set; }
@@ -17,7 +17,7 @@ public class Frame : Widget
     public Color Tint { get; set; } = Color.White;
 
     protected override void Paint(Painter painter) =>
-        painter.Frame(Art.Get(Picture), Area, Tint, DrawnHeight > 0 ? Style.Shrunk(Size.Y, DrawnHeight) : 1);
+        painter.DrawFrame(Art.Get(Picture), Area, Tint, DrawnHeight > 0 ? Style.GetFrameScale(Size.Y, DrawnHeight) : 1);
 }
 
 /// <summary>The cream panel that pages lie on.</summary>
@@ -36,9 +36,9 @@ public enum Tone
 }
 
 /// <summary>A flat field on cream for what belongs together. It can't be pressed.</summary>
-public sealed class Well : Widget
+public sealed class GroupBox : Widget
 {
-    public Well() => Padding = new(Style.Gap);
+    public GroupBox() => Padding = new(Style.Gap);
 
     public Tone Tone { get; set; }
 
@@ -48,17 +48,17 @@ public sealed class Well : Widget
         {
             Tone.Ready => ((Color)"#FFE48A", (Color)"#F2AE2B"),
             Tone.Own => ("#DCE4FF", "#8B9CEB"),
-            Tone.Done => ("#FAEACB", Color.Clear),
-            _ => (Palette.Sand, Color.Clear),
+            Tone.Done => ("#FAEACB", Color.Transparent),
+            _ => (Palette.Sand, Color.Transparent),
         };
         if (edge.A > 0)
             painter.Fill(Area, edge, 26);
-        painter.Fill(edge.A > 0 ? Area.Grown(-6) : Area, fill, edge.A > 0 ? 20 : 26);
+        painter.Fill(edge.A > 0 ? Area.Expanded(-6) : Area, fill, edge.A > 0 ? 20 : 26);
     }
 }
 
 /// <summary>A plain area of one colour.</summary>
-public sealed class Fill(Color color, float radius = 0) : Widget
+public sealed class ColorBox(Color color, float radius = 0) : Widget
 {
     public Color Color { get; set; } = color;
     public float Radius { get; set; } = radius;
@@ -67,20 +67,20 @@ public sealed class Fill(Color color, float radius = 0) : Widget
 }
 
 /// <summary>Darkens the whole window and keeps touches away from what lies behind.</summary>
-public sealed class Dim : Widget
+public sealed class DimOverlay : Widget
 {
-    public Dim(Action? clicked = null)
+    public DimOverlay(Action? clicked = null)
     {
-        Solid = true;
+        BlocksTouches = true;
         if (clicked is not null)
             Add(new Tap(clicked));
     }
 
-    public Color Color { get; set; } = Style.Veil;
+    public Color Color { get; set; } = Style.Backdrop;
 
     // Also beside the column that a wide window shows in its middle.
     protected override void Paint(Painter painter) =>
-        painter.Fill(Rect.Around(Area.Centre, Vector2.Max(Size, Screen.Size) + new Vector2(8)), Color);
+        painter.Fill(Rect.FromCentre(Area.Centre, Vector2.Max(Size, Screen.SizeInUnits) + new Vector2(8)), Color);
 }
 
 /// <summary>The red band with a title; slate for defeat.</summary>
@@ -90,23 +90,23 @@ public sealed class Ribbon : Widget
     {
         Width = width;
         Height = 132;
-        Title = Add(new Label(title, Style.Title) { Fits = true, Margin = new(84, 8, 84, 32) });
+        Title = Add(new Label(title, Style.Title) { ShrinksToFit = true, Margin = new(84, 8, 84, 32) });
     }
 
     public Label Title { get; }
     public bool Slate { get; set; }
 
     protected override void Paint(Painter painter) =>
-        painter.Frame(Art.Get(Slate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
+        painter.DrawFrame(Art.Get(Slate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
 }
 
 /// <summary>Shows its children only inside its own area.</summary>
 public class Mask : Widget
 {
-    public override bool Clips => true;
-    private protected virtual Insets Fading => default;
+    public override bool ClipsChildren => true;
+    private protected virtual Insets FadeInsets => default;
 
-    protected override void Paint(Painter painter) => painter.Clip(Area, Fading);
+    protected override void Paint(Painter painter) => painter.PushClip(Area, FadeInsets);
 
-    protected override void PaintOver(Painter painter) => painter.Unclip();
+    protected override void PaintOver(Painter painter) => painter.PopClip();
 }

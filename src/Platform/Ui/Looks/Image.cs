@@ -12,17 +12,17 @@ public enum FillFrom
 /// <summary>A picture or icon, whole or filled in part: bars, and cool-downs that shrink like a clock.</summary>
 public class Image : Widget
 {
-    public Image(Sign? sign = null, float? size = null)
+    public Image(Icon? sign = null, float? size = null)
     {
-        Sign = sign;
+        Icon = sign;
         Width = Height = size;
-        Solid = true;
+        BlocksTouches = true;
     }
 
-    public Sign? Sign
+    public Icon? Icon
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
     public Color Tint { get; set; } = Color.White;
 
@@ -30,15 +30,15 @@ public class Image : Widget
     public bool KeepsAspect { get; set; } = true;
 
     /// <summary>Fits what is drawn into the area instead of the page around it: guns lie anywhere on theirs.</summary>
-    public bool LeavesBorders { get; set; }
+    public bool CropsEmptyBorder { get; set; }
 
     /// <summary>How much of the picture is shown, 0 to 1.</summary>
-    public float Fill { get; set; } = 1;
+    public float FillAmount { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
     protected override Vector2 Measure(Vector2 room)
     {
-        if (Sign is not { } sign)
+        if (Icon is not { } sign)
             return default;
         var size = sign.Plate is null ? Art.Get(sign.Picture).Size : new(100, 104);
         // One given side decides the other.
@@ -49,31 +49,31 @@ public class Image : Widget
 
     protected override void Paint(Painter painter)
     {
-        if (Sign is not { } sign || Fill <= 0)
+        if (Icon is not { } sign || FillAmount <= 0)
             return;
-        if (LeavesBorders)
+        if (CropsEmptyBorder)
         {
             PaintDrawn(painter, Art.Get(sign.Picture));
             return;
         }
-        if (Fill >= 1 && KeepsAspect)
+        if (FillAmount >= 1 && KeepsAspect)
         {
-            painter.Sign(sign, Inside, Tint);
+            painter.DrawIcon(sign, ContentArea, Tint);
             return;
         }
         var picture = Art.Get(sign.Picture);
-        var to = KeepsAspect ? Brush.Contain(picture.Size, Inside) : Inside;
-        if (FillFrom == FillFrom.Clock && Fill < 1)
+        var to = KeepsAspect ? PainterExtensions.FitInside(picture.Size, ContentArea) : ContentArea;
+        if (FillFrom == FillFrom.Clock && FillAmount < 1)
         {
-            painter.Pie(picture, to, Tint, Fill);
+            painter.DrawPie(picture, to, Tint, FillAmount);
             return;
         }
         var part = FillFrom switch
         {
-            FillFrom.Left => new Rect(0, 0, Fill, 1),
-            FillFrom.Right => new(1 - Fill, 0, Fill, 1),
-            FillFrom.Top => new(0, 0, 1, Fill),
-            FillFrom.Bottom => new(0, 1 - Fill, 1, Fill),
+            FillFrom.Left => new Rect(0, 0, FillAmount, 1),
+            FillFrom.Right => new(1 - FillAmount, 0, FillAmount, 1),
+            FillFrom.Top => new(0, 0, 1, FillAmount),
+            FillFrom.Bottom => new(0, 1 - FillAmount, 1, FillAmount),
             _ => new(0, 0, 1, 1),
         };
         painter.Draw(
@@ -86,8 +86,8 @@ public class Image : Widget
 
     void PaintDrawn(Painter painter, Picture picture)
     {
-        var drawn = picture.Drawn;
-        var to = Brush.Contain(drawn.Size, Inside);
+        var drawn = picture.DrawnArea;
+        var to = PainterExtensions.FitInside(drawn.Size, ContentArea);
         var scale = to.Width / drawn.Width;
         painter.Draw(
             picture,
@@ -98,13 +98,13 @@ public class Image : Widget
 }
 
 /// <summary>The dark pie over a skill that cools down; 1 covers it all, and it opens clockwise from the top.</summary>
-public sealed class CoolDown : Widget
+public sealed class CooldownOverlay : Widget
 {
     public float Left { get; set; }
 
     protected override void Paint(Painter painter)
     {
         if (Left > 0)
-            painter.Pie(null, Area, Palette.Ink.Fade(0.55f), Left, round: true);
+            painter.DrawPie(null, Area, Palette.Ink.MultiplyAlpha(0.55f), Left, round: true);
     }
 }

@@ -11,9 +11,9 @@ public sealed class ProgressBar : Widget
 
     public ProgressBar(float value = 0)
     {
-        Value = Shown = value;
+        Value = DisplayedValue = value;
         Height = Drawn;
-        Text = Add(new Label("", Style.Tiny) { Fits = true, Margin = new(20, 2, 20, 4) });
+        Text = Add(new Label("", Style.Tiny) { ShrinksToFit = true, Margin = new(20, 2, 20, 4) });
     }
 
     /// <summary>0 to 1.</summary>
@@ -24,37 +24,37 @@ public sealed class ProgressBar : Widget
         {
             field = Math.Clamp(value, 0, 1);
             glide?.Stop();
-            if (Glides && ActiveInHierarchy)
-                Glide(Shown, field);
+            if (IsAnimated && ActiveInHierarchy)
+                Glide(DisplayedValue, field);
             else
-                Shown = field;
+                DisplayedValue = field;
         }
     }
-    float Shown { get; set; }
+    float DisplayedValue { get; set; }
 
     /// <summary>Off for a value that is moved itself.</summary>
-    public bool Glides { get; init; } = true;
+    public bool IsAnimated { get; init; } = true;
     public Color Color { get; set; } = Style.Progress;
-    public Sign? Sign { get; set; }
+    public Icon? Icon { get; set; }
     public Label Text { get; }
 
     void Glide(float from, float to) =>
-        glide = Tween.Custom(this, Style.Fill, u => Shown = from + (to - from) * u).RealTime();
+        glide = Tween.Custom(this, Style.FillSeconds, u => DisplayedValue = from + (to - from) * u).RealTime();
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, Drawn);
 
     protected override void Paint(Painter painter)
     {
         var size = Size.Y / Drawn;
-        painter.Frame(Art.Get("ui/bar-track"), Area, Color.White, size);
+        painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White, size);
         // The last bit must look out from behind the sign.
-        var hidden = Sign is null ? 0 : Covered * size;
-        if (Shown > 0)
-            painter.Frame(
-                Art.Repainted("ui/bar-fill", drawnColor, Color),
+        var hidden = Icon is null ? 0 : Covered * size;
+        if (DisplayedValue > 0)
+            painter.DrawFrame(
+                Art.GetRecolored("ui/bar-fill", drawnColor, Color),
                 Area with
                 {
-                    Width = Math.Max(Shortest * size, hidden + (Size.X - hidden) * Shown),
+                    Width = Math.Max(Shortest * size, hidden + (Size.X - hidden) * DisplayedValue),
                 },
                 Color.White,
                 size
@@ -63,7 +63,7 @@ public sealed class ProgressBar : Widget
 
     protected override void PaintOver(Painter painter)
     {
-        if (Sign is { } sign)
-            painter.Sign(sign, new Vector2(8, 18) * (Size.Y / Drawn), 80 * Size.Y / Drawn);
+        if (Icon is { } sign)
+            painter.DrawIcon(sign, new Vector2(8, 18) * (Size.Y / Drawn), 80 * Size.Y / Drawn);
     }
 }

@@ -12,7 +12,7 @@ public sealed class Scenery : Widget
     public Scenery(string picture)
     {
         Picture = picture;
-        Solid = true;
+        BlocksTouches = true;
     }
 
     public string Picture
@@ -22,7 +22,7 @@ public sealed class Scenery : Widget
         {
             field = value;
             var alone = value + "-side";
-            land = Art.Has(alone) ? alone : value;
+            land = Art.Exists(alone) ? alone : value;
         }
     }
 
@@ -32,18 +32,18 @@ public sealed class Scenery : Widget
     {
         var picture = Art.Get(Picture);
         var size = picture.Size * Math.Max(Size.X / picture.Size.X, Size.Y / picture.Size.Y);
-        var middle = Rect.Around(Area.Centre, size);
-        LandBeside.Paint(painter, Art.Get(land), middle);
+        var middle = Rect.FromCentre(Area.Centre, size);
+        SideScenery.Paint(painter, Art.Get(land), middle);
         painter.Draw(picture, middle, Color.White);
         Live(painter, middle, size.X / picture.Size.X);
     }
 
     void Live(Painter painter, Rect middle, float scale)
     {
-        var place = painter.Place;
-        var wide = Math.Max(middle.Width, Screen.Size.X) / scale;
-        painter.Place = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle.Corner) * place;
-        SceneLife.Of(Picture).PaintAll(painter, (middle.Width / scale - wide) / 2, wide);
-        painter.Place = place;
+        var place = painter.Transform;
+        var wide = Math.Max(middle.Width, Screen.SizeInUnits.X) / scale;
+        painter.Transform = Matrix3x2.CreateScale(scale) * Matrix3x2.CreateTranslation(middle.Corner) * place;
+        SceneAmbience.Get(Picture).PaintAll(painter, (middle.Width / scale - wide) / 2, wide);
+        painter.Transform = place;
     }
 }

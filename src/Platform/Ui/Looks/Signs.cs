@@ -4,71 +4,72 @@ namespace Tolvane.QV.Platform;
 public sealed class Badge(string text = "!", Color? color = null) : Widget
 {
     public string Text { get; set; } = text;
-    public Color Color { get; set; } = color ?? Style.News;
+    public Color Color { get; set; } = color ?? Style.AlertRed;
     public float Radius { get; set; } = 23;
 
-    public static Badge Level(int level) => new(Numbers.Of(level), Style.Disc) { Radius = 28 };
+    public static Badge Level(int level) => new(Numbers.Format(level), Style.DarkIndigo) { Radius = 28 };
 
-    protected override Vector2 Measure(Vector2 room) => new(Brush.HalfBubble(Text, Radius) * 2, Radius * 2);
+    protected override Vector2 Measure(Vector2 room) =>
+        new(PainterExtensions.GetBubbleHalfWidth(Text, Radius) * 2, Radius * 2);
 
-    protected override void Paint(Painter painter) => painter.Bubble(Text, Area.Centre, Color, Radius);
+    protected override void Paint(Painter painter) => painter.DrawBubble(Text, Area.Centre, Color, Radius);
 }
 
 /// <summary>A dark pill with text for names and facts on pictures. Never a button.</summary>
-public sealed class Tag : Widget
+public sealed class TextPill : Widget
 {
-    public Tag(string text = "", float size = 28)
+    public TextPill(string text = "", float size = 28)
     {
         Padding = new(size * 0.65f, size * 0.16f);
-        Text = Add(new Label(text, new(size, Color.White)) { Fits = true });
+        Text = Add(new Label(text, new(size, Color.White)) { ShrinksToFit = true });
     }
 
     public Label Text { get; }
 
-    protected override void Paint(Painter painter) => painter.Fill(Area, Palette.Ink.Fade(0.84f), Size.Y / 2);
+    protected override void Paint(Painter painter) => painter.Fill(Area, Palette.Ink.MultiplyAlpha(0.84f), Size.Y / 2);
 }
 
 /// <summary>Full and empty stars side by side.</summary>
 public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
 {
-    public int Full { get; set; } = full;
-    public int Of
+    public int Filled { get; set; } = full;
+    public int Total
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = of;
     public float StarSize
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = size;
 
     /// <summary>From star to star, as part of the size.</summary>
     public float Step
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = 1.05f;
 
-    protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Of - 1) * Step), StarSize);
+    protected override Vector2 Measure(Vector2 room) => new(StarSize * (1 + (Total - 1) * Step), StarSize);
 
     protected override void Paint(Painter painter)
     {
-        for (var i = 0; i < Of; i++)
-            painter.Sign(
-                i < Full ? "ui/star-full" : "ui/star-empty",
-                Area.Centre + new Vector2(StarSize * Step * (i - (Of - 1) / 2f), 0),
+        for (var i = 0; i < Total; i++)
+            painter.DrawIcon(
+                i < Filled ? "ui/star-full" : "ui/star-empty",
+                Area.Centre + new Vector2(StarSize * Step * (i - (Total - 1) / 2f), 0),
                 StarSize
             );
     }
 }
 
 /// <summary>The green mark of what is done.</summary>
-public sealed class Tick(float radius = 30) : Widget
+public sealed class CheckMark(float radius = 30) : Widget
 {
     protected override Vector2 Measure(Vector2 room) => new(radius * 2);
 
-    protected override void Paint(Painter painter) => painter.Tick(Area.Centre, radius);
+    protected override void Paint(Painter painter) => painter.DrawCheckMark(Area.Centre, radius);
 }
 
 /// <summary>A soft round light, brightest in its middle.</summary>
@@ -79,8 +80,8 @@ public sealed class Glow : Widget
 
     protected override void Paint(Painter painter)
     {
-        Span<Corner> corners = stackalloc Corner[Count * 3];
-        Corner Edge(int i) =>
+        Span<MeshVertex> corners = stackalloc MeshVertex[Count * 3];
+        MeshVertex Edge(int i) =>
             new(
                 Area.Centre
                     + new Vector2(MathF.Cos(i * MathF.Tau / Count), MathF.Sin(i * MathF.Tau / Count)) * Size.X / 2,
@@ -97,7 +98,7 @@ public sealed class Glow : Widget
             corners[i * 3 + 1] = Edge(i);
             corners[i * 3 + 2] = Edge(i + 1);
         }
-        painter.Mesh(null, corners);
+        painter.DrawMesh(null, corners);
     }
 }
 
@@ -109,12 +110,12 @@ public sealed class Rays(Color? color = null) : Widget
 
     protected override void Paint(Painter painter)
     {
-        Span<Corner> corners = stackalloc Corner[Count * 3];
+        Span<MeshVertex> corners = stackalloc MeshVertex[Count * 3];
         var outer = inner with { A = 0 };
         var centre = Area.Centre;
-        Corner Edge(float turn) =>
+        MeshVertex Edge(float turn) =>
             new(centre + new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * Size.X / 2, 0, 0, outer);
-        var start = (float)(Time.Real * 0.2 % Math.Tau);
+        var start = (float)(Time.RealNow * 0.2 % Math.Tau);
         for (var i = 0; i < Count; i++)
         {
             var turn = start + i * MathF.Tau / Count;
@@ -122,6 +123,6 @@ public sealed class Rays(Color? color = null) : Widget
             corners[i * 3 + 1] = Edge(turn);
             corners[i * 3 + 2] = Edge(turn + MathF.PI / Count);
         }
-        painter.Mesh(null, corners);
+        painter.DrawMesh(null, corners);
     }
 }

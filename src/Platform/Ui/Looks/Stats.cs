@@ -6,7 +6,7 @@ public sealed class StatRow : Widget
     readonly Label value;
     readonly Label gain;
 
-    public StatRow(Sign sign, string name, string value = "", string gain = "")
+    public StatRow(Icon sign, string name, string value = "", string gain = "")
     {
         this.value = new(value, Style.Body) { Literal = true };
         this.gain = new("", Style.Small) { Literal = true };
@@ -22,7 +22,7 @@ public sealed class StatRow : Widget
                     {
                         Grow = 1,
                         Align = 0,
-                        Fits = true,
+                        ShrinksToFit = true,
                     },
                     this.value,
                     this.gain,
@@ -38,7 +38,7 @@ public sealed class StatRow : Widget
     }
 
     /// <summary>What goes down is better then, such as the time that something takes.</summary>
-    public bool GainIsGood
+    public bool LowerIsBetter
     {
         get;
         init
@@ -56,7 +56,8 @@ public sealed class StatRow : Widget
         {
             gain.Text = value;
             gain.Active = value.Length > 0;
-            gain.Color = !GainIsGood && (value.StartsWith('-') || value.StartsWith('−')) ? Palette.Bad : Palette.Good;
+            gain.Color =
+                !LowerIsBetter && (value.StartsWith('-') || value.StartsWith('−')) ? Palette.Bad : Palette.Good;
         }
     }
 }
@@ -68,29 +69,29 @@ public sealed class CompareBar : Widget
 
     public CompareBar(float now = 0, float then = 0)
     {
-        Now = now;
-        Then = then;
+        Current = now;
+        Next = then;
         Height = 48;
     }
 
-    public float Now { get; set; }
-    public float Then { get; set; }
+    public float Current { get; set; }
+    public float Next { get; set; }
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, 48);
 
     protected override void Paint(Painter painter)
     {
-        painter.Frame(Art.Get("ui/bar-track"), Area, Color.White);
-        if (Now != Then)
-            Part(painter, Math.Max(Now, Then), Then > Now ? drawnColor : "#F2554A");
-        Part(painter, Math.Min(Now, Then), Style.Progress);
+        painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White);
+        if (Current != Next)
+            Part(painter, Math.Max(Current, Next), Next > Current ? drawnColor : "#F2554A");
+        Part(painter, Math.Min(Current, Next), Style.Progress);
     }
 
     void Part(Painter painter, float part, Color color)
     {
         if (part > 0)
-            painter.Frame(
-                Art.Repainted("ui/bar-fill", drawnColor, color),
+            painter.DrawFrame(
+                Art.GetRecolored("ui/bar-fill", drawnColor, color),
                 Area with
                 {
                     Width = Math.Max(58, Size.X * Math.Min(1, part)),

@@ -38,12 +38,12 @@ public sealed class ScrollList<T> : ScrollView
     public float Gap
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     }
     public int Columns
     {
         get;
-        set => Set(ref field, value);
+        set => SetLayoutProperty(ref field, value);
     } = 1;
     public IReadOnlyList<T> Items
     {
@@ -51,59 +51,59 @@ public sealed class ScrollList<T> : ScrollView
         set
         {
             items = value;
-            ShowAgain();
+            RefreshCells();
         }
     }
 
     /// <summary>Shows all entries anew, after some have changed.</summary>
-    public void ShowAgain()
+    public void RefreshCells()
     {
         foreach (var cell in used)
             cell.Index = -1;
-        Relayout();
+        InvalidateLayout();
     }
 
     public void ScrollTo(int index)
     {
-        (InSpace as Canvas)?.Layout();
-        Offset = Math.Clamp(index / Columns * Pitch - (View - Main(cellSize)) / 2, 0, End);
+        (Space as Canvas)?.UpdateLayout();
+        Offset = Math.Clamp(index / Columns * Pitch - (ViewLength - Main(cellSize)) / 2, 0, MaxOffset);
     }
 
     public IReadOnlyList<Cell<T>> Cells => used;
 
     float Pitch => Main(cellSize) + Gap;
-    int Lines => (items.Count + Columns - 1) / Columns;
-    float CellWidth => cellSize.X > 0 ? cellSize.X : (Inside.Width - Gap * (Columns - 1)) / Columns;
+    int LineCount => (items.Count + Columns - 1) / Columns;
+    float CellWidth => cellSize.X > 0 ? cellSize.X : (ContentArea.Width - Gap * (Columns - 1)) / Columns;
 
-    float Whole => Math.Max(0, Lines * Pitch - Gap);
+    float TotalLength => Math.Max(0, LineCount * Pitch - Gap);
 
     protected override Vector2 Measure(Vector2 room) =>
-        across ? new(Math.Min(room.X, Whole), cellSize.Y) : new(room.X, Math.Min(room.Y, Whole));
+        across ? new(Math.Min(room.X, TotalLength), cellSize.Y) : new(room.X, Math.Min(room.Y, TotalLength));
 
     protected override void ArrangeChildren()
     {
         if (across)
-            sheet.Width = Whole;
+            sheet.Width = TotalLength;
         else
-            sheet.Height = Whole;
+            sheet.Height = TotalLength;
         base.ArrangeChildren();
-        Fill();
+        ShowVisibleCells();
         foreach (var cell in used)
             Arrange(cell);
     }
 
-    protected override void Moved(float offset)
+    protected override void OnOffsetChanged(float offset)
     {
-        base.Moved(offset);
-        Fill();
+        base.OnOffsetChanged(offset);
+        ShowVisibleCells();
     }
 
-    void Fill()
+    void ShowVisibleCells()
     {
-        if (View <= 0)
+        if (ViewLength <= 0)
             return;
         var first = Math.Max(0, (int)(Offset / Pitch)) * Columns;
-        var last = Math.Min(items.Count, ((int)((Offset + View) / Pitch) + 1) * Columns);
+        var last = Math.Min(items.Count, ((int)((Offset + ViewLength) / Pitch) + 1) * Columns);
         for (var i = used.Count - 1; i >= 0; i--)
         {
             if (used[i].Index >= first && used[i].Index < last)
@@ -139,10 +139,10 @@ public sealed class ScrollList<T> : ScrollView
     {
         if (across)
         {
-            cell.Arrange(new(cell.Index * Pitch, (Inside.Height - cellSize.Y) / 2, cellSize.X, cellSize.Y));
+            cell.Arrange(new(cell.Index * Pitch, (ContentArea.Height - cellSize.Y) / 2, cellSize.X, cellSize.Y));
             return;
         }
-        var left = (Inside.Width - Columns * (CellWidth + Gap) + Gap) / 2;
+        var left = (ContentArea.Width - Columns * (CellWidth + Gap) + Gap) / 2;
         cell.Arrange(
             new(left + cell.Index % Columns * (CellWidth + Gap), cell.Index / Columns * Pitch, CellWidth, cellSize.Y)
         );

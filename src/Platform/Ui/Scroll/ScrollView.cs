@@ -21,7 +21,7 @@ public class ScrollView : Mask, IDrag, IWheel
     public ScrollView(bool across = false)
     {
         this.across = across;
-        Solid = true;
+        BlocksTouches = true;
         Add(new Roll());
     }
 
@@ -30,7 +30,7 @@ public class ScrollView : Mask, IDrag, IWheel
         get;
         set
         {
-            field.Alive()?.Destroy();
+            field.IfAlive()?.Destroy();
             field = value;
             if (value is not null)
                 Add(value);
@@ -44,18 +44,18 @@ public class ScrollView : Mask, IDrag, IWheel
         set
         {
             field = value;
-            Moved(value);
+            OnOffsetChanged(value);
         }
     }
-    public float Length { get; private protected set; }
-    public float End => Math.Max(0, Length - View);
+    public float ContentLength { get; private protected set; }
+    public float MaxOffset => Math.Max(0, ContentLength - ViewLength);
     public Action<float>? Scrolled { get; set; }
 
     /// <summary>Off for what fills the window, since another page may lie behind it.</summary>
-    public bool Fades { get; init; } = true;
+    public bool FadesEdges { get; init; } = true;
 
-    private protected float View => across ? Inside.Width : Inside.Height;
-    private protected bool Held => held;
+    private protected float ViewLength => across ? ContentArea.Width : ContentArea.Height;
+    private protected bool IsDragged => held;
     private protected float Speed
     {
         get => speed;
@@ -64,47 +64,49 @@ public class ScrollView : Mask, IDrag, IWheel
 
     private protected float Main(Vector2 v) => across ? v.X : v.Y;
 
-    public void GlideTo(float offset, float seconds = Style.Fill)
+    public void AnimateTo(float offset, float seconds = Style.FillSeconds)
     {
-        Halt();
+        StopMoving();
         var from = Offset;
-        var to = Math.Clamp(offset, 0, End);
+        var to = Math.Clamp(offset, 0, MaxOffset);
         glide = Tween.Custom(this, seconds, u => Offset = from + (to - from) * u).RealTime().Eased(Ease.OutCubic);
     }
 
     /// <summary>Moves so far that a widget of the contents is in view, in the middle when possible.</summary>
-    public void Reveal(Widget inside, bool glides = false)
+    public void ScrollIntoView(Widget inside, bool glides = false)
     {
-        (InSpace as Canvas)?.Layout();
-        if (Content is not { } content || !Matrix3x2.Invert(content.World, out var back))
+        (Space as Canvas)?.UpdateLayout();
+        if (Content is not { } content || !Matrix3x2.Invert(content.WorldTransform, out var back))
             return;
-        var at = Main(Vector2.Transform(Vector2.Transform(inside.Area.Centre, inside.World), back)) - View / 2;
+        var at =
+            Main(Vector2.Transform(Vector2.Transform(inside.Area.Centre, inside.WorldTransform), back))
+            - ViewLength / 2;
         if (glides)
-            GlideTo(at);
+            AnimateTo(at);
         else
-            Offset = Math.Clamp(at, 0, End);
+            Offset = Math.Clamp(at, 0, MaxOffset);
     }
 
-    private protected void Halt()
+    private protected void StopMoving()
     {
         glide?.Stop();
         speed = 0;
     }
 
     /// <summary>An edge with more behind it is no end.</summary>
-    private protected override Insets Fading
+    private protected override Insets FadeInsets
     {
         get
         {
-            if (!Fades)
+            if (!FadesEdges)
                 return default;
             var before = Math.Clamp(Offset - (across ? Padding.Left : Padding.Top), 0, Seam);
-            var behind = Math.Clamp(End - Offset - (across ? Padding.Right : Padding.Bottom), 0, Seam);
+            var behind = Math.Clamp(MaxOffset - Offset - (across ? Padding.Right : Padding.Bottom), 0, Seam);
             return across ? new(before, 0, behind, 0) : new(0, before, 0, behind);
         }
     }
 
-    protected virtual void Moved(float offset)
+    protected virtual void OnOffsetChanged(float offset)
     {
         if (Content is { } content)
             content.Position = across ? new(-offset, 0) : new(0, -offset);
@@ -115,36 +117,40 @@ public class ScrollView : Mask, IDrag, IWheel
     {
         if (Content is { Active: true } content)
         {
-            var room = Inside.Size;
-            var size = content.Wanted(across ? new(1e6f, room.Y) : new(room.X, 1e6f));
-            Length = Main(size);
-            content.Arrange(across ? new(Inside.X, Inside.Y, size.X, room.Y) : new(Inside.X, Inside.Y, room.X, size.Y));
+            var room = ContentArea.Size;
+            var size = content.GetDesiredSize(across ? new(1e6f, room.Y) : new(room.X, 1e6f));
+            ContentLength = Main(size);
+            content.Arrange(
+                across
+                    ? new(ContentArea.X, ContentArea.Y, size.X, room.Y)
+                    : new(ContentArea.X, ContentArea.Y, room.X, size.Y)
+            );
         }
-        if (!held && (Offset > End || Offset < 0))
-            Offset = Math.Clamp(Offset, 0, End);
+        if (!held && (Offset > MaxOffset || Offset < 0))
+            Offset = Math.Clamp(Offset, 0, MaxOffset);
     }
 
     protected override Vector2 Measure(Vector2 room)
     {
-        var size = Content?.Wanted(across ? new(1e6f, room.Y) : new(room.X, 1e6f)) ?? default;
+        var size = Content?.GetDesiredSize(across ? new(1e6f, room.Y) : new(room.X, 1e6f)) ?? default;
         return Vector2.Min(size, room);
     }
 
-    bool IDrag.TakesWay(Vector2 way) => Math.Abs(Main(way)) >= Math.Abs(across ? way.Y : way.X) && TakesDrag;
+    bool IDrag.AcceptsDrag(Vector2 way) => Math.Abs(Main(way)) >= Math.Abs(across ? way.Y : way.X) && CanScroll;
 
-    private protected virtual bool TakesDrag => End > 0;
+    private protected virtual bool CanScroll => MaxOffset > 0;
 
     void IDrag.OnDragStart(Touch touch)
     {
-        Halt();
+        StopMoving();
         held = true;
-        Grabbed();
+        OnDragStarted();
     }
 
     void IDrag.OnDrag(Touch touch, Vector2 by)
     {
-        var way = -Main(by) / Screen.Scale;
-        var beyond = Offset < 0 || Offset > End;
+        var way = -Main(by) / Screen.PixelsPerUnit;
+        var beyond = Offset < 0 || Offset > MaxOffset;
         Offset += beyond ? way * 0.4f : way;
         speed = speed * 0.6f + way / Math.Max(Time.RealDelta, 1 / 120f) * 0.4f;
     }
@@ -152,22 +158,22 @@ public class ScrollView : Mask, IDrag, IWheel
     void IDrag.OnDragEnd(Touch touch)
     {
         held = false;
-        Released();
+        OnDragEnded();
     }
 
     bool IWheel.OnWheel(float notches)
     {
-        if (End <= 0)
+        if (MaxOffset <= 0)
             return false;
-        Wheeled(notches);
+        OnWheelTurned(notches);
         return true;
     }
 
-    private protected virtual void Grabbed() { }
+    private protected virtual void OnDragStarted() { }
 
-    private protected virtual void Released() { }
+    private protected virtual void OnDragEnded() { }
 
-    private protected virtual void Wheeled(float notches) => GlideTo(Offset - notches * WheelStep, 0.15f);
+    private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * WheelStep, 0.15f);
 
     private protected virtual void Advance(float seconds)
     {
@@ -183,7 +189,7 @@ public class ScrollView : Mask, IDrag, IWheel
             Offset += speed * seconds;
             speed *= MathF.Exp(-seconds * Friction);
         }
-        var inside = Math.Clamp(Offset, 0, End);
+        var inside = Math.Clamp(Offset, 0, MaxOffset);
         if (inside == Offset)
             return;
         speed *= MathF.Exp(-seconds * Return);

@@ -13,10 +13,10 @@ public class Label : Widget
     /// <summary>Of the room for which a text that fits was laid.</summary>
     float height;
 
-    public Label(string text = "", TextLook? look = null)
+    public Label(string text = "", TextStyle? look = null)
     {
         Text = text;
-        Look = look ?? Style.Body;
+        TextStyle = look ?? Style.Body;
     }
 
     public string Text
@@ -27,7 +27,7 @@ public class Label : Widget
             if (field == value)
                 return;
             field = value ?? "";
-            Changed();
+            InvalidateText();
         }
     } = "";
 
@@ -38,7 +38,7 @@ public class Label : Widget
         set
         {
             field = value;
-            Changed();
+            InvalidateText();
         }
     } = [];
 
@@ -49,11 +49,11 @@ public class Label : Widget
         set
         {
             field = value;
-            Changed();
+            InvalidateText();
         }
     }
 
-    public TextLook Look
+    public TextStyle TextStyle
     {
         get;
         set
@@ -62,13 +62,13 @@ public class Label : Widget
                 return;
             field = value;
             block = null;
-            Relayout();
+            InvalidateLayout();
         }
     }
     public Color Color
     {
-        get => Look.Color;
-        set => Look = Look with { Color = value };
+        get => TextStyle.Color;
+        set => TextStyle = TextStyle with { Color = value };
     }
 
     /// <summary>0 left, 0.5 middle, 1 right.</summary>
@@ -79,66 +79,66 @@ public class Label : Widget
         {
             field = value;
             block = null;
-            Relayout();
+            InvalidateLayout();
         }
     } = 0.5f;
 
     /// <summary>The same from top to bottom.</summary>
-    public float AlignDown { get; set; } = 0.5f;
+    public float VerticalAlign { get; set; } = 0.5f;
 
     /// <summary>Makes the letters smaller until the text fits into one line. Only in a place that is higher anyway a second line comes before letters that nobody can read.</summary>
-    public bool Fits
+    public bool ShrinksToFit
     {
         get;
         set
         {
             field = value;
             block = null;
-            Relayout();
+            InvalidateLayout();
         }
     }
 
-    /// <summary>Lets a text that <see cref="Fits"/> ask for room for a second line, and take it sooner.</summary>
-    public bool InTwo
+    /// <summary>Lets a text that <see cref="ShrinksToFit"/> ask for room for a second line, and take it sooner.</summary>
+    public bool PrefersTwoLines
     {
         get;
         set
         {
             field = value;
             block = null;
-            Relayout();
+            InvalidateLayout();
         }
     }
 
     /// <summary>How many letters are there yet, of a text that is being spoken. Its lines are those of the whole text.</summary>
-    public int Spoken { get; set; } = int.MaxValue;
+    public int VisibleLetters { get; set; } = int.MaxValue;
 
     /// <summary>What the player reads, tags included.</summary>
-    public string Shown =>
+    public string DisplayedText =>
         Literal ? Text
-        : Values.Length == 0 ? Texts.Of(Text)
-        : Texts.Of(Text, Values);
+        : Values.Length == 0 ? Texts.Localize(Text)
+        : Texts.Localize(Text, Values);
 
-    void Changed()
+    void InvalidateText()
     {
         runs = null;
         block = null;
-        Relayout();
+        InvalidateLayout();
     }
 
-    List<Run> Runs => runs ??= Literal ? [new(Text)] : Markup.Parse(Shown);
+    List<Run> Runs => runs ??= Literal ? [new(Text)] : Markup.Parse(DisplayedText);
 
     protected override Vector2 Measure(Vector2 room)
     {
-        if (!Fits)
-            return Lay(room).Size;
+        if (!ShrinksToFit)
+            return LayOut(room).Size;
         // In a column there always seems to be room for a second line, but it would push others out.
-        if (!InTwo)
-            room.Y = Math.Min(room.Y, TextBlock.OneLine(Runs, Look.Size));
-        return Vector2.Min(Lay(room).Size, room);
+        if (!PrefersTwoLines)
+            room.Y = Math.Min(room.Y, TextBlock.GetLineHeight(Runs, TextStyle.Size));
+        return Vector2.Min(LayOut(room).Size, room);
     }
 
-    TextBlock Lay(Vector2 room)
+    TextBlock LayOut(Vector2 room)
     {
         if (language != Texts.Language)
         {
@@ -148,45 +148,48 @@ public class Label : Widget
         }
         if (
             block is { } known
-            && (known.Room == room.X && (!Fits || height == room.Y) || !known.Wrapped && known.Size.X <= room.X + 0.5f)
+            && (
+                known.AvailableWidth == room.X && (!ShrinksToFit || height == room.Y)
+                || !known.Wrapped && known.Size.X <= room.X + 0.5f
+            )
         )
             return block;
         height = room.Y;
-        return block = Fits
-            ? TextBlock.Fitted(Runs, Look.Size, room, Align, InTwo)
-            : TextBlock.Balanced(Runs, Look.Size, room.X, Align);
+        return block = ShrinksToFit
+            ? TextBlock.CreateFitted(Runs, TextStyle.Size, room, Align, PrefersTwoLines)
+            : TextBlock.CreateBalanced(Runs, TextStyle.Size, room.X, Align);
     }
 
-    private protected bool WrapsIn(Vector2 room) => Lay(room).Wrapped;
+    private protected bool WrapsIn(Vector2 room) => LayOut(room).Wrapped;
 
     /// <summary>How small the letters must become to fit: 1 is the size of the look.</summary>
-    internal float Fitting => Fits ? Lay(Inside.Size).Scaling(Inside.Size) : 1;
-    float Limit { get; set; } = 1;
+    internal float FittingScale => ShrinksToFit ? LayOut(ContentArea.Size).GetScale(ContentArea.Size) : 1;
+    float MaxScale { get; set; } = 1;
 
     /// <summary>Gives all words of a row that have the same look the size of the one which fits worst.</summary>
-    internal static void Even(Widget row)
+    internal static void EqualizeTextSizes(Widget row)
     {
         foreach (
             var alike in row.FindAll<Label>()
-                .Where(static label => label.Fits && label.ActiveInHierarchy && label.Text.Length > 0)
-                .GroupBy(static label => label.Look.Size)
+                .Where(static label => label.ShrinksToFit && label.ActiveInHierarchy && label.Text.Length > 0)
+                .GroupBy(static label => label.TextStyle.Size)
         )
         {
-            var limit = alike.Min(static label => label.Fitting);
+            var limit = alike.Min(static label => label.FittingScale);
             foreach (var label in alike)
-                label.Limit = limit;
+                label.MaxScale = limit;
         }
     }
 
-    public float Scaling => Math.Min(Limit, Fitting);
+    public float TextScale => Math.Min(MaxScale, FittingScale);
 
     /// <summary>Where they lie, in its own coordinates.</summary>
-    public Rect Written
+    public Rect TextArea
     {
         get
         {
-            var size = Lay(Inside.Size).Size * Scaling;
-            var corner = Inside.Corner + (Inside.Size - size) * new Vector2(Align, AlignDown);
+            var size = LayOut(ContentArea.Size).Size * TextScale;
+            var corner = ContentArea.Corner + (ContentArea.Size - size) * new Vector2(Align, VerticalAlign);
             return new(corner.X, corner.Y, size.X, size.Y);
         }
     }
@@ -195,30 +198,38 @@ public class Label : Widget
     {
         if (Text.Length == 0)
             return;
-        var text = Lay(Inside.Size);
-        painter.Place = Matrix3x2.CreateScale(Scaling) * Matrix3x2.CreateTranslation(Written.Corner) * painter.Place;
-        if (Spoken < int.MaxValue)
+        var text = LayOut(ContentArea.Size);
+        painter.Transform =
+            Matrix3x2.CreateScale(TextScale) * Matrix3x2.CreateTranslation(TextArea.Corner) * painter.Transform;
+        if (VisibleLetters < int.MaxValue)
         {
-            PaintSpoken(painter, text);
+            PaintVisibleLetters(painter, text);
             return;
         }
         foreach (var piece in text.Pieces)
-            Paint(painter, piece, Look.Edge);
+            Paint(painter, piece, TextStyle.OutlineWidth);
         // No letter may lie under its neighbour's edge.
-        if (Look.Edged && text.Pieces.Count > 1)
+        if (TextStyle.HasOutline && text.Pieces.Count > 1)
             foreach (var piece in text.Pieces)
                 if (piece.Run.Icon < 0)
                     Paint(painter, piece, 0);
     }
 
-    void PaintSpoken(Painter painter, TextBlock text)
+    void PaintVisibleLetters(Painter painter, TextBlock text)
     {
-        var left = Spoken;
+        var left = VisibleLetters;
         foreach (var piece in text.Pieces)
         {
             if (left <= 0)
                 return;
-            Paint(painter, piece with { Text = piece.Text[..Math.Min(left, piece.Text.Length)] }, Look.Edge);
+            Paint(
+                painter,
+                piece with
+                {
+                    Text = piece.Text[..Math.Min(left, piece.Text.Length)],
+                },
+                TextStyle.OutlineWidth
+            );
             left -= Math.Max(1, piece.Text.Length);
         }
     }
@@ -227,17 +238,20 @@ public class Label : Widget
     {
         if (piece.Run.Icon is >= 0 and var icon)
         {
-            if (icon < Signs.Inline.Count)
-                painter.Sign(
-                    Signs.Inline[icon],
-                    piece.At + new Vector2(piece.Width / 2, -piece.Size * Font.CapHeight / 2),
+            if (icon < Icons.Inline.Count)
+                painter.DrawIcon(
+                    Icons.Inline[icon],
+                    piece.Position + new Vector2(piece.Width / 2, -piece.Size * Font.CapHeight / 2),
                     piece.Width * 0.94f
                 );
             return;
         }
-        var color = piece.Run.Color ?? Look.Color;
-        painter.Text(piece.Text, piece.At, new(piece.Size, color, edge));
-        if (piece.Run.Struck)
-            painter.Fill(new(piece.At.X, piece.At.Y - piece.Size * 0.4f, piece.Width, piece.Size * 0.09f), color);
+        var color = piece.Run.Color ?? TextStyle.Color;
+        painter.DrawText(piece.Text, piece.Position, new(piece.Size, color, edge));
+        if (piece.Run.IsStrikethrough)
+            painter.Fill(
+                new(piece.Position.X, piece.Position.Y - piece.Size * 0.4f, piece.Width, piece.Size * 0.09f),
+                color
+            );
     }
 }

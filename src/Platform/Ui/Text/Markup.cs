@@ -8,8 +8,8 @@ readonly record struct Run(
     Color? Color = null,
     float? Size = null,
     float Scale = 1,
-    bool Raised = false,
-    bool Struck = false,
+    bool IsSuperscript = false,
+    bool IsStrikethrough = false,
     int Icon = -1
 );
 
@@ -75,8 +75,8 @@ static class Markup
         Run? next = word switch
         {
             "b" => look,
-            "s" => look with { Struck = true },
-            "sup" => look with { Raised = true, Scale = look.Scale * 0.6f },
+            "s" => look with { IsStrikethrough = true },
+            "sup" => look with { IsSuperscript = true, Scale = look.Scale * 0.6f },
             "color" => ColorOf(value) is { } color ? look with { Color = color } : null,
             "size" => SizeOf(value, look),
             "sprite" when int.TryParse(value, CultureInfo.InvariantCulture, out var icon) && icon >= 0 => look with

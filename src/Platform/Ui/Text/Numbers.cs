@@ -10,5 +10,6 @@ public static class Numbers
         .. Enumerable.Range(0, 200).Select(n => n.ToString(CultureInfo.InvariantCulture)),
     ];
 
-    public static string Of(int n) => n >= 0 && n < known.Length ? known[n] : n.ToString(CultureInfo.InvariantCulture);
+    public static string Format(int n) =>
+        n >= 0 && n < known.Length ? known[n] : n.ToString(CultureInfo.InvariantCulture);
 }

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>What stands where: a word or an icon, its left end on the base line.</summary>
-readonly record struct Piece(Run Run, string Text, Vector2 At, float Width, float Size);
+readonly record struct Piece(Run Run, string Text, Vector2 Position, float Width, float Size);
 
 /// <summary>Runs of text broken into lines. Made once for each change of text or width.</summary>
 sealed class TextBlock
@@ -27,55 +27,55 @@ sealed class TextBlock
 
     public List<Piece> Pieces => pieces;
     public Vector2 Size { get; private set; }
-    public float Room { get; private init; }
+    public float AvailableWidth { get; private init; }
     public bool Wrapped { get; private set; }
 
     /// <summary>Lines in which no word stands alone at the end.</summary>
-    public static TextBlock Balanced(List<Run> runs, float fontSize, float room, float align)
+    public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float room, float align)
     {
         var first = new TextBlock(runs, fontSize, room, align);
-        if (!first.EndsLonely)
+        if (!first.HasShortLastLine)
             return first;
         for (var narrow = room * Narrower; narrow > room * Narrowest; narrow *= Narrower)
         {
-            var next = new TextBlock(runs, fontSize, narrow, align) { Room = room };
+            var next = new TextBlock(runs, fontSize, narrow, align) { AvailableWidth = room };
             if (next.lines.Count > first.lines.Count)
                 break;
-            if (!next.EndsLonely)
+            if (!next.HasShortLastLine)
                 return next;
         }
         return first;
     }
 
     /// <summary>One line, or two of about the same length where it would become too small to read, and with <paramref name="inTwo"/> already where it would have to shrink a lot.</summary>
-    public static TextBlock Fitted(List<Run> runs, float fontSize, Vector2 room, float align, bool inTwo)
+    public static TextBlock CreateFitted(List<Run> runs, float fontSize, Vector2 room, float align, bool inTwo)
     {
-        var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { Room = room.X };
-        if (room.X >= whole.width * Math.Max(inTwo ? Small : 0, Style.Readable / fontSize))
+        var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { AvailableWidth = room.X };
+        if (room.X >= whole.width * Math.Max(inTwo ? Small : 0, Style.MinReadableSize / fontSize))
             return whole;
         for (var half = whole.width / 2; half < whole.width; half /= Narrower)
-            if (new TextBlock(runs, fontSize, half, align) { Room = room.X } is { lines.Count: 2 } two)
-                return two.Scaling(room) > whole.Scaling(room) ? two : whole;
+            if (new TextBlock(runs, fontSize, half, align) { AvailableWidth = room.X } is { lines.Count: 2 } two)
+                return two.GetScale(room) > whole.GetScale(room) ? two : whole;
         return whole;
     }
 
-    public static float OneLine(List<Run> runs, float fontSize) =>
+    public static float GetLineHeight(List<Run> runs, float fontSize) =>
         new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
 
     /// <summary>How small it must become for a room: 1 is as it was laid.</summary>
-    public float Scaling(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * Higher / Size.Y));
+    public float GetScale(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * Higher / Size.Y));
 
-    bool EndsLonely => lines.Exists(line => line.IsRest && line.Width < width * Lonely);
+    bool HasShortLastLine => lines.Exists(line => line.IsRest && line.Width < width * Lonely);
 
     public TextBlock(List<Run> runs, float fontSize, float room, float align)
     {
         this.fontSize = fontSize;
         this.align = align;
-        Room = room;
+        AvailableWidth = room;
         foreach (var run in runs)
             Add(run);
         EndLine();
-        Shift();
+        AlignLines();
     }
 
     void Add(Run run)
@@ -83,7 +83,7 @@ sealed class TextBlock
         var size = (run.Size ?? fontSize) * run.Scale;
         if (run.Icon >= 0)
         {
-            Put(run, "", size, size * IconSize);
+            AddPiece(run, "", size, size * IconSize);
             return;
         }
         var text = run.Text;
@@ -99,32 +99,32 @@ sealed class TextBlock
                 end = start + 1;
                 end < text.Length
                     && text[end] != '\n'
-                    && (!Breaks(text, end) || end == 1 && text[0] == ' ' && EndsWithSign);
+                    && (!CanBreak(text, end) || end == 1 && text[0] == ' ' && EndsWithIcon);
 
             )
                 end++;
             var word = text[start..end];
-            Put(run, word, size, Font.Width(word, size));
+            AddPiece(run, word, size, Font.MeasureWidth(word, size));
         }
     }
 
     /// <summary>The amount behind it belongs to it: both go into the next line together.</summary>
-    bool EndsWithSign => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
+    bool EndsWithIcon => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
 
-    void Put(Run run, string word, float size, float wide)
+    void AddPiece(Run run, string word, float size, float wide)
     {
-        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.Width(" ", size) : 0) > Room + 0.5f)
+        if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.MeasureWidth(" ", size) : 0) > AvailableWidth + 0.5f)
         {
-            Piece? taken = EndsWithSign && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
+            Piece? taken = EndsWithIcon && word is [' ', _, ..] && pieces.Count > lineStart + 1 ? pieces[^1] : null;
             if (taken is not null)
             {
-                x = taken.Value.At.X;
+                x = taken.Value.Position.X;
                 pieces.RemoveAt(pieces.Count - 1);
             }
             EndLine(wraps: true);
             Wrapped = true;
             if (taken is { } sign)
-                Put(sign.Run, "", sign.Size, sign.Width);
+                AddPiece(sign.Run, "", sign.Size, sign.Width);
         }
         // Neighbours of the same look are painted as one, so that letters keep their distances.
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
@@ -144,10 +144,10 @@ sealed class TextBlock
         for (var i = lineStart; i < pieces.Count; i++)
         {
             var p = pieces[i];
-            pieces[i] = p with { At = new(p.At.X, baseLine - (p.Run.Raised ? tallest * 0.35f : 0)) };
+            pieces[i] = p with { Position = new(p.Position.X, baseLine - (p.Run.IsSuperscript ? tallest * 0.35f : 0)) };
         }
         if (pieces.Count > lineStart && pieces[^1] is { Run.Icon: < 0 } end && end.Text.EndsWith(' '))
-            x -= Font.Width(" ", end.Size);
+            x -= Font.MeasureWidth(" ", end.Size);
         lines.Add((lineStart, x, goesOn && !wraps));
         goesOn = wraps;
         width = Math.Max(width, x);
@@ -161,11 +161,14 @@ sealed class TextBlock
     bool goesOn;
 
     /// <summary>Lines lie left, in the middle or right within the widest one.</summary>
-    void Shift()
+    void AlignLines()
     {
         for (var l = 0; l < lines.Count; l++)
         for (var i = lines[l].Start; i < (l + 1 < lines.Count ? lines[l + 1].Start : pieces.Count); i++)
-            pieces[i] = pieces[i] with { At = pieces[i].At + new Vector2((width - lines[l].Width) * align, 0) };
+            pieces[i] = pieces[i] with
+            {
+                Position = pieces[i].Position + new Vector2((width - lines[l].Width) * align, 0),
+            };
     }
 
     /// <summary>
@@ -173,40 +176,40 @@ sealed class TextBlock
     /// closing and after opening letters. Words in katakana stay whole, and so does an ending of one kana; beside kana, which tell Japanese
     /// from Chinese, also words in ideographs with the ending that follows.
     /// </summary>
-    static bool Breaks(string text, int at)
+    static bool CanBreak(string text, int at)
     {
         var before = text[at - 1];
         var after = text[at];
         if (after == ' ')
             return false;
-        if (before is ' ' or Letter.MayBreak)
+        if (before is ' ' or Grapheme.BreakOpportunity)
             return true;
         if (before == '-')
             return char.IsLetter(after);
         if (
-            Katakana(after) && Katakana(before)
-            || Kana(after) && (at + 1 == text.Length || Ends.Contains(text[at + 1]))
+            IsKatakana(after) && IsKatakana(before)
+            || IsKana(after) && (at + 1 == text.Length || Ends.Contains(text[at + 1]))
         )
             return false;
         if (
-            Ideograph(before)
-            && (Ideograph(after) || Kana(after) && !Katakana(after))
+            IsIdeograph(before)
+            && (IsIdeograph(after) || IsKana(after) && !IsKatakana(after))
             && text.AsSpan().ContainsAnyInRange('\u3041', '\u30FF')
         )
             return false;
-        return (Dense(before) || Dense(after)) && !Closing.Contains(after) && !Opening.Contains(before);
+        return (IsFullWidth(before) || IsFullWidth(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
 
     const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
     const string Opening = "（【《「『“‘([";
     const string Ends = "，。！？、；：）】》」』”’…,.!?;:)% \n";
 
-    static bool Kana(char c) => c is >= '\u3041' and <= '\u30FF';
+    static bool IsKana(char c) => c is >= '\u3041' and <= '\u30FF';
 
-    static bool Ideograph(char c) => c is >= '\u4E00' and <= '\u9FFF';
+    static bool IsIdeograph(char c) => c is >= '\u4E00' and <= '\u9FFF';
 
-    static bool Katakana(char c) => c is >= '\u30A1' and <= '\u30FA' or 'ー';
+    static bool IsKatakana(char c) => c is >= '\u30A1' and <= '\u30FA' or 'ー';
 
-    static bool Dense(char c) =>
+    static bool IsFullWidth(char c) =>
         c is >= '\u2E80' and <= '\uABFF' or >= '\uF900' and <= '\uFAFF' or >= '\uFF00' and <= '\uFF60';
 }

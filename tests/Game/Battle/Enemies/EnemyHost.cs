@@ -10,10 +10,10 @@ public abstract class EnemyHost : BattleHost
     {
         Fight(1, 1);
         KillAll();
-        foreach (var hero in Stage.FindAll<MainHeroIngameController>())
+        foreach (var hero in Engine.FindAll<MainHeroIngameController>())
             hero.Node.Active = false;
         Waves.Node.Active = false;
-        MendCastle();
+        RepairCastle();
     }
 
     protected static Enemy Spawn(
@@ -32,16 +32,16 @@ public abstract class EnemyHost : BattleHost
             damage = Damage,
         };
         change?.Invoke(model);
-        var enemy = Pools.Get("Test").Take(EnemyTemplates.All[id - 1], at).Need<Enemy>();
+        var enemy = Pools.Get("Test").Rent(EnemyTemplates.All[id - 1], at).GetRequired<Enemy>();
         enemy.SetEnemy(model);
-        Stage.Step(1 / 60f);
+        Engine.Step(1 / 60f);
         return enemy;
     }
 
     /// <summary>Hits that the castle has taken since it was made whole; it heals a little by itself.</summary>
-    protected static double HitsOnCastle => Math.Round((Castle.blood - Castle.curBlood) / Damage);
+    protected static double CastleHitCount => Math.Round((Castle.blood - Castle.curBlood) / Damage);
 
-    protected static void MendCastle()
+    protected static void RepairCastle()
     {
         Castle.curBlood = Castle.blood = Castle.maxCastleBlood = 1e9;
         Castle.castleArmor = 0;
@@ -49,7 +49,7 @@ public abstract class EnemyHost : BattleHost
 
     protected static void Boss(EnemyModel model) => model.enemyType = EnemyType.Boss;
 
-    protected static Enemy Again(Enemy enemy)
+    protected static Enemy Respawn(Enemy enemy)
     {
         Pools.Get("Test").Return(enemy.Node);
         return Spawn(enemy.enemyID);

@@ -16,7 +16,7 @@ public sealed class EnemySkillTests : EnemyHost
             );
             Assert.Equal(id, enemy.enemyID);
         }
-        Stage.Play(60);
+        Engine.Play(60);
         Assert.Empty(Log.Errors);
         KillAll();
     }
@@ -30,9 +30,9 @@ public sealed class EnemySkillTests : EnemyHost
         nurse.blood = 50;
         near.blood = 50;
         far.blood = 50;
-        Stage.Play(10.5);
+        Engine.Play(10.5);
         Assert.Equal((50d, 70d, 50d), (nurse.blood, near.blood, far.blood));
-        Stage.Play(11);
+        Engine.Play(11);
         Assert.Equal(70, near.blood);
     }
 
@@ -74,9 +74,9 @@ public sealed class EnemySkillTests : EnemyHost
         while (
             enemy.enemyStatus != EnemyStatus.Attack
             && enemy.enemyStatus != EnemyStatus.UsedSkill
-            && enemy.GetEnemyRenderer().Playing != "plant"
+            && enemy.GetEnemyRenderer().CurrentClip != "plant"
         )
-            Stage.Play(0.1);
+            Engine.Play(0.1);
         Assert.True(enemy.CanBeHit && enemy.Node.Position.Y > 0, $"{enemy.enemyStatus} at {enemy.Node.Position.Y}");
     }
 
@@ -84,16 +84,16 @@ public sealed class EnemySkillTests : EnemyHost
     public void AShotReachesTheCastle()
     {
         Spawn(9, new(0, 4.9f), model => model.speed = 0.6f);
-        Stage.Play(9);
-        Assert.Equal(2, HitsOnCastle);
+        Engine.Play(9);
+        Assert.Equal(2, CastleHitCount);
     }
 
     [Fact]
     public void TheChefThrowsHisHamOnce()
     {
         Spawn(7, new(0, 2));
-        Stage.Play(6);
-        Assert.Equal(2, HitsOnCastle, 0.05);
+        Engine.Play(6);
+        Assert.Equal(2, CastleHitCount, 0.05);
     }
 
     /// <summary>Guns that stun for a moment, shot after shot, had disarmed everybody late in the game.</summary>
@@ -102,16 +102,16 @@ public sealed class EnemySkillTests : EnemyHost
     {
         double Thrown(float stun)
         {
-            var before = HitsOnCastle;
+            var before = CastleHitCount;
             var miner = Spawn(6, new(0, 2));
             while (miner.enemyStatus != EnemyStatus.UsedSkill)
-                Stage.Play(0.1);
+                Engine.Play(0.1);
             miner.EnemyStun(stun);
-            Stage.Play(0.3);
+            Engine.Play(0.3);
             miner.EnemyStun(stun);
-            Stage.Play(3);
+            Engine.Play(3);
             miner.EnemyDieImmediately();
-            return HitsOnCastle - before;
+            return CastleHitCount - before;
         }
         Assert.Equal((2, 0), (Thrown(0.1f), Thrown(1.8f)));
     }
@@ -121,8 +121,8 @@ public sealed class EnemySkillTests : EnemyHost
     {
         Waves.Node.Active = true;
         Battle.Win();
-        Castle.Run(Summons.Call(default, 5, 31));
-        Stage.Play(1);
+        Castle.Run(Summons.SpawnGroup(default, 5, 31));
+        Engine.Play(1);
         Assert.DoesNotContain(Waves.listEnemy, static enemy => enemy.enemyID == 31);
     }
 
@@ -132,12 +132,12 @@ public sealed class EnemySkillTests : EnemyHost
         static int Helpers() => Waves.listEnemy.Count(static enemy => enemy.enemyID == 31);
         Waves.Node.Active = true;
         var king = Spawn(35, new(0, 8), Boss);
-        Stage.Play(9);
-        Assert.Equal(2, HitsOnCastle);
+        Engine.Play(9);
+        Assert.Equal(2, CastleHitCount);
         for (var frames = 0; frames < 600 && Helpers() == 0; frames++)
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         king.EnemyDieImmediately();
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(10, Helpers());
     }
 
@@ -154,12 +154,12 @@ public sealed class EnemySkillTests : EnemyHost
             }
         );
         double strongest = 0;
-        double before = HitsOnCastle;
+        double before = CastleHitCount;
         for (var i = 0; i < 300; i++)
         {
-            Stage.Play(0.05);
-            strongest = Math.Max(strongest, HitsOnCastle - before);
-            before = HitsOnCastle;
+            Engine.Play(0.05);
+            strongest = Math.Max(strongest, CastleHitCount - before);
+            before = CastleHitCount;
         }
         Assert.Equal(5, strongest);
     }
@@ -168,35 +168,35 @@ public sealed class EnemySkillTests : EnemyHost
     public void TheCastleBurnsOnAfterAShotOfFire()
     {
         ThornBullet.Shoot(EnemyShots.FireBall, new(0, -2), -Vector2.UnitY, 10 * Damage);
-        Stage.Play(0.9);
-        Assert.Equal(10, HitsOnCastle);
-        Stage.Play(6);
-        Assert.Equal(12, HitsOnCastle);
+        Engine.Play(0.9);
+        Assert.Equal(10, CastleHitCount);
+        Engine.Play(6);
+        Assert.Equal(12, CastleHitCount);
     }
 
     [Fact]
     public void AGentlemanKnocksUntilHeIsAngry()
     {
         var ghost = Spawn(18, new(0, -2.5f));
-        Stage.Play(2.5);
-        Assert.Equal("knock", ghost.GetEnemyRenderer().Playing);
+        Engine.Play(2.5);
+        Assert.Equal("knock", ghost.GetEnemyRenderer().CurrentClip);
         ghost.OnHitDamage(HitPoints * 0.6, 0, 0);
         ghost.AttachByEffect(new(), false);
         ghost.EnemyAttack();
-        Assert.Equal("attack", ghost.GetEnemyRenderer().Playing);
+        Assert.Equal("attack", ghost.GetEnemyRenderer().CurrentClip);
     }
 
     [Fact]
     public void ABossWithdrawsFromTheWallAndShootsWhenItCanBeHitAgain()
     {
         var boss = Spawn(24, new(0, -2.5f), Boss);
-        Stage.Play(14);
+        Engine.Play(14);
         Assert.True(boss.Node.Position.Y < 0);
         boss._curEnemy!.speed = 3;
-        Stage.Play(3);
+        Engine.Play(3);
         Assert.True(boss.Node.Position.Y > 6);
         while (boss.enemyStatus != EnemyStatus.UsedSkill)
-            Stage.Play(0.1);
+            Engine.Play(0.1);
         Assert.True(boss.CanBeHit);
     }
 
@@ -205,9 +205,9 @@ public sealed class EnemySkillTests : EnemyHost
     {
         var mode = new LivesMode();
         BattleMode.Register("BossScene", () => mode);
-        Scenes.Open("BossScene");
-        Stage.Play(4);
-        var boss = Pools.Get("Test").Take(EnemyTemplates.EventBoss(22), new(0, 3)).Need<Enemy>();
+        Scenes.LoadNow("BossScene");
+        Engine.Play(4);
+        var boss = Pools.Get("Test").Rent(EnemyTemplates.CreateEventBossTemplate(22), new(0, 3)).GetRequired<Enemy>();
         boss.SetEnemy(
             new()
             {
@@ -218,7 +218,7 @@ public sealed class EnemySkillTests : EnemyHost
                 enemyType = EnemyType.Boss,
             }
         );
-        Stage.Play(6);
+        Engine.Play(6);
         Assert.Equal((new Vector2(0, 3), true, 1), (boss.Node.Position, boss.GetCollider()!.Enabled, mode.Defeats));
     }
 
@@ -228,11 +228,11 @@ public sealed class EnemySkillTests : EnemyHost
         var enemy = Spawn(1, new(0, 3));
         enemy.blood = 50;
         DeathFlagSkillControl.Plant(new(0, 2));
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Assert.Equal((65d, 5f), (enemy.blood, enemy._curEnemy!.armor));
         // Nor does it forget its haste after a stop.
         enemy.EnemyMove();
-        Assert.Equal(1.3f, enemy._moveObj!.Pace, 3);
+        Assert.Equal(1.3f, enemy._moveObj!.UnitsPerSecond, 3);
     }
 
     [Fact]
@@ -251,8 +251,8 @@ public sealed class EnemySkillTests : EnemyHost
         for (var i = 0; i < 300; i++)
             Spawn(i % 17 + 1, new(i % 20 / 2f - 5, 8 - i / 50f), model => model.speed = 0.5f);
         // Their first skills fill the pools of effects.
-        Stage.Play(6);
+        Engine.Play(6);
         // The rest of the battle may use a little.
-        Assert.InRange(Waste(static () => Stage.Play(2)), 0, 120 * 1500);
+        Assert.InRange(MeasureAllocation(static () => Engine.Play(2)), 0, 120 * 1500);
     }
 }

@@ -20,12 +20,12 @@ public sealed class EnemyTests : EnemyHost
         var enemy = Spawn(1, new(0, -2.5f), model => model.atkRate = 0.5f);
         static double Lost(double seconds)
         {
-            Stage.Play(seconds);
-            return HitsOnCastle;
+            Engine.Play(seconds);
+            return CastleHitCount;
         }
         Assert.Equal(0, Lost(0.1));
         while (enemy.enemyStatus == EnemyStatus.Moving)
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         Assert.Equal(1, Lost(1.8));
         Assert.Equal(2, Lost(0.4));
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
@@ -39,11 +39,11 @@ public sealed class EnemyTests : EnemyHost
     public void WhoIsPushedFarFromTheWallWalksBackToIt()
     {
         var enemy = Spawn(1, new(0, -2.9f));
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         enemy.FalbackWithSpace(3);
-        Stage.Play(1.5);
+        Engine.Play(1.5);
         Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
-        Stage.Play(4);
+        Engine.Play(4);
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
     }
 
@@ -52,9 +52,9 @@ public sealed class EnemyTests : EnemyHost
     {
         var enemy = Spawn(1, new(0, 11));
         Assert.False(enemy.GetCollider()!.Enabled);
-        Stage.Play(2.5);
+        Engine.Play(2.5);
         Assert.Equal((true, false), (enemy._isShowOnScene, enemy.GetCollider()!.Enabled));
-        Stage.Play(6);
+        Engine.Play(6);
         Assert.True(enemy.GetCollider()!.Enabled);
     }
 
@@ -103,7 +103,7 @@ public sealed class EnemyTests : EnemyHost
         Area(1);
         Area(2);
         Area(2);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         enemy.AttachByHero(Hit(40), false, false);
         Assert.Equal(75, enemy.blood, 3);
     }
@@ -128,15 +128,19 @@ public sealed class EnemyTests : EnemyHost
         enemy.GetBuffFromSkill(new() { armorUp = 5 });
         Assert.True(enemy.isStun && enemy.isFalback);
         enemy.EnemyDieImmediately();
-        Stage.Play(2);
-        Assert.Same(enemy, Again(enemy));
+        Engine.Play(2);
+        Assert.Same(enemy, Respawn(enemy));
         Assert.Equal(
             (false, false, false, HitPoints, -1),
             (enemy.isStun, enemy.isFalback, enemy.isGetBuffFromSkill, enemy.blood, enemy.heroIdKill)
         );
         Assert.Equal(
-            (Condition.None, 1f, 1f),
-            (enemy.GetEnemyRenderer().Condition, enemy._moveObj!.Pace, enemy.GetEnemyRenderer().Parent!.Alpha)
+            (StatusEffect.None, 1f, 1f),
+            (
+                enemy.GetEnemyRenderer().StatusEffect,
+                enemy._moveObj!.UnitsPerSecond,
+                enemy.GetEnemyRenderer().Parent!.Alpha
+            )
         );
         enemy.AttachByHero(Hit(40), false, false);
         Assert.Equal(60, enemy.blood);
@@ -148,13 +152,13 @@ public sealed class EnemyTests : EnemyHost
         var enemy = Spawn(1, new(0, 5));
         enemy.EnemyStun(1);
         enemy.SetSkill("cast", true);
-        Stage.Play(0.9);
+        Engine.Play(0.9);
         Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
-        Stage.Play(0.3);
+        Engine.Play(0.3);
         Assert.Equal(EnemyStatus.UsedSkill, enemy.enemyStatus);
-        Stage.Play(2.2);
+        Engine.Play(2.2);
         Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
-        Assert.Equal(1, enemy._moveObj!.Pace);
+        Assert.Equal(1, enemy._moveObj!.UnitsPerSecond);
     }
 
     [Fact]
@@ -162,12 +166,12 @@ public sealed class EnemyTests : EnemyHost
     {
         var enemy = Spawn(1, new(0, 4));
         enemy.SetSkill("attack", stopMove: true);
-        Stage.Play(1);
+        Engine.Play(1);
         enemy.EnemyStun(4);
         var place = enemy.Node.Position;
-        Stage.Play(3);
-        Assert.Equal((place, "stunned"), (enemy.Node.Position, enemy.GetEnemyRenderer().Playing));
-        Stage.Play(2);
+        Engine.Play(3);
+        Assert.Equal((place, "stunned"), (enemy.Node.Position, enemy.GetEnemyRenderer().CurrentClip));
+        Engine.Play(2);
         Assert.True(enemy.Node.Position.Y < place.Y);
     }
 
@@ -176,11 +180,11 @@ public sealed class EnemyTests : EnemyHost
     {
         var boss = Spawn(20, new(0, 5), Boss);
         boss.AttachByHero(Hit(1, stun: 5, slow: 50, fallBack: 100), false, false);
-        Assert.Equal((false, false, 1f), (boss.isStun, boss.isFalback, boss._moveObj!.Pace));
+        Assert.Equal((false, false, 1f), (boss.isStun, boss.isFalback, boss._moveObj!.UnitsPerSecond));
         boss.AttachByEffect(Hit(1, slow: 50), false);
-        Assert.Equal(0.95f, boss._moveObj.Pace, 3);
+        Assert.Equal(0.95f, boss._moveObj.UnitsPerSecond, 3);
         boss.AttachByHero(Hit(1, slow: 50), Vector2.UnitY, false, false, -1);
-        Assert.Equal(0.5f, boss._moveObj.Pace, 3);
+        Assert.Equal(0.5f, boss._moveObj.UnitsPerSecond, 3);
     }
 
     [Fact]
@@ -189,10 +193,10 @@ public sealed class EnemyTests : EnemyHost
         var mover = Spawn(1, new(0, 5))._moveObj!;
         mover.SlowDown(50, 3);
         mover.SlowDown(30, 1);
-        Stage.Play(2.9);
-        Assert.Equal(0.5f, mover.Pace);
-        Stage.Play(0.2);
-        Assert.Equal(1, mover.Pace);
+        Engine.Play(2.9);
+        Assert.Equal(0.5f, mover.UnitsPerSecond);
+        Engine.Play(0.2);
+        Assert.Equal(1, mover.UnitsPerSecond);
     }
 
     [Fact]
@@ -208,7 +212,7 @@ public sealed class EnemyTests : EnemyHost
                 Components = [new BoxCollider(3, 1), barrier],
             }
         );
-        Stage.Play(6);
+        Engine.Play(6);
         Assert.Equal(EnemyStatus.Moving, enemy.enemyStatus);
         Assert.Equal(3, barrier.Hits);
         Assert.True(enemy.Node.Position.Y < 1.5f);
@@ -219,7 +223,7 @@ public sealed class EnemyTests : EnemyHost
     {
         var enemy = Spawn(1, new(0, 3));
         enemy.SetSkill("cast", true);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Scenes.Current.Add(
             new Node
             {
@@ -228,7 +232,7 @@ public sealed class EnemyTests : EnemyHost
                 Components = [new BoxCollider(3, 1), new Barrier()],
             }
         );
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal(EnemyStatus.Attack, enemy.enemyStatus);
     }
 
@@ -238,23 +242,23 @@ public sealed class EnemyTests : EnemyHost
     public void EnemyAtBarrierStaysWithinReachWhenPushed(bool alsoBefore)
     {
         var enemy = Spawn(1, new(0, 6), static weak => weak.damage = 0.0001);
-        BarrierControl.Stand(2, new(0, 4.6f));
+        BarrierControl.Spawn(2, new(0, 4.6f));
         for (var frame = 0; frame < 600 && enemy.enemyStatus != EnemyStatus.Attack; frame++)
         {
             if (alsoBefore && enemy.GetCollider()!.Enabled)
                 enemy.FalbackWithSpace(0.5f);
-            Stage.Step(1 / 60f);
+            Engine.Step(1 / 60f);
         }
         if (!alsoBefore)
             enemy.FalbackWithSpace(1);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         Assert.Equal((EnemyStatus.Attack, true), (enemy.enemyStatus, enemy.GetCollider()!.Enabled));
     }
 
     sealed class Barrier : Component, IObstacle
     {
         public int Hits;
-        public bool Stands => Hits < 3;
+        public bool IsStanding => Hits < 3;
 
         public void EnemyAttack(double damage) => Hits++;
     }
@@ -270,9 +274,9 @@ public sealed class EnemyTests : EnemyHost
         ghost.AttachByEffect(Hit(1), false);
         ghost.AttachByHero(Hit(1), false, false);
         Assert.True(ghost.isAngry);
-        Stage.Play(4);
-        Assert.Equal(2, ghost._moveObj!.Pace);
-        Assert.NotEqual(EnemyTemplates.All[id - 1].Make().Find<Figure>()!.Key, ghost.GetEnemyRenderer().Key);
-        Assert.False(((AngryGhost)Again(ghost)).isAngry);
+        Engine.Play(4);
+        Assert.Equal(2, ghost._moveObj!.UnitsPerSecond);
+        Assert.NotEqual(EnemyTemplates.All[id - 1].Create().Find<Figure>()!.Key, ghost.GetEnemyRenderer().Key);
+        Assert.False(((AngryGhost)Respawn(ghost)).isAngry);
     }
 }

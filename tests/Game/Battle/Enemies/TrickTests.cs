@@ -19,27 +19,27 @@ public sealed class TrickTests : EnemyHost
     {
         var enemy = Spawn(Scarecrow, default, Slow);
         Kill(enemy);
-        Stage.Play(0.5);
+        Engine.Play(0.5);
         // Nobody hits one who lies there.
         Kill(enemy);
         Assert.False(enemy.CanBeHit);
-        Stage.Play(2);
+        Engine.Play(2);
         Assert.Equal((true, HitPoints / 2), (enemy.CanBeHit, enemy.blood));
         Kill(enemy);
         Assert.Equal(EnemyStatus.Die, enemy.enemyStatus);
-        Assert.True(Again(enemy).CanBeHit);
+        Assert.True(Respawn(enemy).CanBeHit);
     }
 
     /// <summary>Here he is about to throw and to beat the barrier at once.</summary>
     [Fact]
     public void AKnightWhoFallsAtABarrierGetsUpToo()
     {
-        BarrierControl.Stand(2, new(0, 0.1f));
+        BarrierControl.Spawn(2, new(0, 0.1f));
         var enemy = Spawn(BoneKnight, new(0, 2));
         while (enemy.enemyStatus != EnemyStatus.Attack)
-            Stage.Play(0.1);
+            Engine.Play(0.1);
         Kill(enemy);
-        Stage.Play(2.5);
+        Engine.Play(2.5);
         Assert.Equal((true, HitPoints / 2), (enemy.CanBeHit, enemy.blood));
     }
 
@@ -50,7 +50,7 @@ public sealed class TrickTests : EnemyHost
         foreach (var other in Waves.listEnemy.SkipLast(1).ToArray())
             other.EnemyDieImmediately();
         Waves.checkEndGame = true;
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Kill(Waves.listEnemy.Single());
         Assert.Equal([Imp, Imp, Imp], Waves.listEnemy.Select(static enemy => enemy.enemyID));
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
@@ -60,7 +60,7 @@ public sealed class TrickTests : EnemyHost
     public void NobodyComesOutOfAPuffballAfterTheDefeat()
     {
         Waves.BossCallEnemySpawn(EnemyTemplates.All[Puffball - 1], default, Puffball);
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Battle.Lose();
         Kill(Waves.listEnemy.First(static enemy => enemy.enemyID == Puffball));
         Assert.DoesNotContain(Waves.listEnemy, static enemy => enemy.enemyID == Imp);
@@ -76,7 +76,7 @@ public sealed class TrickTests : EnemyHost
         var farther = Spawn(1, new(-3, 0), Slow);
         Kill(keg);
         Assert.NotEqual(EnemyStatus.Die, near.enemyStatus);
-        Stage.Play(1.5);
+        Engine.Play(1.5);
         Assert.All([keg, near, second, farther], static enemy => Assert.Equal(EnemyStatus.Die, enemy.enemyStatus));
         Assert.Equal(HitPoints, far.blood);
     }
@@ -85,8 +85,8 @@ public sealed class TrickTests : EnemyHost
     public void AKegBlowsUpAtTheWallOnce()
     {
         Spawn(PowderKeg, new(0, -2));
-        Stage.Play(6);
-        Assert.Equal(1, HitsOnCastle);
+        Engine.Play(6);
+        Assert.Equal(1, CastleHitCount);
     }
 
     [Fact]
@@ -98,7 +98,7 @@ public sealed class TrickTests : EnemyHost
         {
             if (seen.LastOrDefault() != enemy.CanBeHit || seen.Count == 0)
                 seen.Add(enemy.CanBeHit);
-            Stage.Play(0.1);
+            Engine.Play(0.1);
         }
         Assert.Equal([true, false, true], seen);
     }

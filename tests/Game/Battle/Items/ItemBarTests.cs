@@ -23,10 +23,10 @@ public sealed class ItemBarTests : BattleHost
         Waves.Node.Active = false;
     }
 
-    static ItemBar Bar => Stage.Find<ItemBar>()!;
+    static ItemBar Bar => Engine.Find<ItemBar>()!;
 
     static T Control<T>(int item)
-        where T : StockControl => (T)Bar.Item(item);
+        where T : BattleItemControl => (T)Bar.GetItem(item);
 
     static int Stock(int item) => SkillManager.instance.GetSkillItemDBModel(item).numb;
 
@@ -37,48 +37,48 @@ public sealed class ItemBarTests : BattleHost
         Begin();
     }
 
-    static Vector2 Pixel(Vector2 place) => Vector2.Transform(place, Camera.Main!.ToScreen);
+    static Vector2 Pixel(Vector2 place) => Vector2.Transform(place, Camera.Main!.ScreenTransform);
 
     /// <summary>Drags a button to a place of the field.</summary>
     static void Drag(Widget button, Vector2 to)
     {
-        (button.InSpace as Canvas)!.Layout();
-        Input.Press(button.OnScreen(button.Size / 2));
+        (button.Space as Canvas)!.UpdateLayout();
+        Input.Press(button.PointToScreen(button.Size / 2));
         Input.Move(Pixel(to));
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Input.Release(Pixel(to));
-        Stage.Play(0.1);
+        Engine.Play(0.1);
     }
 
     /// <summary>Taps a place of the field.</summary>
     static void Tap(Vector2 place)
     {
-        Stage.Play(0.05);
+        Engine.Play(0.05);
         Input.Press(Pixel(place));
-        Stage.Play(0.05);
+        Engine.Play(0.05);
         Input.Release(Pixel(place));
-        Stage.Play(0.1);
+        Engine.Play(0.1);
     }
 
     [Fact]
     public void ItemsComeFromTheStockAndThenForRisingPricesThatAreAskedAndSaved()
     {
         WithoutVideos();
-        Input.Tap(Bar.Button(2));
+        Input.Tap(Bar.GetButton(2));
         Assert.Equal(1, Stock(2));
         Castle.curBlood = Castle.blood / 2;
-        Input.Tap(Bar.Button(2));
+        Input.Tap(Bar.GetButton(2));
         Assert.InRange(Castle.curBlood / Castle.blood, 0.749, 0.76);
         Assert.Equal((0, 1000), (Stock(2), Player.diamond));
         // The wait for the next one is seen.
-        Assert.True(Bar.Button(2).Find<CoolDown>()!.Size.X > 50);
+        Assert.True(Bar.GetButton(2).Find<CooldownOverlay>()!.Size.X > 50);
         foreach (var left in (int[])[990, 970, 940])
         {
             Castle.curBlood = Castle.blood / 4;
-            Stage.Play(31);
+            Engine.Play(31);
             Control<SkillControl>(2).UsedSkill();
             Assert.NotEqual(left, Player.diamond);
-            Agree();
+            ConfirmQuestion();
             Assert.Equal(left, Player.diamond);
         }
         Restart();
@@ -95,14 +95,14 @@ public sealed class ItemBarTests : BattleHost
         {
             Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
             if (gem > 0)
-                Agree();
+                ConfirmQuestion();
             Tap(new(1, -2.5f));
             Assert.Equal((coins, gems -= gem), (Player.money, Player.diamond));
             Control<BarrierInGameUI>(9).UsedSkill(ItemWay.Price);
             Tap(new(1, 3));
             Assert.Equal((coins -= price, gems), (Player.money, Player.diamond));
         }
-        Assert.Equal(5, Stage.FindAll<BarrierControl>().Length);
+        Assert.Equal(5, Engine.FindAll<BarrierControl>().Length);
     }
 
     [Fact]
@@ -114,11 +114,11 @@ public sealed class ItemBarTests : BattleHost
         fence.UsedSkill(ItemWay.Price);
         Player.money = 999;
         Tap(new(1, 3));
-        Assert.Equal((999, 0), (Player.money, Stage.FindAll<BarrierControl>().Length));
+        Assert.Equal((999, 0), (Player.money, Engine.FindAll<BarrierControl>().Length));
         Player.money = 1000;
         fence.UsedSkill(ItemWay.Price);
         Tap(new(1, 3));
-        Assert.Equal((0, 1), (Player.money, Stage.FindAll<BarrierControl>().Length));
+        Assert.Equal((0, 1), (Player.money, Engine.FindAll<BarrierControl>().Length));
     }
 
     [Theory, InlineData(2, false), InlineData(3, true)]
@@ -129,22 +129,22 @@ public sealed class ItemBarTests : BattleHost
         foreach (var item in (int[])[1, 2])
             SkillManager.instance.GetSkillItemDBModel(item).numb = 1;
         Begin();
-        Assert.Equal(shown, Bar.Box.Active);
+        Assert.Equal(shown, Bar.BoxButton.Active);
     }
 
     [Fact]
     public void ATankStaysInTheStockUntilItIsDropped()
     {
-        Drag(Bar.Button(4), new(0, -5));
+        Drag(Bar.GetButton(4), new(0, -5));
         Assert.Equal(1, Stock(4));
-        Assert.Empty(Stage.FindAll<GasTankControl>());
-        Drag(Bar.Button(4), new(0, 1));
+        Assert.Empty(Engine.FindAll<GasTankControl>());
+        Drag(Bar.GetButton(4), new(0, 1));
         Assert.Equal(0, Stock(4));
         Assert.False(Control<SkillGastankControl>(4).canUsedSkill);
-        var tank = Stage.Find<GasTankControl>()!;
-        Assert.False(tank.Stands);
-        Stage.Play(1);
-        Assert.True(tank.Stands);
+        var tank = Engine.Find<GasTankControl>()!;
+        Assert.False(tank.IsStanding);
+        Engine.Play(1);
+        Assert.True(tank.IsStanding);
         Assert.Equal(4, tank.Node.WorldPosition.Y, 0.1);
 
         // Its cloud hurts as much as the heroes do in a fifteenth of a second, ten times.
@@ -152,24 +152,24 @@ public sealed class ItemBarTests : BattleHost
         model.blood = 1e9f;
         model.speed = 0;
         model.armor = 0;
-        var enemy = EnemyTemplates.All[0].Make(Battle.Ground!, tank.Node.WorldPosition).Need<Enemy>();
+        var enemy = EnemyTemplates.All[0].Create(Battle.Ground!, tank.Node.WorldPosition).GetRequired<Enemy>();
         enemy.SetEnemy(model);
         Castle.heroDPS = 1500;
         foreach (var hero in Castle.listMainHero)
             hero.Node.Active = false;
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         tank.BurstNow();
-        Stage.Play(12);
+        Engine.Play(12);
         Assert.Equal(1000, enemy.startBlood - enemy.blood, 1.0);
     }
 
     [Fact]
     public void AVideoPaysOnlyForTheItemItWasWatchedFor()
     {
-        Stage.Play(0.1);
+        Engine.Play(0.1);
         Control<SkillControl>(5).UsedSkill();
         Assert.Equal(0, Time.Scale);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(GameStatus.Play, Battle.gameStatus);
         Assert.False(Control<SkillControl>(5).canUsedSkill);
         Assert.True(Control<SkillControl>(6).canUsedSkill);
@@ -182,10 +182,10 @@ public sealed class ItemBarTests : BattleHost
     {
         static int[] Row() => [.. Bar.FindAll<SupplyButton>().Select(static button => button.Item.skillID)];
         Assert.Equal([2, 4, 9], Row());
-        Drag(Bar.Button(9), new(0, 1));
+        Drag(Bar.GetButton(9), new(0, 1));
         foreach (var item in (int[])[3, 5, 6])
             SkillManager.instance.InCreaseItemSkill(item, 1);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal([2, 4, 9, 3], Row());
         SkillManager.instance.InCreaseItemSkill(9, 1);
         Fight(1, 1);
@@ -196,24 +196,24 @@ public sealed class ItemBarTests : BattleHost
     public void ACrateIsEmptiedOnce()
     {
         InGameSkillManager.instance!.UsedSkill(1);
-        Stage.Play(10);
-        Input.Tap(Stage.Find<AirdropUI>()!.Node);
-        Stage.Play(1);
-        var claim = Stage.Find<AirdropClaimControl>()!;
+        Engine.Play(10);
+        Input.Tap(Engine.Find<AirdropUI>()!.Node);
+        Engine.Play(1);
+        var claim = Engine.Find<AirdropClaimControl>()!;
         var before = Player.money;
         claim.ClaimAction();
         var after = Player.money;
         claim.ClaimAction();
         Assert.True(after > before);
         Assert.Equal(after, Player.money);
-        Stage.Play(1);
+        Engine.Play(1);
         Assert.Equal(1, Time.Scale);
     }
 
     [Fact]
     public void TheSupplyPlaneIsLoadedAlsoWhileAnotherBattleBegins()
     {
-        static bool Cools() => Control<SupplyPlaneControl>(1).Cover > 0;
+        static bool Cools() => Control<SupplyPlaneControl>(1).CooldownShare > 0;
         Assert.False(Cools());
         SkillManager.instance.InCreaseItemSkill(1, 2);
         Control<SupplyPlaneControl>(1).UsedSkill();
@@ -221,7 +221,7 @@ public sealed class ItemBarTests : BattleHost
         Assert.True(Cools());
         Control<SupplyPlaneControl>(1).UsedSkill();
         Assert.Equal(1, Stock(1));
-        AntiCheatManager.Awake(30);
+        AntiCheatManager.AddSleepTime(30);
         Assert.False(Cools());
     }
 }

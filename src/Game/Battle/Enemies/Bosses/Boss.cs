@@ -22,10 +22,10 @@ public abstract class Boss : Enemy
     bool resetAttack;
 
     /// <summary>Seconds at the castle before it withdraws, and then before its next skill.</summary>
-    protected abstract float Patience { get; }
-    protected abstract float Rest { get; }
+    protected abstract float SecondsAtCastle { get; }
+    protected abstract float SkillCooldown { get; }
 
-    protected virtual bool Withdraws(string tag) => tag == "Castle";
+    protected virtual bool WithdrawsFrom(string tag) => tag == "Castle";
 
     protected override void OnCreate()
     {
@@ -44,20 +44,20 @@ public abstract class Boss : Enemy
         base.SetEnemy(model);
     }
 
-    protected override void OnSight(bool visible)
+    protected override void OnVisibilityChanged(bool visible)
     {
         var comes = visible && !_isShowOnScene;
-        base.OnSight(visible);
+        base.OnVisibilityChanged(visible);
         if (!comes || enemyStatus == EnemyStatus.Die)
             return;
-        StopAll();
+        StopAllRoutines();
         resetAttack = false;
         Run(UsedSkillShoot(FirstSkill));
     }
 
     public override IEnumerator<Wait> EnemyAttach(Node target)
     {
-        if (!resetAttack && Withdraws(target.Tag))
+        if (!resetAttack && WithdrawsFrom(target.Tag))
         {
             resetAttack = true;
             Run(ResetAttack());
@@ -73,38 +73,38 @@ public abstract class Boss : Enemy
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
     /// <summary>Waits for its time, and until it can be hit itself.</summary>
-    protected IEnumerator<Wait> UntilReady(float delayTime)
+    protected IEnumerator<Wait> WaitUntilReady(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
         while (!CanBeHit)
             yield return Wait.Physics;
     }
 
-    protected void Begin(BossStage stage, string clip, float pace = 1)
+    protected void BeginSkill(BossStage stage, string clip, float pace = 1)
     {
         enemyStatus = EnemyStatus.UsedSkill;
         bossStage = stage;
         Halt();
-        Act(clip, pace);
+        PlayOnce(clip, pace);
     }
 
     IEnumerator<Wait> ResetAttack()
     {
-        yield return Wait.Seconds(Patience);
-        StopAll();
+        yield return Wait.Seconds(SecondsAtCastle);
+        StopAllRoutines();
         Halt();
         enemyStatus = EnemyStatus.Idle;
         bossStage = BossStage.Normal;
         SetAnimation("walk", 1, true);
-        Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(Return);
+        Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(ResumeFight);
     }
 
-    protected virtual void Return()
+    protected virtual void ResumeFight()
     {
         if (blood <= 0)
             return;
         resetAttack = false;
         EnemyMove();
-        Run(UsedSkillShoot(Rest));
+        Run(UsedSkillShoot(SkillCooldown));
     }
 }

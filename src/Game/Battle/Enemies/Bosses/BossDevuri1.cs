@@ -7,22 +7,22 @@ public sealed class BossDevuri1 : Enemy
 
     /// <summary>Whoever is quick roars here, before his time.</summary>
     const float MiddleOfRoad = 2;
-    double roarsAt;
-    bool roars;
+    double roarTime;
+    bool hasRoared;
 
     public override void SetEnemy(EnemyModel model)
     {
         base.SetEnemy(model);
-        roars = false;
-        roarsAt = Time.Now + 10 + Chance.Range(1, 7);
+        hasRoared = false;
+        roarTime = Time.Now + 10 + GameRandom.Range(1, 7);
     }
 
     protected override void OnFrame()
     {
         base.OnFrame();
-        if (roars || !IsWalking || !CanBeHit || Time.Now < roarsAt && Node.Position.Y > MiddleOfRoad)
+        if (hasRoared || !IsWalking || !CanBeHit || Time.Now < roarTime && Node.Position.Y > MiddleOfRoad)
             return;
-        roars = true;
+        hasRoared = true;
         Run(ShowBossPower());
     }
 
@@ -31,9 +31,9 @@ public sealed class BossDevuri1 : Enemy
         // As during a skill: nothing else begins meanwhile.
         enemyStatus = EnemyStatus.UsedSkill;
         Halt();
-        Act(showPower);
+        PlayOnce(showPower);
         SoundManager.PlaySoundAtPoint("boss-roar", Node);
-        yield return Wait.Seconds(Body.Figure.Length(showPower) + 1);
+        yield return Wait.Seconds(Body.Figure.GetClipSeconds(showPower) + 1);
         EnemyMove();
     }
 }

@@ -24,8 +24,8 @@ public sealed class BossDevuri3 : Boss
     /// <summary>It stands where it is and burns the castle from there.</summary>
     bool isTargetCastle;
 
-    protected override float Patience => 10;
-    protected override float Rest => 10;
+    protected override float SecondsAtCastle => 10;
+    protected override float SkillCooldown => 10;
 
     public override void SetEnemy(EnemyModel model)
     {
@@ -33,10 +33,10 @@ public sealed class BossDevuri3 : Boss
         base.SetEnemy(model);
     }
 
-    protected override void Return()
+    protected override void ResumeFight()
     {
         isUsedSkill1 = isTargetCastle = false;
-        base.Return();
+        base.ResumeFight();
     }
 
     protected override void OnFrame()
@@ -50,17 +50,17 @@ public sealed class BossDevuri3 : Boss
         )
             return;
         isUsedSkill1 = true;
-        Next(BurnCastle(0));
+        StartSkill(BurnCastle(0));
     }
 
     /// <summary>One skill at a time; the fight at the wall waits too.</summary>
-    void Next(IEnumerator<Wait> skill)
+    void StartSkill(IEnumerator<Wait> skill)
     {
-        StopAll();
+        StopAllRoutines();
         Run(skill);
     }
 
-    void GoOn()
+    void EndSkill()
     {
         bossStage = BossStage.Normal;
         if (!isTargetCastle)
@@ -74,39 +74,39 @@ public sealed class BossDevuri3 : Boss
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.All(UntilReady(delayTime));
-        Begin(BossStage.Skill1, Skill2Asset);
+        yield return Wait.All(WaitUntilReady(delayTime));
+        BeginSkill(BossStage.Skill1, Skill2Asset);
         SetAnimation(Skill2Asset, BurstPace, true);
         yield return Wait.Seconds(BurstSeconds);
-        GoOn();
-        Next(ThroughtGrenade(2));
+        EndSkill();
+        StartSkill(ThroughtGrenade(2));
     }
 
     IEnumerator<Wait> ThroughtGrenade(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        Begin(BossStage.Skill3, SkillGrenadeAsset);
-        yield return Wait.Seconds(Body.Figure.Length(SkillGrenadeAsset) + 0.5);
-        GoOn();
-        Next(BurnCastle(10));
+        BeginSkill(BossStage.Skill3, SkillGrenadeAsset);
+        yield return Wait.Seconds(Body.Figure.GetClipSeconds(SkillGrenadeAsset) + 0.5);
+        EndSkill();
+        StartSkill(BurnCastle(10));
     }
 
     IEnumerator<Wait> BurnCastle(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
         isTargetCastle = true;
-        Begin(BossStage.Skill2, Skill1Asset);
-        var timeBurn = Body.Figure.Length(Skill1Asset);
+        BeginSkill(BossStage.Skill2, Skill1Asset);
+        var timeBurn = Body.Figure.GetClipSeconds(Skill1Asset);
         if (Castle is { } castle)
             EnemyEffects.BurnWall(castle.Node);
         for (; timeBurn >= 0; timeBurn -= HitEvery)
         {
-            Castle?.Take(new(_curEnemy!.damage, this, Node) { HitsAll = true });
+            Castle?.TakeDamage(new(_curEnemy!.damage, this, Node) { HitsAll = true });
             yield return Wait.Seconds(HitEvery);
         }
         yield return Wait.Seconds(0.5);
-        GoOn();
-        Next(UsedSkillShoot(10));
+        EndSkill();
+        StartSkill(UsedSkillShoot(10));
     }
 
     protected override void SpineEvent()
@@ -114,7 +114,7 @@ public sealed class BossDevuri3 : Boss
         if (blood <= 0)
             return;
         if (bossStage == BossStage.Skill1)
-            ThornBullet.Shoot(skill2Bullet, Body.Figure.Muzzle, -Vector2.UnitY, _curEnemy!.damage, this);
+            ThornBullet.Shoot(skill2Bullet, Body.Figure.MuzzlePosition, -Vector2.UnitY, _curEnemy!.damage, this);
         if (bossStage == BossStage.Skill3)
             ThrowGrenade();
     }
@@ -123,9 +123,9 @@ public sealed class BossDevuri3 : Boss
     {
         if (Castle is { } castle)
             GrenadeControl
-                .Make()
+                .Create()
                 .ShowGrenadeDevuri(
-                    Body.Figure.Muzzle,
+                    Body.Figure.MuzzlePosition,
                     castle.Node.WorldPosition,
                     GrenadeStrength * _curEnemy!.damage,
                     this

@@ -7,11 +7,11 @@ public sealed class BossDevuriEvent1 : Enemy
     const float Pause = 0.5f;
 
     /// <summary>The next one comes into his place.</summary>
-    public override double FallSeconds => 2;
+    public override double DeathSeconds => 2;
 
     public override void SetEnemy(EnemyModel model)
     {
-        StopAll();
+        StopAllRoutines();
         // Nobody can aim at it before it is ready.
         enemyStatus = EnemyStatus.Die;
         Prepare(model, model.blood);
@@ -35,9 +35,9 @@ public sealed class BossDevuriEvent1 : Enemy
             yield return Wait.Seconds(Pause);
             if (blood <= 0 || Battle is not { gameStatus: GameStatus.Play })
                 continue;
-            Act(Attack, Pace);
+            PlayOnce(Attack, Pace);
             var target = Castle?.GetRandomMainHero()?.mainHeroController;
-            yield return Wait.Seconds(Body.Figure.Length(Attack) / 3);
+            yield return Wait.Seconds(Body.Figure.GetClipSeconds(Attack) / 3);
             if (target is { curBlood: > 0 })
                 target.EnemyAttack(_curEnemy!.damage, 0, this);
         }

@@ -8,12 +8,12 @@ public sealed class BossSkillLaser : Component
     static readonly Template fireBeam = new(
         "FireBeam",
         static () =>
-            new Streak(0.16f)
+            new Polyline(0.16f)
             {
                 Color = "#FFF3A0",
                 EndColor = Palette.Fire,
-                Taper = 1.8f,
-                Life = Seconds,
+                EndWidthRatio = 1.8f,
+                Duration = Seconds,
             }
     );
     static readonly Vector2 aboveCastle = new(0, 1);
@@ -21,7 +21,7 @@ public sealed class BossSkillLaser : Component
     readonly List<Node> shown = [];
 
     protected override void OnCreate() =>
-        Node.Need<Enemy>().GetEnemyRenderer().Event += name =>
+        Node.GetRequired<Enemy>().GetEnemyRenderer().Event += name =>
         {
             if (name == "roar")
                 GolemUsedSkillLazerEyes();
@@ -32,13 +32,13 @@ public sealed class BossSkillLaser : Component
         StopUsedSkillLazeEyes();
         if (CastleIngameController.GetInstance() is not { } castle)
             return;
-        var eyes = Node.Need<Enemy>().GetEnemyRenderer().Point("Eyes");
+        var eyes = Node.GetRequired<Enemy>().GetEnemyRenderer().GetSlotPosition("Eyes");
         var target = castle.Node.WorldPosition + aboveCastle;
         foreach (var side in (ReadOnlySpan<float>)[-EyeDistance, EyeDistance])
         {
             var from = eyes + new Vector2(side, 0);
             var beam = Effects.Show(fireBeam, from);
-            ((Streak)beam).Set(default, target - from);
+            ((Polyline)beam).SetPoints(default, target - from);
             shown.Add(beam);
         }
         shown.Add(Effects.Show(Effects.FirePatch, target));
@@ -48,8 +48,8 @@ public sealed class BossSkillLaser : Component
 
     public void StopUsedSkillLazeEyes()
     {
-        CancelAll();
-        shown.ForEach(Effects.End);
+        CancelDelayedCalls();
+        shown.ForEach(Effects.Remove);
         shown.Clear();
     }
 

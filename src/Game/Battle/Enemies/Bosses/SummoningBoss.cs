@@ -10,16 +10,16 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     const float BetweenSkills = 5;
     const float BulletStun = 3;
 
-    protected override float Patience => 15;
-    protected override float Rest => 3;
+    protected override float SecondsAtCastle => 15;
+    protected override float SkillCooldown => 3;
 
-    protected override bool Withdraws(string tag) => tag is "Castle" or "Heroes";
+    protected override bool WithdrawsFrom(string tag) => tag is "Castle" or "Heroes";
 
     protected override IEnumerator<Wait> UsedSkillShoot(float delayTime)
     {
-        yield return Wait.All(UntilReady(delayTime));
-        Begin(BossStage.Skill1, SkillAttackAsset);
-        yield return Wait.Seconds(Body.Figure.Length(SkillAttackAsset) + 0.5);
+        yield return Wait.All(WaitUntilReady(delayTime));
+        BeginSkill(BossStage.Skill1, SkillAttackAsset);
+        yield return Wait.Seconds(Body.Figure.GetClipSeconds(SkillAttackAsset) + 0.5);
         bossStage = BossStage.Normal;
         EnemyMove();
         Run(UsedSkillSpawnEnemy(BetweenSkills));
@@ -28,8 +28,8 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     IEnumerator<Wait> UsedSkillSpawnEnemy(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        Begin(BossStage.Skill2, SkillSpawnDevuriAsset);
-        yield return Wait.Seconds(Body.Figure.Length(SkillSpawnDevuriAsset) + 2);
+        BeginSkill(BossStage.Skill2, SkillSpawnDevuriAsset);
+        yield return Wait.Seconds(Body.Figure.GetClipSeconds(SkillSpawnDevuriAsset) + 2);
         bossStage = BossStage.Normal;
         EnemyMove();
     }
@@ -43,21 +43,27 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
         if (stage == BossStage.Skill1)
             Shoot();
         else
-            Call();
+            Summon();
     }
 
     void Shoot()
     {
-        var bullet = ThornBullet.Shoot(skill1Bullet, Body.Figure.Muzzle, -Vector2.UnitY, 2 * _curEnemy!.damage, this);
+        var bullet = ThornBullet.Shoot(
+            skill1Bullet,
+            Body.Figure.MuzzlePosition,
+            -Vector2.UnitY,
+            2 * _curEnemy!.damage,
+            this
+        );
         bullet.stun = BulletStun;
         bullet.isAOE = true;
     }
 
-    void Call()
+    void Summon()
     {
-        EnemyEffects.Call(Node.WorldPosition);
+        EnemyEffects.ShowSummon(Node.WorldPosition);
         // Whom he has called comes, even if he falls meanwhile.
-        WaveManager.Current?.Run(Summons.Call(Node.WorldPosition, Helpers, DevuriSpawnID));
+        WaveManager.Current?.Run(Summons.SpawnGroup(Node.WorldPosition, Helpers, DevuriSpawnID));
     }
 }
 

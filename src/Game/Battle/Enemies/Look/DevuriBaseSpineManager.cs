@@ -46,7 +46,7 @@ static class DevuriBaseSpineManager
         if (!byLook.TryGetValue(figure.Key, out var listBaseAttackment))
             return;
         foreach (var part in listBaseAttackment)
-            if (Chance.ForShow.Range(0, part.Others.Length + 1) is > 0 and var choice)
-                figure.Repaint(part.Drawn, part.Others[choice - 1], part.Slots);
+            if (GameRandom.Cosmetic.Range(0, part.Others.Length + 1) is > 0 and var choice)
+                figure.RecolorSlots(part.Drawn, part.Others[choice - 1], part.Slots);
     }
 }

@@ -10,7 +10,7 @@ public sealed class EnemyBody : Node
     const float Squash = 0.11f;
 
     /// <summary>Seconds that the fallen take to fade at most.</summary>
-    const double LongestFade = 1.4;
+    const double MaxFadeSeconds = 1.4;
 
     /// <summary>Under fire from everybody it must not turn white altogether.</summary>
     const double FlashPause = 0.5;
@@ -24,16 +24,16 @@ public sealed class EnemyBody : Node
     readonly FrameSprite dust;
 
     /// <summary>What is left on the ground under the fallen.</summary>
-    readonly Stamp puddle;
+    readonly PictureEffect puddle;
     readonly FieldGauge health;
-    readonly Ailments ailments;
+    readonly StatusEffectView ailments;
     readonly bool isGiant;
-    float jolt;
+    float joltSecondsLeft;
     float squash;
     bool isBoss;
-    double flashAt;
-    double goneAt;
-    double fadesAt = double.PositiveInfinity;
+    double nextFlashTime;
+    double removalTime;
+    double fadeStart = double.PositiveInfinity;
 
     /// <param name="tall">Height of the drawing as part of its page.</param>
     public EnemyBody(string look, float tall = 1)
@@ -43,9 +43,9 @@ public sealed class EnemyBody : Node
         Figure = new(look);
         Height = Figure.Bounds.Height * tall;
         Add(
-            puddle = new Stamp("effects/zombie-splat", isGiant ? 2.6f : 1.2f)
+            puddle = new PictureEffect("effects/zombie-splat", isGiant ? 2.6f : 1.2f)
             {
-                Grow = (0.2f, 1),
+                ScaleRange = (0.2f, 1),
                 Scale = new(1, 0.45f),
                 Position = new(0, 0.1f),
                 Active = false,
@@ -59,7 +59,7 @@ public sealed class EnemyBody : Node
             }
         );
         Add(Figure);
-        Add(ailments = new Ailments(Figure, Height));
+        Add(ailments = new StatusEffectView(Figure, Height));
         Add(
             health = new FieldGauge("Health", isGiant ? boss : tough, isGiant ? 2 : 0.75f)
             {
@@ -70,7 +70,7 @@ public sealed class EnemyBody : Node
         _buffController = Add(
             new BuffDebuffIconController { Position = new(isGiant ? -1.3f : -0.55f, Height + 0.2f), Active = false }
         );
-        Figure.Event += Hear;
+        Figure.Event += OnFigureEvent;
     }
 
     public Figure Figure { get; }
@@ -80,20 +80,20 @@ public sealed class EnemyBody : Node
     /// <summary>Whole again, for another life.</summary>
     public void Restore()
     {
-        jolt = 0;
-        goneAt = 0;
-        fadesAt = double.PositiveInfinity;
+        joltSecondsLeft = 0;
+        removalTime = 0;
+        fadeStart = double.PositiveInfinity;
         Alpha = 1;
         Figure.Scale = Vector2.One;
         Figure.HasShadow = true;
-        health.Active = dust.Active = puddle.Active = IsInBand = false;
-        Show(Condition.None);
-        Stars(false);
+        health.Active = dust.Active = puddle.Active = ShowsHealthInHud = false;
+        Show(StatusEffect.None);
+        ShowStars(false);
         _buffController.HideAll();
     }
 
     /// <summary>Its life is shown above the field instead.</summary>
-    public bool IsInBand
+    public bool ShowsHealthInHud
     {
         get;
         set
@@ -106,59 +106,59 @@ public sealed class EnemyBody : Node
     /// <summary>The bar shows from the first real wound on.</summary>
     public void ShowHealth(float share, bool first = true)
     {
-        health.Active = !IsInBand && (health.Active || first && share <= 1 - Scratch);
+        health.Active = !ShowsHealthInHud && (health.Active || first && share <= 1 - Scratch);
         health.Value = Math.Clamp(share, 0, 1);
         if (!isGiant)
             health.Color = share > 0.5f ? tough : weak;
     }
 
     /// <summary>A blow lands on it: it gives way, and lights up unless the whole crowd is struck.</summary>
-    public void TakeHit(bool wide = false)
+    public void ShowHit(bool wide = false)
     {
-        if (!wide && Time.Now >= flashAt)
+        if (!wide && Time.Now >= nextFlashTime)
         {
-            flashAt = Time.Now + FlashPause;
+            nextFlashTime = Time.Now + FlashPause;
             Figure.Flash();
         }
-        Figure.Overlay("hit");
+        Figure.PlayOverlay("hit");
         Jolt(Squash);
     }
 
     void Jolt(float strength)
     {
-        jolt = JoltSeconds;
+        joltSecondsLeft = JoltSeconds;
         squash = strength;
     }
 
-    public void Show(Condition condition) => ailments.Show(condition);
+    public void Show(StatusEffect condition) => ailments.Show(condition);
 
-    public void Stars(bool shown) => ailments.ShowStars(shown);
+    public void ShowStars(bool shown) => ailments.ShowStars(shown);
 
     /// <param name="seconds">Until it is taken from the field.</param>
     /// <param name="boss">The ground feels it.</param>
-    public void Fall(double seconds, bool boss)
+    public void ShowDeath(double seconds, bool boss)
     {
-        goneAt = Time.Now + seconds - 0.1;
+        removalTime = Time.Now + seconds - 0.1;
         isBoss = boss;
         health.Active = Figure.HasShadow = false;
-        Show(Condition.None);
-        Stars(false);
+        Show(StatusEffect.None);
+        ShowStars(false);
         _buffController.HideAll();
     }
 
     internal void Advance()
     {
-        if (jolt > 0)
+        if (joltSecondsLeft > 0)
         {
-            jolt = Math.Max(0, jolt - Time.Delta);
-            var by = squash * jolt / JoltSeconds;
+            joltSecondsLeft = Math.Max(0, joltSecondsLeft - Time.Delta);
+            var by = squash * joltSecondsLeft / JoltSeconds;
             Figure.Scale = new(1 + by, 1 - by);
         }
-        if (Time.Now > fadesAt)
-            Alpha = Math.Max(0, 1 - (float)((Time.Now - fadesAt) / Math.Max(0.2, goneAt - fadesAt)));
+        if (Time.Now > fadeStart)
+            Alpha = Math.Max(0, 1 - (float)((Time.Now - fadeStart) / Math.Max(0.2, removalTime - fadeStart)));
     }
 
-    void Hear(string name)
+    void OnFigureEvent(string name)
     {
         switch (name)
         {
@@ -168,43 +168,43 @@ public sealed class EnemyBody : Node
                     Thud();
                 break;
             case "step" when isGiant:
-                Puff();
+                ShowDust();
                 break;
-            case "down" when goneAt > 0 && isBoss:
+            case "down" when removalTime > 0 && isBoss:
                 Collapse();
                 break;
             case "down" or "thud":
                 Thud();
                 break;
-            case "fade" when goneAt > 0:
-                fadesAt = Math.Max(Time.Now, goneAt - LongestFade);
+            case "fade" when removalTime > 0:
+                fadeStart = Math.Max(Time.Now, removalTime - MaxFadeSeconds);
                 break;
         }
     }
 
     /// <summary>A boss sets foot on the field.</summary>
-    public void StepOut()
+    public void ShowBossArrival()
     {
-        Puff();
+        ShowDust();
         Camera.Main?.Shake(0.2f, 0.5f);
     }
 
     void Collapse()
     {
-        Puff();
+        ShowDust();
         puddle.Active = true;
-        EnemyEffects.BossDown(this);
+        EnemyEffects.ShowBossDeath(this);
     }
 
     void Thud()
     {
-        Puff();
-        puddle.Active = goneAt > 0;
+        ShowDust();
+        puddle.Active = removalTime > 0;
         if (isGiant)
             Camera.Main?.Shake(0.08f, 0.25f);
     }
 
-    void Puff()
+    void ShowDust()
     {
         dust.Active = false;
         dust.Active = true;

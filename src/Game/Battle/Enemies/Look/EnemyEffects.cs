@@ -13,11 +13,11 @@ static class EnemyEffects
             {
                 Children =
                 [
-                    new Stamp("effects/target-circle", 2.6f)
+                    new PictureEffect("effects/target-circle", 2.6f)
                     {
                         Scale = new(1, 0.5f),
-                        Life = 1.1f,
-                        Grow = (0.3f, 1),
+                        Duration = 1.1f,
+                        ScaleRange = (0.3f, 1),
                         Tint = "#C558FF",
                     },
                 ],
@@ -42,10 +42,10 @@ static class EnemyEffects
             {
                 Children =
                 [
-                    new Stamp("effects/level-up-rays", 6, "Rays")
+                    new PictureEffect("effects/level-up-rays", 6, "Rays")
                     {
-                        Life = 1.1f,
-                        Grow = (0.3f, 1),
+                        Duration = 1.1f,
+                        ScaleRange = (0.3f, 1),
                         Spin = 60,
                         Position = new(0, 0.6f),
                     },
@@ -60,22 +60,22 @@ static class EnemyEffects
                     .. coinsAfter.Select(static wait => new Particles(Art.Get("effects/coin"))
                     {
                         Wait = wait,
-                        Burst = 9,
-                        Life = 1.3f,
-                        Lifetime = (0.8f, 1.3f),
+                        InitialCount = 9,
+                        Duration = 1.3f,
+                        ParticleSeconds = (0.8f, 1.3f),
                         Speed = (4, 7.5f),
                         Spread = 50,
                         Gravity = 11,
                         Size = 0.7f,
-                        Shrink = 0.9f,
-                        To = Color.White,
+                        EndScale = 0.9f,
+                        EndColor = Color.White,
                         Position = new(0, 0.5f),
                     }),
                 ],
             }
     );
 
-    public static void BossDown(Node body)
+    public static void ShowBossDeath(Node body)
     {
         // As long as others fight around him, they must be seen too.
         var size = GamePlayController.instance is { IsDecided: true } ? 1 : 0.6f;
@@ -87,14 +87,14 @@ static class EnemyEffects
     public static void Die(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
 
     /// <summary>The player's own finger has done it: that is seen, heard and felt.</summary>
-    public static void DieByHand(Vector2 at, Node enemy)
+    public static void ShowTapKill(Vector2 at, Node enemy)
     {
         Effects.Show(Effects.Triumph, at);
         SoundManager.PlaySoundAtPoint("star-small", enemy);
         Camera.Main?.Shake(0.05f, 0.15f);
     }
 
-    public static void Call(Vector2 at) => Effects.Show(call, at);
+    public static void ShowSummon(Vector2 at) => Effects.Show(call, at);
 
     /// <summary>Flames along the edge of the castle that enemies meet.</summary>
     public static void BurnWall(Node castle)

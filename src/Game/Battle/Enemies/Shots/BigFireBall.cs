@@ -17,7 +17,7 @@ public sealed class BigFireBall : ThornBullet, IShootable
         blood = damage * Toughness;
     }
 
-    protected override bool Hits(string tag) => tag is "Castle" or "Boder";
+    protected override bool CanHit(string tag) => tag is "Castle" or "Boder";
 
     bool IShootable.TakeShot(Hit shot, Vector2 direction)
     {
@@ -34,12 +34,12 @@ public sealed class BigFireBall : ThornBullet, IShootable
         SoundManager.PlaySoundAtPoint(SoundManager.BeingHit, Node, 0.5f);
         if (heroData is null)
             return;
-        var (hit, crit) = Enemy.ForceOf(heroData);
+        var (hit, crit) = Enemy.CalculateDamage(heroData);
         blood -= hit;
         GamePlayController.instance?.ShowTextDamage(hit, crit, Node.WorldPosition);
         if (blood > 0)
             return;
-        End(explodes: true);
+        EndFlight(explodes: true);
         Targets.HitAround(
             Node.WorldPosition,
             BurstRadius,

@@ -3,37 +3,37 @@ namespace Tolvane.QV.Battle;
 /// <summary>The templates of what enemies shoot and throw.</summary>
 public static class EnemyShots
 {
-    static readonly Template spikes = Effects.Impact(Element.Poison);
-    static readonly Template splinters = Effects.Impact(Element.Plain);
-    static readonly Template flames = Effects.Impact(Element.Fire);
-    static readonly Template frost = Effects.Impact(Element.Ice);
+    static readonly Template spikes = Effects.GetImpact(Element.Poison);
+    static readonly Template splinters = Effects.GetImpact(Element.Plain);
+    static readonly Template flames = Effects.GetImpact(Element.Fire);
+    static readonly Template frost = Effects.GetImpact(Element.Ice);
 
     /// <summary>Little, since a burst of such shots feeds one fire after another.</summary>
-    const float Burns = 0.05f;
+    const float BurnShare = 0.05f;
 
-    public static readonly Template Thorn = Shot(
+    public static readonly Template Thorn = CreateShot(
         "shots/thorn",
         0.7f,
-        static () => new ThornBullet { Points = true, exploreObj = spikes }
+        static () => new ThornBullet { PointsForward = true, exploreObj = spikes }
     );
-    public static readonly Template Bullet = Shot(
+    public static readonly Template Bullet = CreateShot(
         "shots/bullet",
         0.7f,
         static () =>
             new ThornBullet
             {
-                Points = true,
+                PointsForward = true,
                 speed = 9,
                 exploreObj = splinters,
             }
     );
-    public static readonly Template Rock = Thrown("stone");
-    public static readonly Template Axe = Thrown("axe");
-    public static readonly Template Wrench = Thrown("wrench");
-    public static readonly Template Bone = Thrown("bone");
-    public static readonly Template Ham = Prop("20-ham", 1);
-    public static readonly Template Seed = Prop("21-thorn-seed", 1, spikes);
-    public static readonly Template Stone = Shot(
+    public static readonly Template Rock = CreateThrown("stone");
+    public static readonly Template Axe = CreateThrown("axe");
+    public static readonly Template Wrench = CreateThrown("wrench");
+    public static readonly Template Bone = CreateThrown("bone");
+    public static readonly Template Ham = CreateBossProp("20-ham", 1);
+    public static readonly Template Seed = CreateBossProp("21-thorn-seed", 1, spikes);
+    public static readonly Template Stone = CreateShot(
         "bosses/props/22-stone",
         1.1f,
         static () =>
@@ -44,36 +44,36 @@ public static class EnemyShots
                 exploreObj = splinters,
             }
     );
-    public static readonly Template FireBall = Shot(
+    public static readonly Template FireBall = CreateShot(
         "bosses/props/23-fireball",
         1,
-        static () => new ThornBullet { exploreObj = flames, Burns = Burns }
+        static () => new ThornBullet { exploreObj = flames, BurnShare = BurnShare }
     );
-    public static readonly Template Soul = Shot(
+    public static readonly Template Soul = CreateShot(
         "bosses/props/24-soul-bolt",
         1.1f,
         static () => new ThornBullet { exploreObj = spikes }
     );
-    public static readonly Template Mud = Prop("25-mud-ball", 1);
-    public static readonly Template Snowball = Prop("28-snowball", 1, frost);
-    public static readonly Template Bomb = Shot(
+    public static readonly Template Mud = CreateBossProp("25-mud-ball", 1);
+    public static readonly Template Snowball = CreateBossProp("28-snowball", 1, frost);
+    public static readonly Template Bomb = CreateShot(
         "bosses/props/29-bomb",
         1.3f,
         static () => new BigFireBall { speed = 2, exploreObj = Effects.Explosion },
         "BossSkillBullet"
     );
-    public static readonly Template LavaBall = Prop("30-lava-ball", 1.1f, flames, Burns);
-    public static readonly Template KingsSoul = Shot(
+    public static readonly Template LavaBall = CreateBossProp("30-lava-ball", 1.1f, flames, BurnShare);
+    public static readonly Template KingsSoul = CreateShot(
         "bosses/props/35-soul",
         1.2f,
         static () => new ThornBullet { exploreObj = frost }
     );
 
-    static Template Thrown(string picture) =>
-        Shot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
+    static Template CreateThrown(string picture) =>
+        CreateShot("shots/" + picture, 0.95f, static () => new ThornBullet { Spin = 400, exploreObj = splinters });
 
-    static Template Prop(string picture, float size, Template? burst = null, float burns = 0) =>
-        Shot(
+    static Template CreateBossProp(string picture, float size, Template? burst = null, float burns = 0) =>
+        CreateShot(
             "bosses/props/" + picture,
             size,
             () =>
@@ -81,11 +81,11 @@ public static class EnemyShots
                 {
                     Spin = 300,
                     exploreObj = burst ?? splinters,
-                    Burns = burns,
+                    BurnShare = burns,
                 }
         );
 
-    static Template Shot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") =>
+    static Template CreateShot(string picture, float size, Func<ThornBullet> flight, string tag = "EnemyBullet") =>
         new(
             Path.GetFileName(picture),
             () =>

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>What enemies shoot and throw. It flies straight until it meets the castle, a hero or the edge of the field.</summary>
 public class ThornBullet : Component
 {
-    const double LongestFlight = 10;
-    float usualStun;
-    bool usuallyForAll;
+    const double MaxFlightSeconds = 10;
+    float initialStun;
+    bool initialIsAOE;
     bool isHit;
 
     /// <summary>World units a second.</summary>
@@ -21,14 +21,14 @@ public class ThornBullet : Component
         dpsTime = 3;
 
     /// <summary>The part of its damage that it leaves burning.</summary>
-    public float Burns { get; init; }
+    public float BurnShare { get; init; }
 
     /// <summary>One hero hit, all heroes hit.</summary>
     public bool isAOE;
     public Template? exploreObj { get; init; }
 
     /// <summary>Drawn pointing up, it points where it flies; others stay as drawn or spin, degrees a second.</summary>
-    public bool Points { get; init; }
+    public bool PointsForward { get; init; }
     public float Spin { get; init; }
 
     public static ThornBullet Shoot(
@@ -40,8 +40,8 @@ public class ThornBullet : Component
     )
     {
         var pool = Pools.Get("Bullet");
-        var bullet = pool.Take(shot, from).Need<ThornBullet>();
-        pool.Return(bullet.Node, LongestFlight);
+        var bullet = pool.Rent(shot, from).GetRequired<ThornBullet>();
+        pool.Return(bullet.Node, MaxFlightSeconds);
         bullet.SetDirection(direction);
         bullet.Load(damage);
         bullet.shooter = shooter;
@@ -49,22 +49,22 @@ public class ThornBullet : Component
         return bullet;
     }
 
-    public Blow Blow => new(damage, shooter, Node) { Stun = stun, HitsAll = isAOE };
+    public Attack Attack => new(damage, shooter, Node) { Stun = stun, HitsAll = isAOE };
 
     protected override void OnCreate()
     {
-        usualStun = stun;
-        usuallyForAll = isAOE;
+        initialStun = stun;
+        initialIsAOE = isAOE;
     }
 
     /// <summary>Begins a new flight as if it had never flown.</summary>
     public void SetDirection(Vector2 dir)
     {
         isHit = false;
-        stun = usualStun;
-        isAOE = usuallyForAll;
+        stun = initialStun;
+        isAOE = initialIsAOE;
         var way = dir == Vector2.Zero ? -Vector2.UnitY : Vector2.Normalize(dir);
-        Node.Rotation = Points ? MainHeroIngameController.TurnOf(way) : 0;
+        Node.Rotation = PointsForward ? MainHeroIngameController.GetRotationAlong(way) : 0;
         if (Get<Body>() is { } body)
         {
             body.Velocity = way * speed;
@@ -75,25 +75,25 @@ public class ThornBullet : Component
     protected virtual void Load(double damage)
     {
         this.damage = damage;
-        dpsDamage = (float)(damage * Burns);
+        dpsDamage = (float)(damage * BurnShare);
     }
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (isHit || !Hits(other.Tag))
+        if (isHit || !CanHit(other.Tag))
             return;
-        End(explodes: other.Tag != "Boder");
+        EndFlight(explodes: other.Tag != "Boder");
         if (other.Tag == "Castle")
             other.Get<CastleIngameController>()?.EnemyAttack(this);
         else if (isAOE)
-            CastleIngameController.GetInstance()?.AttackAllHero(Blow);
+            CastleIngameController.GetInstance()?.AttackAllHero(Attack);
         else
-            other.Get<MainHeroIngameController>()?.Take(Blow);
+            other.Get<MainHeroIngameController>()?.TakeDamage(Attack);
     }
 
-    protected virtual bool Hits(string tag) => tag is "Castle" or "Heroes" or "Boder";
+    protected virtual bool CanHit(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
-    protected void End(bool explodes)
+    protected void EndFlight(bool explodes)
     {
         isHit = true;
         if (explodes && exploreObj is { } explosion)
@@ -105,5 +105,5 @@ public class ThornBullet : Component
 /// <summary>A stone; it flies over the heroes.</summary>
 public sealed class GolemStone : ThornBullet
 {
-    protected override bool Hits(string tag) => tag is "Castle" or "Boder";
+    protected override bool CanHit(string tag) => tag is "Castle" or "Boder";
 }

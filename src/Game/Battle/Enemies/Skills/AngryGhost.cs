@@ -10,11 +10,11 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
     public override void SetEnemy(EnemyModel model)
     {
         isAngry = false;
-        Body.Figure.Skin(calmLook);
+        Body.Figure.SetSkin(calmLook);
         base.SetEnemy(model);
     }
 
-    protected override void WasHit(bool crit)
+    protected override void OnHitSurvived(bool crit)
     {
         if (isAngry || !crit && blood >= startBlood * 0.5)
             return;
@@ -24,15 +24,15 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 
     IEnumerator<Wait> Rage()
     {
-        yield return Wait.All(UntilWalking());
-        yield return Wait.All(Change(Angry, angryLook));
+        yield return Wait.All(WaitUntilWalking());
+        yield return Wait.All(ChangeLook(Angry, angryLook));
     }
 }
 
 /// <summary>Knocks politely as long as he is calm.</summary>
 public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost", "enemies/18-gentleman-ghost-angry")
 {
-    protected override string Swing => isAngry ? Attack : "knock";
+    protected override string AttackClip => isAngry ? Attack : "knock";
 }
 
 public sealed class DevuriFemaleGhost() : AngryGhost("enemies/19-lady-ghost", "enemies/19-lady-ghost-red");

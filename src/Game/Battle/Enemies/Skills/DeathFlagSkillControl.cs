@@ -23,7 +23,7 @@ public sealed class DeathFlagSkillControl : Component
     public static void Plant(Vector2 at)
     {
         var pool = Pools.Get("IngameItems");
-        pool.Return(pool.Take(template, at), Seconds);
+        pool.Return(pool.Rent(template, at), Seconds);
         SoundManager.PlaySoundAtPoint("flag-plant", at);
     }
 

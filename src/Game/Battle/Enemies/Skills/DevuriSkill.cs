@@ -21,11 +21,11 @@ public sealed class DevuriSkill : Component
     public string skillReferenceAsset { get; init; } = "cast";
     public Template attackBulletPrefabs { get; init; } = EnemyShots.Thorn;
 
-    bool Alive => _enemy.blood > 0;
+    bool IsAlive => _enemy.blood > 0;
 
     protected override void OnCreate()
     {
-        _enemy = Node.Need<Enemy>();
+        _enemy = Node.GetRequired<Enemy>();
         skillModel = GamePlaySourceManager.GetInstance().devuriSkillsAssetData.GetSkillWithID(skillID);
         _enemy.GetEnemyRenderer().Event += name =>
         {
@@ -34,9 +34,9 @@ public sealed class DevuriSkill : Component
         };
     }
 
-    protected override void OnSight(bool visible)
+    protected override void OnVisibilityChanged(bool visible)
     {
-        StopAll();
+        StopAllRoutines();
         isUsedSkill = false;
         skillAttack = visible && skillID == ContactSkill;
         if (visible && !skillAttack && skillModel is { } skill)
@@ -56,16 +56,16 @@ public sealed class DevuriSkill : Component
         while (true)
         {
             yield return Wait.Seconds(skill.cooldown);
-            yield return Wait.All(UntilFree());
+            yield return Wait.All(WaitUntilFree());
             if (skill.skillType == DevuriSkillType.Attack)
                 Attack();
             else
-                yield return Wait.All(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Call(skill));
+                yield return Wait.All(skill.skillType == DevuriSkillType.Buff ? Buff(skill) : Summon(skill));
         }
     }
 
     /// <summary>Nobody does anything before he can be hit, or while he lies there and will get up again.</summary>
-    IEnumerator<Wait> UntilFree()
+    IEnumerator<Wait> WaitUntilFree()
     {
         while (!_enemy.CanBeHit || _enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill)
             yield return Wait.Seconds(BusyPause);
@@ -75,12 +75,12 @@ public sealed class DevuriSkill : Component
     float Play()
     {
         _enemy.SetSkill(skillReferenceAsset, true);
-        return _enemy.GetEnemyRenderer().Length(skillReferenceAsset);
+        return _enemy.GetEnemyRenderer().GetClipSeconds(skillReferenceAsset);
     }
 
     IEnumerator<Wait> AttackOnce()
     {
-        yield return Wait.All(UntilFree());
+        yield return Wait.All(WaitUntilFree());
         Attack();
     }
 
@@ -93,12 +93,12 @@ public sealed class DevuriSkill : Component
     /// <summary>The clip has come to the throw.</summary>
     public void AttackEvent()
     {
-        if (!isUsedSkill || !Alive || skillModel is null)
+        if (!isUsedSkill || !IsAlive || skillModel is null)
             return;
         isUsedSkill = false;
         ThornBullet.Shoot(
             attackBulletPrefabs,
-            _enemy.GetEnemyRenderer().Muzzle,
+            _enemy.GetEnemyRenderer().MuzzlePosition,
             -Vector2.UnitY,
             _enemy._curEnemy!.damage * skillModel.damagePecent / 100,
             _enemy
@@ -108,20 +108,20 @@ public sealed class DevuriSkill : Component
     IEnumerator<Wait> Buff(DevuriSkillModel skill)
     {
         yield return Wait.Seconds(Play());
-        if (!Alive)
+        if (!IsAlive)
             yield break;
         Effects.Show(skill.bloodUp > 0 ? Effects.Heal : Effects.LevelUp, _enemy.GetEnemyRenderer().Bounds.Centre);
         yield return Wait.Seconds(0.5);
-        foreach (var other in Triggers.Circle(Node.WorldPosition, skill.range, "Enemy", near))
+        foreach (var other in Triggers.FindInCircle(Node.WorldPosition, skill.range, "Enemy", near))
             if (other.Get<Enemy>() is { blood: > 0 } enemy && enemy != _enemy)
                 enemy.GetBuffFromSkill(skill);
     }
 
-    IEnumerator<Wait> Call(DevuriSkillModel skill)
+    IEnumerator<Wait> Summon(DevuriSkillModel skill)
     {
-        EnemyEffects.Call(Node.WorldPosition);
+        EnemyEffects.ShowSummon(Node.WorldPosition);
         yield return Wait.Seconds(Play());
-        if (Alive && int.TryParse(skill.enemySpawn, out var id))
-            yield return Wait.All(Summons.Call(Node.WorldPosition, skill.numbEnemy, id));
+        if (IsAlive && int.TryParse(skill.enemySpawn, out var id))
+            yield return Wait.All(Summons.SpawnGroup(Node.WorldPosition, skill.numbEnemy, id));
     }
 }

@@ -23,13 +23,13 @@ public sealed class DevuriWhiteGhost : Enemy
     public override void SetEnemy(EnemyModel model)
     {
         isUsedFlagSkill = false;
-        Body.Figure.Skin(FlagSkin);
+        Body.Figure.SetSkin(FlagSkin);
         base.SetEnemy(model);
     }
 
-    protected override void OnSight(bool visible)
+    protected override void OnVisibilityChanged(bool visible)
     {
-        base.OnSight(visible);
+        base.OnVisibilityChanged(visible);
         if (!visible)
             return;
         Stop(_usedSkillFagEnumerator);
@@ -38,12 +38,12 @@ public sealed class DevuriWhiteGhost : Enemy
 
     IEnumerator<Wait> PlantFlag()
     {
-        yield return Wait.Seconds(Chance.Range(20, 30));
-        yield return Wait.All(UntilWalking());
+        yield return Wait.Seconds(GameRandom.Range(20, 30));
+        yield return Wait.All(WaitUntilWalking());
         if (isUsedFlagSkill)
             yield break;
         isUsedFlagSkill = true;
-        yield return Wait.All(Change(SkinFlag, NoFlagSkin));
+        yield return Wait.All(ChangeLook(SkinFlag, NoFlagSkin));
     }
 
     public void OnEventUsedSkill()

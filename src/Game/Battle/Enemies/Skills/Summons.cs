@@ -17,22 +17,22 @@ public static class Summons
     ];
 
     /// <summary>One after another.</summary>
-    public static IEnumerator<Wait> Call(Vector2 centre, int count, int enemyID)
+    public static IEnumerator<Wait> SpawnGroup(Vector2 centre, int count, int enemyID)
     {
         for (var i = 0; i < count; i++)
         {
-            Appear(centre, i, enemyID);
+            Spawn(centre, i, enemyID);
             yield return Wait.Seconds(Pause);
         }
     }
 
     /// <summary>One of them, in the place that is his by number. Nobody comes behind the wall, or once the battle is decided.</summary>
-    public static void Appear(Vector2 centre, int number, int enemyID)
+    public static void Spawn(Vector2 centre, int number, int enemyID)
     {
         if (GamePlayController.instance is { IsDecided: true })
             return;
         var (from, to) = places[number % places.Length];
-        var at = centre + new Vector2(Chance.Range(from.X, to.X), Chance.Range(from.Y, to.Y));
+        var at = centre + new Vector2(GameRandom.Range(from.X, to.X), GameRandom.Range(from.Y, to.Y));
         WaveManager.Current?.BossCallEnemySpawn(
             EnemyTemplates.All[enemyID - 1],
             at with

@@ -6,11 +6,11 @@ public sealed class BurstingEnemy : Enemy
     const int Imp = 16;
     const int Litter = 3;
 
-    protected override bool Outlives(int killer)
+    protected override bool HandleFatalHit(int killer)
     {
         // They stand on the field before it is gone, or a last wave would count as beaten.
         for (var i = 0; i < Litter; i++)
-            Summons.Appear(Node.WorldPosition, i, Imp);
+            Summons.Spawn(Node.WorldPosition, i, Imp);
         return false;
     }
 }

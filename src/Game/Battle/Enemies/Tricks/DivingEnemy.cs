@@ -6,10 +6,10 @@ public sealed class DivingEnemy : Enemy
     const float GoesUnderAt = 3;
     const float ComesUpAt = 0;
 
-    readonly Stamp rings = new("effects/tap-ring", 1.5f)
+    readonly PictureEffect rings = new("effects/tap-ring", 1.5f)
     {
         Scale = new(1, 0.45f),
-        Pulse = 0.8f,
+        PulsesPerSecond = 0.8f,
         Tint = "#2E7FB0",
         Active = false,
     };
@@ -22,7 +22,7 @@ public sealed class DivingEnemy : Enemy
 
     public override void ResetFromPool()
     {
-        Dive(false);
+        SetSubmerged(false);
         base.ResetFromPool();
     }
 
@@ -31,13 +31,13 @@ public sealed class DivingEnemy : Enemy
         var under = IsWalking && Node.Position.Y is < GoesUnderAt and > ComesUpAt;
         if (under != _isInvisable)
         {
-            Dive(under);
+            SetSubmerged(under);
             Effects.Show(Effects.Dust, Node.WorldPosition, 1.6f);
         }
         base.OnFrame();
     }
 
-    void Dive(bool under)
+    void SetSubmerged(bool under)
     {
         _isInvisable = under;
         Body.Active = !under;

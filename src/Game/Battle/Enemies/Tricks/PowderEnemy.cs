@@ -8,7 +8,7 @@ public sealed class PowderEnemy : Enemy
         Radius = 1.9f,
         Force = 1.5f;
 
-    protected override bool Outlives(int killer)
+    protected override bool HandleFatalHit(int killer)
     {
         Interrupt();
         Run(BlowUp(killer, null));
@@ -26,9 +26,9 @@ public sealed class PowderEnemy : Enemy
         Effects.Show(Effects.Explosion, Body.Figure.Bounds.Centre, 1.3f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         if (target is not null)
-            Strike(target);
+            HitTarget(target);
         // Other kegs may be among them: each list belongs to one blast.
-        foreach (var near in Triggers.Circle(Node.WorldPosition, Radius, "Enemy"))
+        foreach (var near in Triggers.FindInCircle(Node.WorldPosition, Radius, "Enemy"))
             if (near.Get<Enemy>() is { } other && other != this)
                 other.OnHitDamage(startBlood * Force, 0, 0);
         EnemyDie(Vector2.UnitY, killer);

@@ -14,7 +14,7 @@ public sealed class RisingEnemy : Enemy
         base.ResetFromPool();
     }
 
-    protected override bool Outlives(int killer)
+    protected override bool HandleFatalHit(int killer)
     {
         if (hasRisen)
             return false;
@@ -30,7 +30,7 @@ public sealed class RisingEnemy : Enemy
         SetAnimation(Die, 1, false);
         yield return Wait.Seconds(LiesFor);
         Effects.Show(Effects.Dust, Node.WorldPosition, 2);
-        Body.ShowHealth(LifeLeft);
+        Body.ShowHealth(HealthShare);
         EnemyMove();
     }
 }

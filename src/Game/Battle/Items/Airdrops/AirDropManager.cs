@@ -18,21 +18,21 @@ public static class AirDropManager
     static readonly Stored<int> packed = Stored.Player("NumbAirDrop");
 
     /// <summary>The next crate is the first lesson's present.</summary>
-    public static readonly Stored<bool> Free = Stored.Player("Free_Airdrop", false);
+    public static readonly Stored<bool> NextIsLessonGift = Stored.Player("Free_Airdrop", false);
     static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)];
     static readonly (int From, int To)[] extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
     public static AirdropData GetNewAirDropData()
     {
         var crate = new AirdropData(DrawRarity(), [], []);
-        if (Free.Value)
+        if (NextIsLessonGift.Value)
             PackFirst(crate);
         else
         {
-            Fill(crate.listCurItemModel, baseItems[(int)crate.rareType]);
-            Fill(crate.listExtraItemModel, extraItems[(int)crate.rareType]);
+            AddPrizes(crate.listCurItemModel, baseItems[(int)crate.rareType]);
+            AddPrizes(crate.listExtraItemModel, extraItems[(int)crate.rareType]);
         }
-        Free.Value = false;
+        NextIsLessonGift.Value = false;
         return crate;
     }
 
@@ -41,7 +41,7 @@ public static class AirDropManager
     {
         List<BonusItems> load = [Coins()];
         while (load.Count < 3)
-            load.Add(Thing(load));
+            load.Add(DrawItem(load));
         return load;
     }
 
@@ -49,8 +49,8 @@ public static class AirDropManager
     static GameItemsType DrawRarity()
     {
         var known = packed.Value++;
-        var luck = Chance.Unit();
-        if (known <= FirstOnes || Free.Value)
+        var luck = GameRandom.NextDouble();
+        if (known <= FirstOnes || NextIsLessonGift.Value)
             return GameItemsType.Epic;
         return luck switch
         {
@@ -67,26 +67,27 @@ public static class AirDropManager
         crate.listExtraItemModel.AddRange([Coins(), Gems(), BattleItem(3), BattleItem(4), BattleItem(5)]);
     }
 
-    static void Fill(List<BonusItems> list, (int From, int To) counts)
+    static void AddPrizes(List<BonusItems> list, (int From, int To) counts)
     {
-        var count = Chance.Range(counts.From, counts.To + 1);
+        var count = GameRandom.Range(counts.From, counts.To + 1);
         for (var place = 0; place < count; place++)
             list.Add(Draw(place, list));
     }
 
     static BonusItems Draw(int place, List<BonusItems> list) =>
-        (place, Chance.Unit()) switch
+        (place, GameRandom.NextDouble()) switch
         {
             (0, < 0.9) => Coins(),
             (1, < 0.5) => Gems(),
             (>= 2, < 0.3) => Research(),
-            _ => Thing(list),
+            _ => DrawItem(list),
         };
 
-    static BonusItems Thing(List<BonusItems> list) => Chance.Range(0, 2) == 0 ? Barrier() : Another(list);
+    static BonusItems DrawItem(List<BonusItems> list) =>
+        GameRandom.Range(0, 2) == 0 ? Barrier() : DrawMissingItem(list);
 
     /// <summary>An item that the crate has not got yet, or a barrier.</summary>
-    static BonusItems Another(List<BonusItems> list)
+    static BonusItems DrawMissingItem(List<BonusItems> list)
     {
         int[] left =
         [
@@ -94,20 +95,21 @@ public static class AirDropManager
                 .Range(2, 3)
                 .Where(id => !list.Exists(prize => prize.bonusItemTypes == Kind.InGameSkill && prize.itemID == id)),
         ];
-        return left.Length > 0 ? BattleItem(Chance.Pick(left)) : Barrier();
+        return left.Length > 0 ? BattleItem(GameRandom.Pick(left)) : Barrier();
     }
 
     static BonusItems Coins() =>
-        new() { bonusItemTypes = BattleMode.Current.Money, numbItems = (long)BattleMode.Current.HelpMoney };
+        new() { bonusItemTypes = BattleMode.Current.RewardCurrency, numbItems = (long)BattleMode.Current.HelpAmount };
 
     static BonusItems Research() =>
         new()
         {
             bonusItemTypes = Kind.ResearchPoint,
-            numbItems = (long)new Reward(Kind.ResearchPoint, 10 * Chance.Range(5, 10)).AtLeast(ResearchWins).Amount,
+            numbItems = (long)
+                new Reward(Kind.ResearchPoint, 10 * GameRandom.Range(5, 10)).AtLeastWins(ResearchWins).Amount,
         };
 
-    static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = Chance.Range(5, 10) };
+    static BonusItems Gems() => new() { bonusItemTypes = Kind.Gem, numbItems = GameRandom.Range(5, 10) };
 
     static BonusItems BattleItem(int id) =>
         new()

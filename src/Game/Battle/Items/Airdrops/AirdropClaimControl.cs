@@ -19,12 +19,12 @@ public sealed class AirdropClaimControl : BasePopup
     {
         Anchor = new(0.5f, 0),
         Margin = new(0, -470, 0, 0),
-        Solid = false,
+        BlocksTouches = false,
     };
     readonly PrimaryButton btnClaim = new("airdrop_crate_only") { Grow = 1 };
     readonly VideoButton btnAds = new(AdsSource.Airdrop_Supply_Claim, "airdrop_take_all") { Height = 128, Grow = 1 };
     readonly MoneyButton btnClaimCash = new(GemPrice, word: "airdrop_take_all") { Grow = 1 };
-    readonly Image videoSign = new(Signs.Video, 48) { Solid = false };
+    readonly Image videoIcon = new(Icons.Video, 48) { BlocksTouches = false };
     readonly Label more = new("airdrop_more", Style.Body);
     PopupFrame frame = null!;
     AirdropData? _airdropData;
@@ -45,19 +45,19 @@ public sealed class AirdropClaimControl : BasePopup
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Label("airdrop_inside", Style.Body),
                     current,
-                    new Well
+                    new GroupBox
                     {
                         Children =
                         [
                             new Column
                             {
                                 Gap = 16,
-                                Children = [new Row { Gap = 12, Children = [videoSign, more] }, extra],
+                                Children = [new Row { Gap = 12, Children = [videoIcon, more] }, extra],
                             },
                         ],
                     },
@@ -89,19 +89,19 @@ public sealed class AirdropClaimControl : BasePopup
     public void ShowAirDrop()
     {
         _airdropData = AirDropManager.GetNewAirDropData();
-        Fill(current, _airdropData.listCurItemModel, 196);
-        Fill(extra, _airdropData.listExtraItemModel, 168);
+        ShowPrizes(current, _airdropData.listCurItemModel, 196);
+        ShowPrizes(extra, _airdropData.listExtraItemModel, 168);
         btnAds.Active = PlayerManager.GetInstance().gameStatsDBModel.todayAdsReward <= VideosADay;
         btnClaimCash.Active = !btnAds.Active;
-        (videoSign.Sign, more.Text) = btnAds.Active ? (Signs.Video, "airdrop_more") : (Signs.Gems, "airdrop_more_gems");
+        (videoIcon.Icon, more.Text) = btnAds.Active ? (Icons.Video, "airdrop_more") : (Icons.Gems, "airdrop_more_gems");
         frame.Ribbon.Title.Text = $"airdrop_{(int)_airdropData.rareType}";
-        crate.Sign = crates[(int)_airdropData.rareType];
+        crate.Icon = crates[(int)_airdropData.rareType];
     }
 
-    static void Fill(Widget place, List<BonusItems> prizes, float size)
+    static void ShowPrizes(Widget place, List<BonusItems> prizes, float size)
     {
         place.DestroyChildrenNow();
-        foreach (var prize in BonusItemUI.Cells(prizes.Select(Reward.Of), size, named: true))
+        foreach (var prize in BonusItemUI.CreateCells(prizes.Select(Reward.From), size, named: true))
             place.Add(prize);
     }
 
@@ -112,7 +112,7 @@ public sealed class AirdropClaimControl : BasePopup
     public void ClaimExtraCashAction()
     {
         if (_airdropData is not null)
-            GemQuestion.Spend(
+            PurchaseConfirmation.SpendGems(
                 "airdrop_title",
                 GemPrice,
                 CurrencySpendSource.AirdropClaimExtra,
@@ -126,9 +126,9 @@ public sealed class AirdropClaimControl : BasePopup
         if (_airdropData is not { } crate)
             return false;
         _airdropData = null;
-        Reward.Give(crate.listCurItemModel.Select(Reward.Of), CurrencySource.Airdrop);
+        Reward.Give(crate.listCurItemModel.Select(Reward.From), CurrencySource.Airdrop);
         if (withExtra)
-            Reward.Give(crate.listExtraItemModel.Select(Reward.Of), CurrencySource.AirdropADS);
+            Reward.Give(crate.listExtraItemModel.Select(Reward.From), CurrencySource.AirdropADS);
         SoundManager.PlaySound("Collect reward");
         Close();
         return true;

@@ -18,7 +18,7 @@ public sealed class AirdropUI : Component
             return new()
             {
                 // Above the field, which also wants the finger.
-                Order = 1,
+                DrawOrder = 1,
                 Components = [new CircleCollider(1.3f), drop, new Tap(drop.Open)],
                 Children = [drop.rays, drop.airDrop],
             };
@@ -26,20 +26,24 @@ public sealed class AirdropUI : Component
     );
 
     readonly Sprite airDrop = new(Art.Get("flyers/crate-3-epic"), Size);
-    readonly Stamp rays = new("effects/level-up-rays", 3.2f, "Rays") { Spin = 30, Pulse = 1 };
+    readonly PictureEffect rays = new("effects/level-up-rays", 3.2f, "Rays") { Spin = 30, PulsesPerSecond = 1 };
     bool isClaim;
 
     public static void ShowAirdrop(Vector2 from) =>
-        Pools.Get("IngameItems").Take(crate, new(Math.Clamp(from.X, -3.5f, 3.5f), from.Y)).Need<AirdropUI>().Sink();
+        Pools
+            .Get("IngameItems")
+            .Rent(crate, new(Math.Clamp(from.X, -3.5f, 3.5f), from.Y))
+            .GetRequired<AirdropUI>()
+            .Sink();
 
     void Sink()
     {
         isClaim = false;
         airDrop.Active = true;
         rays.Active = true;
-        Node.Zoom = 0.5f;
+        Node.UniformScale = 0.5f;
         Node.ScaleTo(1, 1);
-        Node.FlyTo(new(Node.WorldPosition.X, LandsAt), (Node.WorldPosition.Y - LandsAt) / Pace)
+        Node.MoveToWorldPosition(new(Node.WorldPosition.X, LandsAt), (Node.WorldPosition.Y - LandsAt) / Pace)
             .Eased(Ease.Linear)
             .Then(OnMoveComplete);
     }
@@ -48,7 +52,7 @@ public sealed class AirdropUI : Component
     void OnMoveComplete()
     {
         SoundManager.PlaySoundAtPoint("crate-land", Node);
-        Node.FlyTo(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds)
+        Node.MoveToWorldPosition(Node.WorldPosition - new Vector2(0, 0.3f), BobSeconds)
             .Eased(Ease.InOutSine)
             .BackAndForth(Bobs)
             .Then(() => Pools.Get("IngameItems").Return(Node));

@@ -6,7 +6,7 @@ namespace Tolvane.QV.Battle;
 static class BirdSupply
 {
     const int FullOnes = 5;
-    const int LeastCoins = 200;
+    const int MinCoins = 200;
     const int MostOfLeast = 800;
     const double ScrapWins = 0.1;
 
@@ -15,27 +15,31 @@ static class BirdSupply
     public static void Collect()
     {
         var known = caught.Value++;
-        var scrap = Forgets(known)
+        var scrap = SkipsPrize(known)
             ? new Reward(Kind.Scrap, 0)
-            : new Reward(Kind.Scrap, Chance.Range(50, 200)).AtLeast(ScrapWins);
+            : new Reward(Kind.Scrap, GameRandom.Range(50, 200)).AtLeastWins(ScrapWins);
         var given = Reward.Give(
-            [new(BattleMode.Current.Money, Coins()), new(Kind.Gem, Forgets(known) ? 0 : Chance.Range(5, 10)), scrap],
+            [
+                new(BattleMode.Current.RewardCurrency, Coins()),
+                new(Kind.Gem, SkipsPrize(known) ? 0 : GameRandom.Range(5, 10)),
+                scrap,
+            ],
             CurrencySource.BirdSupply
         );
         MainController
             .GetInstance()
             .ShowAlertAutoHide(
                 "",
-                Price.Written(given.Select(static reward => new Price(reward.Picture, "+" + reward.Amount)))
+                Price.Format(given.Select(static reward => new Price(reward.Icon, "+" + reward.Amount)))
             );
     }
 
     static double Coins()
     {
-        var share = BattleMode.Current.HelpMoney / 8;
-        return share < LeastCoins ? Chance.Range(LeastCoins, MostOfLeast) : share * (1 + Chance.Unit());
+        var share = BattleMode.Current.HelpAmount / 8;
+        return share < MinCoins ? GameRandom.Range(MinCoins, MostOfLeast) : share * (1 + GameRandom.NextDouble());
     }
 
     /// <summary>Later birds are careless.</summary>
-    static bool Forgets(int known) => known > FullOnes && Chance.Range(0, 3) == 0;
+    static bool SkipsPrize(int known) => known > FullOnes && GameRandom.Range(0, 3) == 0;
 }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>What the help drone brings for a video: three prizes, and half of the castle's life.</summary>
 public sealed class DroneSupplyClaimUI : BasePopup
 {
-    const int Repair = 50;
+    const int RepairPercent = 50;
 
-    readonly IReadOnlyList<Reward> prizes = [.. Reward.Joined(AirDropManager.GetDroneAirDrop().Select(Reward.Of))];
+    readonly IReadOnlyList<Reward> prizes = [.. Reward.Merge(AirDropManager.GetDroneAirDrop().Select(Reward.From))];
     readonly VideoButton btnAds = new(AdsSource.Claim_Drone, "airdrop_take_all") { Height = 128, Grow = 1 };
 
     public DroneSupplyClaimUI() => btnAds.Watched = ClaimExtraItem;
@@ -16,7 +16,7 @@ public sealed class DroneSupplyClaimUI : BasePopup
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Row
@@ -24,19 +24,19 @@ public sealed class DroneSupplyClaimUI : BasePopup
                         Gap = 24,
                         Children =
                         [
-                            new Image("flyers/drone-heart", 190) { Solid = false },
+                            new Image("flyers/drone-heart", 190) { BlocksTouches = false },
                             new Label("drone_help", Style.Body)
                             {
                                 Grow = 1,
                                 Align = 0,
-                                Values = [Repair],
+                                Values = [RepairPercent],
                             },
                         ],
                     },
                     new Row
                     {
                         Gap = Style.Gap,
-                        Children = Parts.Create<Node>([.. BonusItemUI.Cells(prizes, 196, named: true)]),
+                        Children = Parts.Create<Node>([.. BonusItemUI.CreateCells(prizes, 196, named: true)]),
                     },
                 ],
             },
@@ -55,7 +55,7 @@ public sealed class DroneSupplyClaimUI : BasePopup
     void ClaimExtraItem()
     {
         Reward.Give(prizes, CurrencySource.Drone);
-        InGameSkillManager.instance?.HealthCastle(Repair);
+        InGameSkillManager.instance?.HealthCastle(RepairPercent);
         Close();
     }
 }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Battle;
 /// <summary>A friend in the air. It comes down beside the road, waits there for a while, and a tap catches it.</summary>
 public sealed class Flyer : Component
 {
-    const float Beside = 4.1f;
-    const float High = 8.5f;
-    const float WaitsAt = 4.3f;
+    const float WaitX = 4.1f;
+    const float StartY = 8.5f;
+    const float WaitY = 4.3f;
     const float Size = 0.8f;
     const float Comes = 2.5f;
     const float Bob = 1.2f;
@@ -13,13 +13,13 @@ public sealed class Flyer : Component
     const int Bobs = 6;
 
     readonly Figure figure;
-    readonly Action<Vector2> caught;
+    readonly Action<Vector2> onCaught;
     readonly string[] wings;
 
     Flyer(string look, Action<Vector2> caught, string[] wings)
     {
-        figure = new(look) { Zoom = Size };
-        this.caught = caught;
+        figure = new(look) { UniformScale = Size };
+        this.onCaught = caught;
         this.wings = wings;
     }
 
@@ -40,8 +40,8 @@ public sealed class Flyer : Component
         sky.Add(
             new Node("Flyer")
             {
-                Order = 1,
-                Position = new(right ? Beside : -Beside, High),
+                DrawOrder = 1,
+                Position = new(right ? WaitX : -WaitX, StartY),
                 Components = [new CircleCollider(1), flyer, new Tap(flyer.Catch)],
                 Children = [flyer.figure],
             }
@@ -53,12 +53,12 @@ public sealed class Flyer : Component
     protected override void OnStart()
     {
         var x = Node.Position.X;
-        Node.MoveTo(new(x, WaitsAt), Comes)
+        Node.MoveTo(new(x, WaitY), Comes)
             .Then(() =>
-                Node.MoveTo(new(x, WaitsAt - 0.35f), Bob)
+                Node.MoveTo(new(x, WaitY - 0.35f), Bob)
                     .Eased(Ease.InOutSine)
                     .BackAndForth(Bobs)
-                    .Then(() => Node.MoveTo(new(x, High), Leaves).Eased(Ease.InQuad).Then(() => Node.Destroy()))
+                    .Then(() => Node.MoveTo(new(x, StartY), Leaves).Eased(Ease.InQuad).Then(() => Node.Destroy()))
             );
     }
 
@@ -66,7 +66,7 @@ public sealed class Flyer : Component
     {
         var beat = MathF.Sin((float)(Time.Now * 14 % Math.Tau));
         foreach (var wing in wings)
-            figure.Bend(wing, size: new(1, 0.75f + 0.35f * beat));
+            figure.SetSlotOffset(wing, size: new(1, 0.75f + 0.35f * beat));
     }
 
     public void Catch()
@@ -77,6 +77,6 @@ public sealed class Flyer : Component
         Effects.Show(Effects.Arrival, Node.WorldPosition);
         SoundManager.PlaySoundAtPoint("chest-open", Node.WorldPosition);
         Node.Destroy();
-        caught(Node.WorldPosition);
+        onCaught(Node.WorldPosition);
     }
 }

@@ -15,7 +15,7 @@ public sealed class HelpInGameControl : Component
 
     public static HelpInGameControl? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
@@ -27,16 +27,16 @@ public sealed class HelpInGameControl : Component
     protected override void OnStart()
     {
         if (Player.Tutorial > 2 && IsDue(bird, GameConstant.timeBirdSupply))
-            Delay(Chance.Range(BirdFrom, BirdUntil), SendBird);
+            Delay(GameRandom.Range(BirdFrom, BirdUntil), SendBird);
     }
 
     /// <summary>Nothing is due for ever because the clock was once wrong.</summary>
     static bool IsDue(Stored<DateTime> last, int seconds) => Math.Abs((Now - last.Value).TotalSeconds) >= seconds;
 
-    static bool Playing => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
+    static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
     /// <summary>The coins came too long ago.</summary>
-    public static bool MissesCoins => IsDue(coins, GameConstant.timeHelpCoins);
+    public static bool IsCoinDroneDue => IsDue(coins, GameConstant.timeHelpCoins);
 
     public void CreateHelpCoins() =>
         usedHelpCoins |= SendDrone(usedHelpCoins, coins, GameConstant.timeHelpCoins, "flyers/drone-coin");
@@ -46,7 +46,7 @@ public sealed class HelpInGameControl : Component
 
     bool SendDrone(bool used, Stored<DateTime> last, int seconds, string look)
     {
-        if (used || !Playing || !IsDue(last, seconds))
+        if (used || !IsPlaying || !IsDue(last, seconds))
             return false;
         last.Value = Now;
         Flyer.Send(
@@ -63,7 +63,7 @@ public sealed class HelpInGameControl : Component
 
     public void SendBird()
     {
-        if (!Playing)
+        if (!IsPlaying)
             return;
         bird.Value = Now;
         Flyer.Send(

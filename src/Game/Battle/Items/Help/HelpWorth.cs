@@ -2,8 +2,8 @@ namespace Tolvane.QV.Battle;
 
 static class HelpWorth
 {
-    const double Most = 1e11;
-    const double Least = 10_000;
+    const double MaxAmount = 1e11;
+    const double MinAmount = 10_000;
 
     /// <summary>What one help drop is worth: the two next levels of the dearest hero who fights.</summary>
     public static double GetHeroHelpCoinsUpgrade()
@@ -11,13 +11,15 @@ static class HelpWorth
         var heroes =
             CastleIngameController
                 .GetInstance()
-                ?.Standing.Select(static holder => holder.mainHeroController!.CurHero)
+                ?.OccupiedHeroSlots.Select(static holder => holder.mainHeroController!.CurHero)
                 .OfType<CharacterModel>()
             ?? [];
         var most = heroes
-            .Select(static hero => HeroUpgrade.PriceOf(hero, hero.level) + HeroUpgrade.PriceOf(hero, hero.level + 1))
+            .Select(static hero =>
+                HeroUpgrade.GetPriceAtLevel(hero, hero.level) + HeroUpgrade.GetPriceAtLevel(hero, hero.level + 1)
+            )
             .DefaultIfEmpty()
             .Max();
-        return most == 0 ? Least : Math.Min(most, Most);
+        return most == 0 ? MinAmount : Math.Min(most, MaxAmount);
     }
 }

@@ -3,11 +3,15 @@ namespace Tolvane.QV.Battle;
 /// <summary>One plane, one bomb.</summary>
 public sealed class AirPlaneNuclearBomb : Plane
 {
-    static readonly Template plane = Of("flyers/plane-nuclear", 1.5f, static () => new AirPlaneNuclearBomb());
+    static readonly Template plane = CreateTemplate(
+        "flyers/plane-nuclear",
+        1.5f,
+        static () => new AirPlaneNuclearBomb()
+    );
 
-    protected override float WorksFrom => -4;
+    protected override float ActionStartY => -4;
 
-    public static void CallAirPlaneNuclear() => Call<AirPlaneNuclearBomb>(plane).Fly(0, 0, 5, "plane");
+    public static void CallAirPlaneNuclear() => Spawn<AirPlaneNuclearBomb>(plane).Fly(0, 0, 5, "plane");
 
-    protected override void Work() => NuclearBombControl.ShowNuclearBomb(Node.WorldPosition);
+    protected override void PerformAction() => NuclearBombControl.ShowNuclearBomb(Node.WorldPosition);
 }

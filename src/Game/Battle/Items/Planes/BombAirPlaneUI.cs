@@ -5,16 +5,16 @@ public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
 {
     const float Radius = 2;
     const double Damage = 800;
-    const double OfTeam = 0.3;
-    static readonly Template bomb = Of("PlaneBomb", static () => new BombAirPlaneUI());
+    const double TeamSeconds = 0.3;
+    static readonly Template bomb = CreateTemplate("PlaneBomb", static () => new BombAirPlaneUI());
 
-    protected override float Drift => 3;
+    protected override float DriftDistance => 3;
 
     public static void DropBomb(Vector2 from) => Drop(bomb, from);
 
     protected override void Burst()
     {
-        _heroDataModel.damage = Payload.Of(Damage, OfTeam);
+        _heroDataModel.damage = Payload.CalculateDamage(Damage, TeamSeconds);
         Effects.Show(Effects.Explosion, Node.WorldPosition, 1.5f);
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         Camera.Main?.Shake(0.08f, 0.2f);

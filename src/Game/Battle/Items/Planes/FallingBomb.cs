@@ -3,8 +3,8 @@ namespace Tolvane.QV.Battle;
 /// <summary>A bomb seen from above: it flies on a little with its plane, grows smaller, and bursts.</summary>
 public abstract class FallingBomb(string look, float size) : Component
 {
-    const float FallsFrom = 1.5f;
-    const float FallsTo = 0.8f;
+    const float StartScale = 1.5f;
+    const float EndScale = 0.8f;
     const float FallSeconds = 1.8f;
     const float TurnAfter = 0.5f;
 
@@ -12,15 +12,15 @@ public abstract class FallingBomb(string look, float size) : Component
     protected readonly Hit _heroDataModel = new();
 
     /// <summary>How far it flies on in <see cref="DriftSeconds"/>, were it not for the ground.</summary>
-    protected abstract float Drift { get; }
+    protected abstract float DriftDistance { get; }
     const float DriftSeconds = 2.5f;
     protected abstract void Burst();
 
-    protected static Template Of(string name, Func<FallingBomb> bomb) =>
+    protected static Template CreateTemplate(string name, Func<FallingBomb> bomb) =>
         new(name, () => new Node { Components = [bomb()] });
 
     protected static void Drop(Template bomb, Vector2 from) =>
-        Pools.Get("IngameItems").Take(bomb, from).Need<FallingBomb>().Fall(from);
+        Pools.Get("IngameItems").Rent(bomb, from).GetRequired<FallingBomb>().Fall(from);
 
     protected override void OnCreate() => Node.Add(projectile);
 
@@ -35,10 +35,10 @@ public abstract class FallingBomb(string look, float size) : Component
                 {
                     var seconds = u * FallSeconds;
                     Node.WorldPosition =
-                        from + new Vector2(0, Drift * Tween.Curve(Ease.OutQuad, seconds / DriftSeconds));
+                        from + new Vector2(0, DriftDistance * Tween.Curve(Ease.OutQuad, seconds / DriftSeconds));
                     // It turns its nose down, so it is seen shorter.
                     var nose = Math.Clamp((seconds - TurnAfter) / (FallSeconds - TurnAfter), 0, 1);
-                    var zoom = FallsFrom + (FallsTo - FallsFrom) * u;
+                    var zoom = StartScale + (EndScale - StartScale) * u;
                     projectile.Scale = new(zoom, zoom * (1 - 0.35f * nose));
                 }
             )

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Battle;
 /// <summary>A flash over the whole field, a shock wave, and a great explosion that sets off a ring of others.</summary>
 static class NuclearBlast
 {
-    const int Around = 7;
+    const int OuterExplosions = 7;
     static readonly Picture glow = Art.FromSvg(
         "nuclear glow",
         static () => """<circle cx="50" cy="50" r="50" fill="#FFF6D8"/>""",
@@ -22,42 +22,42 @@ static class NuclearBlast
             {
                 Children =
                 [
-                    Spread(glow, 0.9f, 26, 1, 0.95f),
-                    Spread(wave, 0.8f, 3, 8, 0.9f),
-                    .. Enumerable.Range(0, Around).Select(Next),
+                    CreateWave(glow, 0.9f, 26, 1, 0.95f),
+                    CreateWave(wave, 0.8f, 3, 8, 0.9f),
+                    .. Enumerable.Range(0, OuterExplosions).Select(CreateOuterExplosion),
                     new FrameSprite("effects/explosion", 9, 1),
                     new Particles(glow)
                     {
-                        Burst = 30,
-                        Life = 1.6f,
-                        Lifetime = (0.7f, 1.5f),
+                        InitialCount = 30,
+                        Duration = 1.6f,
+                        ParticleSeconds = (0.7f, 1.5f),
                         Speed = (5, 12),
                         Drag = 1.5f,
                         Gravity = 5,
                         Size = 0.35f,
-                        From = Palette.Gold,
-                        To = Palette.Fire.Fade(0.2f),
+                        StartColor = Palette.Gold,
+                        EndColor = Palette.Fire.MultiplyAlpha(0.2f),
                     },
                 ],
             }
     );
 
-    static Particles Spread(Picture picture, float seconds, float size, float growth, float strength) =>
+    static Particles CreateWave(Picture picture, float seconds, float size, float growth, float strength) =>
         new(picture)
         {
-            Burst = 1,
-            Life = seconds,
-            Lifetime = (seconds, seconds),
+            InitialCount = 1,
+            Duration = seconds,
+            ParticleSeconds = (seconds, seconds),
             Speed = (0, 0),
             Size = size,
-            Shrink = growth,
-            From = Color.White.Fade(strength),
-            To = Color.White.Fade(0),
+            EndScale = growth,
+            StartColor = Color.White.MultiplyAlpha(strength),
+            EndColor = Color.White.MultiplyAlpha(0),
         };
 
-    static FrameSprite Next(int number)
+    static FrameSprite CreateOuterExplosion(int number)
     {
-        var (sin, cos) = MathF.SinCos(number * MathF.Tau / Around);
+        var (sin, cos) = MathF.SinCos(number * MathF.Tau / OuterExplosions);
         return new("effects/explosion", 4, 0.8f)
         {
             Position = new Vector2(cos * 3.4f, sin * 4.4f),

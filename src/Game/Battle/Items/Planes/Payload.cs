@@ -6,6 +6,7 @@ static class Payload
     /// <summary>Over so many stages enemies come to stand twice as much of that work.</summary>
     const double Stages = 200;
 
-    public static double Of(double points, double seconds) =>
-        points + seconds * (1 + StagePlace.Next.Number / Stages) * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
+    public static double CalculateDamage(double points, double seconds) =>
+        points
+        + seconds * (1 + StageId.NextToPlay.Number / Stages) * (CastleIngameController.GetInstance()?.heroDPS ?? 0);
 }

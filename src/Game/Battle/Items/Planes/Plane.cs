@@ -6,13 +6,13 @@ public abstract class Plane : Component
     protected const float StartY = -14;
     protected const float EndY = 16;
 
-    bool begun;
+    bool hasActed;
 
     /// <summary>Where it begins its work.</summary>
-    protected abstract float WorksFrom { get; }
-    protected abstract void Work();
+    protected abstract float ActionStartY { get; }
+    protected abstract void PerformAction();
 
-    protected static Template Of(string look, float size, Func<Plane> plane) =>
+    protected static Template CreateTemplate(string look, float size, Func<Plane> plane) =>
         new(
             Path.GetFileName(look),
             () =>
@@ -23,26 +23,26 @@ public abstract class Plane : Component
                 }
         );
 
-    protected static T Call<T>(Template template)
-        where T : Plane => Pools.Get("IngameItems").Take(template, new(0, StartY)).Need<T>();
+    protected static T Spawn<T>(Template template)
+        where T : Plane => Pools.Get("IngameItems").Rent(template, new(0, StartY)).GetRequired<T>();
 
     protected void Fly(float fromX, float toX, float seconds, string cue)
     {
-        begun = false;
+        hasActed = false;
         Vector2 from = new(fromX, StartY);
         Vector2 to = new(toX, EndY);
         Node.WorldPosition = from;
-        Node.Rotation = MainHeroIngameController.TurnOf(to - from);
+        Node.Rotation = MainHeroIngameController.GetRotationAlong(to - from);
         SoundManager.PlaySound(cue);
-        Node.FlyTo(to, seconds).Eased(Ease.Linear).Then(() => Pools.Get("IngameItems").Return(Node));
+        Node.MoveToWorldPosition(to, seconds).Eased(Ease.Linear).Then(() => Pools.Get("IngameItems").Return(Node));
     }
 
     protected override void OnFrame()
     {
-        if (begun || Node.WorldPosition.Y < WorksFrom)
+        if (hasActed || Node.WorldPosition.Y < ActionStartY)
             return;
-        begun = true;
-        Work();
+        hasActed = true;
+        PerformAction();
     }
 
     /// <summary>Far below it on the ground, which tells how high it flies.</summary>
@@ -52,7 +52,7 @@ public abstract class Plane : Component
             : base(Art.Get(look), 2.4f * size)
         {
             Position = new(0.9f, -1.3f);
-            Tint = Palette.Ink.Fade(0.25f);
+            Tint = Palette.Ink.MultiplyAlpha(0.25f);
         }
     }
 }

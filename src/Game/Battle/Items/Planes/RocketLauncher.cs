@@ -11,7 +11,7 @@ public sealed class RocketLauncher : Component
     /// <summary>So close in the middle that three of them meet whoever is as wide as a boss.</summary>
     static readonly float[] listPosRocket = [-3, -1, 0, 1, 3];
     const double Damage = 5000;
-    const double OfTeam = 0.7;
+    const double TeamSeconds = 0.7;
     static readonly Hit hit = new();
     static readonly BulletModel load = new() { bulletType = BulletType.Missile, rangeAoe = 1.2f };
 
@@ -25,7 +25,7 @@ public sealed class RocketLauncher : Component
             new Sprite(Art.Get("shots/rocket"), 1.3f)
             {
                 Tag = "Bullet",
-                Children = [Effects.Smoke.Make()],
+                Children = [Effects.Smoke.Create()],
                 Components =
                 [
                     new Body(),
@@ -42,12 +42,12 @@ public sealed class RocketLauncher : Component
 
     public static void SpawnRocket()
     {
-        hit.damage = Payload.Of(Damage, OfTeam);
+        hit.damage = Payload.CalculateDamage(Damage, TeamSeconds);
         var pool = Pools.Get("IngameItems");
-        var salvo = pool.Take(launcher).Need<RocketLauncher>();
+        var salvo = pool.Rent(launcher).GetRequired<RocketLauncher>();
         for (var volley = 0; volley < Volleys; volley++)
             foreach (var x in listPosRocket)
-                salvo.Run(Launch(new(x, StartY), BetweenVolleys * volley + Chance.Range(0.1f, 0.4f)));
+                salvo.Run(Launch(new(x, StartY), BetweenVolleys * volley + GameRandom.Range(0.1f, 0.4f)));
         pool.Return(salvo.Node, 1);
     }
 
@@ -55,7 +55,7 @@ public sealed class RocketLauncher : Component
     {
         yield return Wait.Seconds(delay);
         SoundManager.PlaySound("Missille");
-        var shot = Pools.Get("Bullet").Take(rocket, from).Need<BulletPlayerNormal>();
+        var shot = Pools.Get("Bullet").Rent(rocket, from).GetRequired<BulletPlayerNormal>();
         shot.SetHeroDataModel(hit);
         shot.SetDirectionWithSpeed(Vector2.UnitY, Speed);
     }

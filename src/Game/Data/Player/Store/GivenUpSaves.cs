@@ -7,10 +7,10 @@ public sealed class GivenUpSaves(string save)
     const int Kept = 10;
 
     /// <summary>Where the next one goes.</summary>
-    public string Place() => $"{save}.{Next()}";
+    public string GetNextPath() => $"{save}.{GetNextName()}";
 
     /// <summary>The same behind the save's own name.</summary>
-    internal string Next()
+    internal string GetNextName()
     {
         try
         {
@@ -22,6 +22,6 @@ public sealed class GivenUpSaves(string save)
         {
             Log.Error($"A save of long ago is still there: {e.Message}");
         }
-        return SavedFile.Dated(Name);
+        return AutoSavedFile.AppendTimestamp(Name);
     }
 }

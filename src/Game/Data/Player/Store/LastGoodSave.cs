@@ -11,20 +11,20 @@ public sealed class LastGoodSave(string save)
     internal bool Exists => File.Exists(Path);
 
     /// <summary>From when it is; none when there is no copy, or none that brings a player back.</summary>
-    public DateTime? Time
+    public DateTime? SavedAt
     {
         get
         {
             using var copy = Open();
             return
-                copy is { Sound: true, Version: <= PlayerTables.Version }
-                && copy.Rows(typeof(PlayerDataModel)) is [PlayerDataModel { Tutorial: not 0 }, ..]
+                copy is { IsIntact: true, Version: <= PlayerTables.Version }
+                && copy.ReadRows(typeof(PlayerDataModel)) is [PlayerDataModel { Tutorial: not 0 }, ..]
                 ? File.GetLastWriteTime(Path)
                 : null;
         }
     }
 
-    internal Remains? Open()
+    internal DatabaseSnapshot? Open()
     {
         try
         {
@@ -38,7 +38,7 @@ public sealed class LastGoodSave(string save)
     }
 
     /// <summary>Gives it a name of its own, or the next copy would take its place. False when the disk refuses.</summary>
-    internal bool Keep()
+    internal bool Archive()
     {
         if (!Exists)
             return true;

@@ -13,7 +13,9 @@ static class LostPlayer
     {
         var player = save.Table<PlayerDataModel>().FirstOrDefault();
         if (
-            player is { Tutorial: not 0 } && !save.Damaged && (Won(save) == 0 || save.Table<MainHeroesDBModel>().Any())
+            player is { Tutorial: not 0 }
+                && !save.IsDamaged
+                && (GetStagesWon(save) == 0 || save.Table<MainHeroesDBModel>().Any())
             || IsNew(save)
         )
             return false;
@@ -25,7 +27,7 @@ static class LostPlayer
             fixBug = 1,
         };
         if (player.Tutorial == 0)
-            player.Tutorial = lessons.First(step => Won(save) >= step.Stage).Lessons;
+            player.Tutorial = lessons.First(step => GetStagesWon(save) >= step.Stage).Lessons;
         if (save.Find<MainHeroesDBModel>(player.mainHero) == null)
             player.mainHero = AnyHero(save);
         save.Save(player);
@@ -36,9 +38,9 @@ static class LostPlayer
         !save.Table<MainHeroesDBModel>().Any()
         && !save.Table<AllyHeroesDBModel>().Any()
         && !save.Table<ItemsDBModel>().Any()
-        && Won(save) == 0;
+        && GetStagesWon(save) == 0;
 
-    static int Won(Database save) =>
+    static int GetStagesWon(Database save) =>
         save.ExecuteScalar<int>("select max(zoneID * 10 - 10 + stageID) from GameStageDBModel where numbStar > 0");
 
     /// <summary>Nobody fights without a hero.</summary>

@@ -15,12 +15,13 @@ public sealed partial class PlayerManager
     }
 
     /// <summary>What the player calls himself, or what he was called as a guest.</summary>
-    public string KnownAs => playerSaveLoginDBModel.userName is { Length: > 0 } name ? name : playerdata?.name ?? "";
+    public string DisplayName =>
+        playerSaveLoginDBModel.userName is { Length: > 0 } name ? name : playerdata?.name ?? "";
 
     /// <summary>Forgets the account and its matches, not the player's name.</summary>
     public void SignOut()
     {
-        Tables.DeleteAll<PvpHistoryDBModel>();
+        CurrentDatabase.DeleteAll<PvpHistoryDBModel>();
         var login = playerSaveLoginDBModel;
         login.login = 0;
         login.sessionKey = "";

@@ -36,7 +36,7 @@ public sealed partial class PlayerManager
     public void RemoveAllyHeroes(AllyHeroesDBModel hero)
     {
         Owned.listAllyHeroesDB.Remove(hero.indexHero);
-        foreach (var worn in hero.AllWorn)
+        foreach (var worn in hero.EquippedIds)
             hero.EquipItem(null, Owned.GetItemModelWithCounter(worn)?._itemModel);
         RemoveRow(hero);
     }

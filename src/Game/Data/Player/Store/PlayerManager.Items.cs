@@ -7,7 +7,7 @@ public sealed partial class PlayerManager
         [
             .. GetListMainHeroes()
                 .Values.Concat<IHeroRow>(GetListAllyHeroes().Values)
-                .SelectMany(static row => row.AllWorn),
+                .SelectMany(static row => row.EquippedIds),
         ];
 
     public Dictionary<int, ItemsDBModel> GetListItemsDB()

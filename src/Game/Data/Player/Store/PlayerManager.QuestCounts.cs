@@ -8,7 +8,7 @@ public sealed partial class PlayerManager
 {
     const int NoSecondKey = -1;
 
-    static string Today => GameDay.Today.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
+    static string TodayText => GameDay.Today.ToString(DATE_FORMAT, CultureInfo.InvariantCulture);
 
     public void SaveKillQuestData(Dictionary<int, int> data)
     {
@@ -17,54 +17,54 @@ public sealed partial class PlayerManager
         PlayerEvents.Instance.RaiseQuestProgressed(QuestType.Kill);
     }
 
-    public void SaveCompleteStage(int stageId) => CountAndTell(QuestType.CompleteStage, stageId, 1, 0);
+    public void SaveCompleteStage(int stageId) => CountAndNotify(QuestType.CompleteStage, stageId, 1, 0);
 
     public void SaveCurrentUsingQuest(UsingQuestTarget target, CurrencyDestination destination, int value) =>
-        CountAndTell(QuestType.Using, (int)target, value, (int)destination);
+        CountAndNotify(QuestType.Using, (int)target, value, (int)destination);
 
     public void SaveCurrentUpgradeQuest(UpgradeQuestTarget target, int times) =>
-        CountAndTell(QuestType.Upgrade, (int)target, times);
+        CountAndNotify(QuestType.Upgrade, (int)target, times);
 
     public void SaveCurrentEvovleQuest(DevEvolveQuestTarget target, int times) =>
-        CountAndTell(QuestType.Evovle, (int)target, times);
+        CountAndNotify(QuestType.Evovle, (int)target, times);
 
-    public void SaveCurrentChestQuest(int targetId, int times) => CountAndTell(QuestType.Chest, targetId, times);
+    public void SaveCurrentChestQuest(int targetId, int times) => CountAndNotify(QuestType.Chest, targetId, times);
 
     public void SaveCurrentLuckySpinQuest(int targetId, int times) =>
-        CountAndTell(QuestType.LuckySpin, targetId, times);
+        CountAndNotify(QuestType.LuckySpin, targetId, times);
 
     /// <param name="value1">How much money went over the counter.</param>
     public void SaveCurrentShopQuest(ShopQuestTarget target, ShopQuestAction action, int value1, int things)
     {
         Count(QuestType.Shop, (int)target, value1, (int)action);
-        CountAndTell(QuestType.Shop, (int)ShopQuestTarget.Something, things, (int)action);
+        CountAndNotify(QuestType.Shop, (int)ShopQuestTarget.Something, things, (int)action);
     }
 
     /// <summary>Kills of this enemy; 0 asks for all enemies.</summary>
     public int GetCurrentKillQuest(QuestSequenceType type, int targetID) =>
-        Counted(type, QuestType.Kill, quest => targetID <= 0 || quest.TargetID == targetID);
+        GetCount(type, QuestType.Kill, quest => targetID <= 0 || quest.TargetID == targetID);
 
     public int GetCurrentUsingQuest(QuestSequenceType type, UsingQuestTarget target) =>
-        Counted(type, QuestType.Using, (int)target);
+        GetCount(type, QuestType.Using, (int)target);
 
     public int GetCurrentUpgradeQuest(QuestSequenceType type, UpgradeQuestTarget target) =>
-        Counted(type, QuestType.Upgrade, (int)target);
+        GetCount(type, QuestType.Upgrade, (int)target);
 
     public int GetCurrentEvovleQuest(QuestSequenceType type, DevEvolveQuestTarget target) =>
-        Counted(type, QuestType.Evovle, (int)target);
+        GetCount(type, QuestType.Evovle, (int)target);
 
     /// <summary>Boxes of this kind; -1 asks for all.</summary>
     public int GetCurrentChestQuest(QuestSequenceType type, int targetId) =>
-        Counted(type, QuestType.Chest, quest => targetId < 0 || quest.TargetID == targetId);
+        GetCount(type, QuestType.Chest, quest => targetId < 0 || quest.TargetID == targetId);
 
     public int GetCurrentLuckySpinQuest(QuestSequenceType type, int targetId) =>
-        Counted(type, QuestType.LuckySpin, targetId);
+        GetCount(type, QuestType.LuckySpin, targetId);
 
     public int GetCurrentShopQuest(QuestSequenceType type, ShopQuestTarget target, ShopQuestAction action) =>
-        Counted(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
+        GetCount(type, QuestType.Shop, quest => quest.TargetID == (int)target && quest.Value2 == (int)action);
 
     public int GetCurrentCompleteStage(int stageId, bool moreTimes) =>
-        moreTimes ? Counted(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : playerdata?.stageID ?? 0;
+        moreTimes ? GetCount(QuestSequenceType.Complete, QuestType.CompleteStage, stageId) : playerdata?.stageID ?? 0;
 
     public int GetCurrentGatherQuest(GatherQuestTarget target) =>
         target switch
@@ -80,7 +80,7 @@ public sealed partial class PlayerManager
             target == DevEvolveQuestTarget.Heroes ? Owned.listMainCharacter : Owned.listSupportCharacter
         ).listCharacters.Count(hero => hero.evolutionLevel >= rank);
 
-    void CountAndTell(QuestType step, int target, int amount, int second = NoSecondKey)
+    void CountAndNotify(QuestType step, int target, int amount, int second = NoSecondKey)
     {
         Count(step, target, amount, second);
         PlayerEvents.Instance.RaiseQuestProgressed(step);
@@ -100,22 +100,22 @@ public sealed partial class PlayerManager
                     Value2 = second,
                 }
             );
-        if (quest.DailyDate != Today)
-            quest.ResetDaily(Today);
-        quest.Value1 = PlayerDataModel.Held((long)quest.Value1 + amount);
-        quest.DailyCurrentValue = PlayerDataModel.Held((long)quest.DailyCurrentValue + amount);
+        if (quest.DailyDate != TodayText)
+            quest.ResetDaily(TodayText);
+        quest.Value1 = PlayerDataModel.ClampCount((long)quest.Value1 + amount);
+        quest.DailyCurrentValue = PlayerDataModel.ClampCount((long)quest.DailyCurrentValue + amount);
         SaveRow(quest);
     }
 
-    int Counted(QuestSequenceType list, QuestType step, int target) =>
-        Counted(list, step, quest => quest.TargetID == target);
+    int GetCount(QuestSequenceType list, QuestType step, int target) =>
+        GetCount(list, step, quest => quest.TargetID == target);
 
-    int Counted(QuestSequenceType list, QuestType step, Func<PlayerQuestData, bool> asked) =>
+    int GetCount(QuestSequenceType list, QuestType step, Func<PlayerQuestData, bool> asked) =>
         _questData
             .Where(quest => quest.Type == step.ToString() && asked(quest))
             .Sum(quest =>
                 list == QuestSequenceType.Complete ? quest.Value1
-                : quest.DailyDate == Today ? quest.DailyCurrentValue
+                : quest.DailyDate == TodayText ? quest.DailyCurrentValue
                 : 0
             );
 }

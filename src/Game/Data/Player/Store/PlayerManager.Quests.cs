@@ -8,23 +8,23 @@ public sealed partial class PlayerManager
     List<string> _questClaimedData = [];
     List<string> _dailyQuestClaimedData = [];
 
-    public void UpdateQuestClaimList() => _questClaimedData = Claims(playerdata?.Quest);
+    public void UpdateQuestClaimList() => _questClaimedData = ParseClaims(playerdata?.Quest);
 
-    public void UpdateDailyQuestClaimList() => _dailyQuestClaimedData = Claims(playerdata?.DailyQuest);
+    public void UpdateDailyQuestClaimList() => _dailyQuestClaimedData = ParseClaims(playerdata?.DailyQuest);
 
     public bool CheckQuestClaimState(bool isDaily, int questId, int childQuestId) =>
-        (isDaily ? _dailyQuestClaimedData : _questClaimedData).Contains(Claim(questId, childQuestId));
+        (isDaily ? _dailyQuestClaimedData : _questClaimedData).Contains(FormatClaim(questId, childQuestId));
 
     public void AddQuestClaimList(int questId, int questChildId)
     {
-        if (playerdata != null && Add(_questClaimedData, questId, questChildId))
+        if (playerdata != null && TryAddClaim(_questClaimedData, questId, questChildId))
             playerdata.Quest = string.Join('_', _questClaimedData);
         SavePlayerData();
     }
 
     public void AddDailyQuestClaimList(int questId, int questChildId)
     {
-        if (playerdata != null && Add(_dailyQuestClaimedData, questId, questChildId))
+        if (playerdata != null && TryAddClaim(_dailyQuestClaimedData, questId, questChildId))
             playerdata.DailyQuest = string.Join('_', _dailyQuestClaimedData);
         SavePlayerData();
     }
@@ -62,13 +62,14 @@ public sealed partial class PlayerManager
         SaveGameStats();
     }
 
-    static string Claim(int quest, int step) => string.Create(CultureInfo.InvariantCulture, $"{quest}.{step}");
+    static string FormatClaim(int quest, int step) => string.Create(CultureInfo.InvariantCulture, $"{quest}.{step}");
 
-    static List<string> Claims(string? text) => [.. (text ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries)];
+    static List<string> ParseClaims(string? text) =>
+        [.. (text ?? "").Split('_', StringSplitOptions.RemoveEmptyEntries)];
 
-    static bool Add(List<string> claims, int quest, int step)
+    static bool TryAddClaim(List<string> claims, int quest, int step)
     {
-        var claim = Claim(quest, step);
+        var claim = FormatClaim(quest, step);
         if (claims.Contains(claim))
             return false;
         claims.Add(claim);
@@ -77,7 +78,7 @@ public sealed partial class PlayerManager
 
     void ResetDay(PlayerQuestData quest)
     {
-        quest.ResetDaily(Today);
+        quest.ResetDaily(TodayText);
         SaveQuestData(quest);
     }
 }

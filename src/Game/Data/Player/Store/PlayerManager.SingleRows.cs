@@ -37,7 +37,7 @@ public sealed partial class PlayerManager
             throw new ArgumentException($"No column is called {unknown}", nameof(_data));
         if (playerdata is not { } player)
             return;
-        changes.Enqueue(() =>
+        pendingWrites.Enqueue(() =>
         {
             foreach (var (name, value) in _data)
                 ds.connection.Execute($"update PlayerDataModel set \"{name}\" = ? where id = ?", value, player.id);

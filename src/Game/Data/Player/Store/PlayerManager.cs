@@ -2,7 +2,7 @@ namespace Tolvane.QV.Data;
 
 /// <summary>
 /// Owns the player's database. Rows change in memory at once and go to their tables at the end of the frame. All changes of a frame
-/// reach the disk together; <see cref="SaveFolder.WhenWritten"/> tells when.
+/// reach the disk together; <see cref="SaveFolder.RunAfterSave"/> tells when.
 /// </summary>
 public sealed partial class PlayerManager : IDisposable
 {
@@ -10,33 +10,33 @@ public sealed partial class PlayerManager : IDisposable
     const string DB_NAME = "gamedata2.sqlite";
 
     public readonly DataService ds = new(DB_NAME);
-    readonly Queue<Action> changes = new();
+    readonly Queue<Action> pendingWrites = new();
 
-    public PlayerManager() => Stage.FrameEnded += WriteRows;
+    public PlayerManager() => Engine.FrameEnded += FlushRows;
 
     public static PlayerManager? _instance => Singletons.Find<PlayerManager>();
 
     public static PlayerManager GetInstance() => Singletons.Get<PlayerManager>();
 
     /// <summary>The tables with all that was saved until now.</summary>
-    internal Database Tables
+    internal Database CurrentDatabase
     {
         get
         {
-            WriteRows();
+            FlushRows();
             return ds.connection;
         }
     }
 
     /// <summary>Writes the row at the end of the frame, as it is then; a new one is added to its table.</summary>
-    internal void SaveRow(object row) => changes.Enqueue(() => ds.connection.Save(row));
+    internal void SaveRow(object row) => pendingWrites.Enqueue(() => ds.connection.Save(row));
 
-    internal void RemoveRow(object row) => changes.Enqueue(() => ds.connection.Delete(row));
+    internal void RemoveRow(object row) => pendingWrites.Enqueue(() => ds.connection.Delete(row));
 
     /// <summary>Writes what was saved, for who can't wait for the end of the frame. A row that its table refuses costs no other its place.</summary>
-    public void WriteRows()
+    public void FlushRows()
     {
-        while (changes.TryDequeue(out var write))
+        while (pendingWrites.TryDequeue(out var write))
             try
             {
                 write();
@@ -51,21 +51,21 @@ public sealed partial class PlayerManager : IDisposable
     /// The next start, or the next visit to the title, forgets the player, but not what was bought. Until then whoever still saves
     /// something can't bring him back.
     /// </summary>
-    public void StartOver() => ds.StartOver();
+    public void ScheduleReset() => ds.ScheduleReset();
 
     /// <summary>Takes the last good copy in the place of the player's data, which must then be loaded anew.</summary>
-    public void UseCopy()
+    public void RestoreLastGood()
     {
-        WriteRows();
-        ds.UseCopy();
-        Singletons.Drop<PlayerValues>();
+        FlushRows();
+        ds.RestoreLastGood();
+        Singletons.Remove<PlayerValues>();
     }
 
     /// <summary>Writes what still waits, then closes the database.</summary>
     public void Dispose()
     {
-        Stage.FrameEnded -= WriteRows;
-        WriteRows();
+        Engine.FrameEnded -= FlushRows;
+        FlushRows();
         ds.Dispose();
     }
 }

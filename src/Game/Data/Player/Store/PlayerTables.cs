@@ -52,7 +52,7 @@ public static class PlayerTables
     ];
 
     /// <summary>What was paid for, and whose it is.</summary>
-    static readonly Type[] lasting =
+    static readonly Type[] keptTables =
     [
         typeof(IAPStoreDBModel),
         typeof(SubscriptionDBModel),
@@ -63,9 +63,9 @@ public static class PlayerTables
     public static Type? Find(string name) => Array.Find(All, type => type.Name == name);
 
     /// <summary>Makes room for a new player, who keeps what was paid for.</summary>
-    public static void Forget(Database database)
+    public static void ClearPlayer(Database database)
     {
-        foreach (var type in All.Except(lasting))
+        foreach (var type in All.Except(keptTables))
             database.Execute($"delete from \"{type.Name}\"");
     }
 }

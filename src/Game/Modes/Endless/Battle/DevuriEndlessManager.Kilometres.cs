@@ -11,24 +11,24 @@ public sealed partial class DevuriEndlessManager
     /// <summary>Kilometres since the scene was opened.</summary>
     public int numbKmPass;
 
-    protected override void Pay(Enemy enemy)
+    protected override void HandleKill(Enemy enemy)
     {
         var model = enemy._curEnemy!;
         CountKill(model);
-        life.Lose(model.enemyBlood);
+        waveHealth.Subtract(model.enemyBlood);
         if (model.enemyType == EnemyType.Boss)
-            Row.endlessPoint += BossPoints;
+            SavedRun.endlessPoint += BossPoints;
         model.coinRefund = Math.Max(1, Coins(enemy, currentLevel)) * GameBuffControl.Getx2Token();
-        Drop(enemy, model.coinRefund, hud.Waves.Coins);
+        DropCoins(enemy, model.coinRefund, hud.Waves.Coins);
     }
 
     /// <summary>Who is called after that belongs to no wave.</summary>
-    protected override void FieldIsEmpty()
+    protected override void OnFieldCleared()
     {
-        if (!fighting)
+        if (!isWaveActive)
             return;
-        EndlessAway.Rest();
-        Row.endlessPoint += counterTime / 2;
+        EndlessOfflineProgress.ResetAbsence();
+        SavedRun.endlessPoint += counterTime / 2;
         if (curWave < currentLevel.listWaveLevel.Count)
             NextWave();
         else
@@ -37,16 +37,16 @@ public sealed partial class DevuriEndlessManager
 
     void EndKilometre()
     {
-        fighting = false;
+        isWaveActive = false;
         numbKmPass++;
         var stats = PlayerManager.GetInstance().gameStatsDBModel;
         stats.todayIdleKm = stats.todayIdleKm + 1;
         stats.totalIdleKm = stats.totalIdleKm + 1;
         PlayerManager.GetInstance().SaveGameStats();
-        EndlessRun.Reach(Row.numbKm + 1);
-        Keep(0);
+        EndlessRun.SetKilometre(SavedRun.numbKm + 1);
+        SaveProgress(0);
         // A run of hours gets a fresh scene from time to time.
-        if (numbKmPass >= PassedForFresh && Row.numbKm > FarAway && Row.numbKm % FreshEvery == 0)
+        if (numbKmPass >= PassedForFresh && SavedRun.numbKm > FarAway && SavedRun.numbKm % FreshEvery == 0)
         {
             Battle?.ReplayGame();
             return;
@@ -54,11 +54,11 @@ public sealed partial class DevuriEndlessManager
         CastleIngameController.GetInstance()?.HealFromHero(100);
         BeginKilometre(0);
         // Nothing covers a boss who falls.
-        Delay(Math.Max(0, BossFallsUntil - Time.Now), static () => EndlessOffers.AtKilometre(Row.numbKm));
+        Delay(Math.Max(0, BossDeathEnd - Time.Now), static () => EndlessOffers.OnKilometreReached(SavedRun.numbKm));
     }
 
     /// <summary>A line over the field, long enough to be read.</summary>
-    public void Tell(string line) => hud.Waves._panelWaveStep.Announce("", line, hold: 1.5f);
+    public void Announce(string line) => hud.Waves._panelWaveStep.Announce("", line, hold: 1.5f);
 
     /// <summary>Everybody has fallen: after a breath the squad tries again, a kilometre earlier.</summary>
     public void StepBack() => Run(StepBackAfterBreath());
@@ -66,20 +66,20 @@ public sealed partial class DevuriEndlessManager
     IEnumerator<Wait> StepBackAfterBreath()
     {
         Battle?.gameStatus = GameStatus.GameOver;
-        Tell("endless_all_fallen");
+        Announce("endless_all_fallen");
         yield return Wait.Seconds(Breath);
         Battle?.gameStatus = GameStatus.Play;
-        if (Row.numbKm > 1)
-            GoTo(Row.numbKm - 1);
+        if (SavedRun.numbKm > 1)
+            JumpTo(SavedRun.numbKm - 1);
         CastleIngameController.GetInstance()?.HealFromHero(100);
     }
 
     /// <summary>Begins another kilometre at once; those on the road are gone.</summary>
-    public void GoTo(int km)
+    public void JumpTo(int km)
     {
         ResetEnemy();
-        EndlessRun.Reach(km);
-        Keep(0);
+        EndlessRun.SetKilometre(km);
+        SaveProgress(0);
         BeginKilometre(0);
     }
 
@@ -88,21 +88,21 @@ public sealed partial class DevuriEndlessManager
     {
         Instance?.ClaimMoney();
         EndlessRun.SkipTo(km);
-        Instance?.Leave();
+        Instance?.RestartBattle();
     }
 
     /// <summary>The run changes behind the battle's back: it ends, and begins anew once everything that is open has been read.</summary>
-    public void Leave()
+    public void RestartBattle()
     {
         curMoney = 0;
-        Row.levelToken = 0;
-        fighting = false;
+        SavedRun.levelToken = 0;
+        isWaveActive = false;
         Battle?.gameStatus = GameStatus.GameOver;
         Clear();
-        Run(LeaveWhenRead());
+        Run(RestartWhenPopupsClose());
     }
 
-    static IEnumerator<Wait> LeaveWhenRead()
+    static IEnumerator<Wait> RestartWhenPopupsClose()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);
         Battle?.ReplayGame();

@@ -6,7 +6,7 @@ public sealed partial class DevuriEndlessManager
     const int BossBelow = 3;
     const int Draws = 20;
 
-    static readonly Template[] bosses = [.. EnemyTemplates.Chiefs.Select(EnemyTemplates.Chief)];
+    static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateLeaderTemplate)];
 
     /// <returns>The hit points that come with this entry of the wave.</returns>
     double Spawn(EnemyWaveModel entry)
@@ -20,19 +20,19 @@ public sealed partial class DevuriEndlessManager
             return 0;
         }
         var model = design.Copy();
-        (model.blood, model.damage) = road.OfWave(design, entry, wave, currentLevel, Row.numbKm);
+        (model.blood, model.damage) = road.GetWaveStats(design, entry, wave, currentLevel, SavedRun.numbKm);
         if (entry._newEndless)
             model.coinsFactor = entry.coinsFactor;
-        return Send(template, Field.Cell(entry.posX, entry.posY), model);
+        return AddScaledEnemy(template, Field.Cell(entry.posX, entry.posY), model);
     }
 
-    double Send(Template template, Vector2 at, EnemyModel model)
+    double AddScaledEnemy(Template template, Vector2 at, EnemyModel model)
     {
         model.enemyBlood = model.blood;
         model.speed = model.originalSpeed * Growth.endlessDataModel.devuriSpeed;
         if (currentLevel.GetEnemyGoal(model.charID) is { } goal)
             model.moneyZoneValue = goal.moneyZoneValue;
-        Run(FindPace(Enter(template, at, model)));
+        Run(DesyncAnimation(AddEnemy(template, at, model)));
         return model.blood;
     }
 
@@ -40,25 +40,25 @@ public sealed partial class DevuriEndlessManager
     IEnumerator<Wait> SpawmBoss()
     {
         if (
-            Chance.Unit()
+            GameRandom.NextDouble()
             >= (Growth.endlessDataModel.bossPercentOnWave + ReSearchSkillManager.GetInstance().GetBossChange()) / 100
         )
             yield break;
         yield return Wait.Seconds(Pause);
-        CallBoss(Chance.Range(1, Draws) % EnemyTemplates.Chiefs.Length);
+        AddBoss(GameRandom.Range(1, Draws) % EnemyTemplates.LeaderIds.Length);
     }
 
     /// <param name="drawn">His place among the bosses.</param>
-    internal void CallBoss(int drawn)
+    internal void AddBoss(int drawn)
     {
-        if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[drawn]) is not { } design)
+        if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[drawn]) is not { } design)
             return;
         var boss = design.Copy();
         boss.enemyType = EnemyType.Boss;
         boss.devuriType = DevuriType.Boss;
-        (boss.blood, boss.damage) = road.OfBoss(design, wave, Row.numbKm);
-        life.Call(Send(bosses[drawn], Field.Cell(BossCell) - new Vector2(0, BossBelow), boss));
-        Tell("endless_boss");
+        (boss.blood, boss.damage) = road.GetBossStats(design, wave, SavedRun.numbKm);
+        waveHealth.AddSummoned(AddScaledEnemy(bosses[drawn], Field.Cell(BossCell) - new Vector2(0, BossBelow), boss));
+        Announce("endless_boss");
     }
 
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID)
@@ -66,9 +66,9 @@ public sealed partial class DevuriEndlessManager
         if (Game.GetEnemyWithID(enemyID) is not { } design)
             return;
         var model = design.Copy();
-        (model.blood, model.damage) = road.OfMinion(design, wave, Row.numbKm);
+        (model.blood, model.damage) = road.GetMinionStats(design, wave, SavedRun.numbKm);
         model.enemyBlood = model.blood;
-        life.Call(model.blood);
-        Enter(template, pos, model);
+        waveHealth.AddSummoned(model.blood);
+        AddEnemy(template, pos, model);
     }
 }

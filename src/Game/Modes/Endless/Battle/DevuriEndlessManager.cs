@@ -14,38 +14,39 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     public int curWave;
     public LevelModel currentLevel = new();
 
-    readonly WaveBlood life = new(hud.Waves);
+    readonly WaveHealth waveHealth = new(hud.Waves);
     WaveModel wave = new();
     Routine? _SpawnEnemy;
 
     /// <summary>A wave is on the road, and since when.</summary>
-    bool fighting;
-    double since;
+    bool isWaveActive;
+    double waveStart;
     double shown = -1;
 
-    static EndlessDBModel Row => EndlessRun.Row;
+    static EndlessDBModel SavedRun => EndlessRun.SavedRun;
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
 
     /// <summary>Seconds left to beat the wave with a bonus.</summary>
-    public int counterTime => fighting ? Math.Max(0, EndlessLevelManager.WaveTime - (int)(Time.Now - since)) : 0;
+    public int counterTime =>
+        isWaveActive ? Math.Max(0, EndlessLevelManager.WaveTime - (int)(Time.Now - waveStart)) : 0;
 
     protected override void OnStart()
     {
-        curMoney = Row.levelToken;
-        BeginKilometre(Row.levelWave);
+        curMoney = SavedRun.levelToken;
+        BeginKilometre(SavedRun.levelWave);
         if (!EndlessRun.JustArrived.Value)
             return;
         EndlessRun.JustArrived.Value = false;
-        hud.Strengthen();
+        hud.ToggleUpgrades();
     }
 
     protected override void OnDestroy() => EndlessRun.Save();
 
     void BeginKilometre(int from)
     {
-        currentLevel = road.Make(Row.numbKm);
-        curWave = Row.levelWave = Math.Clamp(from, 0, currentLevel.listWaveLevel.Count - 1);
-        life.Clear();
+        currentLevel = road.CreateLevel(SavedRun.numbKm);
+        curWave = SavedRun.levelWave = Math.Clamp(from, 0, currentLevel.listWaveLevel.Count - 1);
+        waveHealth.Clear();
         ShowKilometre();
         hud.Waves._levelWaveControl.SetupWave(currentLevel, curWave);
         NextWave();
@@ -53,23 +54,23 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
 
     void ShowKilometre()
     {
-        var km = Row.numbKm;
-        var stone = $"endless_km_{Row.numbKm}";
-        hud.Waves.ShowPlace(BattleMode.Current.Place);
+        var km = SavedRun.numbKm;
+        var stone = $"endless_km_{SavedRun.numbKm}";
+        hud.Waves.ShowPlace(BattleMode.Current.Location);
         // Its waves follow each other for hours; only the milestones are heard.
         SoundManager.PlaySound("wave-start");
         hud.Waves._panelWaveStep.Announce(
             km == 0 ? "endless_title"
-                : Texts.Find(stone) is null ? Texts.Of("endless_new_km", km)
+                : Texts.Find(stone) is null ? Texts.Localize("endless_new_km", km)
                 : "",
             Texts.Find(stone) ?? ""
         );
-        Battle?.ChangeRoad(EndlessMode.RoadAt(km));
+        Battle?.ChangeRoad(EndlessMode.GetRoadName(km));
     }
 
     void NextWave()
     {
-        fighting = false;
+        isWaveActive = false;
         Stop(_SpawnEnemy);
         _SpawnEnemy = Run(SpawnEnemy());
     }
@@ -79,27 +80,27 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         do yield return Wait.Seconds(Pause);
         while (Battle is { gameStatus: not GameStatus.Play });
         wave = currentLevel.listWaveLevel[curWave];
-        fighting = true;
-        since = Time.Now;
+        isWaveActive = true;
+        waveStart = Time.Now;
         ClaimMoney();
-        Keep(curWave);
-        life.Add(wave.listEnemy.Sum(Spawn));
+        SaveProgress(curWave);
+        waveHealth.AddWave(wave.listEnemy.Sum(Spawn));
         hud.Waves.ShowWave(curWave, currentLevel.listWaveLevel.Count);
         if (curWave > 0)
             Run(SpawmBoss());
         curWave++;
-        CallHelp(currentLevel, curWave, Growth.GetLevelBlood(Row.numbKm));
+        OfferHelp(currentLevel, curWave, Growth.GetLevelBlood(SavedRun.numbKm));
     }
 
     /// <summary>Writes down where the run stands.</summary>
-    void Keep(int atWave)
+    void SaveProgress(int atWave)
     {
-        Row.levelWave = atWave;
-        Row.levelToken = curMoney;
+        SavedRun.levelWave = atWave;
+        SavedRun.levelToken = curMoney;
         if (Battle is { } battle)
         {
             var played = (int)battle.timePlay;
-            Row.timePlay += played;
+            SavedRun.timePlay += played;
             battle.timePlay -= played;
         }
         EndlessRun.Save();
@@ -115,7 +116,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
             + DevuriSubscriptionManager.GetInstance().GetPercentBonusToken();
         var claimed = curMoney * (1 + more / 100);
         curMoney = 0;
-        Row.levelToken = 0;
+        SavedRun.levelToken = 0;
         Reward.Give([new(BonusItems.BonusItemType.EndlessToken, claimed)], CurrencySource.EndLess);
     }
 

@@ -19,7 +19,7 @@ public sealed class EndlessLevelManager : EndlessRoad
     /// <summary>By part: a quick hitter, one who hits hard, one who stands much, and anybody.</summary>
     static readonly float[] hpFactor = [1, 2, 4, 1],
         dmgFactor = [2, 5, 2, 1];
-    static readonly int[][] cast =
+    static readonly int[][] enemyIdsByPart =
     [
         [1, 6, 16],
         [2, 12, 7],
@@ -29,7 +29,7 @@ public sealed class EndlessLevelManager : EndlessRoad
 
     readonly List<WaveModel> endlessWave = FileUtils.LoadTextEncodeFile<LevelModel>("Level/Endless_1_0").listWaveLevel;
 
-    public override bool Leaps => true;
+    public override bool HeroesGrowInLeaps => true;
 
     public static double GetEnemyBaseDamage(int numKm) =>
         Math.Pow(GameConstant.dmgDevuriFactor2, MathF.Floor(numKm / GameConstant.dmgDevuriFactor3))
@@ -37,34 +37,35 @@ public sealed class EndlessLevelManager : EndlessRoad
         * numKm;
 
     /// <summary>Who is met at a distance.</summary>
-    public static IEnumerable<int> CastAt(int km) => cast.Select(part => part[km / SameCast % part.Length]);
+    public static IEnumerable<int> GetEnemyIds(int km) =>
+        enemyIdsByPart.Select(part => part[km / SameCast % part.Length]);
 
-    public override LevelModel Make(int km) => GetEnemyWave(km);
+    public override LevelModel CreateLevel(int km) => GetEnemyWave(km);
 
     public LevelModel GetEnemyWave(int numKm)
     {
-        int[] players = [.. CastAt(numKm)];
+        int[] players = [.. GetEnemyIds(numKm)];
         var layouts = new List<WaveModel>(endlessWave);
         var damage = GetEnemyBaseDamage(numKm);
         var level = new LevelModel { Type = LevelType.Endless };
         while (level.listWaveLevel.Count < Waves)
         {
-            var layout = Chance.Pick(layouts);
+            var layout = GameRandom.Pick(layouts);
             layouts.Remove(layout);
             var wave = new WaveModel
             {
                 delayTime = WaveTime,
-                listEnemy = layout.listEnemy.ConvertAll(place => Place(place, players, damage)),
+                listEnemy = layout.listEnemy.ConvertAll(place => CreateEntry(place, players, damage)),
             };
             wave.totalEndlessBloodFactor += wave.listEnemy.Sum(static entry => entry.hpEndlessBase);
             level.listWaveLevel.Add(wave);
         }
-        level.CaculatorCoinFactor(Tokens(numKm));
+        level.CaculatorCoinFactor(GetTokens(numKm));
         level.CaculatorBloodFactor(Growth.GetLevelBlood(numKm));
         return level;
     }
 
-    static EnemyWaveModel Place(EnemyWaveModel place, int[] players, double damage)
+    static EnemyWaveModel CreateEntry(EnemyWaveModel place, int[] players, double damage)
     {
         var part = place.enemyID - 1;
         return new()
@@ -79,7 +80,7 @@ public sealed class EndlessLevelManager : EndlessRoad
         };
     }
 
-    public override (double Blood, double Damage) OfWave(
+    public override (double Blood, double Damage) GetWaveStats(
         EnemyModel enemy,
         EnemyWaveModel entry,
         WaveModel wave,
@@ -87,9 +88,9 @@ public sealed class EndlessLevelManager : EndlessRoad
         int km
     ) => (level.endlessBloodFactor * entry.hpEndlessBase, entry.damageEndless);
 
-    public override (double Blood, double Damage) OfBoss(EnemyModel enemy, WaveModel wave, int km) =>
+    public override (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int km) =>
         (Growth.GetLevelBlood(km) / BossShare, GetEnemyBaseDamage(km) * BossDamage);
 
-    public override (double Blood, double Damage) OfMinion(EnemyModel enemy, WaveModel wave, int km) =>
+    public override (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int km) =>
         (Growth.GetLevelBlood(km) / MinionShare, GetEnemyBaseDamage(km) * MinionDamage);
 }

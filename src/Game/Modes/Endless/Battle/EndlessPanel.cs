@@ -4,25 +4,25 @@ namespace Tolvane.QV.Modes;
 sealed class EndlessPanel : Widget
 {
     readonly EntryButton boosts;
-    readonly EntryButton way;
-    readonly RunningSign bonus = new(
-        Sign.Round("game:stopwatch", Style.Disc),
-        static () => (Texts.Of("endless_points", EndlessRun.Row.endlessPoint), "endless_points_des")
+    readonly EntryButton wayButton;
+    readonly ExpiringIcon bonus = new(
+        Icon.OnPlate("game:stopwatch", Style.DarkIndigo),
+        static () => (Texts.Localize("endless_points", EndlessRun.SavedRun.endlessPoint), "endless_points_des")
     );
-    readonly RunningSign[] running;
+    readonly ExpiringIcon[] boostIcons;
 
     public EndlessPanel(ItemBar tools)
     {
         boosts = tools.AddTool("game:magic-potion", "boost_title");
         boosts.Button.Clicked = static () => PopupManager.Open<PopupEndlessPointControl>();
-        way = tools.AddTool("");
+        wayButton = tools.AddTool("");
         var control = new GameBuffControl();
-        running =
+        boostIcons =
         [
             .. EndlessBoost.All.Zip(
                 control.Timers,
                 static (boost, timer) =>
-                    new RunningSign(boost.Sign, () => (boost.Name, MPHelper.ForMatTimeCounter(timer.Left)))
+                    new ExpiringIcon(boost.Icon, () => (boost.Name, MPHelper.ForMatTimeCounter(timer.Left)))
             ),
         ];
         Components = [control, new Watch(this, control), new PowerSaving()];
@@ -32,7 +32,7 @@ sealed class EndlessPanel : Widget
                 Gap = 10,
                 Anchor = Vector2.Zero,
                 Margin = new(18, WaveHud.BandHeight + 16, 0, 0),
-                Children = [bonus, .. running],
+                Children = [bonus, .. boostIcons],
             }
         );
     }
@@ -44,31 +44,31 @@ sealed class EndlessPanel : Widget
         protected override void OnFrame()
         {
             panel.bonus.Left = DevuriEndlessManager.Instance?.counterTime ?? 0;
-            for (var i = 0; i < panel.running.Length; i++)
-                panel.running[i].Left = boosts.Timers[i].Left;
-            var now = (EndlessRun.Row.endlessPoint, EndlessRun.Row.numbKm);
+            for (var i = 0; i < panel.boostIcons.Length; i++)
+                panel.boostIcons[i].Left = boosts.Timers[i].Left;
+            var now = (EndlessRun.SavedRun.endlessPoint, EndlessRun.SavedRun.numbKm);
             if (now == shown)
                 return;
             shown = now;
-            panel.boosts.News = PopupEndlessPointControl.Affordable is > 0 and var enough
+            panel.boosts.BadgeText = PopupEndlessPointControl.AffordableBoosts is > 0 and var enough
                 ? MPHelper.FormatGameMoney(enough)
                 : "";
-            panel.ShowWay();
+            panel.UpdateWayButton();
         }
     }
 
     /// <summary>A shortcut in the beginning, and far out the way back.</summary>
-    void ShowWay()
+    void UpdateWayButton()
     {
-        var home = EndlessRun.MayPrestige;
-        way.Active = home || PopupSkipLevelControl.IsOffered;
-        (way.Button.Picture.Sign, way.Word.Text) = home
-            ? (Signs.Research, "prestige")
+        var home = EndlessRun.CanPrestige;
+        wayButton.Active = home || PopupSkipLevelControl.IsOffered;
+        (wayButton.Button.Picture.Icon, wayButton.Label.Text) = home
+            ? (Icons.Research, "prestige")
             : ("game:fast-forward-button", "skip_title");
-        way.Button.Clicked = () =>
+        wayButton.Button.Clicked = () =>
         {
             if (home)
-                NewRunQuestion.AskPrestige();
+                NewRunConfirmation.AskPrestige();
             else
                 PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
         };

@@ -6,48 +6,48 @@ public abstract class EndlessRoad
     protected static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
 
     /// <summary>Heroes grow in leaps here.</summary>
-    public virtual bool Leaps => false;
+    public virtual bool HeroesGrowInLeaps => false;
 
     /// <summary>What their levels cost here.</summary>
-    public virtual HeroPrices HeroPrices => HeroPrices.Tokens;
+    public virtual HeroLevelPricing HeroPrices => HeroLevelPricing.Tokens;
 
     /// <summary>What a kilometre pays.</summary>
-    public virtual double Tokens(int km) => Growth.GetLevelToken2(km);
+    public virtual double GetTokens(int km) => Growth.GetLevelToken2(km);
 
     /// <summary>Its waves, who share that.</summary>
-    public abstract LevelModel Make(int km);
+    public abstract LevelModel CreateLevel(int km);
 
     /// <summary>Hit points and damage of somebody who comes with a wave.</summary>
-    public virtual (double Blood, double Damage) OfWave(
+    public virtual (double Blood, double Damage) GetWaveStats(
         EnemyModel enemy,
         EnemyWaveModel entry,
         WaveModel wave,
         LevelModel level,
         int km
-    ) => Grown(enemy, wave, km);
+    ) => GetGrownStats(enemy, wave, km);
 
-    public virtual (double Blood, double Damage) OfBoss(EnemyModel enemy, WaveModel wave, int km) =>
-        Grown(enemy, wave, km);
+    public virtual (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int km) =>
+        GetGrownStats(enemy, wave, km);
 
     /// <summary>The same for somebody whom a boss or a skill calls.</summary>
-    public virtual (double Blood, double Damage) OfMinion(EnemyModel enemy, WaveModel wave, int km) =>
-        Grown(enemy, wave, km);
+    public virtual (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int km) =>
+        GetGrownStats(enemy, wave, km);
 
-    static (double, double) Grown(EnemyModel enemy, WaveModel wave, int km) =>
+    static (double, double) GetGrownStats(EnemyModel enemy, WaveModel wave, int km) =>
         ((enemy.trueBlood + enemy.bloodUpgrade * km) * wave.bloodFactor, enemy.trueDamage + enemy.damageUpgrade * km);
 }
 
 /// <summary>A road made of the campaign's stages.</summary>
-public sealed class BorrowedRoad : EndlessRoad
+public sealed class CampaignRoad : EndlessRoad
 {
-    public override HeroPrices HeroPrices { get; } =
-        HeroPrices.InTokens(
+    public override HeroLevelPricing HeroPrices { get; } =
+        HeroLevelPricing.CreateForTokens(
             static (hero, levels) => HeroUpgrade.SteadyTokenPrice(hero, levels, Growth.endlessDataModel.powerUpgrade)
         );
 
-    public override double Tokens(int km) => Growth.GetLevelToken(km);
+    public override double GetTokens(int km) => Growth.GetLevelToken(km);
 
-    public override LevelModel Make(int km)
+    public override LevelModel CreateLevel(int km)
     {
         var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
         // All who come there share what the kilometre pays.
@@ -58,7 +58,7 @@ public sealed class BorrowedRoad : EndlessRoad
                 Game.GetEnemyEndlessWithID(entry.enemyID)?.coinsFactor ?? 0
             );
         }
-        level.CaculatorCoinFactor(Tokens(km));
+        level.CaculatorCoinFactor(GetTokens(km));
         return level;
     }
 }

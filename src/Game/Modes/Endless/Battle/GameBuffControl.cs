@@ -5,12 +5,15 @@ public sealed class GameBuffControl : Component
 {
     static GameBuffControl? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         set;
     }
 
     /// <summary>In the order of <see cref="EndlessBoost.All"/>.</summary>
-    public readonly IReadOnlyList<BoostTimer> Timers = [.. EndlessBoost.All.Select(static boost => boost.Timer())];
+    public readonly IReadOnlyList<BoostTimer> Timers =
+    [
+        .. EndlessBoost.All.Select(static boost => boost.CreateTimer()),
+    ];
 
     protected override void OnCreate()
     {
@@ -19,12 +22,12 @@ public sealed class GameBuffControl : Component
             Node.Attach(timer);
     }
 
-    public static int Getx2Token() => Runs(0) ? 2 : 1;
+    public static int Getx2Token() => IsActive(0) ? 2 : 1;
 
-    public static int Getx2Damage() => Runs(1) ? 2 : 1;
+    public static int Getx2Damage() => IsActive(1) ? 2 : 1;
 
     /// <summary>Every hit is critical.</summary>
-    public static bool Getx100Crit() => Runs(2);
+    public static bool Getx100Crit() => IsActive(2);
 
-    static bool Runs(int boost) => instance is { } boosts && boosts.Timers[boost].IsActive;
+    static bool IsActive(int boost) => instance is { } boosts && boosts.Timers[boost].IsActive;
 }

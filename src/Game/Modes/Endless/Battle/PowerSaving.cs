@@ -8,12 +8,12 @@ sealed class PowerSaving : Component
 
     static PowerSaving? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         set;
     }
 
     /// <summary>Somebody has touched the game lately.</summary>
-    public static bool IsWatched => instance is { idle: < WatchedSeconds };
+    public static bool IsPlayerPresent => instance is { idle: < WatchedSeconds };
 
     float idle;
     Vector2? pointer;
@@ -22,9 +22,9 @@ sealed class PowerSaving : Component
 
     protected override void OnFrame()
     {
-        var moved = pointer != Input.Pointer;
+        var moved = pointer != Input.PointerPosition;
         idle = moved || Input.Touches.Count > 0 ? 0 : idle + Time.RealDelta;
-        pointer = Input.Pointer;
+        pointer = Input.PointerPosition;
         if (idle < IdleSeconds || Time.Scale == 0)
             return;
         idle = 0;
@@ -34,9 +34,9 @@ sealed class PowerSaving : Component
 
     static string Status() =>
         DevuriEndlessManager.Instance is { } waves
-            ? Texts.Of(
+            ? Texts.Localize(
                 "Power_Saving_Status",
-                EndlessRun.Row.numbKm,
+                EndlessRun.SavedRun.numbKm,
                 waves.curWave,
                 waves.currentLevel.listWaveLevel.Count
             )

@@ -17,7 +17,7 @@ sealed class UpgradeHeroNumbControl : Button
         Width = 240;
         Height = 88;
         Clicked = ChangeNumbLeveUp;
-        Components = [new Purse(this)];
+        Components = [new BalanceWatcher(this)];
         Show();
     }
 
@@ -30,19 +30,19 @@ sealed class UpgradeHeroNumbControl : Button
     void Show()
     {
         var levels = listLevelUp[curIndex.Value];
-        Word.Text = levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap";
-        Word.Values = [levels];
-        Word.Active = true;
+        Label.Text = levels == AllThatCanBePaid ? "endless_levels_most" : "endless_levels_tap";
+        Label.Values = [levels];
+        Label.Active = true;
         foreach (var cell in listHeroCell)
             cell.SetLevelUpgrade(
                 levels == AllThatCanBePaid && cell.curHero is { } hero
-                    ? BattleMode.Current.HeroPrices.Most(hero, Player.token)
+                    ? BattleMode.Current.HeroPrices.GetAffordableLevels(hero, Player.token)
                     : Math.Max(1, levels)
             );
     }
 
     /// <summary>What can be paid changes with every token.</summary>
-    sealed class Purse(UpgradeHeroNumbControl choice) : Component
+    sealed class BalanceWatcher(UpgradeHeroNumbControl choice) : Component
     {
         double held = double.NaN;
 

@@ -21,24 +21,28 @@ public sealed class EndlessHomeControl : Component
         Margin = new(0, 306, 0, 0),
     };
     readonly Label lblHighestDistance = new("endless_best", Style.Body with { Size = 34 }) { Align = 0 };
-    readonly Label lblTimePlay = new("endless_time", Style.Soft with { Size = 34 }) { Fits = true, InTwo = true };
+    readonly Label lblTimePlay = new("endless_time", Style.Soft with { Size = 34 })
+    {
+        ShrinksToFit = true,
+        PrefersTwoLines = true,
+    };
     readonly CountDown timeCounter = new("endless_round", Style.Body with { Size = 34 });
     readonly Row clock;
     readonly Label ended = new("endless_end", Style.Body);
-    readonly Label hint = new("", Style.Soft with { Size = 34 }) { Fits = true };
+    readonly Label hint = new("", Style.Soft with { Size = 34 }) { ShrinksToFit = true };
     readonly EndlessLadder tiers = new();
     readonly PriceButton btnPrestige = new("prestige") { Width = 300, Height = 164 };
     readonly PrimaryButton btnGo = new("endless_go")
     {
         Height = 164,
         Grow = 1,
-        LetterSize = 72,
+        TextSize = 72,
     };
     readonly PrimaryButton btnClaim = new("claim")
     {
         Height = 164,
         Grow = 1,
-        LetterSize = 72,
+        TextSize = 72,
     };
 
     EndlessHomeControl()
@@ -46,25 +50,25 @@ public sealed class EndlessHomeControl : Component
         btnGo.Clicked = GoAction;
         btnClaim.Clicked = Claim;
         timeCounter.Ended = ReloadData;
-        clock = new() { Gap = 6, Children = [new Image(Signs.Time, 44), timeCounter] };
-        btnPrestige.Clicked = () => NewRunQuestion.AskPrestige(ReloadData);
+        clock = new() { Gap = 6, Children = [new Image(Icons.Time, 44), timeCounter] };
+        btnPrestige.Clicked = () => NewRunConfirmation.AskPrestige(ReloadData);
     }
 
     public static void Register()
     {
         HomeEntries.Register(
-            new(HomePlace.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 }
+            new(HomeSection.Endless, Feature.Endless) { Ready = static () => EndlessRound.HasPrizes ? 1 : 0 }
         );
         Scenes.Loaded += static scene =>
         {
-            if (scene == GameDataManager.HomeScene && Opens.IsOpen(Feature.Endless))
-                EndlessRound.Check();
+            if (scene == GameDataManager.HomeScene && Features.IsUnlocked(Feature.Endless))
+                EndlessRound.CheckForEnd();
         };
-        Worth.Passing[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
-        Greetings.ComeBack<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
+        CurrencyValue.ExpiryChecks[BonusItems.BonusItemType.EndlessToken] = static () => EndlessRound.HasPrizes;
+        HomePrompts.RegisterReturn<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 
-    public static Widget Template()
+    public static Widget Create()
     {
         var home = new EndlessHomeControl();
         return new()
@@ -81,17 +85,17 @@ public sealed class EndlessHomeControl : Component
                 {
                     Width = 116,
                     Height = 112,
-                    LetterSize = 72,
+                    TextSize = 72,
                     Anchor = new(1, 0),
                     Margin = new(0, 176, 40, 0),
                     Clicked = InfoAction,
                 },
-                home.Panel(),
+                home.CreatePanel(),
             ],
         };
     }
 
-    Panel Panel() =>
+    Panel CreatePanel() =>
         new()
         {
             Width = 1000,
@@ -104,7 +108,7 @@ public sealed class EndlessHomeControl : Component
                 new Column
                 {
                     Gap = 24,
-                    Across = null,
+                    CrossAlign = null,
                     Children =
                     [
                         new Row
@@ -131,13 +135,13 @@ public sealed class EndlessHomeControl : Component
         ReloadData();
         if (!EndlessPrizes.Instance.AreReceived)
             EndlessPrizes.Instance.Fetch(ReloadData);
-        if (EndlessAway.Look() is { } away)
+        if (EndlessOfflineProgress.FindPending() is { } away)
             ShowOfflineTokens(away);
     }
 
-    void ShowOfflineTokens(EndlessAway away)
+    void ShowOfflineTokens(EndlessOfflineProgress away)
     {
-        var from = EndlessRun.Row.numbKm;
+        var from = EndlessRun.SavedRun.numbKm;
         var popup = PopupManager.Open<OfflineTokenPopup>();
         popup.Show(away);
         popup.Closed += () =>
@@ -152,12 +156,12 @@ public sealed class EndlessHomeControl : Component
     {
         if (!Node.ActiveInHierarchy)
             return;
-        EndlessRound.Check();
-        var run = EndlessRun.Row;
+        EndlessRound.CheckForEnd();
+        var run = EndlessRun.SavedRun;
         var over = EndlessRound.IsOver;
         lblKM.Values = [run.numbKm];
         lblHighestDistance.Values = [run.lastKmGo];
-        lblTimePlay.Values = [MPHelper.Duration(run.timePlay)];
+        lblTimePlay.Values = [MPHelper.FormatDuration(run.timePlay)];
         lblTimePlay.Active = run.timePlay > 0;
         parade.Show();
         tiers.Show(EndlessPrizes.Instance.Tiers, run.lastKmGo);
@@ -167,11 +171,11 @@ public sealed class EndlessHomeControl : Component
         ended.Active = over;
         if (!over)
             timeCounter.Left = EndlessRound.Left;
-        btnPrestige.Interactable = EndlessRun.MayPrestige && !over;
-        btnPrestige.Prices = [new(Signs.Research, MPHelper.FormatGameMoney(EndlessRun.PrestigePoints))];
+        btnPrestige.Interactable = EndlessRun.CanPrestige && !over;
+        btnPrestige.Prices = [new(Icons.Research, MPHelper.FormatGameMoney(EndlessRun.PrestigePoints))];
         (hint.Text, hint.Values) =
             over ? ("endless_round_claim", [])
-            : EndlessRun.MayPrestige ? ("", [])
+            : EndlessRun.CanPrestige ? ("", [])
             : ("prestige_from", new object[] { EndlessRun.PrestigeKilometres });
     }
 
@@ -195,7 +199,7 @@ public sealed class EndlessHomeControl : Component
             .GetInstance()
             .ShowAlert(
                 "endless_title",
-                $"{Texts.Of("endless_help")}\n{Texts.Of("endless_round_des")}\n{Texts.Of("endless_points_des")}",
-                Signs.EndlessToken
+                $"{Texts.Localize("endless_help")}\n{Texts.Localize("endless_round_des")}\n{Texts.Localize("endless_points_des")}",
+                Icons.EndlessToken
             );
 }

@@ -16,7 +16,7 @@ sealed class EndlessLadder : Widget
             new Column
             {
                 Gap = Gap,
-                Across = null,
+                CrossAlign = null,
                 Children = [cells, steps],
             }
         );
@@ -31,18 +31,21 @@ sealed class EndlessLadder : Widget
         ];
         cells.DestroyChildrenNow();
         foreach (var tier in next)
-            cells.Add(new Widget { Grow = 1, Children = [Prize(tier, km)] });
+            cells.Add(new Widget { Grow = 1, Children = [CreatePrize(tier, km)] });
         steps.Show([.. next.Select(static tier => tier.star)], km);
     }
 
-    static BonusItemUI Prize(StarRewardModel tier, int km) =>
+    static BonusItemUI CreatePrize(StarRewardModel tier, int km) =>
         new(
-            EndlessPrizes.Of(tier).Select(static gift => gift.View).FirstOrDefault(static view => view is not null),
+            EndlessPrizes
+                .GetRewards(tier)
+                .Select(static gift => gift.View)
+                .FirstOrDefault(static view => view is not null),
             Cell
         )
         {
             Anchor = new(0.5f, 0.5f),
-            Chosen = tier.star <= km,
+            IsSelected = tier.star <= km,
             Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
         };
 
@@ -60,35 +63,35 @@ sealed class EndlessLadder : Widget
             this.km = km;
         }
 
-        float Middle(int step) => Size.X * (step + 0.5f) / goals.Length;
+        float GetStepCentre(int step) => Size.X * (step + 0.5f) / goals.Length;
 
         /// <summary>Each stretch between two marks is as long as the next, whatever its kilometres.</summary>
-        float Reached()
+        float GetFilledWidth()
         {
             var next = Array.FindIndex(goals, goal => goal > km);
             if (next < 0)
                 return Size.X;
-            var (from, start) = next == 0 ? (0, 0) : (goals[next - 1], Middle(next - 1));
-            return start + (Middle(next) - start) * (km - from) / (goals[next] - from);
+            var (from, start) = next == 0 ? (0, 0) : (goals[next - 1], GetStepCentre(next - 1));
+            return start + (GetStepCentre(next) - start) * (km - from) / (goals[next] - from);
         }
 
         protected override void Paint(Painter painter)
         {
-            painter.Frame(Art.Get("ui/bar-track"), Area, Color.White);
+            painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White);
             if (goals.Length > 0 && km > 0)
-                painter.Frame(
-                    Art.Repainted("ui/bar-fill", "#6BDB4A", Style.Progress),
+                painter.DrawFrame(
+                    Art.GetRecolored("ui/bar-fill", "#6BDB4A", Style.Progress),
                     Area with
                     {
-                        Width = Math.Max(Bar, Reached()),
+                        Width = Math.Max(Bar, GetFilledWidth()),
                     },
                     Color.White
                 );
             for (var i = 0; i < goals.Length; i++)
-                painter.Bubble(
-                    Numbers.Of(goals[i]),
-                    new(Middle(i), Bar / 2),
-                    goals[i] <= km ? Style.Done : Style.Disc,
+                painter.DrawBubble(
+                    Numbers.Format(goals[i]),
+                    new(GetStepCentre(i), Bar / 2),
+                    goals[i] <= km ? Style.Done : Style.DarkIndigo,
                     Letters
                 );
         }
@@ -115,7 +118,7 @@ sealed class EndlessPrizeUI : BasePopup
     public void Show(StarRewardModel tier)
     {
         goal.Values = [tier.star];
-        foreach (var gift in BonusItemUI.Cells(EndlessPrizes.Of(tier), 190, named: true))
+        foreach (var gift in BonusItemUI.CreateCells(EndlessPrizes.GetRewards(tier), 190, named: true))
             gifts.Add(gift);
     }
 }

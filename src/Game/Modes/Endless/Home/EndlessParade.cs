@@ -20,10 +20,10 @@ sealed class EndlessParade : Widget
     public void Show()
     {
         DestroyChildrenNow();
-        int[] cast = [.. EndlessLevelManager.CastAt(EndlessRun.Row.numbKm)];
+        int[] cast = [.. EndlessLevelManager.GetEnemyIds(EndlessRun.SavedRun.numbKm)];
         for (var i = 0; i < foes.Length; i++)
         {
-            var foe = new FigureView(EnemyTemplates.LookOf(cast[i % cast.Length])!, FoeSize)
+            var foe = new FigureView(EnemyTemplates.FindFigureName(cast[i % cast.Length])!, FoeSize)
             {
                 Anchor = new(0.5f, 1),
                 Margin = new(2 * foes[i].X, 0, 0, foes[i].Up),
@@ -31,7 +31,7 @@ sealed class EndlessParade : Widget
             foe.Figure.Play("walk", true, 0.9f + 0.05f * i);
             Add(foe);
         }
-        var squad = Squad.Standing.Take(3).ToArray();
+        var squad = Squad.Deployed.Take(3).ToArray();
         for (var i = squad.Length - 1; i >= 0; i--)
             Add(
                     new HeroOutGameUI(i == 0 ? LeaderSize : HeroSize)

@@ -8,26 +8,26 @@ public sealed class OfflineTokenPopup : BasePopup
     readonly Label lblOfflineTime = new("endless_away_time", Style.Soft);
     readonly Label lblOfflineKM = new("endless_away_km", Style.Large);
     readonly Label lblOfflineToken = new("", Style.Number) { Literal = true };
-    readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Of("away_times", 2))
+    readonly VideoButton btnX2OfflineToken = new(AdsSource.Offline_Token, Texts.Localize("away_times", 2))
     {
         Height = 128,
         Grow = 1,
     };
     readonly PackButton btnX20_OfflineToken;
-    readonly Button btnVip = new(Texts.Of("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
-    EndlessAway? away;
+    readonly Button btnVip = new(Texts.Localize("away_times", 20), "noto:crown") { Height = 128, Grow = 1 };
+    EndlessOfflineProgress? away;
 
     public OfflineTokenPopup()
     {
-        btnX20_OfflineToken = new(Pack, "×20  {0}", () => away!.Order) { Height = 128, Grow = 1 };
+        btnX20_OfflineToken = new(Pack, "×20  {0}", () => away!.PackOrder) { Height = 128, Grow = 1 };
         btnX2OfflineToken.Watched = () =>
         {
-            EndlessAway.Double();
+            EndlessOfflineProgress.DoubleTokens();
             Reload();
         };
         btnVip.Clicked = () =>
         {
-            EndlessAway.TakeTwentyfold();
+            EndlessOfflineProgress.MakeTwentyfold();
             Reload();
         };
     }
@@ -37,23 +37,23 @@ public sealed class OfflineTokenPopup : BasePopup
     protected override Widget Build() =>
         new PopupFrame("away_title")
         {
-            Components = [new PackWatch(_ => Reload())],
+            Components = [new PurchaseWatcher(_ => Reload())],
             Body = new Column
             {
                 Gap = 20,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     lblOfflineTime,
                     lblOfflineKM,
-                    new Row { Gap = 16, Children = [new Image(Signs.EndlessToken, 110), lblOfflineToken] },
+                    new Row { Gap = 16, Children = [new Image(Icons.EndlessToken, 110), lblOfflineToken] },
                     new Row { Gap = 24, Children = [btnX2OfflineToken, btnX20_OfflineToken, btnVip] },
                 ],
             },
             Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],
         };
 
-    internal void Show(EndlessAway away)
+    internal void Show(EndlessOfflineProgress away)
     {
         this.away = away;
         Reload();
@@ -63,20 +63,20 @@ public sealed class OfflineTokenPopup : BasePopup
     {
         if (away is null)
             return;
-        lblOfflineTime.Values = [MPHelper.Duration((int)away.Minutes * 60)];
+        lblOfflineTime.Values = [MPHelper.FormatDuration((int)away.Minutes * 60)];
         lblOfflineKM.Values = [away.Kilometres];
         lblOfflineKM.Active = away.Kilometres > 0;
         lblOfflineToken.Text = MPHelper.FormatGameMoney(away.Tokens);
-        btnX2OfflineToken.Interactable = !EndlessAway.IsDoubled;
+        btnX2OfflineToken.Interactable = !EndlessOfflineProgress.IsDoubled;
         btnX20_OfflineToken.Active = !Player.IsVip;
         btnVip.Active = Player.IsVip;
-        btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessAway.IsTwentyfold;
+        btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessOfflineProgress.IsTwentyfold;
     }
 
     /// <summary>Once, however often it is pressed while the popup closes.</summary>
     public void ClaimTokenAction()
     {
-        if (Closing || away is null)
+        if (IsClosing || away is null)
             return;
         away.Claim();
         SoundManager.PlaySound(SoundManager.CollectReward);

@@ -8,23 +8,24 @@ static class EndlessOffers
     static readonly Stored<DateTime> lastBox = Stored.Player("TimeShowLuckySpin", DateTime.MinValue);
 
     /// <summary>A shortcut that was due and is still to be offered.</summary>
-    static readonly Stored<bool> shortcut = Stored.Run("endless.gift", false);
+    static readonly Stored<bool> shortcutPending = Stored.Run("endless.gift", false);
 
     /// <summary>
     /// Nobody is asked who has another question before him, or has left the game to itself: the battle would wait for him. A
     /// shortcut comes a kilometre later then.
     /// </summary>
-    public static void AtKilometre(int km)
+    public static void OnKilometreReached(int km)
     {
-        shortcut.Value = PopupSkipLevelControl.ComesAt(km) || shortcut.Value && PopupSkipLevelControl.IsOffered;
-        if (PopupManager.Top is not null || !PowerSaving.IsWatched)
+        shortcutPending.Value =
+            PopupSkipLevelControl.OpensAt(km) || shortcutPending.Value && PopupSkipLevelControl.IsOffered;
+        if (PopupManager.Top is not null || !PowerSaving.IsPlayerPresent)
             return;
         // A date that lies ahead was written by a clock that went wrong.
         if ((Now - lastBox.Value).TotalSeconds is < 0 or > BetweenBoxes)
             PopupManager.Open<PopupLuckyLootBoxControl>().Closed += static () => lastBox.Value = Now;
-        else if (shortcut.Value)
+        else if (shortcutPending.Value)
         {
-            shortcut.Value = false;
+            shortcutPending.Value = false;
             PopupManager.Open<PopupSkipLevelControl>().CheckLevel();
         }
     }

@@ -3,10 +3,10 @@ namespace Tolvane.QV.Modes;
 /// <summary>Sells the boosts of the endless battle for points, a video or money.</summary>
 public sealed class PopupEndlessPointControl : BasePopup
 {
-    const int Points = 100;
-    const int Seconds = 60;
+    const int BoostPrice = 100;
+    const int BoostSeconds = 60;
     const int VideoSeconds = 300;
-    const int Pack = 705;
+    const int PackId = 705;
 
     readonly Label lblPoint = new("endless_points", Style.Large);
     readonly PriceButton[] buttons;
@@ -14,42 +14,42 @@ public sealed class PopupEndlessPointControl : BasePopup
     public PopupEndlessPointControl() =>
         buttons = [
             .. EndlessBoost.All.Select(boost => new PriceButton(
-                Texts.Of("boost_price", Points, MPHelper.Duration(Seconds))
+                Texts.Localize("boost_price", BoostPrice, MPHelper.FormatDuration(BoostSeconds))
             )
             {
                 Width = 330,
                 Height = 104,
-                LetterSize = 34,
+                TextSize = 34,
                 Clicked = () => Buy(boost),
             }),
         ];
 
     /// <summary>How many boosts the points pay for.</summary>
-    public static int Affordable => EndlessRun.Row.endlessPoint / Points;
+    public static int AffordableBoosts => EndlessRun.SavedRun.endlessPoint / BoostPrice;
 
     protected override Widget Build() =>
         new PopupFrame("boost_title", Close)
         {
             Components =
             [
-                new PackWatch(bought =>
+                new PurchaseWatcher(bought =>
                 {
-                    if (bought.packID == Pack)
+                    if (bought.packID == PackId)
                         Close();
                 }),
             ],
             Body = new Column
             {
                 Gap = 24,
-                Across = null,
-                IsEven = true,
+                CrossAlign = null,
+                HasEqualTextSizes = true,
                 Children =
                 [
                     new Column { Gap = 6, Children = [lblPoint, new Label("endless_points_des", Style.Soft)] },
                     .. EndlessBoost.All.Zip(
                         buttons,
                         static (boost, button) =>
-                            new Well
+                            new GroupBox
                             {
                                 Children =
                                 [
@@ -58,12 +58,12 @@ public sealed class PopupEndlessPointControl : BasePopup
                                         Gap = 20,
                                         Children =
                                         [
-                                            new Image(boost.Sign, 92),
+                                            new Image(boost.Icon, 92),
                                             new Label(boost.Name, Style.Large)
                                             {
                                                 Grow = 1,
                                                 Align = 0,
-                                                Fits = true,
+                                                ShrinksToFit = true,
                                             },
                                             button,
                                         ],
@@ -71,7 +71,7 @@ public sealed class PopupEndlessPointControl : BasePopup
                                 ],
                             }
                     ),
-                    new Well
+                    new GroupBox
                     {
                         Children =
                         [
@@ -82,7 +82,7 @@ public sealed class PopupEndlessPointControl : BasePopup
                                 [
                                     new Image("noto:wrapped-gift", 92),
                                     new Label("pack_endless_boosts_des", Style.Body) { Grow = 1, Align = 0 },
-                                    new PackButton(Pack) { Width = 240 },
+                                    new PackButton(PackId) { Width = 240 },
                                 ],
                             },
                         ],
@@ -91,11 +91,14 @@ public sealed class PopupEndlessPointControl : BasePopup
             },
             Buttons =
             [
-                new VideoButton(AdsSource.X2Event, Texts.Of("boost_all_video", MPHelper.Duration(VideoSeconds)))
+                new VideoButton(
+                    AdsSource.X2Event,
+                    Texts.Localize("boost_all_video", MPHelper.FormatDuration(VideoSeconds))
+                )
                 {
                     Height = 128,
                     Grow = 1,
-                    Watched = TakeAll,
+                    Watched = AddAllBoosts,
                 },
             ],
         };
@@ -104,26 +107,26 @@ public sealed class PopupEndlessPointControl : BasePopup
 
     void Reload()
     {
-        lblPoint.Values = [EndlessRun.Row.endlessPoint];
+        lblPoint.Values = [EndlessRun.SavedRun.endlessPoint];
         foreach (var button in buttons)
-            button.Affordable = EndlessRun.Row.endlessPoint >= Points;
+            button.Affordable = EndlessRun.SavedRun.endlessPoint >= BoostPrice;
     }
 
     void Buy(EndlessBoost boost)
     {
-        if (EndlessRun.Row.endlessPoint < Points)
+        if (EndlessRun.SavedRun.endlessPoint < BoostPrice)
         {
             MainController.GetInstance().ShowAlertAutoHide("", "alert_no_endless_point");
             return;
         }
-        EndlessRun.Row.endlessPoint -= Points;
+        EndlessRun.SavedRun.endlessPoint -= BoostPrice;
         EndlessRun.Save();
-        boost.AddTime(Seconds);
+        boost.AddTime(BoostSeconds);
         SoundManager.PlaySound(SoundManager.Buy);
         Reload();
     }
 
-    void TakeAll()
+    void AddAllBoosts()
     {
         EndlessBoost.AddToAll(VideoSeconds);
         Close();

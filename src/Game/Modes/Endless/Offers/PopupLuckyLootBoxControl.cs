@@ -8,13 +8,13 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     const int Slots = 8;
     const int Columns = 3;
     const int Draws = 20;
-    const int FewestSteps = 58;
-    const int MostSteps = 77;
+    const int MinSteps = 58;
+    const int MaxSteps = 77;
     const double FirstStep = 0.15;
     const double FastStep = 0.06;
     const double Change = 0.01;
     const double Landed = 0.5;
-    const double LeastTokens = 50_000;
+    const double MinTokens = 50_000;
     const double Coins = 20_000;
     const double TokenWins = 0.5;
     const double ScrapWins = 2;
@@ -46,7 +46,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     /// <summary>Where the slots lie in the grid, around its middle.</summary>
     static readonly int[] ring = [0, 1, 2, 5, 8, 7, 6, 3];
 
-    readonly Reward[] prizes = [.. Prizes()];
+    readonly Reward[] prizes = [.. DrawPrizes()];
     readonly BonusItemUI[] cells;
     readonly VideoButton btnSpin = new(AdsSource.Spin_Endless, "loot_spin") { Height = 128, Grow = 1 };
 
@@ -82,36 +82,36 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         };
     }
 
-    protected override void OnStart() => Mark(0);
+    protected override void OnStart() => HighlightSlot(0);
 
-    static IEnumerable<Reward> Prizes()
+    static IEnumerable<Reward> DrawPrizes()
     {
-        var km = EndlessRun.Row.numbKm;
+        var km = EndlessRun.SavedRun.numbKm;
         var band = Array.Find(bands, static band => Player.zoneID <= band.Zone);
         return
         [
-            new Reward(Kind.EndlessToken, LeastTokens).AtLeast(TokenWins),
-            new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeast(ScrapWins),
+            new Reward(Kind.EndlessToken, MinTokens).AtLeastWins(TokenWins),
+            new Reward(Kind.Scrap, km / 10 * 500 + 500).AtLeastWins(ScrapWins),
             new(Kind.InGameSkill, 2, 3),
             new(Kind.MainHero, Id: Pick(band.Heroes)),
-            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeast(ResearchWins),
-            new Reward(Kind.Coins, Coins).AtLeast(CoinWins),
+            new Reward(Kind.ResearchPoint, km / 10 * 100 + 500).AtLeastWins(ResearchWins),
+            new Reward(Kind.Coins, Coins).AtLeastWins(CoinWins),
             new(Kind.InGameSkill, 3, 4),
             new(Kind.ItemWeapon, Id: Pick(band.Weapons)),
         ];
     }
 
-    static int Pick(int[] offered) => offered[Chance.Range(0, Draws) % offered.Length];
+    static int Pick(int[] offered) => offered[GameRandom.Range(0, Draws) % offered.Length];
 
     /// <summary>The slot that wins with this draw.</summary>
-    public static int SlotOf(double draw) => Array.Find(chances, chance => draw <= chance.Upto).Slot;
+    public static int GetWinningSlot(double draw) => Array.Find(chances, chance => draw <= chance.Upto).Slot;
 
     /// <summary>The prize is the player's before the light starts to run.</summary>
     void Spin()
     {
-        var slot = SlotOf(Chance.Unit());
+        var slot = GetWinningSlot(GameRandom.NextDouble());
         var given = Reward.Give([prizes[slot]], CurrencySource.LuckySpin);
-        Busy = true;
+        IsBusy = true;
         btnSpin.Interactable = false;
         Run(Spinning(slot, given));
     }
@@ -119,24 +119,24 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     /// <summary>Faster at first, then slower and slower until it stops.</summary>
     IEnumerator<Wait> Spinning(int slot, IReadOnlyList<RewardView> given)
     {
-        var fast = Chance.ForShow.Range(FewestSteps, MostSteps);
+        var fast = GameRandom.Cosmetic.Range(MinSteps, MaxSteps);
         for (var step = 0; step < fast + Slots || step % Slots != slot; step++)
         {
-            Mark(step);
-            yield return Wait.Real(
+            HighlightSlot(step);
+            yield return Wait.RealSeconds(
                 step < Slots ? FirstStep - Change * step : FastStep + Change * Math.Max(0, step - fast)
             );
         }
-        Mark(slot);
-        yield return Wait.Real(Landed);
-        Busy = false;
+        HighlightSlot(slot);
+        yield return Wait.RealSeconds(Landed);
+        IsBusy = false;
         Close();
         MainController.GetInstance().ShowPopupRewards(given);
     }
 
-    void Mark(int step)
+    void HighlightSlot(int step)
     {
         for (var slot = 0; slot < Slots; slot++)
-            cells[slot].Chosen = slot == step % Slots;
+            cells[slot].IsSelected = slot == step % Slots;
     }
 }

@@ -6,8 +6,8 @@ public sealed class PopupSkipLevelControl : BasePopup
     const int numbLevelSkipNormal = 10;
     const int numbLevelSkipADS = 20;
     const int numbLevelSkipIAP = 50;
-    const int First = 2;
-    const int Pack = 706;
+    const int FirstOfferKm = 2;
+    const int PackId = 706;
     const int BigPrice = 50;
     const int SuperPrice = 300;
 
@@ -20,26 +20,26 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     readonly Mask road = new();
 
-    static int Km => EndlessRun.Row.numbKm;
+    static int CurrentKm => EndlessRun.SavedRun.numbKm;
 
     /// <summary>A perk makes all of them longer.</summary>
-    static int Target(int length) => length + ReSearchSkillManager.GetInstance().GetLevelSkip();
+    static int GetTargetKm(int length) => length + ReSearchSkillManager.GetInstance().GetLevelSkip();
 
     /// <summary>The player can ask for it on this part of the road.</summary>
-    public static bool IsOffered => Km is >= First and < numbLevelSkipIAP;
+    public static bool IsOffered => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
 
     /// <summary>Here the page comes by itself.</summary>
-    public static bool ComesAt(int km) => km is First or 10 or 25 or 35;
+    public static bool OpensAt(int km) => km is FirstOfferKm or 10 or 25 or 35;
 
     public static void Register() =>
         PackServices.Register(
-            new(Pack)
+            new(PackId)
             {
-                Does = static km =>
+                Apply = static km =>
                     DevuriEndlessManager.SkipToLevel(
-                        Math.Max(Target(numbLevelSkipIAP), int.TryParse(km, out var shown) ? shown : 0)
+                        Math.Max(GetTargetKm(numbLevelSkipIAP), int.TryParse(km, out var shown) ? shown : 0)
                     ),
-                Sign = "noto:fast-forward-button",
+                Icon = "noto:fast-forward-button",
             }
         );
 
@@ -50,9 +50,9 @@ public sealed class PopupSkipLevelControl : BasePopup
             Body = new Platform.Frame("ui/cell-rare") { Padding = new(Edge, Edge, Edge, Lip), Children = [road] },
             Components =
             [
-                new PackWatch(sold =>
+                new PurchaseWatcher(sold =>
                 {
-                    if (sold.packID == Pack)
+                    if (sold.packID == PackId)
                         Close();
                 }),
             ],
@@ -64,68 +64,71 @@ public sealed class PopupSkipLevelControl : BasePopup
         // The farthest at the upper end of the road.
         var stops = new Column
         {
-            Across = null,
-            Along = 0,
+            CrossAlign = null,
+            MainAlign = 0,
             Padding = new(0, Sky, 0, 0),
         };
-        if (Km < numbLevelSkipIAP)
+        if (CurrentKm < numbLevelSkipIAP)
             stops.Add(
                 new ShortcutStop(
-                    Target(numbLevelSkipIAP),
+                    GetTargetKm(numbLevelSkipIAP),
                     isBest: true,
-                    Gems(numbLevelSkipIAP, SuperPrice),
-                    new PackButton(Pack, choice: static () => Numbers.Of(Target(numbLevelSkipIAP)))
+                    CreateGemButton(numbLevelSkipIAP, SuperPrice),
+                    new PackButton(PackId, choice: static () => Numbers.Format(GetTargetKm(numbLevelSkipIAP)))
                 )
             );
-        if (Km < Target(numbLevelSkipADS))
+        if (CurrentKm < GetTargetKm(numbLevelSkipADS))
             stops.Add(
                 new ShortcutStop(
-                    Target(numbLevelSkipADS),
+                    GetTargetKm(numbLevelSkipADS),
                     isBest: false,
-                    Player.IsVip ? Free(numbLevelSkipADS) : Gems(numbLevelSkipADS, BigPrice)
+                    Player.IsVip ? CreateFreeButton(numbLevelSkipADS) : CreateGemButton(numbLevelSkipADS, BigPrice)
                 )
             );
-        if (Km < Target(numbLevelSkipNormal))
-            stops.Add(new ShortcutStop(Target(numbLevelSkipNormal), isBest: false, Free(numbLevelSkipNormal)));
-        road.Height = stops.All.Count * ShortcutStop.Tall + Start + Sky;
+        if (CurrentKm < GetTargetKm(numbLevelSkipNormal))
+            stops.Add(
+                new ShortcutStop(GetTargetKm(numbLevelSkipNormal), isBest: false, CreateFreeButton(numbLevelSkipNormal))
+            );
+        road.Height = stops.All.Count * ShortcutStop.StopHeight + Start + Sky;
         road.Add(
-            new Image("scene/field-" + EndlessMode.RoadAt(Km), RoadWidth)
+            new Image("scene/field-" + EndlessMode.GetRoadName(CurrentKm), RoadWidth)
             {
                 Height = null,
                 Anchor = new(0.5f, 1),
-                Solid = false,
+                BlocksTouches = false,
             }
         );
         road.Add(stops);
-        road.Add(Leader());
+        road.Add(CreateLeader());
     }
 
-    static Row Leader()
+    static Row CreateLeader()
     {
         var leader = new HeroOutGameUI(1) { Width = 220, Height = Start };
-        if (Squad.Standing.FirstOrDefault() is { } hero)
+        if (Squad.Deployed.FirstOrDefault() is { } hero)
             leader.setHeroData(hero);
         return new()
         {
             Anchor = new(0.5f, 1),
-            Children = [leader, new Label("endless_km", Style.Title) { Values = [Km] }],
+            Children = [leader, new Label("endless_km", Style.Title) { Values = [CurrentKm] }],
         };
     }
 
-    PrimaryButton Free(int length) => new("skip_free") { Height = 104, Clicked = () => Skip(length) };
+    PrimaryButton CreateFreeButton(int length) => new("skip_free") { Height = 104, Clicked = () => Skip(length) };
 
-    MoneyButton Gems(int length, int price) =>
+    MoneyButton CreateGemButton(int length, int price) =>
         new(price)
         {
             Height = 96,
-            Clicked = () => GemQuestion.Spend("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
+            Clicked = () =>
+                PurchaseConfirmation.SpendGems("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
         };
 
     /// <summary>Always brings something: who is farther by now is paid the tokens of the way.</summary>
     bool Skip(int length)
     {
         Close();
-        DevuriEndlessManager.SkipToLevel(Target(length));
+        DevuriEndlessManager.SkipToLevel(GetTargetKm(length));
         return true;
     }
 }

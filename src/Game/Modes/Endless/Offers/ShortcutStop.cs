@@ -3,22 +3,22 @@ namespace Tolvane.QV.Modes;
 /// <summary>A place on the road that a shortcut leads to, the tokens of the way, and what it costs.</summary>
 sealed class ShortcutStop : Widget
 {
-    public const float Tall = 226;
+    public const float StopHeight = 226;
 
     public ShortcutStop(int km, bool isBest, params ReadOnlySpan<Button> ways)
     {
-        Height = Tall;
+        Height = StopHeight;
         var place = new Column
         {
             Gap = 6,
             Grow = 1,
             Children =
             [
-                new Badge(Texts.Of("skip_best")) { Radius = 26, Active = isBest },
-                new Label("endless_km", Style.Number with { Size = 72 }) { Values = [km], Fits = true },
+                new Badge(Texts.Localize("skip_best")) { Radius = 26, Active = isBest },
+                new Label("endless_km", Style.Number with { Size = 72 }) { Values = [km], ShrinksToFit = true },
             ],
         };
-        var tokens = new ItemCell(Signs.EndlessToken, 160)
+        var tokens = new ItemCell(Icons.EndlessToken, 160)
         {
             Rarity = isBest ? Rarity.Legendary : Rarity.Epic,
             Amount = MPHelper.FormatGameMoney(DesignAsset.Get<EndlessAssetData>().GetTotalTokenOnKM(km)),
@@ -36,7 +36,7 @@ sealed class ShortcutStop : Widget
                     {
                         Width = 220,
                         Gap = 10,
-                        Across = null,
+                        CrossAlign = null,
                         Children = Parts.Create<Node>([.. ways]),
                     },
                 ],

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>The prizes of the present round: those that the game server has sent last, or else the built-in ones.</summary>
 public sealed class EndlessPrizes
 {
-    List<StarRewardModel>? received = Read(EndlessPrizeDBAsset.GetEndlessPrize());
+    List<StarRewardModel>? received = Parse(EndlessPrizeDBAsset.GetEndlessPrize());
 
     public static EndlessPrizes Instance => Singletons.Get<EndlessPrizes>();
 
@@ -11,8 +11,8 @@ public sealed class EndlessPrizes
     public IReadOnlyList<StarRewardModel> Tiers =>
         received ?? DesignAsset.Get<EndlessAssetData>().listEndlessPrizeModel;
 
-    public static IEnumerable<Reward> Of(StarRewardModel tier) =>
-        tier.listbonusItem.Select(Reward.Of).Select(static gift => gift.Grown);
+    public static IEnumerable<Reward> GetRewards(StarRewardModel tier) =>
+        tier.listbonusItem.Select(Reward.From).Select(static gift => gift.ScaledToProgress);
 
     public bool AreReceived => received is not null;
 
@@ -24,20 +24,20 @@ public sealed class EndlessPrizes
             .Send()
             .Then(call =>
             {
-                if (call.NetworkError || Read(call.Text) is not { } sent)
+                if (call.HasNetworkError || Parse(call.Text) is not { } sent)
                     return;
                 EndlessPrizeDBAsset.SetEndlessPrize(call.Text);
                 received = sent;
                 changed();
             });
 
-    static List<StarRewardModel>? Read(string text)
+    static List<StarRewardModel>? Parse(string text)
     {
         if (text.Length == 0)
             return null;
         try
         {
-            var config = (EndlessConfig)Json.ReadReceived(typeof(EndlessConfig), text, "prizes of the round");
+            var config = (EndlessConfig)Json.ReadLenient(typeof(EndlessConfig), text, "prizes of the round");
             return config.list is { Count: > 0 } tiers ? [.. tiers.OrderBy(static tier => tier.star)] : null;
         }
         catch (InvalidDataException e)

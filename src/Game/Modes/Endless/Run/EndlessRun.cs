@@ -10,22 +10,22 @@ public static class EndlessRun
 
     static EndlessManager Store => EndlessManager.GetInstance();
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
-    public static EndlessDBModel Row => Store.endlessDBModel;
+    public static EndlessDBModel SavedRun => Store.endlessDBModel;
 
     /// <summary>The player is here: what is earned while he is away counts from now.</summary>
     public static void Save()
     {
-        Row.lastTimePlayEndless = SavedDate.Text(Now);
-        Store.SaveEndlessData(Row);
+        SavedRun.lastTimePlayEndless = SavedDate.Format(Now);
+        Store.SaveEndlessData(SavedRun);
     }
 
     /// <returns>Whether the run was never that far since its prizes were last taken.</returns>
-    public static bool Reach(int km)
+    public static bool SetKilometre(int km)
     {
-        Row.numbKm = km;
-        if (km <= Row.lastKmGo)
+        SavedRun.numbKm = km;
+        if (km <= SavedRun.lastKmGo)
             return false;
-        Row.lastKmGo = km;
+        SavedRun.lastKmGo = km;
         Publisher.Instance.Report("SetUserEndlessProperty", km);
         return true;
     }
@@ -33,19 +33,19 @@ public static class EndlessRun
     /// <summary>Jumps ahead and pays the tokens of the whole way there. Who is farther already stays where he is, and is paid all the same.</summary>
     public static void SkipTo(int km)
     {
-        if (km > Row.numbKm)
+        if (km > SavedRun.numbKm)
         {
-            Row.levelWave = 0;
-            Reach(km);
+            SavedRun.levelWave = 0;
+            SetKilometre(km);
             JustArrived.Value = true;
         }
         Reward.Give([new(Kind.EndlessToken, Growth.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
         // The way may be delivered while the player is at home, where he is still to take what the squad has earned without him.
-        Store.SaveEndlessData(Row);
+        Store.SaveEndlessData(SavedRun);
     }
 
     public static int PrestigeKilometres => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
-    public static bool MayPrestige => Row.numbKm >= PrestigeKilometres;
+    public static bool CanPrestige => SavedRun.numbKm >= PrestigeKilometres;
 
     /// <summary>What a prestige is worth where it begins, in wins, and how steeply that grows with the way, as its points do.</summary>
     const double PrestigeWins = 10,
@@ -56,12 +56,12 @@ public static class EndlessRun
     {
         get
         {
-            if (!MayPrestige)
+            if (!CanPrestige)
                 return 0;
             var points = new Reward(
                 Kind.ResearchPoint,
-                Growth.GetNewRPPrestige(Row.numbKm, Owned.GetTotalEndlessLevel())
-            ).AtLeast(PrestigeWins * Math.Pow((double)Row.numbKm / PrestigeKilometres, PrestigeGrowth));
+                Growth.GetNewRPPrestige(SavedRun.numbKm, Owned.GetTotalEndlessLevel())
+            ).AtLeastWins(PrestigeWins * Math.Pow((double)SavedRun.numbKm / PrestigeKilometres, PrestigeGrowth));
             var more =
                 ReSearchSkillManager.GetInstance().GetRPPrestige()
                 + DevuriSubscriptionManager.GetInstance().GetPercentRPPrestige();
@@ -72,22 +72,22 @@ public static class EndlessRun
     /// <summary>Gives the run up for research points. The round remembers how far it came.</summary>
     public static IReadOnlyList<RewardView> Prestige()
     {
-        if (!MayPrestige)
+        if (!CanPrestige)
             return [];
         var points = PrestigePoints;
-        StartOver();
+        ResetRun();
         return Reward.Give([new(Kind.ResearchPoint, points)], CurrencySource.EndLess);
     }
 
     /// <summary>Back to the castle's gate: tokens and all that they bought are gone.</summary>
-    internal static void StartOver()
+    internal static void ResetRun()
     {
-        Row.numbKm = 0;
-        Row.levelWave = 0;
-        Row.levelToken = 0;
-        Row.totalToken = 0;
-        Row.endlessPoint = 0;
-        Store.SaveEndlessData(Row);
+        SavedRun.numbKm = 0;
+        SavedRun.levelWave = 0;
+        SavedRun.levelToken = 0;
+        SavedRun.totalToken = 0;
+        SavedRun.endlessPoint = 0;
+        Store.SaveEndlessData(SavedRun);
         foreach (var hero in Owned.listMainHeroesDB.Values)
         {
             hero.enlessLevel = 1;

@@ -8,8 +8,8 @@ public sealed class BossEventEndUI : BasePopup
     readonly Label lblPreviewDmg = new("boss_siege_before", Style.Soft);
     readonly Label lblComapreDMG = new("", Style.Large) { Literal = true };
     readonly Label lblNumbBoss = new("boss_siege_killed", Style.Large);
-    readonly Label held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.Perseverance] };
-    readonly ItemCell lblBP = new(Signs.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
+    readonly Label held = new("boss_siege_held", Style.Body) { Values = [BossWaveManager.SurvivingBossPoints] };
+    readonly ItemCell lblBP = new(Icons.BossPoints, 168) { Rarity = Rarity.Epic, Caption = "boss_siege_points" };
     readonly PopupFrame frame;
     bool leaving;
 
@@ -21,11 +21,11 @@ public sealed class BossEventEndUI : BasePopup
             Body = new Column
             {
                 Gap = 28,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     lead,
-                    new Well
+                    new GroupBox
                     {
                         Children =
                         [
@@ -61,23 +61,23 @@ public sealed class BossEventEndUI : BasePopup
 
     public void ShowBossEventEnd(BossEventFight fight)
     {
-        held.Active = fight.StoodUp;
-        lead.Text = fight.InTime ? "boss_siege_over" : "boss_siege_fallen";
+        held.Active = fight.BossSurvived;
+        lead.Text = fight.EndedByTime ? "boss_siege_over" : "boss_siege_fallen";
         lblTotalDMG.Text = MPHelper.FormatGameMoney(fight.Damage);
-        lblPreviewDmg.Active = lblComapreDMG.Active = fight.Before > 0;
-        lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.Before)];
-        var more = fight.Damage - fight.Before;
+        lblPreviewDmg.Active = lblComapreDMG.Active = fight.PreviousDamage > 0;
+        lblPreviewDmg.Values = [MPHelper.FormatGameMoney(fight.PreviousDamage)];
+        var more = fight.Damage - fight.PreviousDamage;
         (lblComapreDMG.Text, lblComapreDMG.Color) =
             more > 0
                 ? ("+" + MPHelper.FormatGameMoney(more), Palette.Good)
                 : ("−" + MPHelper.FormatGameMoney(-more), Palette.Bad);
-        lblNumbBoss.Values = [fight.Killed];
+        lblNumbBoss.Values = [fight.BossesKilled];
         lblBP.Amount = MPHelper.FormatGameMoney(fight.Points);
         SoundManager.PlaySound(SoundManager.YouWin);
-        SaveFolder.WhenWritten(() =>
+        SaveFolder.RunAfterSave(() =>
         {
             frame.Touchable = true;
-            frame.FadeTo(1, Style.Fill).RealTime();
+            frame.FadeTo(1, Style.FillSeconds).RealTime();
         });
     }
 

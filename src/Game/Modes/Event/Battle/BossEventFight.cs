@@ -1,21 +1,21 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>What came of a fight. It counts at once, long before it is shown.</summary>
-/// <param name="Killed">Bosses beaten.</param>
-/// <param name="Before">The damage of the last fight in this tier.</param>
-/// <param name="StoodUp">He gets the points for a last boss who still lived.</param>
-/// <param name="InTime">The time was up before the squad had fallen.</param>
+/// <param name="BossesKilled">Bosses beaten.</param>
+/// <param name="PreviousDamage">The damage of the last fight in this tier.</param>
+/// <param name="BossSurvived">He gets the points for a last boss who still lived.</param>
+/// <param name="EndedByTime">The time was up before the squad had fallen.</param>
 public sealed record BossEventFight(
     int Tier,
-    int Killed,
+    int BossesKilled,
     double Points,
     double Damage,
-    double Before,
-    bool StoodUp,
-    bool InTime
+    double PreviousDamage,
+    bool BossSurvived,
+    bool EndedByTime
 )
 {
-    public static BossEventFight Count(int tier, BossWaveManager battle)
+    public static BossEventFight Record(int tier, BossWaveManager battle)
     {
         var fight = new BossEventFight(
             tier,
@@ -23,7 +23,7 @@ public sealed record BossEventFight(
             battle.GetBossPoint(),
             battle.GetTotalDamage(),
             BossDamageDBAssetData.GetBossDamage(tier),
-            battle.StoodUp,
+            battle.IsBossAlive,
             battle.IsTimeUp
         );
         BossPointDBAssetData.AddBossPoint(fight.Points);

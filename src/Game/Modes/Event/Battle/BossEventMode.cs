@@ -10,12 +10,12 @@ public sealed class BossEventMode(int tier) : BattleMode
     static BossWaveManager? Manager => BossWaveManager.Instance;
 
     public override GamePlayType Type => GamePlayType.Boss;
-    public override int Tier => tier;
+    public override int BossTier => tier;
     public override string Scene => EventScene;
-    public override string Title => Texts.Of("boss_siege_tier", tier);
-    public override Price[] Prices => [new(Signs.BossTicket, "1")];
+    public override string Title => Texts.Localize("boss_siege_tier", tier);
+    public override Price[] Prices => [new(Icons.BossTicket, "1")];
 
-    protected override bool Pay()
+    protected override bool TryPay()
     {
         var tickets = BossTicketDBAssetData.GetBossTicket();
         if (tickets > 0)
@@ -25,23 +25,24 @@ public sealed class BossEventMode(int tier) : BattleMode
         return tickets > 0;
     }
 
-    public override string Road => "boss";
+    public override string RoadName => "boss";
 
-    public override WaveManager Waves(BattleHud hud) => new BossWaveManager(hud.Waves, panel = new(), tier);
+    public override WaveManager CreateWaveManager(BattleHud hud) => new BossWaveManager(hud.Waves, panel = new(), tier);
 
-    public override IEnumerable<int> Expected => EnemyTemplates.Chiefs;
+    public override IEnumerable<int> ExpectedEnemyIds => EnemyTemplates.LeaderIds;
 
-    public override void Arrange(BattleHud hud)
+    public override void ArrangeHud(BattleHud hud)
     {
-        hud.Waves.Coins.Currency = Signs.BossPoints;
+        hud.Waves.Coins.Currency = Icons.BossPoints;
         hud.Add(panel!);
     }
 
-    public override bool HeroesFall => true;
+    public override bool HeroesHaveHealth => true;
 
-    public override void SquadFell() => GamePlayController.instance?.Lose();
+    public override void OnSquadFell() => GamePlayController.instance?.Lose();
 
-    public override (string Term, object[] Values) Place => ("boss_siege_boss", [tier, (Manager?.bossNumb ?? 0) + 1]);
+    public override (string Term, object[] Values) Location =>
+        ("boss_siege_boss", [tier, (Manager?.bossNumb ?? 0) + 1]);
     public override (string Term, object[] Values, float Share) Progress =>
         (
             "boss_siege_killed",
@@ -50,7 +51,7 @@ public sealed class BossEventMode(int tier) : BattleMode
         );
 
     /// <summary>Each fight costs a ticket.</summary>
-    public override bool Repeats => false;
+    public override bool CanRestart => false;
 
     /// <summary>There is always a next boss.</summary>
     public override void ShowWin() { }
@@ -59,8 +60,8 @@ public sealed class BossEventMode(int tier) : BattleMode
     {
         if (Manager is not { } manager)
             return;
-        var fight = BossEventFight.Count(tier, manager);
-        if (fight.InTime)
+        var fight = BossEventFight.Record(tier, manager);
+        if (fight.EndedByTime)
             CastleIngameController.GetInstance()?.EndFight(won: true);
         PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(fight);
     }
@@ -68,5 +69,5 @@ public sealed class BossEventMode(int tier) : BattleMode
     /// <summary>A fight counts when it has been fought to its end.</summary>
     public override string LeavingWarning => "boss_siege_leave";
 
-    public override float SpeedUp => 1.2f;
+    public override float SpeedUpFactor => 1.2f;
 }

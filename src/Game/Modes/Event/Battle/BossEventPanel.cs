@@ -14,7 +14,7 @@ public sealed class BossEventPanel : Widget
                 Gap = 8,
                 Anchor = new(0.5f, 0),
                 Margin = new(0, WaveHud.BandHeight + 14, 0, 0),
-                Children = [new Image(Signs.Time, 56) { Solid = false }, lblTimer],
+                Children = [new Image(Icons.Time, 56) { BlocksTouches = false }, lblTimer],
             }
         );
 
@@ -22,6 +22,6 @@ public sealed class BossEventPanel : Widget
     {
         lblTimer.Text = MPHelper.ForMatTimeCounter(seconds);
         if (seconds <= Last)
-            lblTimer.Color = Style.News;
+            lblTimer.Color = Style.AlertRed;
     }
 }

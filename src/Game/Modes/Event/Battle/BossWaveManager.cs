@@ -7,18 +7,21 @@ namespace Tolvane.QV.Modes;
 public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
 {
     const double LeadIn = 5;
-    const double Between = 2;
+    const double BossInterval = 2;
 
     /// <summary>For whoever ends the fight before a boss who still lives, however it ended.</summary>
-    public const double Perseverance = 500;
+    public const double SurvivingBossPoints = 500;
 
     /// <summary>Seconds that a fight can take.</summary>
-    public const double Longest = LeadIn + GameConstant.bossPlayTime;
+    public const double MaxSeconds = LeadIn + GameConstant.bossPlayTime;
 
     /// <summary>Within the reach of every gun.</summary>
     static readonly Vector2 bossPos = new(0, -0.2f);
 
-    static readonly Template[] listEnemyAssets = [.. EnemyTemplates.Chiefs.Select(EnemyTemplates.EventBoss)];
+    static readonly Template[] listEnemyAssets =
+    [
+        .. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateEventBossTemplate),
+    ];
 
     public static BossWaveManager? Instance => Current as BossWaveManager;
     public static IReadOnlyList<BossTierModel> Tiers => DesignAsset.Get<BossEventAssetData>().bossEventModel.listTiger;
@@ -42,9 +45,9 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     public double GetBossPoint() =>
         curBoss is null
             ? numbBossPoint
-            : Math.Floor(numbBossPoint + (1 - curBoss.LifeLeft) * _bossTierModel.bossPoint) + Perseverance;
+            : Math.Floor(numbBossPoint + (1 - curBoss.HealthShare) * _bossTierModel.bossPoint) + SurvivingBossPoints;
 
-    public bool StoodUp => curBoss is not null;
+    public bool IsBossAlive => curBoss is not null;
     public bool IsTimeUp => curPlayTime == 0;
 
     protected override void OnStart()
@@ -68,22 +71,22 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     IEnumerator<Wait> SpawmBoss(double delayTime)
     {
         yield return Wait.Seconds(delayTime);
-        hud.ShowPlace(BattleMode.Current.Place);
-        var next = bossNumb % EnemyTemplates.Chiefs.Length;
-        if (Game.GetEnemyEndlessWithID(EnemyTemplates.Chiefs[next]) is not { } design)
+        hud.ShowPlace(BattleMode.Current.Location);
+        var next = bossNumb % EnemyTemplates.LeaderIds.Length;
+        if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[next]) is not { } design)
             yield break;
         var model = design.Copy();
         model.speed = 0;
         model.enemyType = EnemyType.Boss;
         (model.blood, model.damage) = _bossTierModel.Boss(bossNumb + 1);
-        curBoss = Enter(listEnemyAssets[next], bossPos, model);
-        Run(FindPace(curBoss));
+        curBoss = AddEnemy(listEnemyAssets[next], bossPos, model);
+        Run(DesyncAnimation(curBoss));
     }
 
     /// <summary>They come alone.</summary>
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) { }
 
-    protected override void Pay(Enemy enemy)
+    protected override void HandleKill(Enemy enemy)
     {
         CountKill(enemy._curEnemy!);
         curBoss = null;
@@ -92,12 +95,12 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         EnemyCoin.Send(enemy.Node.WorldPosition, _bossTierModel.bossPoint, hud.Coins);
     }
 
-    protected override void FieldIsEmpty()
+    protected override void OnFieldCleared()
     {
         bossNumb++;
-        if (BossTierModel.Strength(bossNumb + 1) is > 1 and var times)
-            hud._panelWaveStep.Announce("", Texts.Of("boss_siege_champion", times), hold: (float)Between);
-        Run(SpawmBoss(Between));
+        if (BossTierModel.GetStrengthFactor(bossNumb + 1) is > 1 and var times)
+            hud._panelWaveStep.Announce("", Texts.Localize("boss_siege_champion", times), hold: (float)BossInterval);
+        Run(SpawmBoss(BossInterval));
     }
 
     public override void CollectMoney(double value)

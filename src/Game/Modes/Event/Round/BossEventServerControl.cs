@@ -9,7 +9,7 @@ public sealed class BossEventServerControl
 
     public BossEventServerControl()
     {
-        bossEventServerModel = Read(Record.GetBossEventServerData());
+        bossEventServerModel = Parse(Record.GetBossEventServerData());
         // What another account has sent says nothing about this one.
         PlayerEvents.Instance.AccountChanged += static () => Record.SetBossEventLastDamage(Record.NothingSent);
     }
@@ -23,22 +23,23 @@ public sealed class BossEventServerControl
     public event Action? OnGetBossEventServerSuccess;
 
     /// <summary>How the event stands, and the seconds until that changes. Without a server there is none.</summary>
-    public (BossEventPhase Phase, double Left) Now => bossEventServerModel?.At(Current.Now) ?? (BossEventPhase.Over, 0);
+    public (BossEventPhase Phase, double Left) CurrentPhase =>
+        bossEventServerModel?.GetPhase(Current.Now) ?? (BossEventPhase.Over, 0);
 
     /// <summary>Asks how the round stands, and then sends what it doesn't know yet.</summary>
     public void ReloadDataFromServer()
     {
-        if (Http.ServerReachable)
-            Request.BossEvent(SaveGameTolvaneManager.UserId).Send().Then(Take);
+        if (Http.IsServerReachable)
+            Request.BossEvent(SaveGameTolvaneManager.UserId).Send().Then(ApplyReply);
     }
 
-    void Take(HttpCall call)
+    void ApplyReply(HttpCall call)
     {
-        if (call.NetworkError || Read(call.Text) is not { } state)
+        if (call.HasNetworkError || Parse(call.Text) is not { } state)
             return;
-        state.SetBy(Current.Now);
+        state.AdjustToClock(Current.Now);
         bossEventServerModel = state;
-        Record.SetBossEventServerData(Json.WriteLine(state));
+        Record.SetBossEventServerData(Json.WriteCompact(state));
         if (Record.GetBossEventRound() != state.round)
         {
             Record.SetBossEventRound(state.round);
@@ -60,7 +61,7 @@ public sealed class BossEventServerControl
         if (
             sending
             || user.Length == 0
-            || !Http.ServerReachable
+            || !Http.IsServerReachable
             || bossEventServerModel is not { round: var round }
             || total == Record.GetBossEventLastSendTotalDMG()
         )
@@ -73,7 +74,7 @@ public sealed class BossEventServerControl
             {
                 sending = false;
                 if (
-                    ServerReply.Read(call) is not { Succeeded: true }
+                    ServerReply.Parse(call) is not { Succeeded: true }
                     || user != SaveGameTolvaneManager.UserId
                     || Record.GetBossEventRound() != round
                 )
@@ -84,13 +85,13 @@ public sealed class BossEventServerControl
             });
     }
 
-    static BossEventServerModel? Read(string text)
+    static BossEventServerModel? Parse(string text)
     {
         if (text.Length == 0)
             return null;
         try
         {
-            var state = (BossEventServerModel)Json.ReadReceived(typeof(BossEventServerModel), text, "the boss event");
+            var state = (BossEventServerModel)Json.ReadLenient(typeof(BossEventServerModel), text, "the boss event");
             state.topList ??= [];
             return state;
         }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>Boss points for prizes. A player's first exchange costs half, however much he takes.</summary>
 public static class BossExchange
 {
-    public const int Most = 20;
+    public const int MaxCount = 20;
     const int Wins = 2;
 
     public static IReadOnlyList<StarRewardModel> Prizes => DesignAsset.Get<BossEventAssetData>().listEndlessPrizeModel;
@@ -12,20 +12,20 @@ public static class BossExchange
     /// <summary>Whoever can't pay the full price of one has to go on fighting, also for his first.</summary>
     public static bool IsInReach(StarRewardModel prize) => BossPointDBAssetData.GetBossPoint() >= prize.bossPoint;
 
-    public static double Price(StarRewardModel prize, int count) => (IsFirst ? 0.5 : 1) * prize.bossPoint * count;
+    public static double GetPrice(StarRewardModel prize, int count) => (IsFirst ? 0.5 : 1) * prize.bossPoint * count;
 
-    public static Reward Of(StarRewardModel prize, int count = 1) =>
-        Reward.Of(prize.listbonusItem[0]).AtLeast(Wins).Times(count);
+    public static Reward GetReward(StarRewardModel prize, int count = 1) =>
+        Reward.From(prize.listbonusItem[0]).AtLeastWins(Wins).MultiplyBy(count);
 
     /// <returns>Whether the points were enough.</returns>
     public static bool Exchange(StarRewardModel prize, int count)
     {
-        var left = BossPointDBAssetData.GetBossPoint() - Price(prize, count);
+        var left = BossPointDBAssetData.GetBossPoint() - GetPrice(prize, count);
         if (left < 0)
             return false;
         BossPointDBAssetData.SetBossPoint(left);
         BossEventServerAssetData.SetBossPointExchangeNumb(BossEventServerAssetData.GetBossPointNumbEx() + 1);
-        Reward.GiveAndShow([Of(prize, count)], CurrencySource.Other);
+        Reward.GiveAndShow([GetReward(prize, count)], CurrencySource.Other);
         return true;
     }
 }

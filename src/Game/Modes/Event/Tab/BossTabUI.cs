@@ -8,14 +8,14 @@ public sealed class BossTabUI : BasePopup
     const float OwnHeight = 128;
     const float Strip = 560;
 
-    static readonly Sign damage = "noto:collision";
+    static readonly Icon damage = "noto:collision";
 
-    readonly Choice listTigerToggle = new([
-        .. BossWaveManager.Tiers.Select(static tier => Texts.Of("boss_siege_tier", tier.id)),
+    readonly SegmentedControl listTigerToggle = new([
+        .. BossWaveManager.Tiers.Select(static tier => Texts.Localize("boss_siege_tier", tier.id)),
     ]);
-    readonly Choice pages = new("boss_siege_ranking", "boss_siege_exchange");
+    readonly SegmentedControl pages = new("boss_siege_ranking", "boss_siege_exchange");
     readonly Widget boss = new();
-    readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
+    readonly Label description = new("boss_siege_tier_des", Style.Soft) { ShrinksToFit = true };
     readonly CountDown lblTimeCounter = new("", Style.Value);
     readonly Label lblBossPoint = new("boss_siege_have_points", Style.Value);
     readonly Label lblTicket = new("boss_siege_have_tickets", Style.Value);
@@ -24,16 +24,16 @@ public sealed class BossTabUI : BasePopup
     {
         Gap = 12,
     };
-    readonly Label nobody = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
+    readonly Label emptyNote = new("rank_empty", Style.Large) { Anchor = new(0.5f, 0.5f) };
     readonly Widget lblMyRank = new() { Height = OwnHeight };
     readonly Column ranking;
     readonly ListBossExchangeItemUI listBossExchangeItemUI;
-    readonly PriceButton btnGoObj = new("boss_fight", new Price(Signs.BossTicket, "1"))
+    readonly PriceButton btnGoObj = new("boss_fight", new Price(Icons.BossTicket, "1"))
     {
         Kind = ButtonKind.Primary,
         Height = 150,
         Width = 600,
-        LetterSize = 56,
+        TextSize = 56,
     };
 
     public BossTabUI()
@@ -41,15 +41,15 @@ public sealed class BossTabUI : BasePopup
         ranking = new()
         {
             Gap = 12,
-            Across = null,
-            Children = [new Widget { Height = ListHeight, Children = [topCell, nobody] }, lblMyRank],
+            CrossAlign = null,
+            Children = [new Widget { Height = ListHeight, Children = [topCell, emptyNote] }, lblMyRank],
         };
         listBossExchangeItemUI = new(ShowPoints) { Height = ListHeight + OwnHeight + 12 };
         listTigerToggle.Changed = _ => ShowBoss();
         pages.Changed = _ => ShowPage();
         lblTimeCounter.Ended = NextRound;
         btnGoObj.Clicked = FightBossAction;
-        listTigerToggle.Chosen = Game.bossTier - 1;
+        listTigerToggle.SelectedIndex = Game.bossTier - 1;
     }
 
     static BossEventServerControl Round => BossEventServerControl.GetInstance();
@@ -61,12 +61,12 @@ public sealed class BossTabUI : BasePopup
             Body = new Column
             {
                 Gap = 18,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     listTigerToggle,
-                    BossCard(),
-                    about,
+                    CreateBossCard(),
+                    description,
                     pages,
                     new Widget { Children = [ranking, listBossExchangeItemUI] },
                     new Column { Gap = 8, Children = [lblTimeCounterTicket, btnGoObj] },
@@ -74,21 +74,21 @@ public sealed class BossTabUI : BasePopup
             },
         };
 
-    Platform.Frame BossCard()
+    Platform.Frame CreateBossCard()
     {
-        static Row Fact(Sign sign, Label fact) =>
-            new() { Gap = 12, Children = [new Image(sign, 56) { Solid = false }, fact] };
+        static Row Fact(Icon sign, Label fact) =>
+            new() { Gap = 12, Children = [new Image(sign, 56) { BlocksTouches = false }, fact] };
         var facts = new Column
         {
             Gap = 10,
-            Across = 1,
+            CrossAlign = 1,
             Anchor = new(1, 0.5f),
             Margin = new(0, 0, 28, 0),
             Children =
             [
-                Fact(Signs.Time, lblTimeCounter),
-                Fact(Signs.BossPoints, lblBossPoint),
-                Fact(Signs.BossTicket, lblTicket),
+                Fact(Icons.Time, lblTimeCounter),
+                Fact(Icons.BossPoints, lblBossPoint),
+                Fact(Icons.BossTicket, lblTicket),
             ],
         };
         return new("ui/cell-legendary")
@@ -99,7 +99,7 @@ public sealed class BossTabUI : BasePopup
                 new Mask
                 {
                     Margin = new(20, 20, 20, 26),
-                    Children = [new PlaceView("scene/field-boss", Strip), boss, facts],
+                    Children = [new SceneStrip("scene/field-boss", Strip), boss, facts],
                 },
             ],
         };
@@ -109,7 +109,7 @@ public sealed class BossTabUI : BasePopup
     {
         Round.OnGetBossEventServerSuccess += LoadListTop;
         PlayerEvents.Instance.AccountChanged += LoadListTop;
-        Until(() =>
+        AddCleanup(() =>
         {
             Round.OnGetBossEventServerSuccess -= LoadListTop;
             PlayerEvents.Instance.AccountChanged -= LoadListTop;
@@ -117,23 +117,23 @@ public sealed class BossTabUI : BasePopup
         ShowBoss();
         ShowPage();
         LoadListTop();
-        EachSecond(CounterTimeTicket);
+        RunEverySecond(CounterTimeTicket);
     }
 
     /// <summary>Each tier has a chief of its own before its gate; inside they all wait.</summary>
     void ShowBoss()
     {
-        about.Values = BossWaveManager.Tiers[listTigerToggle.Chosen].Facts;
+        description.Values = BossWaveManager.Tiers[listTigerToggle.SelectedIndex].DescriptionValues;
         boss.DestroyChildrenNow();
         boss.Add(
             new FigureView(
-                EnemyTemplates.LookOf(
-                    EnemyTemplates.Chiefs[(listTigerToggle.Chosen + 1) % EnemyTemplates.Chiefs.Length]
+                EnemyTemplates.FindFigureName(
+                    EnemyTemplates.LeaderIds[(listTigerToggle.SelectedIndex + 1) % EnemyTemplates.LeaderIds.Length]
                 )!,
                 1
             )
             {
-                Tall = BossHeight + 60,
+                FitHeight = BossHeight + 60,
                 Anchor = new(0, 0),
                 Margin = new(60, 16, 0, 0),
             }
@@ -142,15 +142,15 @@ public sealed class BossTabUI : BasePopup
 
     void ShowPage()
     {
-        ranking.Active = pages.Chosen == 0;
-        listBossExchangeItemUI.Active = pages.Chosen == 1;
+        ranking.Active = pages.SelectedIndex == 0;
+        listBossExchangeItemUI.Active = pages.SelectedIndex == 1;
         ShowPoints();
     }
 
     void ShowPoints()
     {
         lblBossPoint.Values = [MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())];
-        pages[1].News = BossExchange.IsFirst ? "−50%" : "";
+        pages[1].BadgeText = BossExchange.IsFirst ? "−50%" : "";
     }
 
     /// <summary>The server knows how it goes on.</summary>
@@ -163,7 +163,7 @@ public sealed class BossTabUI : BasePopup
     /// <summary>What comes from outside: the phase of the round, and who leads it.</summary>
     void LoadListTop()
     {
-        var (phase, left) = Round.Now;
+        var (phase, left) = Round.CurrentPhase;
         btnGoObj.Active = phase == BossEventPhase.Running;
         lblTimeCounter.Text = phase switch
         {
@@ -185,15 +185,20 @@ public sealed class BossTabUI : BasePopup
                 userName = one.userName ?? "",
             }),
         ];
-        nobody.Active = topCell.Items.Count == 0;
+        emptyNote.Active = topCell.Items.Count == 0;
         lblMyRank.DestroyChildrenNow();
         lblMyRank.Add(
-            TopCellUI.Own(damage, BossEventServerAssetData.GetBossEventTotalDMG(), Math.Max(0, state.rank), LoginAction)
+            TopCellUI.CreateOwn(
+                damage,
+                BossEventServerAssetData.GetBossEventTotalDMG(),
+                Math.Max(0, state.rank),
+                LoginAction
+            )
         );
     }
 
     static void LoginAction() =>
-        SignIn.First(
+        SignIn.EnsureSignedIn(
             "rank_alert",
             static known =>
             {
@@ -207,20 +212,20 @@ public sealed class BossTabUI : BasePopup
     void CounterTimeTicket()
     {
         var refill = Refill.BossTickets;
-        if (Device.Reachable)
+        if (Device.HasNetwork)
             refill.Update();
-        lblTicket.Values = [refill.Written];
-        lblTimeCounterTicket.Active = !refill.Full && Device.Reachable;
+        lblTicket.Values = [refill.CountText];
+        lblTimeCounterTicket.Active = !refill.IsFull && Device.HasNetwork;
         if (lblTimeCounterTicket.Active)
             lblTimeCounterTicket.Left = refill.Left;
     }
 
     void FightBossAction()
     {
-        if (Round.Now.Phase != BossEventPhase.Running)
+        if (Round.CurrentPhase.Phase != BossEventPhase.Running)
             LoadListTop();
         else if (BossTicketDBAssetData.GetBossTicket() > 0)
-            PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(listTigerToggle.Chosen + 1);
+            PopupManager.Open<PopupSelectBossUI>().ShowPopupBoss(listTigerToggle.SelectedIndex + 1);
         else
             PopupManager.Open<PopupOutTicketUI>().Supplied = FightBossAction;
     }

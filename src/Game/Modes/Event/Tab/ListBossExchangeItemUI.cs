@@ -10,7 +10,7 @@ public sealed class ListBossExchangeItemUI : ScrollView
     {
         Columns = Columns,
         Gap = 14,
-        Fills = true,
+        StretchesCells = true,
     };
     readonly Action exchanged;
 
@@ -27,9 +27,9 @@ public sealed class ListBossExchangeItemUI : ScrollView
         listItemCell.DestroyChildrenNow();
         foreach (var prize in BossExchange.Prizes)
         {
-            if (BossExchange.Of(prize).View is not { } view)
+            if (BossExchange.GetReward(prize).View is not { } view)
                 continue;
-            var price = new PriceButton("", new Price(Signs.BossPoints, MPHelper.FormatGameMoney(prize.bossPoint)))
+            var price = new PriceButton("", new Price(Icons.BossPoints, MPHelper.FormatGameMoney(prize.bossPoint)))
             {
                 Affordable = BossExchange.IsInReach(prize),
                 Clicked = () => ExchangeAction(prize),

@@ -7,7 +7,7 @@ public sealed class PopupExchangeUI : BasePopup
     readonly ArrowButton btnPrev = new(right: false);
     readonly ArrowButton btnNext = new();
     readonly Label lblNumbExchange = new("", Style.Number with { Size = 72 }) { Width = 140 };
-    readonly Label saleFirstTime = new("boss_siege_half_hint", Style.Soft) { Values = [BossExchange.Most] };
+    readonly Label saleFirstTime = new("boss_siege_half_hint", Style.Soft) { Values = [BossExchange.MaxCount] };
     readonly PriceButton btnExchange = new("boss_siege_exchange")
     {
         Kind = ButtonKind.Primary,
@@ -23,7 +23,7 @@ public sealed class PopupExchangeUI : BasePopup
         btnPrev.Clicked = PrevAction;
         btnNext.Clicked = NextAction;
         btnExchange.Clicked = ExChangeAction;
-        btnPrev.Repeats = btnNext.Repeats = true;
+        btnPrev.RepeatsWhileHeld = btnNext.RepeatsWhileHeld = true;
         frame = new("", Close)
         {
             Body = new Column
@@ -45,7 +45,7 @@ public sealed class PopupExchangeUI : BasePopup
     public void ShowPopupConfirm(StarRewardModel prize)
     {
         curPrizeModel = prize;
-        frame.Ribbon.Title.Text = BossExchange.Of(prize).View?.Name ?? "";
+        frame.Ribbon.Title.Text = BossExchange.GetReward(prize).View?.Name ?? "";
         saleFirstTime.Active = BossExchange.IsFirst;
         Show(1);
     }
@@ -56,23 +56,23 @@ public sealed class PopupExchangeUI : BasePopup
 
     void Show(int count)
     {
-        numbExchange = Math.Clamp(count, 1, BossExchange.Most);
+        numbExchange = Math.Clamp(count, 1, BossExchange.MaxCount);
         bossExchangeCell.DestroyChildrenNow();
-        bossExchangeCell.Add(new BonusItemUI(BossExchange.Of(curPrizeModel, numbExchange).View, 220));
-        lblNumbExchange.Text = Numbers.Of(numbExchange);
+        bossExchangeCell.Add(new BonusItemUI(BossExchange.GetReward(curPrizeModel, numbExchange).View, 220));
+        lblNumbExchange.Text = Numbers.Format(numbExchange);
         btnExchange.Prices =
         [
-            new(Signs.BossPoints, MPHelper.FormatGameMoney(BossExchange.Price(curPrizeModel, numbExchange))),
+            new(Icons.BossPoints, MPHelper.FormatGameMoney(BossExchange.GetPrice(curPrizeModel, numbExchange))),
         ];
         btnPrev.Interactable = numbExchange > 1;
         btnNext.Interactable =
-            numbExchange < BossExchange.Most
-            && BossExchange.Price(curPrizeModel, numbExchange + 1) <= BossPointDBAssetData.GetBossPoint();
+            numbExchange < BossExchange.MaxCount
+            && BossExchange.GetPrice(curPrizeModel, numbExchange + 1) <= BossPointDBAssetData.GetBossPoint();
     }
 
     void ExChangeAction()
     {
-        if (!Closing && BossExchange.Exchange(curPrizeModel, numbExchange))
+        if (!IsClosing && BossExchange.Exchange(curPrizeModel, numbExchange))
             Close();
     }
 }

@@ -3,7 +3,7 @@ namespace Tolvane.QV.Modes;
 /// <summary>More tickets for the boss event.</summary>
 public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
 {
-    public static readonly Supply Tickets = new(
+    public static readonly SupplyOffer Tickets = new(
         BonusItems.BonusItemType.BossTicket,
         Refill.BossTickets,
         (1, 50, CurrencySpendSource.BossTicket),
@@ -12,9 +12,9 @@ public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
     )
     {
         Title = "reward_boss_ticket",
-        Empty = "boss_siege_no_tickets",
-        Next = "boss_siege_next_ticket",
-        Some = "boss_siege_have_tickets",
+        EmptyText = "boss_siege_no_tickets",
+        NextText = "boss_siege_next_ticket",
+        AmountText = "boss_siege_have_tickets",
     };
 
     /// <summary>One video for each visit to the home screen, which this reminds of it.</summary>
@@ -22,5 +22,5 @@ public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
 
     protected override bool HasVideo => Scenes.Current.Get<Watched>() is null;
 
-    protected override void VideoWatched() => Scenes.Current.Attach(new Watched());
+    protected override void OnVideoWatched() => Scenes.Current.Attach(new Watched());
 }

@@ -8,16 +8,16 @@ public sealed class PopupSelectBossUI : BasePopup
     readonly Stars _stars = new(of: TiersShown, size: 88);
     readonly Label hint = new("boss_siege_hint", Style.Body)
     {
-        Values = [MPHelper.Duration(GameConstant.bossPlayTime)],
+        Values = [MPHelper.FormatDuration(GameConstant.bossPlayTime)],
     };
     readonly PriceButton btnPlay = new("boss_fight")
     {
         Kind = ButtonKind.Primary,
         Height = 144,
-        LetterSize = 56,
+        TextSize = 56,
         Grow = 1,
     };
-    readonly Label about = new("boss_siege_tier_des", Style.Soft) { Fits = true };
+    readonly Label description = new("boss_siege_tier_des", Style.Soft) { ShrinksToFit = true };
     readonly SquadUI _squadUI;
     readonly PopupFrame frame;
     BossEventMode mode = new(1);
@@ -25,20 +25,20 @@ public sealed class PopupSelectBossUI : BasePopup
     public PopupSelectBossUI()
     {
         var team = new IconButton("game:card-exchange", "home_team");
-        var squad = SquadUI.Template();
+        var squad = SquadUI.Create();
         frame = new("", Close)
         {
             Body = new Column
             {
                 Width = 792,
                 Gap = Style.Gap,
-                Children = [_stars, about, squad, hint],
+                Children = [_stars, description, squad, hint],
             },
             Buttons = [team, btnPlay],
         };
-        _squadUI = squad.Need<SquadUI>();
-        _squadUI.Beside = [_stars, about, hint, team, btnPlay];
-        _squadUI.btnClose = frame.Close;
+        _squadUI = squad.GetRequired<SquadUI>();
+        _squadUI.HiddenWhileOpen = [_stars, description, hint, team, btnPlay];
+        _squadUI.btnClose = frame.CloseButton;
         team.Clicked = _squadUI.ShowListHero;
         btnPlay.Clicked = Fight;
     }
@@ -48,20 +48,20 @@ public sealed class PopupSelectBossUI : BasePopup
     /// <summary>Damage counts when the fight is over, and then its round may be, too.</summary>
     void Fight()
     {
-        var left = BossEventServerControl.GetInstance().Now.Left;
-        if (left > BossWaveManager.Longest)
+        var left = BossEventServerControl.GetInstance().CurrentPhase.Left;
+        if (left > BossWaveManager.MaxSeconds)
             BattleMode.Start(mode);
         else
             MainController
                 .GetInstance()
                 .ShowPopupConfirm(
                     "",
-                    Texts.Of("boss_siege_late", MPHelper.Duration((int)left)),
+                    Texts.Localize("boss_siege_late", MPHelper.FormatDuration((int)left)),
                     "boss_fight",
                     () => BattleMode.Start(mode),
                     null,
                     "cancel",
-                    about: Signs.Time
+                    about: Icons.Time
                 );
     }
 
@@ -77,7 +77,7 @@ public sealed class PopupSelectBossUI : BasePopup
         frame.Ribbon.Title.Text = mode.Title;
         btnPlay.Prices = mode.Prices;
         _squadUI.Battle = mode;
-        _stars.Full = bossTier;
-        about.Values = BossWaveManager.Tiers[bossTier - 1].Facts;
+        _stars.Filled = bossTier;
+        description.Values = BossWaveManager.Tiers[bossTier - 1].DescriptionValues;
     }
 }

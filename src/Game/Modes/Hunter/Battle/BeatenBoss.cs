@@ -13,16 +13,16 @@ sealed class BeatenBoss : WorldView
 
     public BeatenBoss(string look)
     {
-        Magnify = Large;
-        var boss = Show(new Figure(look) { RealTime = true });
-        var head = boss.Extent.Y * 0.92f;
-        boss.Hold("die", boss.Moment("die", "down") * Sunk);
-        boss.Add(new StunStars(StarsWidth) { RealTime = true, Position = new(0, head) });
+        Magnification = Large;
+        var boss = Show(new Figure(look) { UsesRealTime = true });
+        var head = boss.StandingSize.Y * 0.92f;
+        boss.FreezeAt("die", boss.GetSecondsToEvent("die", "down") * Sunk);
+        boss.Add(new StunStars(StarsWidth) { UsesRealTime = true, Position = new(0, head) });
         boss.Add(new Swaying());
     }
 
     sealed class Swaying : Component
     {
-        protected override void OnFrame() => Node.Rotation = Sway * MathF.Sin((float)Time.Real * Pace);
+        protected override void OnFrame() => Node.Rotation = Sway * MathF.Sin((float)Time.RealNow * Pace);
     }
 }

@@ -3,24 +3,24 @@ namespace Tolvane.QV.Modes;
 /// <summary>A skill that a boss prepares. The bar begins half full and fills by itself; hits drain it, and empty it fails.</summary>
 public sealed class BossChannelsControl : Widget
 {
-    const double Step = 0.1;
-    const double Longest = 20;
+    const double UpdateInterval = 0.1;
+    const double MaxSeconds = 20;
     const float Icon = 92;
 
     readonly ProgressBar sprProgress = new()
     {
-        Glides = false,
+        IsAnimated = false,
         Color = Palette.Violet,
         Height = 54,
     };
-    readonly Image icon = new(size: Icon) { Solid = false };
+    readonly Image icon = new(size: Icon) { BlocksTouches = false };
     readonly Clock clock = new();
 
     sealed class Clock : Component;
 
     double curDefence;
     double totalDefence;
-    Action<bool>? ended;
+    Action<bool>? onEnded;
 
     public BossChannelsControl()
     {
@@ -37,7 +37,7 @@ public sealed class BossChannelsControl : Widget
                     new Column
                     {
                         Gap = 4,
-                        Across = null,
+                        CrossAlign = null,
                         Grow = 1,
                         Children = [sprProgress, new Label("boss_interrupt", Style.Tiny)],
                     },
@@ -53,29 +53,29 @@ public sealed class BossChannelsControl : Widget
     /// <param name="over">Hears once whether the skill succeeds.</param>
     public void SetChannelsData(SkillModel skill, double defence, Action<bool> over)
     {
-        clock.StopAll();
+        clock.StopAllRoutines();
         totalDefence = defence;
         curDefence = defence / 2;
-        ended = over;
+        onEnded = over;
         isProgressing = true;
         Active = true;
-        icon.Sign = skill.BossSign;
+        icon.Icon = skill.BossSign;
         sprProgress.Text.Text = skill.BossName;
         Show();
-        clock.Run(Fill(defence / (skill.timeProgress / Step)));
+        clock.Run(Fill(defence / (skill.timeProgress / UpdateInterval)));
     }
 
     IEnumerator<Wait> Fill(double step)
     {
-        for (var time = 0.0; isProgressing; time += Step)
+        for (var time = 0.0; isProgressing; time += UpdateInterval)
         {
             curDefence = Math.Min(totalDefence, curDefence + step);
             Show();
-            yield return Wait.Seconds(Step);
+            yield return Wait.Seconds(UpdateInterval);
             if (curDefence >= totalDefence)
-                End(succeeds: true);
-            else if (time >= Longest)
-                End(succeeds: false);
+                Finish(succeeds: true);
+            else if (time >= MaxSeconds)
+                Finish(succeeds: false);
         }
     }
 
@@ -86,24 +86,24 @@ public sealed class BossChannelsControl : Widget
         curDefence -= damage;
         Show();
         if (curDefence <= 0)
-            End(succeeds: false);
+            Finish(succeeds: false);
     }
 
     void Show() => sprProgress.Value = (float)Math.Max(0, curDefence / totalDefence);
 
-    void End(bool succeeds)
+    void Finish(bool succeeds)
     {
         if (!isProgressing)
             return;
         isProgressing = false;
         Active = false;
-        ended?.Invoke(succeeds);
+        onEnded?.Invoke(succeeds);
     }
 
     /// <summary>The battle is over; nobody hears of it.</summary>
-    public void Drop()
+    public void Cancel()
     {
-        ended = null;
-        End(succeeds: false);
+        onEnded = null;
+        Finish(succeeds: false);
     }
 }

@@ -7,7 +7,7 @@ public sealed class BossHunterPanel : Widget
 
     readonly ProgressBar imgAngryProgress = new()
     {
-        Sign = "noto:angry-face",
+        Icon = "noto:angry-face",
         Color = Palette.Red,
         Anchor = Vector2.Zero,
         Width = 222,
@@ -35,7 +35,7 @@ public sealed class BossHunterPanel : Widget
 
     public void End()
     {
-        Channel.Drop();
+        Channel.Cancel();
         popupBossInfo.Active = false;
     }
 }

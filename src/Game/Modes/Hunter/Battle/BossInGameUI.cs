@@ -21,11 +21,15 @@ sealed class BossInGameUI : Widget
             Grow = 1,
             Children =
             [
-                new Label(boss.bossName, Style.Large) { Fits = true },
+                new Label(boss.bossName, Style.Large) { ShrinksToFit = true },
                 new Stars(boss.curLevel, BossHunterManager.Levels, 40),
             ],
         };
-        var who = new Row { Gap = 24, Children = [BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 150), facts] };
+        var who = new Row
+        {
+            Gap = 24,
+            Children = [BossBar.CreateFace(EnemyTemplates.FindFigureName(boss.bossID)!, 150), facts],
+        };
         Add(
             new Panel
             {
@@ -34,8 +38,8 @@ sealed class BossInGameUI : Widget
                     new Column
                     {
                         Gap = 14,
-                        Across = null,
-                        Children = [who, Skills(boss), new Label($"boss_{boss.bossID}_way", Style.Body)],
+                        CrossAlign = null,
+                        Children = [who, CreateSkills(boss), new Label($"boss_{boss.bossID}_way", Style.Body)],
                     },
                 ],
             }
@@ -43,11 +47,11 @@ sealed class BossInGameUI : Widget
         Components = [new Appearance(this)];
     }
 
-    static Row Skills(BossHunterModel boss) =>
+    static Row CreateSkills(BossHunterModel boss) =>
         new()
         {
             Gap = 70,
-            Across = 0,
+            CrossAlign = 0,
             Children =
             [
                 .. boss.skillList.Select(static skill => new SkillCell(skill.BossSign, 96)
@@ -65,7 +69,7 @@ sealed class BossInGameUI : Widget
         {
             yield return Wait.Seconds(After);
             panel.FadeTo(1, Fade);
-            var usual = PaceTime(1);
+            var usual = ScaleTime(1);
             yield return Wait.Seconds(Shown);
             usual.End();
             panel.FadeTo(0, Fade).Then(() => panel.Active = false);

@@ -7,16 +7,16 @@ public sealed partial class EndlessWaveManager
     const float FlameSize = 1.6f;
 
     /// <summary>0 to 1.</summary>
-    public float curAngryProgress => Math.Min(1, (float)provoked / WavesToAnger);
+    public float curAngryProgress => Math.Min(1, (float)wavesSinceAnger / WavesToAnger);
 
     /// <summary>How much faster and stronger those are who come now.</summary>
     public float angryPower = 1;
     public bool bossAngry;
-    int provoked;
+    int wavesSinceAnger;
 
     void BeginAnger()
     {
-        provoked = 0;
+        wavesSinceAnger = 0;
         panel.ShowAnger(0);
     }
 
@@ -24,9 +24,9 @@ public sealed partial class EndlessWaveManager
     {
         if (enemyBoss is null)
             return;
-        provoked++;
+        wavesSinceAnger++;
         panel.ShowAnger(curAngryProgress);
-        if (provoked >= WavesToAnger && !bossAngry)
+        if (wavesSinceAnger >= WavesToAnger && !bossAngry)
             Run(BossAngry());
     }
 
@@ -40,8 +40,8 @@ public sealed partial class EndlessWaveManager
             new Node
             {
                 Scale = new(FlameSize),
-                Order = -1,
-                Children = [Effects.FirePatch.Make()],
+                DrawOrder = -1,
+                Children = [Effects.FirePatch.Create()],
             }
         );
         flames.Destroy((float)AngerSeconds);

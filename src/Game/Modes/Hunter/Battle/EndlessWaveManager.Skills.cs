@@ -31,7 +31,7 @@ public sealed partial class EndlessWaveManager
             while (done is null)
                 yield return Wait.Seconds(0.1);
             if (done is true)
-                Run(Use(skill));
+                Run(UseSkill(skill));
             else
                 MainController.GetInstance().ShowAlertAutoHide("", "boss_interrupted");
             yield return Wait.Seconds(AfterSkill);
@@ -48,7 +48,7 @@ public sealed partial class EndlessWaveManager
         bossBlood = enemyBoss.blood;
     }
 
-    IEnumerator<Wait> Use(SkillModel skill) =>
+    IEnumerator<Wait> UseSkill(SkillModel skill) =>
         skill.skillID switch
         {
             1 => BuildShield(skill),
@@ -59,21 +59,21 @@ public sealed partial class EndlessWaveManager
         };
 
     static void BossUsedSkillEffect(string says, SkillModel skill) =>
-        MainController.GetInstance().ShowAlertAutoHide("", Texts.Of(says, (int)skill.damagePercentIncrease));
+        MainController.GetInstance().ShowAlertAutoHide("", Texts.Localize(says, (int)skill.damagePercentIncrease));
 
     public IEnumerator<Wait> BuildShield(SkillModel skillModel)
     {
         BossUsedSkillEffect("boss_says_armour", skillModel);
-        foreach (var enemy in People)
+        foreach (var enemy in Minions)
             enemy.shield = skillModel.damagePercentIncrease / 100;
         yield return Wait.Seconds(skillModel.duaration);
-        foreach (var enemy in People)
+        foreach (var enemy in Minions)
             enemy.shield = 0;
     }
 
     public IEnumerator<Wait> BossSkillRecoverHPAll(SkillModel skillModel)
     {
-        foreach (var enemy in People)
+        foreach (var enemy in Minions)
             enemy.RecoverHP(skillModel.damagePercentIncrease);
         yield return Wait.Frame;
         BossUsedSkillEffect("boss_says_health", skillModel);
@@ -81,7 +81,7 @@ public sealed partial class EndlessWaveManager
 
     public IEnumerator<Wait> BossSkillBulfAll(SkillModel skillModel)
     {
-        foreach (var enemy in People)
+        foreach (var enemy in Minions)
             enemy.BulfAll(skillModel.damagePercentIncrease);
         yield return Wait.Frame;
         BossUsedSkillEffect("boss_says_all", skillModel);
@@ -89,11 +89,17 @@ public sealed partial class EndlessWaveManager
 
     /// <summary>Two rows of ten.</summary>
     public IEnumerator<Wait> BossSkillSummonEnemy() =>
-        LayEggs(Chance.Pick(bigEnemy), DrawBlood() / SmallShare, rows: 2, columns: 10, left: 4);
+        LayEggs(GameRandom.Pick(bigEnemy), DrawWaveHealth() / SmallShare, rows: 2, columns: 10, left: 4);
 
     /// <summary>One row of five, with a small boss in each.</summary>
     public IEnumerator<Wait> BossSkillSummonMiniBoss() =>
-        LayEggs(Chance.Pick(miniBossEnemy), DrawBlood() * LargeParts / LargeShare, rows: 1, columns: 5, left: 2);
+        LayEggs(
+            GameRandom.Pick(miniBossEnemy),
+            DrawWaveHealth() * LargeParts / LargeShare,
+            rows: 1,
+            columns: 5,
+            left: 2
+        );
 
     IEnumerator<Wait> LayEggs(int enemyID, double blood, int rows, int columns, int left)
     {
@@ -117,7 +123,7 @@ public sealed partial class EndlessWaveManager
 
     IEnumerator<Wait> Hatch(Vector2 from, Vector2 at, int enemyID, double blood)
     {
-        var egg = Pools.Get("IngameItems").Take(enemyEgg, from, 0, Battle?.Ground);
+        var egg = Pools.Get("IngameItems").Rent(enemyEgg, from, 0, Battle?.Ground);
         egg.MoveTo(at, (float)Flight);
         yield return Wait.Seconds(Flight + Hatching);
         Effects.Show(Effects.Dust, at, 1.6f);
@@ -127,7 +133,7 @@ public sealed partial class EndlessWaveManager
     }
 
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) =>
-        BossCallEnemySpawn(template, pos, enemyID, DrawBlood() / (2 * SmallShare));
+        BossCallEnemySpawn(template, pos, enemyID, DrawWaveHealth() / (2 * SmallShare));
 
     /// <summary>Somebody comes besides the waves, as strong for his life as others of his kind.</summary>
     public void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID, double blood)
@@ -139,6 +145,6 @@ public sealed partial class EndlessWaveManager
         model.speed = WaveSpeed;
         // As hard for his life as a wave is for all of theirs.
         model.damage = _curbossLevel.damage * blood / _curbossLevel.maxWaveBlood;
-        Enter(template, pos, model);
+        AddEnemy(template, pos, model);
     }
 }

@@ -26,13 +26,13 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     public static EndlessWaveManager? Instance => Current as EndlessWaveManager;
 
     /// <summary>Everybody who may come with a wave.</summary>
-    public static IEnumerable<int> Cast => [.. smallEnemy, .. normailEnemy, .. bigEnemy];
+    public static IEnumerable<int> PossibleEnemyIds => [.. smallEnemy, .. normailEnemy, .. bigEnemy];
 
     readonly LevelModel currentLevel = FileUtils.LoadTextEncodeFile<LevelModel>("Level/MiniWave_1_0");
-    readonly BossModel _curbossLevel = curBossHunter.Now;
+    readonly BossModel _curbossLevel = curBossHunter.CurrentStats;
 
     /// <summary>Who was beaten at this level before comes back stronger.</summary>
-    readonly float grown = 1 + PerVictory * BossHunterManager.GetInstance().RecordOf(curBossHunter).win;
+    readonly float victoryFactor = 1 + PerVictory * BossHunterManager.GetInstance().GetRecord(curBossHunter).win;
 
     /// <summary>Waves sent so far.</summary>
     public int numbWave;
@@ -42,7 +42,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     public bool isEndGame;
 
     /// <summary>Those whom the boss has brought with him.</summary>
-    IEnumerable<Enemy> People => listEnemy.Where(enemy => enemy != enemyBoss);
+    IEnumerable<Enemy> Minions => listEnemy.Where(enemy => enemy != enemyBoss);
 
     protected override void OnStart()
     {
@@ -70,11 +70,11 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         model.speed = BossSpeed;
         model.enemyType = EnemyType.Boss;
         model.blood = _curbossLevel.blood;
-        model.damage = _curbossLevel.damage * grown;
-        model.armor = _curbossLevel.armor * grown;
-        enemyBoss = Enter(EnemyTemplates.All[curBossHunter.bossID - 1], entrance, model);
+        model.damage = _curbossLevel.damage * victoryFactor;
+        model.armor = _curbossLevel.armor * victoryFactor;
+        enemyBoss = AddEnemy(EnemyTemplates.All[curBossHunter.bossID - 1], entrance, model);
         BeginAnger();
-        Run(FindPace(enemyBoss));
+        Run(DesyncAnimation(enemyBoss));
         Run(SpawnNewWaveAfterBoss());
         Run(UseSkills());
     }
@@ -84,10 +84,10 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         while (true)
         {
             yield return Wait.Seconds(Rest);
-            for (var waves = Chance.Range(3, 5); waves > 0; waves--)
+            for (var waves = GameRandom.Range(3, 5); waves > 0; waves--)
             {
                 SpawmNewWave();
-                yield return Wait.Seconds(Chance.Range(15, 25));
+                yield return Wait.Seconds(GameRandom.Range(15, 25));
             }
         }
     }
@@ -100,54 +100,56 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         numbWave++;
         SoundManager.PlaySound("wave-start");
         hud.ShowProgress(0, "boss_wave", numbWave);
-        var wave = Chance.Pick(currentLevel.listWaveLevel).Copy();
+        var wave = GameRandom.Pick(currentLevel.listWaveLevel).Copy();
         Dictionary<int, int> players = new()
         {
-            [1] = Chance.Pick(smallEnemy),
-            [2] = Chance.Pick(smallEnemy),
-            [3] = Chance.Pick(normailEnemy),
-            [14] = Chance.Pick(bigEnemy),
-            [16] = Chance.Pick(normailEnemy),
+            [1] = GameRandom.Pick(smallEnemy),
+            [2] = GameRandom.Pick(smallEnemy),
+            [3] = GameRandom.Pick(normailEnemy),
+            [14] = GameRandom.Pick(bigEnemy),
+            [16] = GameRandom.Pick(normailEnemy),
         };
         foreach (var entry in wave.listEnemy)
             entry.enemyID = players.GetValueOrDefault(entry.enemyID, entry.enemyID);
         // Their hit points are shared out by kind. Together they strike about as hard as he does.
-        var blood = DrawBlood() / wave.listEnemy.Sum(static entry => Design(entry).trueBlood);
-        var damage = _curbossLevel.damage / wave.listEnemy.Sum(static entry => Design(entry).trueDamage);
-        var growth = grown + PerFiveWaves * (numbWave / 5);
+        var blood = DrawWaveHealth() / wave.listEnemy.Sum(static entry => GetDesign(entry).trueBlood);
+        var damage = _curbossLevel.damage / wave.listEnemy.Sum(static entry => GetDesign(entry).trueDamage);
+        var growth = victoryFactor + PerFiveWaves * (numbWave / 5);
         foreach (var entry in wave.listEnemy)
             SpawmEnemyRandom(entry, blood * growth, damage * growth);
     }
 
-    static EnemyModel Design(EnemyWaveModel entry) => Game.GetEnemyEndlessWithID(entry.enemyID)!;
+    static EnemyModel GetDesign(EnemyWaveModel entry) => Game.GetEnemyEndlessWithID(entry.enemyID)!;
 
-    double DrawBlood() => Chance.Range((int)_curbossLevel.minWaveBlood, (int)_curbossLevel.maxWaveBlood + 1);
+    double DrawWaveHealth() => GameRandom.Range((int)_curbossLevel.minWaveBlood, (int)_curbossLevel.maxWaveBlood + 1);
 
     void SpawmEnemyRandom(EnemyWaveModel entry, double blood, double damage)
     {
-        var model = Design(entry).Copy();
+        var model = GetDesign(entry).Copy();
         model.extraHighSpeed = 0;
         model.speed = WaveSpeed * angryPower;
         model.blood = model.trueBlood * blood;
         model.damage = model.trueDamage * damage * angryPower;
-        Run(FindPace(Enter(EnemyTemplates.All[entry.enemyID - 1], Field.Cell(entry.posX, entry.posY), model)));
+        Run(
+            DesyncAnimation(AddEnemy(EnemyTemplates.All[entry.enemyID - 1], Field.Cell(entry.posX, entry.posY), model))
+        );
     }
 
-    protected override void Pay(Enemy enemy)
+    protected override void HandleKill(Enemy enemy)
     {
         CountKill(enemy._curEnemy!);
         if (enemy == enemyBoss)
             OnBossDie();
     }
 
-    protected override void FieldIsEmpty() { }
+    protected override void OnFieldCleared() { }
 
     void OnBossDie()
     {
         isEndGame = true;
         OnGameOver();
         // The shock of his fall takes his people along. They bring nothing.
-        Delay(enemyBoss!.GetEnemyRenderer().Moment("die", "down"), ResetEnemy);
+        Delay(enemyBoss!.GetEnemyRenderer().GetSecondsToEvent("die", "down"), ResetEnemy);
         Battle?.Win();
     }
 

@@ -26,8 +26,8 @@ public sealed class PopupLoseBossController : BasePopup
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
-                Children = [result, new Well { Children = [lblRank] }],
+                CrossAlign = null,
+                Children = [result, new GroupBox { Children = [lblRank] }],
             },
             Buttons =
             [
@@ -54,8 +54,8 @@ public sealed class PopupLoseBossController : BasePopup
 
     public void ShowPopupLose(BossHunterModel boss)
     {
-        BossHunt.Lost(boss);
-        winner.Add(new FigureView(EnemyTemplates.LookOf(boss.bossID)!, 1.7f));
+        BossHuntResult.RecordLoss(boss);
+        winner.Add(new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!, 1.7f));
         lblRank.Text = $"boss_{boss.bossID}_taunt_{Boasts}";
         result.Show();
         SoundManager.PlaySound(SoundManager.YouLose);

@@ -21,10 +21,10 @@ public sealed class PopupWinBossHunterUI : BasePopup
     readonly Column prize;
     readonly Label lblRank = new("", Style.Large);
     readonly Label btnUnlockMode = new("boss_new_level", Style.Large with { Color = Palette.Good });
-    readonly Label offer = new("", Style.Word) { Literal = true };
+    readonly Label offer = new("", Style.OnPicture) { Literal = true };
     readonly VideoButton btnX2Coins;
     readonly PopupFrame frame;
-    BossHunt hunt = null!;
+    BossHuntResult hunt = null!;
     bool leaving;
 
     public PopupWinBossHunterUI()
@@ -32,7 +32,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         btnX2Coins = new(AdsSource.Boss_Hunter, "battle_video_more")
         {
             Height = 120,
-            After = [new Image(Signs.Coins, 56), offer],
+            TrailingItems = [new Image(Icons.Coins, 56), offer],
             Watched = X2GoldAction,
         };
         prize = new() { Gap = 12, Children = [new Label("boss_extra", Style.Soft), prizeItems] };
@@ -43,7 +43,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
             Body = new Column
             {
                 Gap = 32,
-                Across = null,
+                CrossAlign = null,
                 Children = [result, lblRank, itemCoins, prize, btnUnlockMode, btnX2Coins],
             },
             Buttons =
@@ -65,37 +65,37 @@ public sealed class PopupWinBossHunterUI : BasePopup
         {
             Anchor = new(0.5f, 0.5f),
             Margin = new(0, 260, 0, 0),
-            Children = [WinStars.Light(), loser, frame],
+            Children = [WinStars.CreateLight(), loser, frame],
         };
 
-    public void ShowPopupWin(BossHunt won)
+    public void ShowPopupWin(BossHuntResult won)
     {
         hunt = won;
-        frame.Ribbon.Title.Text = Texts.Of("boss_down", Texts.Of(won.Boss.bossName));
-        loser.Add(new BeatenBoss(EnemyTemplates.LookOf(won.Boss.bossID)!));
-        lblRank.Text = WinRank.Of(won.Score);
+        frame.Ribbon.Title.Text = Texts.Localize("boss_down", Texts.Localize(won.Boss.bossName));
+        loser.Add(new BeatenBoss(EnemyTemplates.FindFigureName(won.Boss.bossID)!));
+        lblRank.Text = WinRank.GetText(won.Score);
         result.Show();
-        foreach (var gift in won.Given)
+        foreach (var gift in won.Rewards)
             itemCoins.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
-        foreach (var gift in won.Extra)
+        foreach (var gift in won.BonusRewards)
             prizeItems.Add(new BonusItemUI(gift, 168) { Caption = gift.Name });
-        prize.Active = won.Extra.Count > 0;
-        btnUnlockMode.Active = won.Opened > 0;
-        btnUnlockMode.Values = [won.Opened];
+        prize.Active = won.BonusRewards.Count > 0;
+        btnUnlockMode.Active = won.UnlockedLevel > 0;
+        btnUnlockMode.Values = [won.UnlockedLevel];
         offer.Text = MPHelper.FormatGameMoney(won.Coins);
-        btnX2Coins.Active = won.Coins > 0 && Device.Reachable;
+        btnX2Coins.Active = won.Coins > 0 && Device.HasNetwork;
         SoundManager.PlaySound(SoundManager.YouWin);
-        SaveFolder.WhenWritten(() => Run(Present()));
+        SaveFolder.RunAfterSave(() => Run(Present()));
     }
 
     IEnumerator<Wait> Present()
     {
-        loser.Zoom = 0;
-        loser.ScaleTo(1, Style.Open).Eased(Ease.OutBack);
+        loser.UniformScale = 0;
+        loser.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack);
         SoundManager.PlaySound("star_explore");
         yield return Wait.Seconds(Alone);
         frame.Touchable = true;
-        frame.FadeTo(1, Style.Fill);
+        frame.FadeTo(1, Style.FillSeconds);
     }
 
     public void X2GoldAction()

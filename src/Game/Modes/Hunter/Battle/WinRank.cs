@@ -6,7 +6,7 @@ public static class WinRank
     const double Best = 99.99;
 
     /// <param name="score">Of 100.</param>
-    public static string Of(double score)
+    public static string GetText(double score)
     {
         score = Math.Min(score, Best);
         var line = score switch
@@ -15,9 +15,9 @@ public static class WinRank
             < 60 => 2,
             < 70 => 3,
             < 80 => 4,
-            < 90 => Chance.ForShow.Range(5, 7),
+            < 90 => GameRandom.Cosmetic.Range(5, 7),
             _ => 6,
         };
-        return Texts.Of($"win_rank_{line}", MPHelper.Short(score));
+        return Texts.Localize($"win_rank_{line}", MPHelper.FormatShort(score));
     }
 }

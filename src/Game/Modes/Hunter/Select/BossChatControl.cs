@@ -39,14 +39,14 @@ sealed class BossChatControl : Widget
     {
         Hide();
         var level = bossHunter.curLevel;
-        var top = BossHunterManager.GetInstance().TopLevel(bossHunter);
-        var tooStrong = !BossHunterManager.IsHere(bossHunter) || level > top;
+        var top = BossHunterManager.GetInstance().GetTopLevel(bossHunter);
+        var tooStrong = !BossHunterManager.IsUnlocked(bossHunter) || level > top;
         var boss =
             tooStrong ? bossChatStrong
             : level == top ? bossChatNormal
             : bossChatWeak;
         var hero =
-            tooStrong || BossHunterManager.GetInstance().RecordOf(bossHunter).lose >= Defeats ? heroChatWeak
+            tooStrong || BossHunterManager.GetInstance().GetRecord(bossHunter).lose >= Defeats ? heroChatWeak
             : level == top ? heroChatNormal
             : heroChatStrong;
         talk.Run(Chat(bossHunter.bossID, boss, hero));
@@ -54,7 +54,7 @@ sealed class BossChatControl : Widget
 
     public void Hide()
     {
-        talk.StopAll();
+        talk.StopAllRoutines();
         bossChatObj.Close();
         heroChatObj.Close();
     }
@@ -64,10 +64,10 @@ sealed class BossChatControl : Widget
         while (true)
         {
             yield return Wait.Seconds(Silence);
-            bossChatObj.Say(string.Format(CultureInfo.InvariantCulture, Chance.ForShow.Pick(boss), bossID));
+            bossChatObj.ShowText(string.Format(CultureInfo.InvariantCulture, GameRandom.Cosmetic.Pick(boss), bossID));
             SoundManager.PlaySound("taunt");
             yield return Wait.Seconds(Thinks);
-            heroChatObj.Say(Chance.ForShow.Pick(hero));
+            heroChatObj.ShowText(GameRandom.Cosmetic.Pick(hero));
             yield return Wait.Seconds(Speaks);
             bossChatObj.Close();
             yield return Wait.Seconds(1);
@@ -99,12 +99,12 @@ sealed class SpeechBubble : Widget
         Add(words);
     }
 
-    public void Say(string term)
+    public void ShowText(string term)
     {
         Tween.Stop(this);
         words.Text = term;
         Active = true;
-        Zoom = 0.01f;
+        UniformScale = 0.01f;
         this.ScaleTo(1, Unfold).Eased(Ease.OutBack);
     }
 
@@ -118,16 +118,16 @@ sealed class SpeechBubble : Widget
 
     protected override void Paint(Painter painter)
     {
-        painter.Fill(Area.Grown(Edge), Palette.Ink, Radius + Edge);
-        Point(painter, Tip + Edge * 2, Palette.Ink);
+        painter.Fill(Area.Expanded(Edge), Palette.Ink, Radius + Edge);
+        PaintTip(painter, Tip + Edge * 2, Palette.Ink);
         painter.Fill(Area, Color.White, Radius);
-        Point(painter, Tip, Color.White);
+        PaintTip(painter, Tip, Color.White);
     }
 
-    void Point(Painter painter, float size, Color color)
+    void PaintTip(Painter painter, float size, Color color)
     {
         var at = new Vector2(Size.X * Mouth, Size.Y - 2);
-        painter.Mesh(
+        painter.DrawMesh(
             null,
             [
                 new(at - new Vector2(size / 2, 0), 0, 0, color),

@@ -6,9 +6,9 @@ sealed class BossInfoUI : Widget
     const float IconSide = 104;
     const float PrizeSide = 112;
 
-    readonly Label lblHp = Value();
-    readonly Label lblDMG = Value();
-    readonly Label lblArmor = Value();
+    readonly Label lblHp = CreateValueLabel();
+    readonly Label lblDMG = CreateValueLabel();
+    readonly Label lblArmor = CreateValueLabel();
     readonly Label lblWinLose = new("boss_record", Style.Large with { Size = 38 });
     readonly Label requestLevel = new("", Style.Soft);
     readonly Row listSkill = new() { Gap = 14 };
@@ -29,7 +29,7 @@ sealed class BossInfoUI : Widget
                     new Column
                     {
                         Gap = 20,
-                        Across = null,
+                        CrossAlign = null,
                         Children =
                         [
                             new Row
@@ -37,9 +37,9 @@ sealed class BossInfoUI : Widget
                                 Gap = 22,
                                 Children =
                                 [
-                                    Fact("noto:red-heart", "boss_hitpoints", lblHp),
-                                    Fact("noto:collision", "boss_damage", lblDMG),
-                                    Fact("noto:shield", "boss_armour", lblArmor),
+                                    CreateFact("noto:red-heart", "boss_hitpoints", lblHp),
+                                    CreateFact("noto:collision", "boss_damage", lblDMG),
+                                    CreateFact("noto:shield", "boss_armour", lblArmor),
                                 ],
                             },
                             new Row
@@ -47,9 +47,9 @@ sealed class BossInfoUI : Widget
                                 Grow = 1,
                                 Children =
                                 [
-                                    Named("skills", listSkill),
+                                    CreateNamedRow("skills", listSkill),
                                     new Widget { Grow = 1 },
-                                    Named("boss_reward", prizes),
+                                    CreateNamedRow("boss_reward", prizes),
                                 ],
                             },
                             new Row
@@ -77,9 +77,9 @@ sealed class BossInfoUI : Widget
     public IconButton btnTeam { get; } = new("game:card-exchange", "home_team");
     public PrimaryButton btnPlay { get; } = new("boss_fight") { Height = 164, Grow = 1 };
 
-    static Label Value() => new("", Style.Large with { Size = 40 }) { Literal = true, Align = 0 };
+    static Label CreateValueLabel() => new("", Style.Large with { Size = 40 }) { Literal = true, Align = 0 };
 
-    static Well Fact(Sign sign, string name, Label value) =>
+    static GroupBox CreateFact(Icon sign, string name, Label value) =>
         new()
         {
             Grow = 1,
@@ -89,29 +89,29 @@ sealed class BossInfoUI : Widget
                 new Row
                 {
                     Gap = 14,
-                    Along = 0,
+                    MainAlign = 0,
                     Children =
                     [
                         new Image(sign, 72),
-                        new Column { Across = 0, Children = [new Label(name, Style.Soft), value] },
+                        new Column { CrossAlign = 0, Children = [new Label(name, Style.Soft), value] },
                     ],
                 },
             ],
         };
 
-    static Column Named(string name, Row row) =>
+    static Column CreateNamedRow(string name, Row row) =>
         new()
         {
             Gap = 4,
-            Across = 0,
+            CrossAlign = 0,
             Children = [new Label(name, Style.Soft), row],
         };
 
     public void SetBossHunterData(BossHunterModel boss)
     {
-        var stats = boss.Now;
+        var stats = boss.CurrentStats;
         var hunter = BossHunterManager.GetInstance();
-        var record = hunter.RecordOf(boss);
+        var record = hunter.GetRecord(boss);
         lblHp.Text = MPHelper.FormatGameMoney(stats.blood);
         lblDMG.Text = MPHelper.FormatGameMoney(stats.damage);
         lblArmor.Text = MPHelper.FormatGameMoney(stats.armor);
@@ -124,7 +124,7 @@ sealed class BossInfoUI : Widget
             // The first is always his; the others he keeps to himself until the battle.
             var own = i == 0 ? hunter.skillList.Find(skill => skill.skillID == boss.ownSkill) : null;
             listSkill.Add(
-                new SkillCell(own?.BossSign ?? Sign.Round("game:card-random", "#7B69B8"), IconSide)
+                new SkillCell(own?.BossSign ?? Icon.OnPlate("game:card-random", "#7B69B8"), IconSide)
                 {
                     Clicked = static () => PopupManager.Open<ListBossSkillUI>(),
                 }
@@ -132,23 +132,23 @@ sealed class BossInfoUI : Widget
         }
         prizes.DestroyChildrenNow();
         foreach (
-            var cell in BonusItemUI.Cells(
-                [BossHunt.CoinsOf(boss), new(BonusItems.BonusItemType.Gem, stats.gemRefund)],
+            var cell in BonusItemUI.CreateCells(
+                [BossHuntResult.CalculateCoins(boss), new(BonusItems.BonusItemType.Gem, stats.gemRefund)],
                 PrizeSide
             )
         )
             prizes.Add(cell);
-        ShowWay(boss, hunter.TopLevel(boss));
+        ShowAvailability(boss, hunter.GetTopLevel(boss));
     }
 
-    void ShowWay(BossHunterModel boss, int top)
+    void ShowAvailability(BossHunterModel boss, int top)
     {
-        var here = BossHunterManager.IsHere(boss);
+        var here = BossHunterManager.IsUnlocked(boss);
         btnPlay.Interactable = here && boss.curLevel <= top;
         requestLevel.Active = !btnPlay.Interactable;
         (requestLevel.Text, requestLevel.Values) =
             !boss.unlock ? ("boss_soon", [])
-            : !here ? ("boss_opens", new object[] { StagePlace.Of(boss.levelRequest) })
+            : !here ? ("boss_opens", new object[] { StageId.FromNumber(boss.levelRequest) })
             : ("boss_level_first", [boss.curLevel - 1]);
     }
 }

@@ -11,14 +11,14 @@ public sealed class BossSceneControl : BaseGameController
 
     public static BossSceneControl? instance
     {
-        get => field.Alive();
+        get => field.IfAlive();
         private set;
     }
 
     readonly BossUI curBossUI = new();
     readonly BossInfoUI bossInfoUI = new();
     readonly HunterWall wall = new();
-    readonly CurrencyChip lblDaiLyPlay = new(Signs.Attempt)
+    readonly CurrencyChip lblDaiLyPlay = new(Icons.Attempt)
     {
         Anchor = new(1, 0),
         Margin = new(0, 44, 40, 0),
@@ -33,7 +33,7 @@ public sealed class BossSceneControl : BaseGameController
 
     BossSceneControl()
     {
-        listBossIcon = [.. Hunter.Bosses.Select(Icon)];
+        listBossIcon = [.. Hunter.Bosses.Select(CreateIcon)];
         curBoss = Math.Clamp(last.Value, 0, listBossIcon.Length - 1);
         btnPrev.Clicked = PrevAction;
         btnNext.Clicked = NextAction;
@@ -42,12 +42,12 @@ public sealed class BossSceneControl : BaseGameController
         bossInfoUI.btnTeam.Clicked = ChangeTeam;
     }
 
-    static bool Leaving => MainController.GetInstance().Changing;
+    static bool IsLeaving => MainController.GetInstance().IsChangingScene;
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
 
     /// <summary>His place in the list.</summary>
     public int curBoss { get; private set; }
-    public BossHunterModel Shown => Hunter.Bosses[curBoss];
+    public BossHunterModel SelectedBoss => Hunter.Bosses[curBoss];
 
     public static Node Build()
     {
@@ -55,11 +55,11 @@ public sealed class BossSceneControl : BaseGameController
         return new(Scene)
         {
             Components = [control],
-            Children = [new Canvas("Interface") { Children = [control.Screen()] }],
+            Children = [new Canvas("Interface") { Children = [control.CreateScreen()] }],
         };
     }
 
-    Widget Screen() =>
+    Widget CreateScreen() =>
         new()
         {
             Children =
@@ -96,11 +96,11 @@ public sealed class BossSceneControl : BaseGameController
             ],
         };
 
-    ItemCell Icon(BossHunterModel boss, int place)
+    ItemCell CreateIcon(BossHunterModel boss, int place)
     {
-        var icon = BossBar.FaceOf(EnemyTemplates.LookOf(boss.bossID)!, 128);
+        var icon = BossBar.CreateFace(EnemyTemplates.FindFigureName(boss.bossID)!, 128);
         icon.Rarity = Rarity.Common;
-        icon.Locked = !BossHunterManager.IsHere(boss);
+        icon.Locked = !BossHunterManager.IsUnlocked(boss);
         icon.Clicked = () => OnChangeBoss(place);
         return icon;
     }
@@ -117,19 +117,19 @@ public sealed class BossSceneControl : BaseGameController
         SoundManager.GetInstance().PlayBackgroundMusicInGame();
         lblDaiLyPlay.Amount.Text = BossHunterManager.HasNoLimit
             ? "∞"
-            : Texts.Of("boss_hunter_fights", BossHunterManager.PlaysLeft, BossHunterManager.PlaysADay);
-        Shown.curLevel = Hunter.TopLevel(Shown);
+            : Texts.Localize("boss_hunter_fights", BossHunterManager.PlaysLeft, BossHunterManager.PlaysPerDay);
+        SelectedBoss.curLevel = Hunter.GetTopLevel(SelectedBoss);
         ShowData();
     }
 
     void ShowData()
     {
         for (var i = 0; i < listBossIcon.Length; i++)
-            listBossIcon[i].Chosen = i == curBoss;
+            listBossIcon[i].IsSelected = i == curBoss;
         btnPrev.Interactable = curBoss > 0;
         btnNext.Interactable = curBoss < listBossIcon.Length - 1;
-        curBossUI.SetBossHunterData(Shown);
-        bossInfoUI.SetBossHunterData(Shown);
+        curBossUI.SetBossHunterData(SelectedBoss);
+        bossInfoUI.SetBossHunterData(SelectedBoss);
     }
 
     public void NextAction() => OnChangeBoss(curBoss + 1);
@@ -138,7 +138,7 @@ public sealed class BossSceneControl : BaseGameController
 
     public void OnChangeBoss(int bossSelect)
     {
-        if (isShowBoss || Leaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length)
+        if (isShowBoss || IsLeaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length)
             return;
         curBoss = bossSelect;
         Run(Showboss());
@@ -155,18 +155,18 @@ public sealed class BossSceneControl : BaseGameController
         isShowBoss = false;
     }
 
-    void ReloadLevel() => bossInfoUI.SetBossHunterData(Shown);
+    void ReloadLevel() => bossInfoUI.SetBossHunterData(SelectedBoss);
 
     void ChangeTeam()
     {
         var squad = PopupManager.Open<SquadPopup>();
-        squad.Show(new BossHunterMode(Shown));
+        squad.Show(new BossHunterMode(SelectedBoss));
         squad.Closed += wall.Show;
     }
 
     public void PlayHunterBossAction()
     {
-        if (isShowBoss || Leaving || !Squad.IsReady(new BossHunterMode(Shown)))
+        if (isShowBoss || IsLeaving || !Squad.EnsureEnoughHeroes(new BossHunterMode(SelectedBoss)))
             return;
         if (BossHunterManager.HasNoLimit || BossHunterManager.PlaysLeft > 0)
             PlayBossHunter();
@@ -177,7 +177,7 @@ public sealed class BossSceneControl : BaseGameController
     public void PlayBossHunter()
     {
         last.Value = curBoss;
-        BattleMode.Start(new BossHunterMode(Shown));
+        BattleMode.Start(new BossHunterMode(SelectedBoss));
     }
 
     protected override void OnBack() => BackAtion();

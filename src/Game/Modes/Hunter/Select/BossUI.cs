@@ -4,7 +4,7 @@ namespace Tolvane.QV.Modes;
 sealed class BossUI : Widget
 {
     const double AttackAfter = 5;
-    const float Tallest = 510;
+    const float BossHeight = 510;
     const float Floor = 870;
 
     readonly Widget place = new()
@@ -16,15 +16,15 @@ sealed class BossUI : Widget
     };
     readonly Label lblName = new("", new(66, Color.White, true))
     {
-        Fits = true,
+        ShrinksToFit = true,
         Anchor = new(0.5f, 0),
         Margin = new(0, 872, 0, 0),
         Width = 760,
     };
     readonly Stars starsObj = new(1, BossHunterManager.Levels, 46);
     readonly Label level = new("boss_level", Style.Value);
-    readonly Button btnPrevStar = Step("−");
-    readonly Button btnNextStar = Step("+");
+    readonly Button btnPrevStar = CreateStepButton("−");
+    readonly Button btnNextStar = CreateStepButton("+");
     readonly BossChatControl _bossChatControl = new();
     readonly Entrance entrance = new();
     BossHunterModel curBoss = null!;
@@ -50,12 +50,12 @@ sealed class BossUI : Widget
         Add(_bossChatControl);
     }
 
-    static Button Step(string sign) =>
+    static Button CreateStepButton(string sign) =>
         new(sign)
         {
             Width = 92,
             Height = 92,
-            LetterSize = 60,
+            TextSize = 60,
         };
 
     public Action? LevelChanged { get; set; }
@@ -63,13 +63,17 @@ sealed class BossUI : Widget
     public void SetBossHunterData(BossHunterModel boss)
     {
         curBoss = boss;
-        entrance.StopAll();
+        entrance.StopAllRoutines();
         place.DestroyChildrenNow();
         var view = place.Add(
-            new FigureView(EnemyTemplates.LookOf(boss.bossID)!) { Tall = Tallest, Anchor = new(0.5f, 1) }
+            new FigureView(EnemyTemplates.FindFigureName(boss.bossID)!)
+            {
+                FitHeight = BossHeight,
+                Anchor = new(0.5f, 1),
+            }
         );
         view.Alpha = 0;
-        view.FadeTo(1, Style.Fill);
+        view.FadeTo(1, Style.FillSeconds);
         place.Alpha = 1;
         entrance.Run(Show(view.Figure));
         lblName.Text = boss.bossName;
@@ -78,7 +82,7 @@ sealed class BossUI : Widget
 
     public void Vanish()
     {
-        place.FadeTo(0, Style.Fill);
+        place.FadeTo(0, Style.FillSeconds);
         _bossChatControl.Hide();
     }
 
@@ -92,18 +96,18 @@ sealed class BossUI : Widget
 
     void ReloadData()
     {
-        starsObj.Full = curBoss.curLevel;
+        starsObj.Filled = curBoss.curLevel;
         level.Values = [curBoss.curLevel];
         btnPrevStar.Interactable = curBoss.curLevel > 1;
         btnNextStar.Interactable = curBoss.curLevel < BossHunterManager.Levels;
         _bossChatControl.ShowChatWithBoss(curBoss);
     }
 
-    public void NextStarBoss() => Choose(curBoss.curLevel + 1);
+    public void NextStarBoss() => SelectLevel(curBoss.curLevel + 1);
 
-    public void PreviewStarBoss() => Choose(curBoss.curLevel - 1);
+    public void PreviewStarBoss() => SelectLevel(curBoss.curLevel - 1);
 
-    void Choose(int level)
+    void SelectLevel(int level)
     {
         curBoss.curLevel = Math.Clamp(level, 1, BossHunterManager.Levels);
         ReloadData();

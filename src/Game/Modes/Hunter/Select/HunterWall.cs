@@ -22,16 +22,16 @@ sealed class HunterWall : Widget
     public void Show()
     {
         this.DestroyChildrenNow();
-        foreach (var (place, ally) in AllyLineUp.Standing.OrderByDescending(static one => one.Key))
-            Stand(ally, Field.AllyPlaces[place - 1], Allies);
-        foreach (var (place, hero) in Squad.Standing.Index())
-            Stand(hero, Field.HeroPlaces[place], Heroes);
+        foreach (var (place, ally) in AllyLineUp.Deployed.OrderByDescending(static one => one.Key))
+            AddFighter(ally, Field.AllyPlaces[place - 1], Allies);
+        foreach (var (place, hero) in Squad.Deployed.Index())
+            AddFighter(hero, Field.HeroPlaces[place], Heroes);
     }
 
-    void Stand(CharacterModel who, Vector2 inBattle, float size)
+    void AddFighter(CharacterModel who, Vector2 inBattle, float size)
     {
-        var x = Screen.DesignWidth / 2 + inBattle.X / Field.Unit;
-        var feet = Floor - (inBattle.Y - Field.HeroFloor) / Field.Unit;
+        var x = Screen.DesignWidth / 2 + inBattle.X / Field.InterfaceUnit;
+        var feet = Floor - (inBattle.Y - Field.HeroFloor) / Field.InterfaceUnit;
         // The wall has such discs for heroes only.
         if (who.isSupport)
             Add(
@@ -55,7 +55,7 @@ sealed class HunterWall : Widget
 
     protected override void Paint(Painter painter)
     {
-        var wall = Art.Get(Backdrop.WallPicture);
+        var wall = Art.Get(Backdrop.WallPictureKey);
         var end = Top + wall.Size.Y;
         painter.Draw(
             wall,

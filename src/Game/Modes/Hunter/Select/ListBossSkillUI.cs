@@ -11,7 +11,7 @@ public sealed class ListBossSkillUI : BasePopup
             Body = new Column
             {
                 Gap = 16,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Label("boss_select_skill", Style.Soft),
@@ -20,7 +20,7 @@ public sealed class ListBossSkillUI : BasePopup
             },
         };
 
-    static Well Cell(SkillModel skill) =>
+    static GroupBox Cell(SkillModel skill) =>
         new()
         {
             Padding = new(20, 14),
@@ -35,7 +35,7 @@ public sealed class ListBossSkillUI : BasePopup
                         new Column
                         {
                             Gap = 4,
-                            Across = null,
+                            CrossAlign = null,
                             Grow = 1,
                             Children =
                             [

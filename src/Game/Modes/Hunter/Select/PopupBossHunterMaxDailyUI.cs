@@ -10,9 +10,9 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
 
     protected override Widget Build()
     {
-        btnReset.Word.Values = [BossHunterManager.PlaysADay];
+        btnReset.Label.Values = [BossHunterManager.PlaysPerDay];
         btnReset.Clicked = ResetDailyPlay;
-        btnAds.Word.Values = [BossHunterManager.VideosLeft];
+        btnAds.Label.Values = [BossHunterManager.VideosLeft];
         btnAds.Active = BossHunterManager.VideosLeft > 0;
         btnAds.Height = 128;
         btnAds.Watched = ShowAdsPlay;
@@ -22,7 +22,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
             {
                 Width = 792,
                 Gap = Style.Gap,
-                Across = null,
+                CrossAlign = null,
                 Children =
                 [
                     new Label("boss_hunter_tomorrow", Style.Large),
@@ -36,10 +36,10 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
 
     public void ResetDailyPlay()
     {
-        if (Closing)
+        if (IsClosing)
             return;
-        GemQuestion.Spend(
-            Texts.Of("boss_hunter_again", BossHunterManager.PlaysADay),
+        PurchaseConfirmation.SpendGems(
+            Texts.Localize("boss_hunter_again", BossHunterManager.PlaysPerDay),
             Price,
             CurrencySpendSource.BossTicket,
             () =>

@@ -17,37 +17,39 @@ public sealed partial class HeroData
     public CharacterModel? GetCurHero() => curHero;
 
     public double GetHeroDamage() =>
-        Raised(
+        AddPercent(
             curHero == null ? 0 : Endless(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2),
             dmgBuffPercent
         );
 
     public double GetHeroDamageEndless() =>
-        curHero == null ? 0 : Grown(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
+        curHero == null ? 0 : ApplyEndlessGrowth(Damage(), GameConstant.dmgHeroFactor1, GameConstant.dmgHeroFactor2);
 
     public double GetHeroBlood() =>
-        Raised(
+        AddPercent(
             curHero == null ? 0 : Endless(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2),
             hpBuffPercent
         );
 
     public double GetHeroEndlessBlood() =>
-        curHero == null ? 0 : Grown(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2);
+        curHero == null ? 0 : ApplyEndlessGrowth(Blood(), GameConstant.hpHeroFactor1, GameConstant.hpHeroFactor2);
 
     public float GetHeroCrit()
     {
         if (curHero == null)
             return 0;
         var crit = Base(static r => r.crit, static g => g.crit) + Items(static i => i.GetItemCrit(i.level));
-        return Raised(crit, Items(static i => At(i, i.critBufPecent, i.lvUpCritBufPecent)));
+        return AddPercent(crit, Items(static i => ScaleByLevel(i, i.critBufPecent, i.lvUpCritBufPecent)));
     }
 
     public float GetHeroCritRate()
     {
         if (curHero == null)
             return 0;
-        var rate = Base(static r => r.critRate, static g => g.critRate) + Items(static i => At(i, i.crit, i.lvUpCrit));
-        return Raised(rate, Items(static i => At(i, i.critBufPecent, i.lvUpCritBufPecent)));
+        var rate =
+            Base(static r => r.critRate, static g => g.critRate)
+            + Items(static i => ScaleByLevel(i, i.crit, i.lvUpCrit));
+        return AddPercent(rate, Items(static i => ScaleByLevel(i, i.critBufPecent, i.lvUpCritBufPecent)));
     }
 
     public float GetHeroArmor()
@@ -55,8 +57,10 @@ public sealed partial class HeroData
         if (curHero == null)
             return 0;
         var armor =
-            Base(static r => r.armor, static g => g.armor) + Items(static i => At(i, i.armorBulf, i.lvUpArmorBulf));
-        return Raised(armor, Items(static i => At(i, i.armorBulfPecent, i.lvUpArmorBulfPecent))) + armorBuff;
+            Base(static r => r.armor, static g => g.armor)
+            + Items(static i => ScaleByLevel(i, i.armorBulf, i.lvUpArmorBulf));
+        return AddPercent(armor, Items(static i => ScaleByLevel(i, i.armorBulfPecent, i.lvUpArmorBulfPecent)))
+            + armorBuff;
     }
 
     /// <summary>Shots a second. Perks come on top of the cap.</summary>
@@ -67,34 +71,37 @@ public sealed partial class HeroData
         var rate = Base(static r => r.atkRate, static g => g.atkRate);
         foreach (var item in listItems)
             rate += item.GetItemAtkRate(item.level, curHero);
-        rate = Raised(rate, Items(static i => At(i, i.atkRateBulfPecent, i.lvUpAtkRateBulfPecent)));
-        return Raised(
+        rate = AddPercent(rate, Items(static i => ScaleByLevel(i, i.atkRateBulfPecent, i.lvUpAtkRateBulfPecent)));
+        return AddPercent(
             Math.Min(rate, curHero.isSupport ? AllyRateCap : RateCap),
             Math.Max(0, Perks.GetHeroAttackSpeed())
         );
     }
 
     public float GetHeroslow() =>
-        Base(static r => r.slow, static g => g.slow) + Items(static i => At(i, i.slow, i.lvUpSlow));
+        Base(static r => r.slow, static g => g.slow) + Items(static i => ScaleByLevel(i, i.slow, i.lvUpSlow));
 
     public float GetHeroStun() =>
-        Base(static r => r.stun, static g => g.stun) + Items(static i => At(i, i.stun, i.lvUpStun));
+        Base(static r => r.stun, static g => g.stun) + Items(static i => ScaleByLevel(i, i.stun, i.lvUpStun));
 
     public float GetHeroFallback() =>
-        Base(static r => r.fallBack, static g => g.fallBack) + Items(static i => At(i, i.fallBack, i.lvUpFallBack));
+        Base(static r => r.fallBack, static g => g.fallBack)
+        + Items(static i => ScaleByLevel(i, i.fallBack, i.lvUpFallBack));
 
     public float GetHeroRegain() =>
-        Base(static r => r.regain, static g => g.regain) + Items(static i => At(i, i.regainBulf, i.lvUpRegainBulf));
+        Base(static r => r.regain, static g => g.regain)
+        + Items(static i => ScaleByLevel(i, i.regainBulf, i.lvUpRegainBulf));
 
     public float GetHeroPercentEffect() => Base(static r => r.percentEffect, static g => g.percentEffect);
 
     public float GetHeroAtkRange() =>
-        Raised(
-            Base(static r => r.atkRange, static g => g.atkRange) + Items(static i => At(i, i.atkRange, i.lvUpAtkRange)),
+        AddPercent(
+            Base(static r => r.atkRange, static g => g.atkRange)
+                + Items(static i => ScaleByLevel(i, i.atkRange, i.lvUpAtkRange)),
             atkRangeBuff
         );
 
-    public float GetHeroPvPAtkRange() => Raised(Items(static i => i.pvpRange), atkRangeBuff);
+    public float GetHeroPvPAtkRange() => AddPercent(Items(static i => i.pvpRange), atkRangeBuff);
 
     public float GetHeroTimeSlow() => curHero!.timeSlow;
 
@@ -104,19 +111,24 @@ public sealed partial class HeroData
         var percent = 0f;
         foreach (var item in listItems)
             percent += item.GetItemDamage(item.level, curHero, Perks);
-        return Raised(Raised(damage, percent), Items(static i => At(i, i.inreaseDamage, i.lvUpInCreaseDamage)));
+        return AddPercent(
+            AddPercent(damage, percent),
+            Items(static i => ScaleByLevel(i, i.inreaseDamage, i.lvUpInCreaseDamage))
+        );
     }
 
     double Blood()
     {
         double blood =
-            Base(static r => r.blood, static g => g.blood) + Items(static i => At(i, i.bloodBulf, i.lvUpBloodBulf));
-        return Raised(blood, Items(static i => At(i, i.bloodBulfPecent, i.lvUpBloodBulfPecent)));
+            Base(static r => r.blood, static g => g.blood)
+            + Items(static i => ScaleByLevel(i, i.bloodBulf, i.lvUpBloodBulf));
+        return AddPercent(blood, Items(static i => ScaleByLevel(i, i.bloodBulfPecent, i.lvUpBloodBulfPecent)));
     }
 
-    double Endless(double value, float factor, float levels) => Loadout!.Leaps ? Grown(value, factor, levels) : value;
+    double Endless(double value, float factor, float levels) =>
+        Loadout!.GrowsInLeaps ? ApplyEndlessGrowth(value, factor, levels) : value;
 
-    double Grown(double value, float factor, float levels) =>
+    double ApplyEndlessGrowth(double value, float factor, float levels) =>
         value + value * Math.Pow(factor, MathF.Floor(curHero!.level / levels));
 
     /// <summary>The hero's own value at its level and star.</summary>
@@ -135,9 +147,9 @@ public sealed partial class HeroData
     }
 
     /// <summary>Unlike the item's own getters, without regard to its upgrade cap.</summary>
-    static float At(ItemModel item, float value, float growth) => value + growth * (item.level - 1);
+    static float ScaleByLevel(ItemModel item, float value, float growth) => value + growth * (item.level - 1);
 
-    static double Raised(double value, float percent) => value + value * (percent / 100);
+    static double AddPercent(double value, float percent) => value + value * (percent / 100);
 
-    static float Raised(float value, float percent) => value + value * percent / 100;
+    static float AddPercent(float value, float percent) => value + value * percent / 100;
 }

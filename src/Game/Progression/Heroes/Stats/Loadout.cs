@@ -6,30 +6,36 @@ namespace Tolvane.QV.Progression;
 /// </summary>
 public sealed record Loadout(CharacterModel Hero, ItemModel[] Items, ReSearchSkillManager Perks)
 {
-    const int RecruitPistol = 1;
+    const int RecruitPistolId = 1;
 
     /// <summary>The physics layer of those whom he fights.</summary>
-    public string Foes { get; init; } = "Enemy";
+    public string EnemyLayer { get; init; } = "Enemy";
 
     /// <summary>In endless battles heroes grow in leaps: already the first levels double them.</summary>
-    public bool Leaps { get; init; }
+    public bool GrowsInLeaps { get; init; }
 
     /// <summary>One of the player's heroes or allies, as he is now.</summary>
-    public static Loadout Of(CharacterModel hero) =>
-        new(hero, HeroItems.Row(hero) is { } row ? [.. Worn(row)] : [], ReSearchSkillManager.GetInstance());
+    public static Loadout FromHero(CharacterModel hero) =>
+        new(
+            hero,
+            HeroEquipment.FindRow(hero) is { } row ? [.. GetEquipped(row)] : [],
+            ReSearchSkillManager.GetInstance()
+        );
 
     /// <summary>The same for a hero who goes into a fight. If his gun went to another he takes a recruit's pistol, which suits everybody.</summary>
-    public static Loadout Armed(CharacterModel hero)
+    public static Loadout CreateForBattle(CharacterModel hero)
     {
-        var own = Of(hero);
+        var own = FromHero(hero);
         return own.Items is [{ itemType: ItemType.Weapon }, ..]
             ? own
             : own with
             {
-                Items = [Game.GetItemWithId(RecruitPistol)!, .. own.Items],
+                Items = [Game.GetItemWithId(RecruitPistolId)!, .. own.Items],
             };
     }
 
-    static IEnumerable<ItemModel> Worn(IHeroRow row) =>
-        row.AllWorn.Select(static counter => Owned.GetItemModelWithCounter(counter)?._itemModel).OfType<ItemModel>();
+    static IEnumerable<ItemModel> GetEquipped(IHeroRow row) =>
+        row
+            .EquippedIds.Select(static counter => Owned.GetItemModelWithCounter(counter)?._itemModel)
+            .OfType<ItemModel>();
 }

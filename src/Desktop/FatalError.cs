@@ -1,0 +1,113 @@
+using System.Runtime.InteropServices;
+using Microsoft.Xna.Framework.Graphics;
+using Tolvane.QV.Frame;
+
+namespace Tolvane.QV.Desktop;
+
+/// <summary>Says in the computer's language why the game can't start or had to end, since nobody sees a terminal behind a double click.</summary>
+static partial class FatalError
+{
+    /// <summary>Not among the other texts: those are missing just then.</summary>
+    static readonly Dictionary<string, string> missingFilesTexts = new()
+    {
+        ["zh"] = "游戏的文件不完整。请先把压缩包全部解压，再从解压后的文件夹启动 Ringwall。",
+        ["en"] =
+            "Files of the game are missing. Unpack the whole archive first, then start Ringwall from the new folder.",
+        ["ja"] =
+            "ゲームのファイルが足りません。先に圧縮ファイルをすべて展開し、展開先のフォルダーから Ringwall を起動してください。",
+        ["ko"] = "게임 파일이 부족해요. 먼저 압축 파일을 모두 푼 다음, 새 폴더에서 Ringwall을 실행해 주세요.",
+        ["vi"] = "Thiếu tệp của trò chơi. Hãy giải nén toàn bộ trước, rồi mở Ringwall từ thư mục mới.",
+        ["th"] = "ไฟล์เกมไม่ครบ โปรดแตกไฟล์ทั้งหมดก่อน แล้วเปิด Ringwall จากโฟลเดอร์ใหม่",
+        ["id"] = "Ada file game yang hilang. Ekstrak dulu seluruh arsipnya, lalu buka Ringwall dari folder baru.",
+        ["de"] =
+            "Dateien des Spiels fehlen. Entpacke erst das ganze Archiv und starte Ringwall dann aus dem neuen Ordner.",
+        ["fr"] =
+            "Il manque des fichiers du jeu. Décompresse d'abord toute l'archive, puis lance Ringwall depuis le nouveau dossier.",
+        ["es"] =
+            "Faltan archivos del juego. Descomprime primero todo el archivo y abre Ringwall desde la carpeta nueva.",
+        ["pt"] = "Faltam arquivos do jogo. Descompacte primeiro o arquivo inteiro e abra o Ringwall pela pasta nova.",
+        ["ru"] = "Не хватает файлов игры. Сначала распакуй весь архив, а потом запусти Ringwall из новой папки.",
+    };
+
+    /// <summary>Without one of them the game would start, and then stand still without a word.</summary>
+    public static void LoadLibraries()
+    {
+        foreach (var library in (string[])["libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"])
+            NativeLibrary.Load(library, typeof(FatalError).Assembly, null);
+    }
+
+    public static void Report(Exception fault)
+    {
+        Log.Error(fault.ToString());
+        SaveFolder.SaveNow();
+        Log.File?.Flush();
+        if (Device.Language == "")
+            Device.Language = GetLanguage();
+        var reason = GetReason(fault);
+        Console.Error.WriteLine(reason);
+        Show(reason);
+    }
+
+    static string GetReason(Exception fault)
+    {
+        var language = GameLanguage.FromComputer().Code;
+        if (fault.GetBaseException() is DllNotFoundException)
+            return missingFilesTexts[language];
+        try
+        {
+            Texts.Load(Path.Combine(Device.ContentFolder, "texts"));
+        }
+        catch (IOException)
+        {
+            return missingFilesTexts[language];
+        }
+        Texts.SetLanguage(language);
+        return fault switch
+        {
+            PlatformNotSupportedException => Texts.Localize("start_no_screen"),
+            NoSuitableGraphicsDeviceException => Texts.Localize("start_no_opengl"),
+            _ => Texts.Localize("game_ended", Path.Combine(Device.DataFolder, ErrorFile.Name)),
+        };
+    }
+
+    const uint Error = 0x10;
+
+    [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
+    private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
+
+    static void Show(string text)
+    {
+        // The window's library may be what is missing.
+        if (OperatingSystem.IsWindows())
+            _ = MessageBoxW(0, text, "Ringwall", Error);
+        else
+            try
+            {
+                Sdl.ShowError("Ringwall", text);
+            }
+            catch (DllNotFoundException) { }
+    }
+
+    const int MaxLocaleLength = 85;
+
+    [LibraryImport("kernel32")]
+    private static unsafe partial int GetUserDefaultLocaleName(char* name, int length);
+
+    static unsafe string WindowsLanguage()
+    {
+        var name = stackalloc char[MaxLocaleLength];
+        return GetUserDefaultLocaleName(name, MaxLocaleLength) > 0 ? new(name) : "en";
+    }
+
+    static string GetLanguage()
+    {
+        try
+        {
+            return Sdl.Language;
+        }
+        catch (DllNotFoundException)
+        {
+            return OperatingSystem.IsWindows() ? WindowsLanguage() : "en";
+        }
+    }
+}

@@ -1,0 +1,83 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>A red glow along the edges of the window that comes up and goes when the castle is hit. It leaves the field clear.</summary>
+public sealed class CastleHitGlow : Widget
+{
+    const float Fade = 0.5f;
+    const float GlowDepth = 150;
+
+    /// <summary>From the start of one blink to the next: under a lasting attack the glow comes and goes.</summary>
+    const double Pause = 1.6;
+
+    /// <summary>How strong the glow is from the edge inwards.</summary>
+    static readonly float[] falloff = [1, 0.4f, 0.1f, 0];
+    static readonly GameColorSetting colors = new();
+
+    double nextBlinkTime;
+    Color color;
+
+    public CastleHitGlow()
+    {
+        Active = false;
+        Touchable = false;
+    }
+
+    public void Blink()
+    {
+        if (Time.Now < nextBlinkTime)
+            return;
+        nextBlinkTime = Time.Now + Pause;
+        Active = true;
+        Blend(colors._castleTakeDmgDefaultColor, colors._castleTakeDmgHitColor, Ease.OutCubic)
+            .Then(() =>
+                Blend(colors._castleTakeDmgHitColor, colors._castleTakeDmgDefaultColor, Ease.Linear).Then(StopBlinking)
+            );
+    }
+
+    Tween Blend(Color from, Color to, Ease ease) =>
+        Tween.Custom(this, Fade, u => color = Color.Mix(from, to, u)).Eased(ease);
+
+    public void StopBlinking()
+    {
+        Tween.Stop(this);
+        Active = false;
+    }
+
+    protected override void Paint(Painter painter)
+    {
+        var window = Rect.FromCentre(Area.Centre, Screen.SizeInUnits);
+        Span<MeshVertex> ring = stackalloc MeshVertex[24];
+        for (var i = 1; i < falloff.Length; i++)
+        {
+            Fill(
+                ring,
+                window.Expanded(-GlowDepth * (i - 1) / 3),
+                color.MultiplyAlpha(falloff[i - 1]),
+                window.Expanded(-GlowDepth * i / 3),
+                color.MultiplyAlpha(falloff[i])
+            );
+            painter.DrawMesh(null, ring);
+        }
+    }
+
+    /// <summary>The frame between two rectangles, as two triangles a side.</summary>
+    static void Fill(Span<MeshVertex> ring, Rect outside, Color strong, Rect inside, Color weak)
+    {
+        for (var side = 0; side < 4; side++)
+        {
+            MeshVertex a = GetCorner(outside, side, strong);
+            MeshVertex b = GetCorner(outside, side + 1, strong);
+            MeshVertex c = GetCorner(inside, side, weak);
+            MeshVertex d = GetCorner(inside, side + 1, weak);
+            ((ReadOnlySpan<MeshVertex>)[a, b, c, c, b, d]).CopyTo(ring[(side * 6)..]);
+        }
+    }
+
+    static MeshVertex GetCorner(Rect frame, int corner, Color color) =>
+        new(
+            new Vector2(corner % 4 is 1 or 2 ? frame.Right : frame.X, corner % 4 is 2 or 3 ? frame.Bottom : frame.Y),
+            0,
+            0,
+            color
+        );
+}

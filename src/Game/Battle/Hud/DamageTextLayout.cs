@@ -1,0 +1,51 @@
+namespace Tolvane.QV.Battle;
+
+/// <summary>Finds a place for each number over the field: no two lie on each other, and none on the allies and their signs at both edges.</summary>
+sealed class DamageTextLayout
+{
+    const float Edge = 90 * Field.InterfaceUnit;
+
+    /// <summary>From the wanted place, in widths and heights of a number; the nearest come first.</summary>
+    static readonly Vector2[] spots =
+    [
+        .. from row in Enumerable.Range(0, 7)
+        from side in (int[])[0, -1, 1]
+        let spot = new Vector2(side, row - Math.Abs(side) * 0.5f)
+        orderby Math.Abs(side) * 1.6f + row
+        select spot,
+    ];
+
+    readonly List<TextDamage> shown = [];
+
+    public int Count => shown.Count;
+
+    public void Remove(TextDamage number) => shown.Remove(number);
+
+    public Vector2 Reserve(TextDamage number, Vector2 wanted)
+    {
+        var size = number.Size;
+        var at = wanted;
+        var furthest = Math.Max(0, Field.Width / 2 - Edge - size.X / 2);
+        foreach (var spot in spots)
+        {
+            at = wanted + spot * size;
+            at.X = Math.Clamp(at.X, -furthest, furthest);
+            if (IsFree(at, size))
+                break;
+        }
+        shown.Add(number);
+        return at;
+    }
+
+    bool IsFree(Vector2 at, Vector2 size)
+    {
+        foreach (var other in shown)
+        {
+            var apart = Vector2.Abs(other.Node.Position - at);
+            var room = (other.Size + size) / 2;
+            if (apart.X < room.X && apart.Y < room.Y)
+                return false;
+        }
+        return true;
+    }
+}

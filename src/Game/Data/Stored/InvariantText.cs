@@ -1,0 +1,61 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Data;
+
+/// <summary>
+/// Numbers, switches and dates as texts that mean the same in every language. What people or other programs wrote is read
+/// leniently: a switch may stand as 1 or true, a whole number as 25.0.
+/// </summary>
+static class InvariantText
+{
+    static readonly CultureInfo plain = CultureInfo.InvariantCulture;
+
+    public static string Format<T>(T value) =>
+        value switch
+        {
+            bool on => on ? "1" : "0",
+            DateTime date => date.ToString(GameConstant.dateTimeFormat, plain),
+            IFormattable number => number.ToString(null, plain),
+            _ => value?.ToString() ?? "",
+        };
+
+    public static bool TryParse<T>(string text, out T value)
+    {
+        var read = Parse(typeof(T), text.Trim());
+        value = read is T found ? found : default!;
+        return read is T;
+    }
+
+    static object? Parse(Type type, string text)
+    {
+        if (type == typeof(string))
+            return text;
+        if (type == typeof(DateTime))
+            return
+                DateTime.TryParseExact(text, GameConstant.dateTimeFormat, plain, DateTimeStyles.None, out var exact)
+                || DateTime.TryParse(text, plain, out exact)
+                ? exact
+                : null;
+        if (ParseNumber(text) is not { } number)
+            return null;
+        if (type == typeof(bool))
+            return number > 0;
+        if (type == typeof(int))
+            return (int)Math.Clamp(number, int.MinValue, int.MaxValue);
+        if (type == typeof(long))
+            return long.TryParse(text, NumberStyles.Integer, plain, out var whole) ? whole : (long)number;
+        if (type == typeof(float))
+            return float.IsFinite((float)number) ? (float)number : null;
+        return number;
+    }
+
+    /// <summary>Null when it is none, or no finite one.</summary>
+    public static double? ParseNumber(string text) =>
+        bool.TryParse(text, out var on)
+            ? on
+                ? 1
+                : 0
+            : double.TryParse(text, NumberStyles.Float, plain, out var number) && double.IsFinite(number)
+                ? number
+                : null;
+}

@@ -1,0 +1,65 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>The middle of a place's scene, cut round, in a ring; only what moves may come out of it.</summary>
+public sealed class RoundScene : Widget
+{
+    /// <summary>As drawn on the map; smaller ones are the same in all parts.</summary>
+    public const float DefaultRadius = 162;
+    const float Picture = 135;
+    const float SceneWidth = 1080;
+    const float SceneCentre = 680;
+    const float SceneRadius = 440;
+
+    /// <summary>How much smaller than its scene a place is shown on the map.</summary>
+    public const float SceneScale = Picture / SceneRadius;
+    const int Corners = 48;
+
+    readonly string picture;
+
+    public RoundScene(string picture, float radius = DefaultRadius)
+    {
+        this.picture = picture;
+        Width = Height = 2 * radius;
+    }
+
+    public Color Rim { get; set; } = "#78B040";
+    public Color LowerRim { get; set; } = "#5A8A2C";
+    public Color Tint { get; set; } = Color.White;
+
+    protected override void Paint(Painter painter)
+    {
+        var place = painter.Transform;
+        painter.Transform =
+            Matrix3x2.CreateScale(Size.X / 2 / DefaultRadius) * Matrix3x2.CreateTranslation(Area.Centre) * place;
+        void Disc(float radius, float down, Color color) =>
+            painter.Fill(Rect.FromCentre(new(0, down), new(2 * radius)), color, radius);
+        Disc(DefaultRadius, 8, Palette.Ink);
+        Disc(DefaultRadius - 8, 8, LowerRim);
+        Disc(DefaultRadius, 0, Palette.Ink);
+        Disc(DefaultRadius - 8, 0, Rim);
+        Disc(Picture + 7, 0, Palette.Ink);
+        PaintScene(painter);
+        painter.Transform = place;
+    }
+
+    void PaintScene(Painter painter)
+    {
+        Span<MeshVertex> fan = stackalloc MeshVertex[Corners * 3];
+        var scene = Art.Get(picture);
+        var middle = new Vector2(SceneWidth / 2, SceneCentre);
+        MeshVertex At(Vector2 from) =>
+            new(from, (middle.X + from.X) / scene.Size.X, (middle.Y + from.Y) / scene.Size.Y, Tint);
+        MeshVertex Edge(int i) =>
+            At(new Vector2(MathF.Cos(i * MathF.Tau / Corners), MathF.Sin(i * MathF.Tau / Corners)) * SceneRadius);
+        for (var i = 0; i < Corners; i++)
+        {
+            fan[i * 3] = At(default);
+            fan[i * 3 + 1] = Edge(i);
+            fan[i * 3 + 2] = Edge(i + 1);
+        } // In the scene's own units the painter takes pixels of the size that is seen.
+        painter.Transform = Matrix3x2.CreateScale(SceneScale) * painter.Transform;
+        painter.DrawMesh(scene, fan);
+        painter.Transform = Matrix3x2.CreateTranslation(-middle) * painter.Transform;
+        SceneAmbience.Get(picture).PaintParts(painter, Tint, Rect.FromCentre(middle, new(1.8f * SceneRadius)));
+    }
+}

@@ -1,0 +1,30 @@
+namespace Tolvane.QV.Frame;
+
+/// <summary>What every notice and question looks like: a sign, a sentence, one or two buttons.</summary>
+static class DialogLayout
+{
+    const float IconSize = 150;
+    const float ButtonWidth = 384;
+
+    public static PopupFrame CreateFrame(string title, Image sign, Label text, params ReadOnlySpan<Button> buttons)
+    {
+        foreach (var button in buttons)
+        {
+            button.Width = ButtonWidth;
+            button.Height = 128;
+        }
+        sign.Width = IconSize;
+        sign.Height = IconSize;
+        text.TextStyle = Style.Large;
+        return new(title)
+        {
+            Body = new Column
+            {
+                Gap = 36,
+                Padding = new(0, 0, 0, 16),
+                Children = [sign, text],
+            },
+            Buttons = Parts.Create<Node>([.. buttons]),
+        };
+    }
+}

@@ -1,0 +1,55 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The way to the boss event, and what it adds to home screen and shop.</summary>
+public static class BossEventHomeEntry
+{
+    /// <summary>From this zone on the server is asked for the round.</summary>
+    const int AskedFromZone = 6;
+    const string Guest = "bosses/20-butcher-king";
+
+    static BossEventServerControl Round => BossEventServerControl.GetInstance();
+
+    public static void Register()
+    {
+        BattleMode.Register(BossEventMode.EventScene, static () => new BossEventMode(1));
+        PopupOutTicketUI.Tickets.Register();
+        HomeEntries.Register(
+            new(HomeSection.Challenges, Feature.BossEvent, Open)
+            {
+                StatusText = GetStateText,
+                TimeText = GetTimeText,
+                CreateScene = static () => BossHunterHomeEntry.CreateScene(Guest),
+            }
+        );
+        HomePrompts.RegisterReturn<BossEventMode>(Open);
+        Scenes.Loaded += static scene =>
+        {
+            if (scene == GameDataManager.HomeScene && Player.zoneID >= AskedFromZone)
+                Round.ReloadDataFromServer();
+        };
+    }
+
+    static void Open() => PopupManager.Open<BossTabUI>();
+
+    static string GetStateText()
+    {
+        var points = Texts.Localize(
+            "boss_siege_some_points",
+            MPHelper.FormatGameMoney(BossPointDBAssetData.GetBossPoint())
+        );
+        return Round.bossEventServerModel is { rank: > 0 and var rank } ? $"#{rank}  {points}" : points;
+    }
+
+    static string GetTimeText()
+    {
+        if (Round.bossEventServerModel is null)
+            return "";
+        var (phase, left) = Round.CurrentPhase;
+        return phase == BossEventPhase.Over
+            ? Texts.Localize("event_end")
+            : Texts.Localize(
+                phase == BossEventPhase.Running ? "end_in" : "start_on",
+                MPHelper.FormatTimeLeft((int)left)
+            );
+    }
+}

@@ -1,0 +1,42 @@
+namespace Tolvane.QV.Modes;
+
+/// <summary>The way to the hunt.</summary>
+public static class BossHunterHomeEntry
+{
+    const float Strip = 560;
+    const float Size = 0.72f;
+    const string Guest = "bosses/22-stone-golem";
+
+    public static void Register()
+    {
+        Scenes.Register(BossSceneControl.Scene, BossSceneControl.Build);
+        BattleMode.Register(
+            BossHunterMode.HuntScene,
+            static () => new BossHunterMode(BossHunterManager.GetInstance().curBossHunter)
+        );
+        HomeEntries.Register(
+            new(
+                HomeSection.Challenges,
+                Feature.BossHunter,
+                static () => MainController.GetInstance().goToScecen(BossSceneControl.Scene)
+            )
+            {
+                Ready = static () => BossHunterManager.HasNoLimit ? 0 : BossHunterManager.PlaysLeft,
+                StatusText = GetStateText,
+                CreateScene = () => CreateScene(Guest),
+            }
+        );
+    }
+
+    static string GetStateText() =>
+        BossHunterManager.HasNoLimit ? ""
+        : BossHunterManager.PlaysLeft > 0 ? Texts.Localize("boss_hunter_left", BossHunterManager.PlaysLeft)
+        : Texts.Localize("boss_hunter_tomorrow");
+
+    /// <summary>Somebody who waits in the arena of bosses.</summary>
+    internal static SceneStrip CreateScene(string boss) =>
+        new("scene/field-boss", Strip)
+        {
+            Children = [new FigureView(boss, Size) { Anchor = new(1, 1), Margin = new(0, 0, 14, -90) }],
+        };
+}

@@ -1,0 +1,36 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>What the screens of a single hero or item have in common.</summary>
+static class DetailScreen
+{
+    /// <summary>The castle in a light haze.</summary>
+    public static Widget[] CreateBackdrop() =>
+        [
+            new Scenery("scene/city-01")
+            {
+                Scale = new(1.2f),
+                Pivot = new(0.5f, 0),
+                Position = new(0, -330),
+            },
+            new DimOverlay { Color = ((Color)"#CFE9FF").MultiplyAlpha(0.25f) },
+        ];
+
+    /// <summary>The way back, and the balances that matter on this tab.</summary>
+    public static Widget[] CreateHeader(HomeTab tab, Action back)
+    {
+        var purse = PlayerController.Create();
+        purse.Get<PlayerController>()!.ShowTab(tab);
+        purse.Anchor = Vector2.Zero;
+        purse.Margin = new(196, 40, 0, 0);
+        return
+        [
+            purse,
+            new ArrowButton(false, 128)
+            {
+                Anchor = Vector2.Zero,
+                Margin = new(24, 24, 0, 0),
+                Clicked = back,
+            },
+        ];
+    }
+}

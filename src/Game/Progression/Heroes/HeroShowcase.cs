@@ -1,0 +1,162 @@
+namespace Tolvane.QV.Progression;
+
+/// <summary>A hero before the castle, with name, rank and what he wears. The panels of the hero screens lie below.</summary>
+sealed class HeroShowcase : Widget
+{
+    /// <summary>Where the panels begin.</summary>
+    public const float PanelTop = 872;
+    const float Change = 0.15f;
+    static readonly (ItemType Type, float Top)[] slots =
+    [
+        (ItemType.Weapon, 296),
+        (ItemType.Armor, 476),
+        (ItemType.Artifact, 656),
+    ];
+
+    readonly HeroOutGameUI figure = new(1.79f)
+    {
+        Anchor = Vector2.Zero,
+        Width = 900,
+        Height = 848,
+    };
+    readonly Image imgRank = new(null, 150)
+    {
+        BlocksTouches = false,
+        Anchor = Vector2.Zero,
+        Margin = new(17, 263, 0, 0),
+    };
+    readonly Label lblName = new("", Style.Title with { Size = 52 });
+    readonly Label _txtCP = new("", Style.Value with { Size = 30 });
+    readonly Label lblClass = new("", Style.Value with { Size = 28 }) { ShrinksToFit = true };
+    readonly Image imgClass = new(null, 64) { BlocksTouches = false };
+    readonly Label lblLevel = new("hero_level", new(36, Palette.TitleGold, true));
+    readonly Stars _itemStarUI = new(size: 42) { Step = 0.92f };
+    readonly Column title;
+    readonly HeroSlot[] equipmentSlots;
+    readonly LevelUpLight effects = new() { Height = 560 };
+
+    public HeroShowcase()
+    {
+        foreach (var part in DetailScreen.CreateBackdrop())
+            Add(part);
+        Add(figure);
+        figure.Attach(new HeroMaskPreview(figure));
+        figure.Attach(new Tooltip(() => (Hero?.name ?? "", Hero?.description ?? "")));
+        Add(imgRank);
+        Add(
+            title = new Column
+            {
+                Active = false,
+                Anchor = Vector2.Zero,
+                Margin = new(152, 284, 0, 0),
+                CrossAlign = 0,
+                Gap = 4,
+                Children = [lblName, new Row { Gap = 16, Children = [lblLevel, _itemStarUI] }, _txtCP],
+            }
+        );
+        Add(
+            new Column
+            {
+                Anchor = Vector2.Zero,
+                Width = 164,
+                Margin = new(10, 388, 0, 0),
+                Children = [imgClass, lblClass],
+            }
+        );
+        equipmentSlots =
+        [
+            .. slots.Select(static slot => new HeroSlot(slot.Type)
+            {
+                Anchor = Vector2.Zero,
+                Margin = new(872, slot.Top, 0, 0),
+            }),
+        ];
+        foreach (var slot in equipmentSlots)
+            Add(slot);
+        Add(effects);
+    }
+
+    public CharacterModel? Hero { get; private set; }
+
+    /// <summary>Whether the hero stands here; during a show he is elsewhere.</summary>
+    public bool IsHeroVisible
+    {
+        set => figure.Active = value;
+    }
+
+    public void Show(CharacterModel hero)
+    {
+        if (Hero != null && Hero != hero)
+        {
+            figure.Alpha = 0;
+            figure.FadeTo(1, Change).RealTime();
+        }
+        Hero = hero;
+        Reload();
+    }
+
+    public void Reload()
+    {
+        if (Hero is not { } hero)
+            return;
+        title.Active = true;
+        figure.setHeroData(hero);
+        imgRank.Icon = HeroUpgrade.GetEvolution(hero).RankPicture;
+        var owned = Squad.IsOwned(hero);
+        lblName.Text = hero.name;
+        lblLevel.Text = owned ? "hero_level" : "hero_absent";
+        lblLevel.Values = owned ? [hero.level] : [];
+        _itemStarUI.Filled = _itemStarUI.Total = owned ? hero.evolutionLevel : 0;
+        var kind = hero.characterTypes.ToString();
+        imgClass.Icon = GameAssetDataManager.GetInstance().heroTypeSprAssetData.GetSprite(kind) is { } sign
+            ? sign
+            : (Icon?)null;
+        lblClass.Text = kind;
+        lblClass.Active = !hero.isSupport;
+        imgClass.Active = !hero.isSupport;
+        _txtCP.Text = owned
+            ? $"{Texts.Localize("combat_power")} {MPHelper.FormatGameMoney(CombatPower.Calculate(hero))}"
+            : "";
+        foreach (var slot in equipmentSlots)
+        {
+            slot.Show(hero);
+            slot.Active = owned || slot.Icon is not null;
+        }
+    }
+
+    public void Celebrate() => effects.Celebrate();
+}
+
+/// <summary>One item that a hero wears, or what belongs there.</summary>
+public sealed class HeroSlot : ItemCell
+{
+    readonly ItemType type;
+
+    public HeroSlot(ItemType type)
+        : base(null, 160)
+    {
+        this.type = type;
+        Name = GetLessonTarget(type);
+    }
+
+    public static string GetLessonTarget(ItemType type) =>
+        type switch
+        {
+            ItemType.Weapon => LessonTargets.WeaponSlot,
+            ItemType.Armor => LessonTargets.ArmorSlot,
+            _ => LessonTargets.ArtifactSlot,
+        };
+
+    public void Show(CharacterModel hero)
+    {
+        PlaceholderIcon = GameAssetDataManager.GetInstance().itemSlotSprAssetData.GetSpirte(hero.characterTypes, type)!;
+        var item = HeroEquipment.FindEquipped(hero, type) ?? MainController.FindPackItem(hero, type);
+        Icon = item == null ? null : new(item.sprItem);
+        Slanted = item?.itemType == ItemType.Weapon;
+        Level = item?.level ?? 0;
+        Rarity = (Rarity)(item?.gameItemType ?? 0);
+        var owned = Squad.IsOwned(hero);
+        BadgeText = owned && HeroEquipment.IsMarked(hero, type) ? "!" : "";
+        Clicked = owned ? () => MainController.ShowPopupChangeItem(type, hero) : null;
+    }
+}

@@ -1,0 +1,44 @@
+using System.Globalization;
+
+namespace Tolvane.QV.Progression;
+
+/// <summary>The symbol of each skill of heroes and allies, on the plate that it has everywhere, and what it does.</summary>
+public static class SkillIcons
+{
+    static readonly Color[] plates = [Palette.Red, Palette.Blue, Palette.Violet, Palette.Green, Palette.Fire];
+    static readonly Color[] allyPlates =
+    [
+        Palette.Green,
+        Palette.Fire,
+        Palette.Blue,
+        Palette.Gold,
+        Palette.Red,
+        "#3DAA4C",
+        Palette.Violet,
+        Palette.Green,
+        Palette.Gold,
+    ];
+
+    /// <summary>A term of the texts.</summary>
+    public static string GetDescriptionKey(CharacterModel hero, SkillModel skill) =>
+        hero.isSupport
+            ? skill.description
+            : string.Create(CultureInfo.InvariantCulture, $"hero_{hero.charID}_skill_{skill.skillID}_des");
+
+    /// <summary>The same with its numbers, for who can't open its page.</summary>
+    public static string GetDescription(CharacterModel hero, SkillModel skill) =>
+        string.Join(
+            '\n',
+            new[] { Texts.Localize(GetDescriptionKey(hero, skill)), SkillRows.Line(skill) }.Where(static line =>
+                line.Length > 0
+            )
+        );
+
+    public static Icon Get(CharacterModel hero, SkillModel skill) =>
+        hero.isSupport
+            ? Icon.OnPlate(skill.spritePath ?? "", allyPlates[(hero.charID - 1) % allyPlates.Length])
+            : Icon.OnPlate(
+                GameAssetDataManager.GetInstance().heroSkillIConData.GetSkillIcon(hero.charID, skill.skillID) ?? "",
+                plates[(hero.charID + skill.skillID - 2) % plates.Length]
+            );
+}

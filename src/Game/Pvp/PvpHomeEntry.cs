@@ -1,0 +1,96 @@
+using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
+
+namespace Tolvane.QV.Pvp;
+
+/// <summary>The way into the arena, and what it adds to home screen and shop.</summary>
+public static class PvpHomeEntry
+{
+    static MainController Main => MainController.GetInstance();
+    static PvpManager Arena => PvpManager.GetInstance();
+
+    public static void Register()
+    {
+        Scenes.Register(GameDataManager.PVPScene, PvpGamePlayControl.Build);
+        ServerGifts.GetLeagueName = static league => PvpLeagueManager.getLeagueById(league).name;
+        MainController.ShowPopupBuyPunch = static () => PopupManager.Open<PvpPunchPackUI>();
+        PvpPetManager.ShowLevelUp = PvpBotLevelUI.ShowWhenQuiet;
+        PvpPopupEnergyUI.Energy.Register();
+        PackServices.Register(
+            new(PvpPunchPackUI.PackId) { GetRewards = static _ => [new(Kind.PVPPoint, PvpPunchPackUI.PointsInPack)] }
+        );
+        HomeEntries.Register(
+            new(HomeSection.Challenges, Feature.Pvp, Enter)
+            {
+                StatusText = GetStateText,
+                TimeText = GetTimeText,
+                CreateScene = CreateScene,
+            }
+        );
+    }
+
+    /// <summary>Signs the player in and asks for the season where that is still to do.</summary>
+    public static void Enter()
+    {
+        if (!Http.IsServerReachable)
+            Main.ShowAlert("", "pvp_offline");
+        else if (SaveGameTolvaneManager.UserId.Length == 0)
+        {
+            SignIn.EnsureSignedIn(
+                "pvp_sign_in",
+                static known =>
+                {
+                    if (known)
+                        Enter();
+                    else
+                        Main.ShowAlert("", "pvp_server");
+                }
+            );
+        }
+        else if (Arena.HasActiveSeason)
+            Main.goToScecen(GameDataManager.PVPScene);
+        else
+        {
+            Main.ShowPopupLoading(true);
+            Arena.GetSessionData(static known =>
+            {
+                Main.ShowPopupLoading(false);
+                if (known)
+                    Main.goToScecen(GameDataManager.PVPScene);
+                else
+                    Main.ShowAlert("", "pvp_server");
+            });
+        }
+    }
+
+    static string GetStateText() =>
+        Arena.pvpUserModel is { } user ? PvpLeagueManager.getLeagueById(user.league).name
+        : SaveGameTolvaneManager.UserId.Length > 0 || Http.UsesEmbeddedServer ? ""
+        : Texts.Localize("pvp_sign_in");
+
+    static string GetTimeText() =>
+        Arena is { HasActiveSeason: true, seasonInfoModel.End: { } end }
+            ? Texts.Localize("pvp_season_left", MPHelper.FormatTimeLeft((int)(end - Now).TotalSeconds))
+            : "";
+
+    /// <summary>Two who can't wait.</summary>
+    static SceneStrip CreateScene()
+    {
+        const float Strip = 700;
+        const float Size = 0.62f;
+        // The card shows where the player stands as soon as the server has said it.
+        Arena.GetSessionData();
+        return new("scene/field-pvp", Strip)
+        {
+            Children =
+            [
+                new FigureView("heroes/06-x-06", Size) { Anchor = new(1, 1), Margin = new(0, 0, 150, 8) },
+                new FigureView("heroes/13-ice-priest", Size)
+                {
+                    Anchor = new(1, 1),
+                    Margin = new(0, 0, 14, 8),
+                    Figure = { IsMirrored = true },
+                },
+            ],
+        };
+    }
+}

@@ -1,0 +1,213 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
+public sealed class RewardReveal : Widget
+{
+    const float Large = 440;
+    const float Small = 156;
+    const float Gap = 20;
+    const float PopSeconds = 0.25f;
+    const float ShakeSeconds = 0.8f;
+    const float CalmSeconds = 0.6f;
+    const int Columns = 5;
+
+    /// <summary>Nothing behind can be read while a prize is in the light.</summary>
+    public static readonly Color BackdropColor = Palette.Ink.MultiplyAlpha(0.85f);
+
+    /// <summary>Where the prize in the light lies.</summary>
+    public static readonly Vector2 SpotlightPosition = new(0, -180);
+
+    readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
+    readonly Rays rays = CreateRays();
+
+    /// <summary>In the colour of its rarity.</summary>
+    readonly Glow glow = new()
+    {
+        Width = 960,
+        Height = 960,
+        Anchor = new(0.5f, 0.5f),
+        Position = SpotlightPosition,
+        Touchable = false,
+        Alpha = 0,
+    };
+    readonly Burst sparks = new()
+    {
+        Width = 640,
+        Height = 640,
+        Anchor = new(0.5f, 0.5f),
+        Position = SpotlightPosition,
+        Touchable = false,
+    };
+    readonly BonusItemUI shown = new(side: Large) { Anchor = new(0.5f, 0.5f), Position = SpotlightPosition };
+    readonly Image box = new(null, 460)
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = SpotlightPosition,
+        BlocksTouches = false,
+        Active = false,
+    };
+    readonly Label name = new("", Style.Title with { Size = 72 })
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = new(0, 100),
+        Width = 960,
+        ShrinksToFit = true,
+    };
+    readonly Label rarity = new("", Style.OnPicture with { Size = 44 })
+    {
+        Anchor = new(0.5f, 0.5f),
+        Position = new(0, 176),
+    };
+    readonly Grid places = new() { Gap = Gap };
+    readonly ScrollView list;
+
+    /// <summary>The player has tapped and wants to see all of it now.</summary>
+    bool isSkipped;
+    readonly Tap skipTap;
+
+    /// <summary>Above the tabs of the home screen: one tap too many must not leave the page.</summary>
+    readonly PrimaryButton btnBack = new("reward_take")
+    {
+        Width = 440,
+        Anchor = new(0.5f, 0.5f),
+        Position = new(0, 706),
+        Active = false,
+    };
+
+    public RewardReveal(Action close)
+    {
+        btnBack.Clicked = close;
+        list = new()
+        {
+            Content = places,
+            Width = Columns * (Small + Gap),
+            Anchor = new(0.5f, 0.5f),
+        };
+        Add(skipTap = new Tap(() => isSkipped = true));
+        foreach (var part in (Widget[])[rays, glow, title, list, name, rarity, sparks, box, shown, btnBack])
+            Add(part);
+    }
+
+    /// <summary>A single prize needs no place beside the light.</summary>
+    bool HasSeveral => places.All.Count > 1;
+
+    public string Title
+    {
+        set
+        {
+            if (value.Length > 0)
+                title.Title.Text = value;
+        }
+    }
+
+    public static Rays CreateRays() =>
+        new()
+        {
+            Width = 1900,
+            Height = 1900,
+            Anchor = new(0.5f, 0.5f),
+            Position = SpotlightPosition,
+            Touchable = false,
+        };
+
+    /// <summary>Shows all of it now, unless that has happened.</summary>
+    public bool SkipAnimation() => !btnBack.Active && (isSkipped = true);
+
+    /// <param name="seconds">How long each reward stays in the light.</param>
+    /// <param name="chest">The picture of a box that is opened first.</param>
+    /// <param name="cue">The sound of each reward that comes out of no box; none where another sound tells of it.</param>
+    public IEnumerator<Wait> Play(
+        IReadOnlyList<RewardView> rewards,
+        double seconds,
+        string? chest = null,
+        string? cue = SoundManager.CollectReward
+    )
+    {
+        if (chest is not null)
+            cue = SoundManager.OpenBox;
+        shown.Active = false;
+        btnBack.Active = false;
+        isSkipped = false;
+        skipTap.Enabled = true;
+        places.DestroyChildrenNow();
+        foreach (var _ in rewards)
+            places.Add(new BonusItemUI(side: Small));
+        places.Columns = Math.Min(Columns, rewards.Count);
+        var lines = Math.Clamp((rewards.Count + Columns - 1) / Columns, 1, 2);
+        list.Height = lines * (Small + Gap);
+        list.Position = new(0, 370 - Small / 2 + list.Height.Value / 2);
+        list.Active = HasSeveral;
+        yield return WaitOrSkip(PopSeconds);
+        if (chest is not null)
+            foreach (var wait in OpenChest(chest))
+                yield return wait;
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            ShowInSpotlight(rewards[i]);
+            // The first one comes with the sound of its box.
+            if (!isSkipped && (i > 0 || chest is null) && cue is not null)
+                SoundManager.PlaySound(cue);
+            yield return WaitOrSkip(seconds);
+            var place = (BonusItemUI)places.All[i];
+            // The last one stays in the light.
+            if (i < rewards.Count - 1 && !isSkipped)
+            {
+                shown.ScaleTo(0.4f, PopSeconds).Eased(Ease.InQuad).RealTime();
+                shown.MoveTo(new Vector2(0, 370), PopSeconds).Eased(Ease.InQuad).RealTime();
+                yield return WaitOrSkip(PopSeconds);
+            }
+            place.Show(rewards[i]);
+            place.Punch(0.2f, PopSeconds).RealTime();
+            if (i % Columns == 0)
+                list.ScrollIntoView(place, glides: true);
+        }
+        btnBack.Active = true;
+        btnBack.UniformScale = 0.6f;
+        btnBack.ScaleTo(1, PopSeconds).Eased(Ease.OutBack).RealTime();
+        // Whoever was in a hurry has stopped tapping; from now on a tap asks about what it touches.
+        yield return Wait.RealSeconds(CalmSeconds);
+        skipTap.Enabled = false;
+    }
+
+    Wait WaitOrSkip(double seconds) => Wait.Until(() => isSkipped, seconds);
+
+    IEnumerable<Wait> OpenChest(string chest)
+    {
+        box.Icon = chest;
+        box.Active = true;
+        title.Active = false;
+        list.Active = false;
+        Tween
+            .Custom(box, ShakeSeconds, u => box.Rotation = MathF.Sin(u * MathF.PI * 10) * 7 * u)
+            .Eased(Ease.Linear)
+            .RealTime();
+        yield return WaitOrSkip(ShakeSeconds);
+        SoundManager.PlaySound(SoundManager.OpenBox);
+        box.Icon = $"{chest}-open";
+        box.Punch(0.25f, PopSeconds).RealTime();
+        yield return WaitOrSkip(PopSeconds * 2);
+        title.Active = true;
+        list.Active = HasSeveral;
+        box.FadeTo(0, PopSeconds).RealTime();
+    }
+
+    void ShowInSpotlight(RewardView reward)
+    {
+        Tween.Stop(shown);
+        shown.Show(reward with { Amount = "" });
+        shown.Active = true;
+        shown.UniformScale = 0.3f;
+        shown.Position = SpotlightPosition;
+        shown.ScaleTo(1, PopSeconds).Eased(Ease.OutBack).RealTime();
+        sparks.Start();
+        if (reward.Rarity >= Rarity.Epic && !isSkipped)
+            SoundManager.PlaySound("star_explore");
+        Tween.Stop(glow);
+        glow.Color = Style.Rarities[(int)reward.Rarity];
+        glow.Alpha = 1;
+        glow.FadeTo(0.6f, PopSeconds * 3).RealTime();
+        name.Text = reward.NameWithAmount;
+        rarity.Text = reward.Rarity.ToString();
+        rarity.Color = Style.Rarities[(int)reward.Rarity];
+    }
+}

@@ -1,0 +1,67 @@
+namespace Tolvane.QV.Rewards;
+
+/// <summary>All steps of a short ladder on one bar. Each is a picture that is tapped once it is reached.</summary>
+public sealed class MilestoneBar : Widget
+{
+    readonly ProgressBar bar = new() { Anchor = new(0.5f, 0.42f) };
+    readonly int maxGoal;
+    readonly Mark[] marks;
+
+    /// <param name="claim">Gets the place of the step, from 0.</param>
+    public MilestoneBar(IEnumerable<(int Goal, Icon Picture)> steps, Action<int> claim)
+    {
+        Height = 116;
+        var all = steps.ToArray();
+        maxGoal = all[^1].Goal;
+        marks =
+        [
+            .. all.Select(
+                (step, i) =>
+                    new Mark(step.Goal, step.Picture)
+                    {
+                        Anchor = new((float)step.Goal / maxGoal, 0.5f),
+                        Pivot = new(0.5f),
+                        Clicked = () => claim(i),
+                    }
+            ),
+        ];
+        Add(bar);
+        foreach (var mark in marks)
+            Add(mark);
+    }
+
+    /// <summary>Both answer for the place of a step, from 0.</summary>
+    public void Show(int count, Func<int, bool> ready, Func<int, bool> claimed)
+    {
+        bar.Value = (float)count / maxGoal;
+        for (var i = 0; i < marks.Length; i++)
+            marks[i].Show(ready(i), claimed(i));
+    }
+
+    sealed class Mark : Pressable
+    {
+        readonly CheckMark iconClaim = new(20) { Anchor = new(1, 0.6f) };
+
+        public Mark(int goal, Icon picture)
+        {
+            Width = 96;
+            Height = 116;
+            Add(new Image(picture, 92) { Anchor = new(0.5f, 0), BlocksTouches = false });
+            Add(
+                new Label(Numbers.Format(goal), Style.Value with { Size = 28 })
+                {
+                    Literal = true,
+                    Anchor = new(0.5f, 1),
+                }
+            );
+            Add(iconClaim);
+        }
+
+        public void Show(bool ready, bool claimed)
+        {
+            Interactable = ready;
+            BadgeText = ready ? "!" : "";
+            iconClaim.Active = claimed;
+        }
+    }
+}

@@ -1,0 +1,180 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>A line of some width through points, plain or with a picture repeated along it: aiming lines, beams, ropes.</summary>
+public class Polyline(float width) : Effect
+{
+    const int CurveSteps = 8;
+    readonly List<Vector2> path = [];
+    MeshVertex[] vertices = new MeshVertex[96];
+    int vertexCount;
+
+    /// <summary>Relative to the object.</summary>
+    public List<Vector2> Points { get; } = [];
+    public float Width { get; set; } = width;
+
+    /// <summary>Width at the last point, as part of the width at the first.</summary>
+    public float EndWidthRatio { get; set; } = 1;
+    public Color Color { get; set; } = Color.White;
+    public Color EndColor
+    {
+        get => field == default ? Color : field;
+        set;
+    }
+    public Picture? Picture { get; set; }
+
+    /// <summary>World units that one picture covers, and how many the pictures run on each second.</summary>
+    public float TileLength { get; init; } = 1;
+    public float ScrollSpeed { get; set; }
+
+    /// <summary>Draws a smooth curve through the points.</summary>
+    public bool IsSmooth { get; init; }
+
+    public void SetPoints(params ReadOnlySpan<Vector2> points)
+    {
+        Points.Clear();
+        Points.AddRange(points);
+    }
+
+    protected override void PaintAt(Painter painter, float age)
+    {
+        if (Points.Count < 2)
+            return;
+        BuildPath();
+        var total = 0f;
+        for (var i = 1; i < path.Count; i++)
+            total += Vector2.Distance(path[i - 1], path[i]);
+        if (total <= 0)
+            return;
+        vertexCount = 0;
+        var run = 0f;
+        for (var i = 1; i < path.Count; i++)
+            run = AddStretch(i, run, total, ScrollSpeed * age);
+        painter.DrawMesh(Picture, vertices.AsSpan(0, vertexCount));
+    }
+
+    /// <summary>The points themselves, or a curve that passes through each of them.</summary>
+    void BuildPath()
+    {
+        path.Clear();
+        path.Add(Points[0]);
+        for (var i = 1; i < Points.Count; i++)
+        {
+            if (!IsSmooth)
+            {
+                path.Add(Points[i]);
+                continue;
+            }
+            Vector2 a = Points[i - 1];
+            Vector2 b = Points[i];
+            Vector2 before = Points[Math.Max(0, i - 2)];
+            Vector2 after = Points[Math.Min(Points.Count - 1, i + 1)];
+            for (var step = 1; step <= CurveSteps; step++)
+                path.Add(Curve(a, (b - before) / 2, b, (after - a) / 2, step / (float)CurveSteps));
+        }
+    }
+
+    static Vector2 Curve(Vector2 a, Vector2 leaving, Vector2 b, Vector2 arriving, float u)
+    {
+        float v = 1 - u;
+        float uu = u * u;
+        float vv = v * v;
+        return a * (vv * (1 + 2 * u)) + b * (uu * (1 + 2 * v)) + leaving * (u * vv) - arriving * (uu * v);
+    }
+
+    /// <summary>One stretch, cut where a picture ends and the next begins.</summary>
+    float AddStretch(int i, float run, float total, float scrolled)
+    {
+        Vector2 from = path[i - 1];
+        Vector2 to = path[i];
+        var length = Vector2.Distance(from, to);
+        if (length <= 0)
+            return run;
+        for (var done = 0f; done < length - 1e-4f; )
+        {
+            var u = Picture is null ? 0 : (run + done - scrolled) / TileLength;
+            u -= MathF.Floor(u + 1e-4f);
+            var piece = Picture is null ? length : Math.Min(length - done, Math.Max((1 - u) * TileLength, 1e-3f));
+            Quad(
+                i,
+                done / length,
+                (done + piece) / length,
+                (run + done) / total,
+                (run + done + piece) / total,
+                Math.Max(u, 0),
+                Math.Min(u + piece / TileLength, 1)
+            );
+            done += piece;
+        }
+        return run + length;
+    }
+
+    void Quad(int i, float a, float b, float shareA, float shareB, float u, float v)
+    {
+        if (vertexCount + 6 > vertices.Length)
+            Array.Resize(ref vertices, vertices.Length * 2);
+        Vector2 sideA = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), a);
+        Vector2 sideB = Vector2.Lerp(GetNormal(i - 1), GetNormal(i), b);
+        Vector2 from = Vector2.Lerp(path[i - 1], path[i], a);
+        Vector2 to = Vector2.Lerp(path[i - 1], path[i], b);
+        sideA *= Width / 2 * (1 + (EndWidthRatio - 1) * shareA);
+        sideB *= Width / 2 * (1 + (EndWidthRatio - 1) * shareB);
+        Color colorA = Color.Mix(Color, EndColor, shareA);
+        Color colorB = Color.Mix(Color, EndColor, shareB);
+        MeshVertex p = new(from + sideA, u, 0, colorA);
+        MeshVertex q = new(to + sideB, v, 0, colorB);
+        MeshVertex r = new(to - sideB, v, 1, colorB);
+        MeshVertex s = new(from - sideA, u, 1, colorA);
+        vertices[vertexCount] = p;
+        vertices[vertexCount + 1] = q;
+        vertices[vertexCount + 2] = r;
+        vertices[vertexCount + 3] = p;
+        vertices[vertexCount + 4] = r;
+        vertices[vertexCount + 5] = s;
+        vertexCount += 6;
+    }
+
+    /// <summary>Across the line at a point, halfway between the stretches that meet there.</summary>
+    Vector2 GetNormal(int i)
+    {
+        var along = path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)];
+        return along == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(new(-along.Y, along.X));
+    }
+}
+
+/// <summary>What a moving object leaves behind for a moment.</summary>
+public sealed class Trail : Polyline
+{
+    readonly Queue<(Vector2 At, double When)> steps = [];
+    readonly float seconds;
+
+    public Trail(float width, Color color, float seconds = 0.2f)
+        : base(width)
+    {
+        this.seconds = seconds;
+        EndWidthRatio = 0;
+        Color = color;
+        EndColor = color.MultiplyAlpha(0.02f);
+    }
+
+    public void Clear() => steps.Clear();
+
+    public override void Restart()
+    {
+        base.Restart();
+        Clear();
+    }
+
+    protected override void PaintAt(Painter painter, float age)
+    {
+        steps.Enqueue((WorldPosition, Now));
+        while (steps.Peek().When < Now - seconds)
+            steps.Dequeue();
+        if (!Matrix3x2.Invert(WorldTransform, out var back))
+            return;
+        Points.Clear();
+        foreach (var (at, _) in steps)
+            Points.Add(Vector2.Transform(at, back));
+        Points.Reverse();
+        base.PaintAt(painter, age);
+    }
+}

@@ -1,0 +1,72 @@
+using System.Text.Json;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>The keys of one property of one slot.</summary>
+sealed class KeyframeTrack
+{
+    readonly record struct Key(float Time, float[] Value, string Ease);
+
+    readonly Key[] keys;
+
+    public KeyframeTrack(JsonElement list, float length, bool loop, float rest)
+    {
+        var own = list.EnumerateArray().Select(Read).ToArray();
+        // A loop's keys stand three times, so that its ends join smoothly.
+        if (loop)
+            keys =
+            [
+                .. new[] { -length, 0, length }.SelectMany(shift => own.Select(k => k with { Time = k.Time + shift })),
+            ];
+        else
+            keys = own[0].Time > 0 ? [new(0, [.. own[0].Value.Select(_ => rest)], "smooth"), .. own] : own;
+    }
+
+    static Key Read(JsonElement key)
+    {
+        var cells = key.EnumerateArray().ToArray();
+        var eased = cells[^1].ValueKind == JsonValueKind.String;
+        return new(
+            cells[0].GetSingle(),
+            [.. cells[1..(eased ? ^1 : ^0)].Select(c => c.GetSingle())],
+            eased ? cells[^1].GetString()! : "smooth"
+        );
+    }
+
+    public float Evaluate(float time, int cell)
+    {
+        var i = 1;
+        while (i < keys.Length && keys[i].Time <= time)
+            i++;
+        if (i >= keys.Length)
+            return keys[^1].Value[cell];
+        float from = keys[i - 1].Value[cell];
+        float to = keys[i].Value[cell];
+        float span = keys[i].Time - keys[i - 1].Time;
+        float u = (time - keys[i - 1].Time) / span;
+        float v = 1 - u;
+        return keys[i].Ease switch
+        {
+            "line" => from + (to - from) * u,
+            "in" => from + (to - from) * u * u,
+            "out" => to + (from - to) * v * v,
+            "back" => to + (from - to) * v * v * (1 - 2.7f * u),
+            "jump" => from,
+            "smooth" => from
+                + (to - from) * u * u * (3 - 2 * u)
+                + span * u * v * (Slope(i - 1, cell) * v - Slope(i, cell) * u),
+            var unknown => throw new FormatException($"no easing called '{unknown}'"),
+        };
+    }
+
+    /// <summary>Speed through a key: none at a turning point or an end, the gentler mean of both sides elsewhere.</summary>
+    float Slope(int i, int cell)
+    {
+        if (i == 0 || i == keys.Length - 1)
+            return 0;
+        float Side(int j) => (keys[j].Value[cell] - keys[j - 1].Value[cell]) / (keys[j].Time - keys[j - 1].Time);
+        var a = Side(i);
+        var b = Side(i + 1);
+        return a * b <= 0 ? 0 : 2 * a * b / (a + b);
+    }
+}

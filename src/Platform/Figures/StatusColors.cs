@@ -1,0 +1,52 @@
+using System.Text.RegularExpressions;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>What ails a figure, as the player sees it.</summary>
+public enum StatusEffect
+{
+    None,
+    Frozen,
+    Poisoned,
+    Burning,
+    Grey,
+    Hit,
+}
+
+/// <summary>Redraws a picture in the colours of a condition. Tints can only darken; ice and flashes need more.</summary>
+static partial class StatusColors
+{
+    /// <summary>The colours for dark, middle and light places, and how much of the old ones they cover.</summary>
+    static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect condition) =>
+        condition switch
+        {
+            StatusEffect.Frozen => ("#1F3F78", "#5AA8E8", "#F0FCFF", 0.85f),
+            StatusEffect.Poisoned => ("#2A5A1E", "#7FCB3A", "#EEFFB0", 0.6f),
+            StatusEffect.Burning => ("#5A1420", "#F0642A", "#FFEFA0", 0.6f),
+            StatusEffect.Grey => ("#35303C", "#8C8794", "#E6E3EA", 0.9f),
+            _ => ("#8FB070", "#F4FFE0", "#FFFFFF", 0.82f),
+        };
+
+    public static string Apply(string svg, StatusEffect condition)
+    {
+        var (dark, middle, light, strength) = GetColors(condition);
+        return Colours()
+            .Replace(
+                svg,
+                match =>
+                {
+                    var old = Color.Parse(match.Value);
+                    // A flash leaves the outlines, or a crowd would be one white spot.
+                    if (condition == StatusEffect.Hit && old == Palette.Ink)
+                        return match.Value;
+                    var shine = (old.R * 0.3f + old.G * 0.59f + old.B * 0.11f) / 255;
+                    var by =
+                        shine < 0.5f ? Color.Mix(dark, middle, shine * 2) : Color.Mix(middle, light, shine * 2 - 1);
+                    return Shades.ToHex(Color.Mix(old, by, strength));
+                }
+            );
+    }
+
+    [GeneratedRegex("""(?<==")#[0-9A-Fa-f]{6}(?=")""")]
+    private static partial Regex Colours();
+}

@@ -1,0 +1,121 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>
+/// Threads that turn orders into pixels while the game goes on. Letters come first and have a thread of
+/// their own, since texts must not wait for a large picture; then comes what is drawn now, then what is only prepared.
+/// </summary>
+sealed class PictureWorkers : IDisposable
+{
+    readonly PriorityQueue<AtlasEntry, (int Rank, int Number)> orders = new();
+    readonly Queue<(AtlasEntry Spot, Raster Raster)> done = [];
+    readonly RasterCache cache = new();
+
+    /// <summary>Pixels that wait for the window; with more of them the threads pause instead of filling the memory.</summary>
+    const int MaxFinishedPixels = 6 << 20;
+    int finished;
+    int ordered;
+    volatile bool closed;
+
+    public PictureWorkers()
+    {
+        Start("letters", onlyLetters: true);
+        for (var i = Math.Clamp(Environment.ProcessorCount - 1, 1, 6); i > 0; i--)
+            Start("pictures", onlyLetters: false);
+    }
+
+    void Start(string name, bool onlyLetters) =>
+        new Thread(() => Work(onlyLetters))
+        {
+            IsBackground = true,
+            Name = name,
+            Priority = ThreadPriority.BelowNormal,
+        }.Start();
+
+    /// <summary>Pixels for one canvas unit.</summary>
+    public float PixelsPerUnit { get; set; } = 1;
+
+    public void Enqueue(AtlasEntry spot, bool now)
+    {
+        lock (orders)
+        {
+            orders.Enqueue(
+                spot,
+                (
+                    spot.Drawing is LetterDrawing ? 0
+                    : now ? 1
+                    : 2,
+                    ordered++
+                )
+            );
+            Monitor.PulseAll(orders);
+        }
+    }
+
+    public bool TryDequeue(out (AtlasEntry Spot, Raster Raster) result)
+    {
+        lock (done)
+        {
+            if (!done.TryDequeue(out result))
+                return false;
+            finished -= result.Raster.Pixels.Length;
+            Monitor.Pulse(done);
+            return true;
+        }
+    }
+
+    void Work(bool onlyLetters)
+    {
+        while (Next(onlyLetters) is { } spot)
+        {
+            var raster = Make(spot);
+            lock (done)
+            {
+                while (finished > MaxFinishedPixels && !closed)
+                    Monitor.Wait(done);
+                finished += raster.Pixels.Length;
+                done.Enqueue((spot, raster));
+            }
+        }
+    }
+
+    AtlasEntry? Next(bool onlyLetters)
+    {
+        lock (orders)
+        {
+            while (true)
+            {
+                if (closed)
+                    return null;
+                if (orders.TryPeek(out var spot, out _) && (spot.Drawing is LetterDrawing || !onlyLetters))
+                    return orders.Dequeue();
+                Monitor.Wait(orders);
+            }
+        }
+    }
+
+    Raster Make(AtlasEntry spot)
+    {
+        var screen = PixelsPerUnit;
+        try
+        {
+            Raster Draw() => spot.Drawing.Rasterize(spot.Density, screen);
+            return spot.Drawing is LetterDrawing ? Draw() : cache.Get(spot.Name, spot.Density, screen, Draw);
+        }
+        catch (Exception e)
+        {
+            Log.ErrorOnce($"picture '{spot.Name}': {e.Message}");
+            return spot.Drawing == Art.Placeholder ? Raster.Empty : Art.Placeholder.Rasterize(spot.Density, screen);
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (orders)
+        {
+            closed = true;
+            Monitor.PulseAll(orders);
+        }
+        lock (done)
+            Monitor.PulseAll(done);
+    }
+}

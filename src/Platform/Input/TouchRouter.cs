@@ -1,0 +1,315 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>Brings touches to what lies under them: the topmost widget, else the nearest object of the field.</summary>
+static class TouchRouter
+{
+    sealed class Contact(Touch touch, Node? at)
+    {
+        public readonly Touch Touch = touch;
+
+        /// <summary>The touched object; handlers are sought from here upwards.</summary>
+        public readonly Node? Target = at;
+        public IPress? Pressed;
+        public IDrag? Dragged;
+        public double StartTime = Time.RealNow;
+        public Vector2 LastPosition = touch.Position;
+        public bool HasMoved;
+        public bool HasHovered;
+    }
+
+    /// <summary>Canvas units that a finger may tremble before it drags.</summary>
+    const float DragThreshold = 14;
+
+    /// <summary>Seconds after which resting on something means a question.</summary>
+    const double HoverDelay = 0.4;
+    static readonly List<Contact> contacts = [];
+    static (Vector2 At, IHover? On, double Since) mouseHover;
+    static IHover? hovered;
+
+    public static void Down(Touch touch)
+    {
+        var contact = new Contact(touch, HitTest(touch.Position, out var onWidget));
+        touch.StartedOnWidget = onWidget;
+        SetHovered(null);
+        // Who clicks knows the thing: the mouse must leave it before it is explained.
+        mouseHover = (touch.Position, FindHoverHandler(contact.Target), double.PositiveInfinity);
+        contacts.Add(contact);
+        contact.Pressed = FindHandler<IPress>(contact.Target, static p => p.CanPress);
+        RunSafely(() => contact.Pressed?.OnDown(touch));
+    }
+
+    public static void Move(Touch touch)
+    {
+        if (FindContact(touch) is not { } contact)
+            return;
+        var way = touch.Position - touch.Start;
+        if (!contact.HasMoved)
+        {
+            if (way.Length() < DragThreshold * Screen.PixelsPerUnit)
+                return;
+            contact.HasMoved = true;
+            SetHovered(null);
+            contact.Dragged = FindHandler<IDrag>(contact.Target, d => d.AcceptsDrag(way));
+            if (contact.Dragged is { } found)
+            {
+                if (!ReferenceEquals(found, contact.Pressed))
+                    ReleasePressed(contact);
+                RunSafely(() => found.OnDragStart(touch));
+            }
+        }
+        var by = touch.Position - contact.LastPosition;
+        contact.LastPosition = touch.Position;
+        if (contact.Dragged is { } dragged)
+            RunSafely(() => dragged.OnDrag(touch, by));
+    }
+
+    static void ReleasePressed(Contact contact)
+    {
+        var pressed = contact.Pressed;
+        contact.Pressed = null;
+        RunSafely(() => pressed?.OnUp(contact.Touch));
+    }
+
+    public static void Up(Touch touch, bool click)
+    {
+        if (FindContact(touch) is not { } contact)
+            return;
+        contacts.Remove(contact);
+        if (contact.HasHovered)
+            SetHovered(null);
+        if (contact.Dragged is { } dragged)
+            RunSafely(() => dragged.OnDragEnd(touch));
+        if (contact.Pressed is not { } pressed)
+            return;
+        // A button gives way under the finger, so a tap on its very edge would end beside it.
+        var still =
+            click
+            && !contact.HasHovered
+            && !IsGone(pressed)
+            && (
+                !contact.HasMoved
+                || ReferenceEquals(FindHandler<IPress>(HitTest(touch.Position, out _), static p => p.CanPress), pressed)
+            );
+        ReleasePressed(contact);
+        if (still)
+            RunSafely(() => pressed.OnClick(touch));
+    }
+
+    public static void TurnWheel(Vector2 at, float notches)
+    {
+        for (var node = HitTest(at, out _); node is not null; node = node.Parent)
+            if (node is IWheel wheel && AskSafely(wheel, wheel => wheel.OnWheel(notches)))
+                return;
+    }
+
+    public static void NextFrame()
+    {
+        for (var i = contacts.Count - 1; i >= 0; i--)
+        {
+            var contact = contacts[i];
+            if (contact.Pressed is not { } pressed)
+                continue;
+            if (IsGone(pressed))
+                contact.Pressed = null;
+            else
+                RunSafely(() => pressed.OnHold(contact.Touch, (float)(Time.RealNow - contact.StartTime)));
+        }
+        if (hovered is not null && IsGone(hovered))
+            hovered = null;
+        if (contacts.Count > 0)
+            HoverByTouch(contacts[0]);
+        else
+            HoverByMouse();
+    }
+
+    static void HoverByTouch(Contact contact)
+    {
+        if (
+            contact.HasMoved
+            || contact.HasHovered
+            || Time.RealNow - contact.StartTime < HoverDelay
+            || FindHoverHandler(contact.Target) is not { } asked
+        )
+            return;
+        contact.HasHovered = true;
+        SetHovered(asked);
+    }
+
+    static void HoverByMouse()
+    {
+        if (Input.PointerPosition is not { } at)
+            return;
+        if (at != mouseHover.At)
+        {
+            var on = FindHoverHandler(HitTest(at, out _));
+            if (!ReferenceEquals(on, mouseHover.On))
+            {
+                SetHovered(null);
+                mouseHover.Since = Time.RealNow;
+            }
+            mouseHover.At = at;
+            mouseHover.On = on;
+        }
+        if (mouseHover.On is { } asked && !IsGone(asked) && Time.RealNow - mouseHover.Since >= HoverDelay)
+            SetHovered(asked);
+    }
+
+    static void SetHovered(IHover? asked)
+    {
+        if (ReferenceEquals(asked, hovered))
+            return;
+        var before = hovered;
+        hovered = asked;
+        if (before is not null && !IsGone(before))
+            RunSafely(() => before.OnHover(false));
+        if (asked is null)
+            mouseHover.Since = double.PositiveInfinity;
+        else
+            RunSafely(() => asked.OnHover(true));
+    }
+
+    public static void Reset()
+    {
+        contacts.Clear();
+        mouseHover = default;
+        hovered = null;
+    }
+
+    static Contact? FindContact(Touch touch) => contacts.Find(c => c.Touch == touch);
+
+    static bool IsGone(object handler) =>
+        handler is EngineObject { Destroyed: true }
+        || (handler as Node ?? (handler as Component)?.Node) is { ActiveInHierarchy: false };
+
+    /// <summary>What a touch at this place would press.</summary>
+    public static IPress? FindPressTarget(Vector2 pixel) =>
+        FindHandler<IPress>(HitTest(pixel, out _), static press => press.CanPress);
+
+    static T? FindHandler<T>(Node? from, Func<T, bool> takes)
+        where T : class
+    {
+        for (; from is not null; from = from.Parent)
+            if (FindOwnHandler(from, takes) is { } found)
+                return found;
+        return null;
+    }
+
+    static T? FindOwnHandler<T>(Node node, Func<T, bool> takes)
+        where T : class
+    {
+        if (node is T own && AskSafely(own, takes))
+            return own;
+        foreach (var part in node.AttachedComponents)
+            if (part is T beside && part is { Enabled: true, Destroyed: false } && AskSafely(beside, takes))
+                return beside;
+        return null;
+    }
+
+    /// <summary>Asked again and again while the mouse lies there, so a failure is told once.</summary>
+    static bool AskSafely<T>(T asked, Func<T, bool> question)
+    {
+        try
+        {
+            return question(asked);
+        }
+        catch (Exception e)
+        {
+            Log.ErrorOnce($"touch: {e}");
+            return false;
+        }
+    }
+
+    /// <summary>A button without an explanation has none from what it lies in: who rests on it wants to press it.</summary>
+    static IHover? FindHoverHandler(Node? from)
+    {
+        for (; from is not null; from = from.Parent)
+        {
+            if (FindOwnHandler<IHover>(from, static _ => true) is { } found)
+                return found;
+            if (FindOwnHandler<IPress>(from, static press => press.CanPress) is not null)
+                return null;
+        }
+        return null;
+    }
+
+    static Node? HitTest(Vector2 pixel, out bool onWidget)
+    {
+        onWidget = false;
+        var spaces = Engine.Spaces.ToArray();
+        for (var i = spaces.Length - 1; i >= 0; i--)
+        {
+            var at = spaces[i].PointFromScreen(pixel);
+            if (spaces[i] is Canvas canvas)
+            {
+                if (!canvas.Touchable)
+                    continue;
+                canvas.UpdateLayout();
+                if (FindTopmost(canvas, at) is not { } widget)
+                    continue;
+                onWidget = true;
+                return widget;
+            }
+            if (FindInWorld(at) is { } node)
+                return node;
+        }
+        return null;
+    }
+
+    /// <summary>Of the touchable objects at a point of the field, the one drawn last.</summary>
+    static Node? FindInWorld(Vector2 at)
+    {
+        Node? best = null;
+        foreach (var collider in Triggers.FindInCircle(at, 0.001f))
+            if (IsInteractive(collider.Node) && (best is null || collider.Node.DrawOrder >= best.DrawOrder))
+                best = collider.Node;
+        return best;
+    }
+
+    static Widget? FindTopmost(Node parent, Vector2 at)
+    {
+        for (var i = parent.All.Count - 1; i >= 0; i--)
+        {
+            var child = parent.All[i];
+            if (!child.ActiveInHierarchy || child is CoordinateSpace)
+                continue;
+            if (child is not Widget widget)
+            {
+                if (FindTopmost(child, at) is { } deeper)
+                    return deeper;
+                continue;
+            }
+            if (!widget.Touchable || !Matrix3x2.Invert(widget.WorldTransform, out var back))
+                continue;
+            var inside = widget.Area.Contains(Vector2.Transform(at, back));
+            if (widget.ClipsChildren && !inside)
+                continue;
+            if (FindTopmost(widget, at) is { } found)
+                return found;
+            if (inside && (widget.BlocksTouches || IsInteractive(widget)))
+                return widget;
+        }
+        return null;
+    }
+
+    static bool IsInteractive(Node node)
+    {
+        if (node is IDrag || node is IPress press && AskSafely(press, static press => press.CanPress))
+            return true;
+        foreach (var part in node.AttachedComponents)
+            if (part is IPress or IDrag or IHover && part.Enabled)
+                return true;
+        return false;
+    }
+
+    static void RunSafely(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            Log.Error($"touch: {e}");
+        }
+    }
+}

@@ -1,0 +1,36 @@
+using System.Reflection;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Which calls of the loop a component type overrides, so that the others cost nothing.</summary>
+[Flags]
+enum LoopCallbacks
+{
+    None = 0,
+    Physics = 1,
+    Frame = 2,
+    LateFrame = 4,
+    Visibility = 8,
+}
+
+static class CallbackTable
+{
+    static readonly Dictionary<Type, LoopCallbacks> known = [];
+
+    public static LoopCallbacks Get(Type type)
+    {
+        if (known.TryGetValue(type, out var calls))
+            return calls;
+        bool Has(string name) =>
+            type.GetMethod(name, BindingFlags.Instance | BindingFlags.NonPublic)!.DeclaringType != typeof(Component);
+        if (Has("OnPhysics"))
+            calls |= LoopCallbacks.Physics;
+        if (Has("OnFrame"))
+            calls |= LoopCallbacks.Frame;
+        if (Has("OnLateFrame"))
+            calls |= LoopCallbacks.LateFrame;
+        if (Has("OnVisibilityChanged"))
+            calls |= LoopCallbacks.Visibility;
+        return known[type] = calls;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Runtime.InteropServices;
+
+namespace Tolvane.QV.Platform;
+
+/// <summary>Notices when the output has gone, as with unplugged headphones, and opens the one that the computer uses now.</summary>
+static partial class SoundOutputRecovery
+{
+    const string Library = "openal";
+    const int Connected = 0x313;
+    const int PauseMilliseconds = 1000;
+
+    [LibraryImport(Library)]
+    private static partial nint alcGetCurrentContext();
+
+    [LibraryImport(Library)]
+    private static partial nint alcGetContextsDevice(nint context);
+
+    [LibraryImport(Library)]
+    private static partial void alcGetIntegerv(nint device, int what, int count, out int value);
+
+    [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint alcGetProcAddress(nint device, string name);
+
+    static long next;
+    static Task<bool>? opening;
+
+    /// <summary>Once a frame. True when there is sound again; what played before has fallen silent.</summary>
+    public static bool CheckRecovered()
+    {
+        if (opening is { IsCompleted: true, Result: var opened })
+        {
+            opening = null;
+            return opened;
+        }
+        if (opening is not null || Environment.TickCount64 < next)
+            return false;
+        next = Environment.TickCount64 + PauseMilliseconds;
+        var device = alcGetContextsDevice(alcGetCurrentContext());
+        alcGetIntegerv(device, Connected, 1, out var connected);
+        // It can take a moment.
+        if (connected == 0)
+            opening = Task.Run(() => Open(device));
+        return false;
+    }
+
+    static unsafe bool Open(nint device)
+    {
+        var open = (delegate* unmanaged[Cdecl]<nint, nint, nint, byte>)alcGetProcAddress(device, "alcReopenDeviceSOFT");
+        return open != null && open(device, 0, 0) != 0;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>Three dots that hop for as long as an answer is on its way.</summary>
+public sealed class LoadingDots : Widget
+{
+    const float Radius = 9;
+    const float Apart = 34;
+    const float Hop = 10;
+
+    protected override void Paint(Painter painter) => Paint(painter, Size / 2, Palette.Brown);
+
+    internal static void Paint(Painter painter, Vector2 middle, Color color)
+    {
+        for (var i = 0; i < 3; i++)
+        {
+            var hop = MathF.Max(0, MathF.Sin((float)(Time.RealNow * 6 % Math.Tau) - i * 0.8f)) * Hop;
+            painter.FillCircle(middle + new Vector2((i - 1) * Apart, -hop), Radius, color);
+        }
+    }
+}

@@ -1,0 +1,192 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>The small things that several widgets paint.</summary>
+public static class PainterExtensions
+{
+    const string PlateBlue = "#3F86F0";
+
+    /// <summary>Letters in a bubble, as part of its radius.</summary>
+    const float BubbleLetters = 1.04f;
+
+    public static void DrawIcon(this Painter painter, Icon sign, Rect to, Color tint)
+    {
+        if (sign.Plate is { } plate)
+        {
+            painter.Draw(Art.GetRecolored("ui/round", PlateBlue, plate), to with { Height = to.Width * 1.04f }, tint);
+            to = Rect.FromCentre(to.Centre, to.Size * 0.54f);
+        }
+        var picture = Art.Get(sign.Picture);
+        painter.Draw(picture, FitInside(picture.Size, to), tint);
+    }
+
+    public static void DrawIcon(this Painter painter, Icon sign, Vector2 centre, float size) =>
+        painter.DrawIcon(sign, Rect.FromCentre(centre, new(size)), Color.White);
+
+    /// <summary>The largest area of the given proportions inside another.</summary>
+    public static Rect FitInside(Vector2 size, Rect room)
+    {
+        if (size.X <= 0 || size.Y <= 0)
+            return room;
+        return Rect.FromCentre(room.Centre, size * Math.Min(room.Width / size.X, room.Height / size.Y));
+    }
+
+    /// <summary>One line; align 0 begins at the place, 0.5 centres on it, 1 ends there.</summary>
+    public static void Write(
+        this Painter painter,
+        string text,
+        Vector2 middle,
+        TextStyle look,
+        float align = 0.5f,
+        float room = float.MaxValue
+    )
+    {
+        var width = Font.MeasureWidth(text, look.Size);
+        if (width > room)
+            look = look with { Size = look.Size * room / width };
+        var at = middle + new Vector2(-Font.MeasureWidth(text, look.Size) * align, look.Size * Font.CapHeight / 2);
+        painter.DrawText(text, at, new(look.Size, look.Color, look.OutlineWidth));
+    }
+
+    /// <summary>A pill with an ink edge around its text: levels, counts, news.</summary>
+    public static void DrawBubble(
+        this Painter painter,
+        string text,
+        Vector2 centre,
+        Color color,
+        float radius = 23,
+        Color? ink = null
+    )
+    {
+        var half = new Vector2(GetBubbleHalfWidth(text, radius), radius);
+        painter.Fill(Rect.FromCentre(centre, half * 2), Palette.Ink, radius);
+        painter.Fill(Rect.FromCentre(centre, half * 2 - new Vector2(radius * 0.42f)), color, radius * 0.79f);
+        painter.Write(text, centre, new(radius * BubbleLetters, ink ?? Color.White));
+    }
+
+    /// <summary>Half the width that a bubble takes for its text.</summary>
+    public static float GetBubbleHalfWidth(string text, float radius) =>
+        Math.Max(radius, (Font.MeasureWidth(text, radius * BubbleLetters) + radius * 0.9f) / 2);
+
+    public static void DrawCheckMark(this Painter painter, Vector2 centre, float radius = 28)
+    {
+        painter.FillCircle(centre, radius, Palette.Ink);
+        painter.FillCircle(centre, radius * 0.82f, Style.Done);
+        painter.DrawStroke(
+            radius * 0.26f,
+            Color.White,
+            centre + new Vector2(-0.4f, 0) * radius,
+            centre + new Vector2(-0.08f, 0.34f) * radius,
+            centre + new Vector2(0.44f, -0.32f) * radius
+        );
+    }
+
+    public static void FillCircle(this Painter painter, Vector2 centre, float radius, Color color) =>
+        painter.Fill(Rect.FromCentre(centre, new(radius * 2)), color, radius);
+
+    /// <summary>A line with round ends and corners.</summary>
+    public static void DrawStroke(this Painter painter, float width, Color color, params ReadOnlySpan<Vector2> way)
+    {
+        for (var i = 0; i < way.Length; i++)
+        {
+            painter.FillCircle(way[i], width / 2, color);
+            if (i == 0)
+                continue;
+            var side = Vector2.Normalize(way[i] - way[i - 1]) * width / 2;
+            side = new(-side.Y, side.X);
+            MeshVertex At(Vector2 at) => new(at, 0, 0, color);
+            MeshVertex a = At(way[i - 1] + side);
+            MeshVertex b = At(way[i - 1] - side);
+            MeshVertex c = At(way[i] + side);
+            MeshVertex d = At(way[i] - side);
+            painter.DrawMesh(null, [a, b, c, c, b, d]);
+        }
+    }
+
+    /// <summary>White with an ink edge: the signs on arrow buttons.</summary>
+    public static void DrawOutlinedStroke(this Painter painter, float width, params ReadOnlySpan<Vector2> way)
+    {
+        painter.DrawStroke(width * 2, Palette.Ink, way);
+        painter.DrawStroke(width, Color.White, way);
+    }
+
+    /// <summary>The gold ring around whatever is chosen.</summary>
+    public static void DrawSelectionRing(this Painter painter, Rect around, float radius)
+    {
+        painter.Fill(around.Expanded(14), Palette.Ink, radius + 14);
+        painter.Fill(around.Expanded(8), Palette.TitleGold, radius + 8);
+    }
+
+    /// <summary>Covers the corners of an area, so that what was painted in it seems to have round ones.</summary>
+    public static void CoverCorners(this Painter painter, Rect area, float radius, Color color)
+    {
+        const int Steps = 8;
+        const int Forms = 3;
+        // One pixel between cover and picture is a little of both.
+        float seam = Math.Min(radius, 1 / new Vector2(painter.Transform.M11, painter.Transform.M12).Length());
+        float cover = radius + seam / 2;
+        float clear = radius - seam / 2;
+        Span<MeshVertex> corners = stackalloc MeshVertex[4 * Steps * Forms * 3];
+        var count = 0;
+        for (var quarter = 0; quarter < 4; quarter++)
+        {
+            var side = new Vector2(quarter is 1 or 2 ? 1 : 0, quarter >= 2 ? 1 : 0);
+            var tip = area.Corner + area.Size * side;
+            var middle = tip + (new Vector2(0.5f) - side) * 2 * radius;
+            MeshVertex At(int step, float reach) =>
+                new(
+                    middle
+                        + new Vector2(MathF.Cos(step * MathF.PI / 2 / Steps), MathF.Sin(step * MathF.PI / 2 / Steps))
+                            * (side * 2 - Vector2.One)
+                            * reach,
+                    0,
+                    0,
+                    reach < radius ? color.MultiplyAlpha(0) : color
+                );
+            for (var i = 0; i < Steps; i++)
+            {
+                MeshVertex a = At(i, cover);
+                MeshVertex b = At(i + 1, cover);
+                MeshVertex c = At(i, clear);
+                MeshVertex d = At(i + 1, clear);
+                ReadOnlySpan<MeshVertex> forms = [new(tip, 0, 0, color), a, b, a, b, c, c, b, d];
+                forms.CopyTo(corners[count..]);
+                count += forms.Length;
+            }
+        }
+        painter.DrawMesh(null, corners);
+    }
+
+    /// <summary>The last part of a full turn that began at the top, of a picture or plain.</summary>
+    public static void DrawPie(
+        this Painter painter,
+        Picture? picture,
+        Rect to,
+        Color color,
+        float part,
+        bool round = false
+    )
+    {
+        const int Steps = 40;
+        Span<MeshVertex> corners = stackalloc MeshVertex[Steps * 3];
+        var count = 0;
+        MeshVertex At(float turn)
+        {
+            var (sin, cos) = MathF.SinCos(turn * MathF.Tau);
+            var reach = round ? 1 : 1 / Math.Max(Math.Abs(sin), Math.Abs(cos));
+            var u = 0.5f + sin * reach / 2;
+            var v = 0.5f - cos * reach / 2;
+            return new(to.Corner + to.Size * new Vector2(u, v), u, v, color);
+        }
+        for (var i = 0; i < Steps; i++)
+        {
+            float from = Math.Max(i / (float)Steps, 1 - part);
+            float end = (i + 1) / (float)Steps;
+            if (end <= from)
+                continue;
+            corners[count++] = new(to.Centre, 0.5f, 0.5f, color);
+            corners[count++] = At(from);
+            corners[count++] = At(end);
+        }
+        painter.DrawMesh(picture, corners[..count]);
+    }
+}

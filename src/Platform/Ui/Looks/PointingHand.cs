@@ -1,0 +1,23 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>Points at what the player should touch, and beats for as long as it is shown.</summary>
+public sealed class PointingHand : Image
+{
+    const float Beat = 0.3f;
+    const float Grown = 1.15f;
+
+    public PointingHand(float size = 190)
+        : base("ui/hand", size) => BlocksTouches = false;
+
+    /// <summary>Off when the hand shows a movement instead.</summary>
+    public bool Pulses { get; set; } = true;
+
+    protected override void OnActiveChanged(bool active)
+    {
+        base.OnActiveChanged(active);
+        if (!active || !Pulses)
+            return;
+        UniformScale = 1;
+        this.ScaleTo(Grown, Beat).BackAndForth().RealTime();
+    }
+}

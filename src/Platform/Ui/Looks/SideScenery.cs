@@ -1,0 +1,64 @@
+namespace Tolvane.QV.Platform;
+
+/// <summary>What a window that is wider than a page shows at its sides.</summary>
+public static class SideScenery
+{
+    /// <summary>Where the dusk is complete, as part of the page's width.</summary>
+    const float Falls = 0.45f;
+    static readonly Color dusk = "#2B1B4A80";
+
+    public static void Paint(Painter painter, Picture land, in Rect page)
+    {
+        var wide = page.Height * land.Size.X / land.Size.Y;
+        if (wide <= page.Width + 1)
+        {
+            Mirror(painter, land, page);
+            Darken(painter, page);
+            return;
+        }
+        // Roads have a picture that serves both sides as it is, with its own dusk.
+        if (Screen.SizeInUnits.X <= page.Width)
+            return;
+        painter.Draw(land, page with { X = page.X - wide, Width = wide }, Color.White);
+        painter.Draw(land, page with { X = page.Right, Width = wide }, Color.White);
+    }
+
+    public static void Mirror(Painter painter, Picture land, in Rect page)
+    {
+        for (var i = 1; (i - 1) * page.Width < (Screen.SizeInUnits.X - page.Width) / 2; i++)
+        {
+            Copy(painter, land, page, i);
+            Copy(painter, land, page, -i);
+        }
+    }
+
+    public static void Darken(Painter painter, in Rect page)
+    {
+        var beside = (Screen.SizeInUnits.X - page.Width) / 2;
+        if (beside <= 0)
+            return;
+        Darken(painter, page, page.X, -1, beside);
+        Darken(painter, page, page.Right, 1, beside);
+    }
+
+    static void Copy(Painter painter, Picture land, in Rect page, int step)
+    {
+        var mirror = step % 2 == 0 ? Matrix3x2.Identity : Matrix3x2.CreateScale(-1, 1, page.Centre);
+        painter.Draw(land, mirror * Matrix3x2.CreateTranslation(step * page.Width, 0), page, Color.White);
+    }
+
+    static void Darken(Painter painter, in Rect page, float edge, int way, float wide)
+    {
+        var top = page.Y;
+        var below = page.Bottom;
+        var far = edge + way * page.Width * Falls;
+        MeshVertex a = new(new(edge, top), 0, 0, dusk.MultiplyAlpha(0));
+        MeshVertex b = new(new(edge, below), 0, 0, dusk.MultiplyAlpha(0));
+        MeshVertex c = new(new(far, top), 0, 0, dusk);
+        MeshVertex d = new(new(far, below), 0, 0, dusk);
+        painter.DrawMesh(null, [a, b, c, c, b, d]);
+        var rest = wide - page.Width * Falls;
+        if (rest > 0)
+            painter.Fill(new(way > 0 ? far : far - rest, top, rest, page.Height), dusk);
+    }
+}

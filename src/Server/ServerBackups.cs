@@ -1,0 +1,142 @@
+using System.Globalization;
+using SQLite;
+using Tolvane.QV.Service;
+
+namespace Tolvane.QV.Server;
+
+/// <summary>
+/// Copies of accounts and keys as they last were sound, beside their files. They are made anew each hour and when the
+/// server ends; who starts with a damaged file goes on with its copy. The first of each day stays for a week, for mistakes that are noticed late.
+/// </summary>
+sealed class ServerBackups : IAsyncDisposable
+{
+    const string BackupSuffix = ".last-good";
+    static readonly TimeSpan often = TimeSpan.FromHours(1);
+
+    readonly string accounts;
+    readonly CancellationTokenSource ending = new();
+    Task? copying;
+
+    /// <summary>A file that is damaged and has no copy is an <see cref="InvalidDataException"/>.</summary>
+    public ServerBackups(string folder, string accounts)
+    {
+        this.accounts = accounts;
+        RestoreIfDamaged(accounts, CheckTables);
+        RestoreIfDamaged(KeyRing.GetPath(folder), static file => KeyRing.Read(file));
+    }
+
+    /// <summary>Once all files are there and open.</summary>
+    /// <param name="keys">The file of the keys, if they come from one.</param>
+    public void Start(string? keys)
+    {
+        if (keys is not null)
+            File.Copy(keys, keys + BackupSuffix, overwrite: true);
+        copying = Task.Run(BackUpHourly);
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await ending.CancelAsync();
+        if (copying is not null)
+        {
+            await copying;
+            BackUp();
+        }
+        ending.Dispose();
+    }
+
+    static void RestoreIfDamaged(string file, Action<string> check)
+    {
+        var copy = file + BackupSuffix;
+        if (!File.Exists(file) && !File.Exists(copy))
+            return;
+        if (FindError(file, check) is not { } fault)
+            return;
+        if (FindError(copy, check) is not null)
+            throw new InvalidDataException($"{file} {fault}, and there is no good copy. Take it away to begin anew");
+        var left = File.Exists(file);
+        var aside =
+            $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        // What a log says of the damaged file must not reach the copy.
+        foreach (var end in new[] { "", "-wal", "-shm" })
+            if (File.Exists(file + end))
+                File.Move(file + end, aside + end);
+        File.Copy(copy, file);
+        ServerLog.Write(
+            $"{file} {fault}; the server goes on with its copy of {File.GetLastWriteTime(copy).ToString("yyyy-MM-dd HH:mm", CultureInfo.InvariantCulture)}{(left ? $". What is left of it is {aside}" : "")}"
+        );
+    }
+
+    static string? FindError(string file, Action<string> check)
+    {
+        if (!File.Exists(file))
+            return "is gone";
+        if (new FileInfo(file).Length == 0)
+            return "is empty";
+        try
+        {
+            check(file);
+            return null;
+        }
+        catch (InvalidDataException e)
+        {
+            return $"is damaged ({e.Message})";
+        }
+    }
+
+    static void CheckTables(string file)
+    {
+        try
+        {
+            using var tables = new SQLiteConnection(file);
+            if (tables.ExecuteScalar<string>("pragma quick_check(1)") is not "ok" and var fault)
+                throw new InvalidDataException(fault.ReplaceLineEndings(" "));
+        }
+        catch (SQLiteException e) when (e.Result is SQLite3.Result.Corrupt or SQLite3.Result.NonDBFile)
+        {
+            throw new InvalidDataException(e.Message, e);
+        }
+    }
+
+    async Task BackUpHourly()
+    {
+        try
+        {
+            for (; ; await Task.Delay(often, ending.Token))
+                BackUp();
+        }
+        catch (OperationCanceledException) { }
+    }
+
+    /// <summary>Each day of the week has its own.</summary>
+    void KeepForAWeek(string copy)
+    {
+        var today = TimeProvider.System.GetLocalNow().Date;
+        var kept = $"{accounts}.{today.DayOfWeek}";
+        if (File.Exists(kept) && File.GetLastWriteTime(kept).Date == today)
+            return;
+        File.Copy(copy, kept, overwrite: true);
+        File.SetLastWriteTime(kept, today);
+    }
+
+    /// <summary>Beside the players' work, which goes on meanwhile.</summary>
+    void BackUp()
+    {
+        var copy = accounts + BackupSuffix;
+        var begun = accounts + BackupSuffix + ".new";
+        try
+        {
+            File.Delete(begun);
+            PrivateFile.Create(begun).Dispose();
+            using (var tables = new SQLiteConnection(accounts, SQLiteOpenFlags.ReadOnly))
+                tables.Execute("vacuum into ?", begun);
+            File.Move(begun, copy, overwrite: true);
+            KeepForAWeek(copy);
+        }
+        catch (Exception e) when (e is SQLiteException or IOException or UnauthorizedAccessException)
+        {
+            File.Delete(begun);
+            ServerLog.Write($"{copy} stays as it is: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Globalization;
+using System.Net;
+
+namespace Tolvane.QV.Server;
+
+/// <summary>What the command line says.</summary>
+/// <param name="Address">Who may come: by default only this computer.</param>
+/// <param name="RequestsPerSecond">Requests a second for each account, in the long run.</param>
+/// <param name="MegabytesPerHour">What each address may bring in an hour.</param>
+/// <param name="Line">The port for lines that stay open.</param>
+/// <param name="LinesPerAddress">How many of them each address may have; of connections for requests some more.</param>
+/// <param name="NewKeys">Only draws new keys.</param>
+public sealed record ServerOptions(
+    string Folder,
+    int Port = 8080,
+    IPAddress? Address = null,
+    int RequestsPerSecond = 200,
+    int MegabytesPerHour = 16,
+    int Line = 8868,
+    int LinesPerAddress = 32,
+    bool NewKeys = false
+)
+{
+    public const string Help = """
+        --port N        where it listens (8080; 0 takes a free one)
+        --data DIR      where accounts and keys lie (the folder "server" in Ringwall's data folder)
+        --address IP    who may come: 0.0.0.0 opens it to the network (127.0.0.1)
+        --rate N        requests a second for each account (200)
+        --megabytes N   what each address may bring in an hour (16)
+        --line N        the port on which players who look for a rival at the same moment meet (8868; 0 takes a free one)
+        --lines N       how many players of each address may do so (32)
+        --new-keys      draws new keys and ends; games with the old ones are answered for eight weeks more
+        """;
+
+    const int MaxMegabytes = 1 << 20;
+
+    static string DefaultFolder =>
+        Path.Combine(
+            Environment.GetFolderPath(
+                Environment.SpecialFolder.LocalApplicationData,
+                Environment.SpecialFolderOption.DoNotVerify
+            ),
+            "Ringwall",
+            "server"
+        );
+
+    /// <summary>Null when something in it makes no sense.</summary>
+    public static ServerOptions? Parse(string[] arguments)
+    {
+        var options = new ServerOptions(DefaultFolder);
+        const string NewKeys = "--new-keys";
+        if (arguments.Contains(NewKeys))
+        {
+            options = options with { NewKeys = true };
+            arguments = [.. arguments.Where(static one => one != NewKeys)];
+        }
+        foreach (var pair in arguments.Chunk(2))
+        {
+            var read = pair switch
+            {
+                ["--port", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with
+                {
+                    Port = port,
+                },
+                ["--data", { Length: > 0 } folder] => options with { Folder = Path.GetFullPath(folder) },
+                ["--address", var text] when IPAddress.TryParse(text, out var address) => options with
+                {
+                    Address = address,
+                },
+                ["--rate", var text] when Number(text, out var rate) && rate > 0 => options with
+                {
+                    RequestsPerSecond = rate,
+                },
+                ["--megabytes", var text]
+                    when Number(text, out var megabytes) && megabytes is > 0 and <= MaxMegabytes => options with
+                {
+                    MegabytesPerHour = megabytes,
+                },
+                ["--lines", var text] when Number(text, out var lines) && lines > 0 => options with
+                {
+                    LinesPerAddress = lines,
+                },
+                ["--line", var text] when Number(text, out var port) && port <= IPEndPoint.MaxPort => options with
+                {
+                    Line = port,
+                },
+                _ => null,
+            };
+            if (read == null)
+                return null;
+            options = read;
+        }
+        return options;
+    }
+
+    static bool Number(string text, out int number) =>
+        int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
+}

@@ -1,0 +1,56 @@
+using System.Buffers.Binary;
+using System.IO.Compression;
+using System.Text;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>
+/// Messages on a line that stays open: a length in two bytes, then the packed text. The server counts these two bytes as well,
+/// the game doesn't.
+/// </summary>
+public static class LiveFrame
+{
+    const int HeaderBytes = 2;
+    const int MaxTextBytes = 1 << 18;
+
+    public static byte[] Pack(string text, bool fromServer)
+    {
+        using var frame = new MemoryStream();
+        frame.Write(stackalloc byte[HeaderBytes]);
+        using (var zip = new GZipStream(frame, CompressionLevel.Optimal, leaveOpen: true))
+            zip.Write(Encoding.UTF8.GetBytes(text));
+        var bytes = frame.ToArray();
+        BinaryPrimitives.WriteUInt16BigEndian(
+            bytes,
+            checked((ushort)(fromServer ? bytes.Length : bytes.Length - HeaderBytes))
+        );
+        return bytes;
+    }
+
+    /// <summary>Null when the other side has hung up. What makes no sense is an <see cref="InvalidDataException"/>.</summary>
+    public static async Task<string?> Read(Stream line, bool fromServer, CancellationToken stop)
+    {
+        var head = new byte[HeaderBytes];
+        if (
+            await line.ReadAtLeastAsync(head, HeaderBytes, throwOnEndOfStream: false, stop).ConfigureAwait(false)
+            < HeaderBytes
+        )
+            return null;
+        var length = BinaryPrimitives.ReadUInt16BigEndian(head) - (fromServer ? HeaderBytes : 0);
+        if (length <= 0)
+            throw new InvalidDataException("an empty frame");
+        var packed = new byte[length];
+        await line.ReadExactlyAsync(packed, stop).ConfigureAwait(false);
+        return Unpack(packed);
+    }
+
+    static string Unpack(byte[] packed)
+    {
+        using var zip = new GZipStream(new MemoryStream(packed), CompressionMode.Decompress);
+        var text = new byte[MaxTextBytes];
+        var length = zip.ReadAtLeast(text, MaxTextBytes, throwOnEndOfStream: false);
+        return length < MaxTextBytes
+            ? Encoding.UTF8.GetString(text, 0, length)
+            : throw new InvalidDataException("the text is too long");
+    }
+}

@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Tolvane.QV.Service;
+
+/// <summary>Answers what games say over a line that stays open.</summary>
+sealed class LiveRequests(Arena arena, ServiceSettings settings)
+{
+    const int LogIn = 1;
+    const int Match = 2;
+    const int Yes = 1;
+    const int No = 0;
+
+    /// <param name="gone">Ends the search of who has hung up.</param>
+    public async Task<string> Answer(string text, CancellationToken gone)
+    {
+        var replies = new List<Dictionary<string, object>>();
+        try
+        {
+            // A game says who it is and asks once; whatever stands behind that is left out.
+            foreach (
+                var message in JsonDocument.Parse(text).RootElement.GetProperty("req").EnumerateArray().DistinctBy(Kind)
+            )
+                replies.Add(await Answer(message, gone).ConfigureAwait(false));
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or KeyNotFoundException or Refusal)
+        {
+            settings.Log($"A message refused: {e.Message}");
+        }
+        return JsonSerializer.Serialize(new { res = replies });
+    }
+
+    async Task<Dictionary<string, object>> Answer(JsonElement message, CancellationToken gone)
+    {
+        var id = Kind(message);
+        var user = Text("3");
+        var device = Text("a");
+        var time = Text("t");
+        if (!settings.ValidKeys.Any(keys => keys.IsValidGreeting(Text("s"), time, device)))
+            throw new WrongKeys();
+        if (id == LogIn)
+            return new() { ["0"] = id, ["9"] = Yes };
+        if (id != Match)
+            throw new Refusal("no such message");
+        return await arena.MatchLive(user, gone).ConfigureAwait(false) is var (match, opponent)
+            ? new()
+            {
+                ["0"] = id,
+                ["9"] = Yes,
+                ["1"] = opponent,
+                ["8"] = match,
+            }
+            : new() { ["0"] = id, ["9"] = No };
+
+        string Text(string key) => message.GetProperty(key).ToString();
+    }
+
+    static int Kind(JsonElement message) =>
+        int.TryParse(message.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
+}

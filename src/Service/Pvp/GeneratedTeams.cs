@@ -1,0 +1,109 @@
+namespace Tolvane.QV.Service;
+
+/// <summary>Teams that nobody owns, for as long as no real one is at hand.</summary>
+sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimits reach, Random chance)
+{
+    const int Cells = 16;
+    const int Tries = 60;
+    const int HeroLevels = 400;
+    const int WeaponLevels = 350;
+    const double Close = 0.06;
+
+    /// <summary>Its heroes are as tough as those of the player, its weapons hit as hard, and its skills are as high.</summary>
+    public Team CreateSimilar(double damage, double blood, int size, int skill)
+    {
+        var best = new Team();
+        var off = double.MaxValue;
+        for (var i = 0; i < Tries && off > Close; i++)
+        {
+            var draft = Draw(Math.Clamp(size, 1, Teams.MaxFighters));
+            var level = FindFirstLevel(
+                HeroLevels,
+                level => fighters.GetTotals(CreateTeam(draft, level, 1, skill)).Blood >= blood
+            );
+            var team = CreateTeam(
+                draft,
+                level,
+                FindFirstLevel(
+                    WeaponLevels,
+                    weapon => fighters.GetTotals(CreateTeam(draft, level, weapon, skill)).Damage >= damage
+                ),
+                skill
+            );
+            var error = fighters.GetTotals(team) is var sum
+                ? Math.Abs(Math.Log(sum.Damage / damage)) + Math.Abs(Math.Log(sum.Blood / blood))
+                : 0;
+            if (error < off)
+            {
+                best = team;
+                off = error;
+            }
+        }
+        return best;
+    }
+
+    /// <param name="Talent">How this fighter's level compares with the others'.</param>
+    sealed record Drawn(int Cell, int Hero, int Weapon, double Talent);
+
+    List<Drawn> Draw(int size)
+    {
+        var cells = Enumerable.Range(0, Cells).ToArray();
+        var heroes = design.Heroes.Keys.ToArray();
+        var weapons = design
+            .Items.Values.Where(static item => item.IsWeapon)
+            .Select(static item => item.itemID)
+            .ToArray();
+        chance.Shuffle(cells);
+        chance.Shuffle(heroes);
+        chance.Shuffle(weapons);
+        return
+        [
+            .. Enumerable
+                .Range(0, size)
+                .Select(i => new Drawn(cells[i], heroes[i], weapons[i], 0.85 + 0.3 * chance.NextDouble())),
+        ];
+    }
+
+    /// <summary>The first level that is enough, or the last one.</summary>
+    static int FindFirstLevel(int levels, Func<int, bool> enough)
+    {
+        var low = 1;
+        var high = levels;
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            if (enough(middle))
+                high = middle;
+            else
+                low = middle + 1;
+        }
+        return low;
+    }
+
+    Team CreateTeam(List<Drawn> draft, int hero, int weapon, int skill)
+    {
+        var team = new Team();
+        foreach (var one in draft)
+        {
+            var level = (int)(hero * one.Talent);
+            team.Add(
+                one.Cell,
+                reach.Clamp(
+                    new Hero(
+                        one.Hero,
+                        level,
+                        GetMinStar(design.Heroes[one.Hero].evolutionList, level),
+                        one.Weapon,
+                        skill
+                    )
+                )!,
+                reach.Clamp(new Item(one.Weapon, weapon, GetMinStar(design.Items[one.Weapon].evolutionList, weapon)))!
+            );
+        }
+        return team;
+    }
+
+    /// <summary>The lowest star at which a fighter can have this level.</summary>
+    static int GetMinStar(Catalogue.Star[] stars, int level) =>
+        Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var found ? found + 1 : stars.Length;
+}
