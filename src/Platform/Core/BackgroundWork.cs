@@ -1,13 +1,17 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Work that the game doesn't wait for.</summary>
+/// <summary>Runs work on other threads, so that the game doesn't wait for it.</summary>
 public static class BackgroundWork
 {
-    /// <summary>The window sets it. Without one the game stands still meanwhile, so that tests and tools play the same again.</summary>
+    /// <summary>
+    /// Whether the game continues during the work. If not, it waits, so that tests and tools have reproducible results.
+    /// </summary>
     public static bool IsEnabled { get; set; }
 
+    /// <summary>Runs a function on another thread.</summary>
     public static Task<T> Run<T>(Func<T> work) => Run(() => Task.FromResult(work()));
 
+    /// <summary>Runs an asynchronous function on another thread.</summary>
     public static Task<T> Run<T>(Func<Task<T>> work)
     {
         var task = Task.Run(work);

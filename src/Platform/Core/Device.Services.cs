@@ -6,40 +6,54 @@ namespace Tolvane.QV.Platform;
 
 public static partial class Device
 {
+    /// <summary>The name of the computer.</summary>
     public static string Name => Environment.MachineName;
+
+    /// <summary>The version of the game, such as "1.2.0".</summary>
     public static string Version { get; } = Assembly.GetEntryAssembly()?.GetName().Version?.ToString(3) ?? "1.0.0";
 
-    /// <summary>In megabytes.</summary>
+    /// <summary>The memory that is available to the game, in megabytes.</summary>
     public static int MemoryMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>The language that the computer speaks, such as "de" or "pt-BR"; empty when it isn't known.</summary>
+    /// <summary>The language of the operating system, such as "de" or "pt-BR". Empty if it is unknown.</summary>
     public static string Language { get; set; } = "";
 
-    /// <summary>Dots per inch of the screen; 0 when it isn't known.</summary>
+    /// <summary>The resolution of the screen in dots per inch, or 0 if it is unknown.</summary>
     public static float Dpi { get; set; }
 
-    /// <summary>Tells this installation from all others; outlives the player's save.</summary>
+    /// <summary>
+    /// The ID of this installation, which identifies the player's account. It remains when the save is deleted.
+    /// </summary>
     public static string Id => Singletons.Get<DeviceId>().Value;
 
-    /// <summary>Takes the place of another installation. False when the disk refuses.</summary>
+    /// <summary>
+    /// Replaces the ID of this installation with that of another one. Returns false if the new ID can't be saved.
+    /// </summary>
     public static bool TryChangeId(string id) => Singletons.Get<DeviceId>().TryChange(id);
 
     static string internalClipboard = "";
+
+    /// <summary>The text in the clipboard.</summary>
     public static string Clipboard
     {
         get => ClipboardAccess.Get();
         set => ClipboardAccess.Set(value);
     }
 
-    /// <summary>How the window reaches the system's clipboard; without one the text stays in the game.</summary>
+    /// <summary>
+    /// The functions that read and write the clipboard of the system. Until the window sets them, the text stays in the
+    /// game.
+    /// </summary>
     public static (Func<string> Get, Action<string> Set) ClipboardAccess { get; set; } =
         (() => internalClipboard, text => internalClipboard = text);
 
-    /// <summary>For who wants to play with or without a network, whatever the system says.</summary>
+    /// <summary>Whether the game assumes a network connection, or null to ask the operating system.</summary>
     public static bool? NetworkOverride { get; set; }
     public static bool HasNetwork => NetworkOverride ?? NetworkInterface.GetIsNetworkAvailable();
 
-    /// <summary>Opens a web page; anything else than http and https is refused, since addresses also come from servers.</summary>
+    /// <summary>
+    /// Opens a web page. Returns false for anything but http and https addresses, because a server may have sent them.
+    /// </summary>
     public static bool OpenWebPage(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme is not ("http" or "https"))
@@ -48,9 +62,10 @@ public static partial class Device
         return true;
     }
 
-    /// <summary>What opens web pages; the window sets the system's browser.</summary>
+    /// <summary>The function that opens web pages. Until the window sets it, addresses are only logged.</summary>
     public static Action<Uri> BrowserOpener { get; set; } = uri => Log.Info($"would open {uri}");
 
+    /// <summary>Opens a web page in the default browser.</summary>
     public static void OpenSystemBrowser(Uri uri)
     {
         try
@@ -63,8 +78,9 @@ public static partial class Device
         }
     }
 
-    /// <summary>The window closes when it sees this, after everything is saved.</summary>
+    /// <summary>Whether the game is about to close. The window checks this every frame.</summary>
     public static bool IsExitRequested { get; set; }
 
+    /// <summary>Closes the game after everything has been saved.</summary>
     public static void RequestExit() => IsExitRequested = true;
 }

@@ -1,18 +1,26 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What the computer knows: its clock, names, folders. Rules that must not follow the device clock read the game clock instead.</summary>
+/// <summary>
+/// The computer on which the game runs, with its name, clock and folders. Players can change this clock, so game rules
+/// that they could cheat in this way need another source of time.
+/// </summary>
 public static partial class Device
 {
-    /// <summary>Set by tests; null follows the computer.</summary>
+    /// <summary>
+    /// The time that <see cref="Now"/> returns in tests and tools. Null to use the clock of the computer.
+    /// </summary>
     public static DateTime? FixedTime { get; set; }
 
-    /// <summary>How far the game's clock is ahead of the computer's, for who wants to see another day or season.</summary>
+    /// <summary>
+    /// The time by which <see cref="Now"/> is ahead of the computer's clock. Useful to test another day or season.
+    /// </summary>
     public static TimeSpan ClockOffset { get; set; }
-#pragma warning disable RS0030 // The only place that may ask the system.
+#pragma warning disable RS0030 // This is the only place that may read the system clock.
+    /// <summary>The current local time.</summary>
     public static DateTime Now => FixedTime ?? DateTime.Now + ClockOffset;
 #pragma warning restore RS0030
 
-    /// <summary>Where saves and settings lie.</summary>
+    /// <summary>The folder that contains the save and the settings.</summary>
     public static string DataFolder { get; set; } =
         Path.Combine(
             Environment.GetFolderPath(
@@ -22,7 +30,7 @@ public static partial class Device
             "Ringwall"
         );
 
-    /// <summary>The game's own files: data, art, sound.</summary>
+    /// <summary>The folder that contains the data, pictures and sounds of the game.</summary>
     public static string ContentFolder
     {
         get;

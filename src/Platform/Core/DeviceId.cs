@@ -2,15 +2,20 @@ using System.Globalization;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Opens the player's account on a server. Nobody could give it back to him, so it is kept twice.</summary>
+/// <summary>
+/// The ID of this installation, which gives access to the player's account. It is stored in two files, because a lost
+/// ID can't be recovered.
+/// </summary>
 sealed class DeviceId
 {
     static readonly string[] files = ["device-id", "device-id.copy"];
 
     public string Value { get; private set; } = Load();
 
-    /// <summary>Opens another account from now on. The identifier from before stays in a file beside, since an account may hang on it.</summary>
-    /// <returns>Whether the disk has taken it; otherwise nothing has changed.</returns>
+    /// <summary>
+    /// Replaces the ID. The old one is kept in a file next to the others, because an account may belong to it.
+    /// </summary>
+    /// <returns>Whether the new ID was saved. If not, the old one remains in use.</returns>
     public bool TryChange(string id)
     {
         if (id == Value)
@@ -18,7 +23,7 @@ sealed class DeviceId
         try
         {
             AtomicFile.Write(GetDatedPath(SaveFolder.GetPath(files[0]), "before"), Value, onlyForUser: true);
-            // The first of them decides, so it comes last.
+            // Write the first file last, because it takes precedence when the ID is loaded.
             foreach (var file in files.Reverse())
                 AtomicFile.Write(SaveFolder.GetPath(file), id, onlyForUser: true);
         }
@@ -36,7 +41,7 @@ sealed class DeviceId
         var held = false;
         string?[] found = [.. files.Select(Try)];
         var id = Array.Find(found, static one => one is not null) ?? Guid.NewGuid().ToString("N");
-        // What another program holds may be sound.
+        // Don't replace a file that another program has locked, because it may be intact.
         if (found.Contains(null) && !held)
             WriteCopies(id, found);
         return id;
@@ -56,7 +61,10 @@ sealed class DeviceId
         }
     }
 
-    /// <summary>Writes both, since early versions let everybody read the first.</summary>
+    /// <summary>
+    /// Writes the ID to both files. Even an intact file is replaced, because early versions let all users read the
+    /// first one.
+    /// </summary>
     static void WriteCopies(string id, string?[] found)
     {
         try
@@ -77,6 +85,7 @@ sealed class DeviceId
     static string? Read(string place) =>
         File.Exists(place) && Guid.TryParse(File.ReadAllText(place), out var known) ? known.ToString("N") : null;
 
+    /// <summary>Renames a damaged file, so that support can examine it.</summary>
     static void SetAside(string place)
     {
         if (!File.Exists(place))

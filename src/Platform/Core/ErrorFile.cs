@@ -4,12 +4,18 @@ using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>The faults of the last days in a file beside the save, for players to send: each once a run, without names and keys.</summary>
+/// <summary>
+/// A file next to the save that contains the errors of the last days, so that players can send it to support. Each
+/// error is written once per run, without personal names and secret keys.
+/// </summary>
 public sealed partial class ErrorFile
 {
     public const string Name = "errors.txt";
 
-    /// <summary>What earlier runs left and what one run adds stay below a megabyte together, in any alphabet.</summary>
+    /// <summary>
+    /// The maximum length of old entries, number of new entries and length of one entry. Together they keep the file
+    /// below about one megabyte.
+    /// </summary>
     const int MaxKeptLength = 100_000,
         MaxErrorsPerRun = 60,
         MaxErrorLength = 4000;
@@ -20,11 +26,12 @@ public sealed partial class ErrorFile
     readonly string path = Path.Combine(Device.DataFolder, Name);
     readonly HashSet<string> told = [];
 
-    /// <summary>The game doesn't wait for it: often it is the disk that has the fault.</summary>
+    /// <summary>The last write. The game doesn't wait for it, because the disk itself may cause the error.</summary>
     Task writing;
 
     public ErrorFile() => writing = Task.Run(() => IgnoreDiskErrors(RemoveOldEntries));
 
+    /// <summary>Adds an error to the file, unless it was already added in this run.</summary>
     public void Add(string fault)
     {
         lock (told)
@@ -40,7 +47,7 @@ public sealed partial class ErrorFile
         }
     }
 
-    /// <summary>For the moment before the game ends.</summary>
+    /// <summary>Waits for up to two seconds until all errors are written. Call it before the game ends.</summary>
     public void Flush() => writing.Wait(patience);
 
     void RemoveOldEntries()
@@ -76,7 +83,9 @@ public sealed partial class ErrorFile
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
-    /// <summary>Paths name the player, and messages may quote what opens his account.</summary>
+    /// <summary>
+    /// Removes the names of the user and the computer, and everything that could be a key to the player's account.
+    /// </summary>
     static string Anonymize(string text)
     {
         text = text.Replace(
@@ -90,10 +99,11 @@ public sealed partial class ErrorFile
         return Key().Replace(text, "…");
     }
 
+    /// <summary>Matches the date at the start of an entry.</summary>
     [GeneratedRegex(@"^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d", RegexOptions.Multiline)]
     private static partial Regex Entry();
 
-    /// <summary>Long, and with more digits than the names in the code.</summary>
+    /// <summary>Matches long words with several digits, which are probably keys.</summary>
     [GeneratedRegex(@"(?=(?:[A-Za-z_+/=-]*\d){2})[\w+/=-]{24,}")]
     private static partial Regex Key();
 }

@@ -3,9 +3,9 @@ namespace Tolvane.QV.Platform;
 public static class EventExtensions
 {
     /// <summary>
-    /// Raises an event that many hear who don't know of each other: where one fails, the others hear it all the same, and
-    /// whoever raised it goes on.
+    /// Calls all handlers of an event. If one throws an exception, it is logged and the others are still called.
     /// </summary>
+    /// <param name="tell">Calls one handler with the arguments of the event.</param>
     public static void NotifyAll<T>(this T? listeners, Action<T> tell)
         where T : Delegate
     {

@@ -1,15 +1,17 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// What the game's rules draw; seeded the same, a battle goes the same way again. What is only seen or heard draws from
-/// <see cref="Cosmetic"/>, since it may be switched off, or be painted more often on another screen.
+/// The random numbers for the game's rules. With the same seed, a battle runs in the same way again. Effects and sounds
+/// must use <see cref="Cosmetic"/> instead, because their number depends on the player's settings and screen.
 /// </summary>
 public static class GameRandom
 {
     static RandomSource gameplay = new(new());
 
+    /// <summary>The random numbers for effects and sounds, which don't influence the rules.</summary>
     public static RandomSource Cosmetic { get; private set; } = new(new());
 
+    /// <summary>Restarts all random numbers from a seed.</summary>
     public static void Seed(int seed)
     {
         gameplay = new(new(seed));
@@ -25,21 +27,25 @@ public static class GameRandom
     /// <inheritdoc cref="RandomSource.NextDouble"/>
     public static double NextDouble() => gameplay.NextDouble();
 
+    /// <inheritdoc cref="RandomSource.Pick"/>
     public static T Pick<T>(IReadOnlyList<T> list) => gameplay.Pick(list);
 }
 
-/// <summary>Numbers that are drawn one after the other.</summary>
+/// <summary>A sequence of random numbers.</summary>
 public sealed class RandomSource(Random random)
 {
-    /// <summary>A whole number from <paramref name="from"/> up to, but without, <paramref name="to"/>.</summary>
+    /// <summary>
+    /// Returns a random integer from <paramref name="from"/> up to, but not including, <paramref name="to"/>.
+    /// </summary>
     public int Range(int from, int to) => to <= from ? from : random.Next(from, to);
 
-    /// <summary>A number between the two ends, both included.</summary>
+    /// <summary>Returns a random number from <paramref name="from"/> to <paramref name="to"/>, both included.</summary>
     public float Range(float from, float to) =>
         from + (to - from) * (float)(random.Next() / (double)(int.MaxValue - 1));
 
-    /// <summary>From 0 up to, but without, 1.</summary>
+    /// <summary>Returns a random number from 0 up to, but not including, 1.</summary>
     public double NextDouble() => random.NextDouble();
 
+    /// <summary>Returns a random item of a list.</summary>
     public T Pick<T>(IReadOnlyList<T> list) => list[Range(0, list.Count)];
 }

@@ -2,14 +2,24 @@ using System.Globalization;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>An upright rectangle; X and Y are its smallest corner.</summary>
+/// <summary>A rectangle with horizontal and vertical sides.</summary>
+/// <param name="X">The smallest X coordinate.</param>
+/// <param name="Y">
+/// The smallest Y coordinate, which is the upper edge on a canvas and the lower edge in the world.
+/// </param>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
     public Rect(Vector2 corner, Vector2 size)
         : this(corner.X, corner.Y, size.X, size.Y) { }
 
     public float Right => X + Width;
+
+    /// <summary>
+    /// The largest Y coordinate, which is the lower edge on a canvas and the upper edge in the world.
+    /// </summary>
     public float Bottom => Y + Height;
+
+    /// <summary>The corner with the smallest coordinates.</summary>
     public Vector2 Corner => new(X, Y);
     public Vector2 Size => new(Width, Height);
     public Vector2 Centre => new(X + Width / 2, Y + Height / 2);
@@ -17,32 +27,43 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
     public static Rect FromCentre(Vector2 centre, Vector2 size) =>
         new(centre.X - size.X / 2, centre.Y - size.Y / 2, size.X, size.Y);
 
+    /// <summary>
+    /// Returns whether a point is in the rectangle. Points on the <see cref="Right"/> and <see cref="Bottom"/> edges
+    /// are not.
+    /// </summary>
     public bool Contains(Vector2 p) => p.X >= X && p.X < Right && p.Y >= Y && p.Y < Bottom;
 
+    /// <summary>Returns a rectangle that is larger by the given distance on each side.</summary>
     public Rect Expanded(float by) => new(X - by, Y - by, Width + 2 * by, Height + 2 * by);
 }
 
-/// <summary>Distances from the four sides, in the order left, top, right, bottom.</summary>
+/// <summary>The distances from the four sides of a rectangle, such as margins.</summary>
 public readonly record struct Insets(float Left, float Top, float Right, float Bottom)
 {
     public Insets(float all)
         : this(all, all, all, all) { }
 
+    /// <summary>Creates distances that are equal on the left and right, and at the top and bottom.</summary>
     public Insets(float across, float down)
         : this(across, down, across, down) { }
 
+    /// <summary>The sum of the left and right distances.</summary>
     public float Across => Left + Right;
+
+    /// <summary>The sum of the top and bottom distances.</summary>
     public float Down => Top + Bottom;
 }
 
-/// <summary>A colour that is not multiplied with its own alpha.</summary>
+/// <summary>
+/// A colour with red, green, blue and opacity (alpha) from 0 to 255. The colour isn't premultiplied by the opacity.
+/// </summary>
 public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 {
     public static readonly Color White = new(255, 255, 255),
         Black = new(0, 0, 0),
         Transparent = new(0, 0, 0, 0);
 
-    /// <summary>Reads "#RRGGBB" and "#RRGGBBAA", the forms that designers write.</summary>
+    /// <summary>Converts a text in the form "#RRGGBB" or "#RRGGBBAA" to a colour.</summary>
     public static Color Parse(string text)
     {
         var value = uint.Parse(text.AsSpan(1), NumberStyles.HexNumber, CultureInfo.InvariantCulture);
@@ -53,14 +74,18 @@ public readonly record struct Color(byte R, byte G, byte B, byte A = 255)
 
     public static implicit operator Color(string text) => Parse(text);
 
+    /// <summary>Returns the colour with its opacity multiplied by a factor from 0 to 1.</summary>
     public Color MultiplyAlpha(float alpha) => this with { A = (byte)(A * Math.Clamp(alpha, 0, 1)) };
 
+    /// <summary>Returns a mixture of two colours.</summary>
+    /// <param name="u">The share of the second colour, from 0 to 1.</param>
     public static Color Mix(Color a, Color b, float u)
     {
         byte At(byte x, byte y) => (byte)Math.Clamp(x + (y - x) * u, 0, 255);
         return new(At(a.R, b.R), At(a.G, b.G), At(a.B, b.B), At(a.A, b.A));
     }
 
+    /// <summary>Tints one colour with another by multiplying their channels.</summary>
     public static Color operator *(Color a, Color b) =>
         new((byte)(a.R * b.R / 255), (byte)(a.G * b.G / 255), (byte)(a.B * b.B / 255), (byte)(a.A * b.A / 255));
 }

@@ -1,14 +1,19 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Lines for the developer. Tests and the gallery read <see cref="Errors"/>.</summary>
+/// <summary>Writes messages for developers to the console.</summary>
 public static class Log
 {
     static readonly HashSet<string> told = [];
 
+    /// <summary>
+    /// Whether messages are written to the console. Errors are collected in <see cref="Errors"/> in any case.
+    /// </summary>
     public static bool Enabled { get; set; } = true;
+
+    /// <summary>All errors since the start. Tests and tools check them.</summary>
     public static List<string> Errors { get; } = [];
 
-    /// <summary>Keeps the errors for players; the window opens it.</summary>
+    /// <summary>The file that records errors for support, or null to record none.</summary>
     public static ErrorFile? File { get; set; }
 
     public static void Info(string text)
@@ -19,7 +24,7 @@ public static class Log
         {
             Console.Error.WriteLine(text);
         }
-        // It may go to a file on a full disk.
+        // The console may be redirected to a file on a full disk.
         catch (IOException) { }
     }
 
@@ -31,7 +36,9 @@ public static class Log
         Info("error: " + text);
     }
 
-    /// <summary>For faults that would repeat each frame, such as a missing picture.</summary>
+    /// <summary>
+    /// Logs an error unless the same text was logged before. For errors that would otherwise repeat every frame.
+    /// </summary>
     public static void ErrorOnce(string text)
     {
         lock (told)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Hands actions to the main thread. Any thread may call it; they run in their order with the next frame.</summary>
+/// <summary>
+/// Runs actions on the main thread. Any thread can add actions, which run in the same order in the next frame.
+/// </summary>
 public sealed class MainThreadDispatcher
 {
     readonly Queue<Action> _executionQueue = new();
@@ -8,20 +10,24 @@ public sealed class MainThreadDispatcher
 
     public static MainThreadDispatcher Instance { get; } = new();
 
+    /// <summary>Runs an action on the main thread, in the next frame.</summary>
     public void Enqueue(Action action)
     {
         lock (_executionQueue)
             _executionQueue.Enqueue(action);
     }
 
-    /// <summary>Waits for so many real seconds first.</summary>
+    /// <summary>Runs an action on the main thread after the given number of real seconds.</summary>
     public void Enqueue(Action action, double seconds)
     {
         lock (_executionQueue)
             delayed.Add((action, Time.RealNow + seconds));
     }
 
-    /// <summary>Runs all that waits, also what is added meanwhile. A failing action ends the pass; those behind it run in the next frame.</summary>
+    /// <summary>
+    /// Runs all queued actions, including those added meanwhile. If one throws an exception, the remaining ones run in
+    /// the next frame.
+    /// </summary>
     internal void Advance()
     {
         try
@@ -35,7 +41,7 @@ public sealed class MainThreadDispatcher
         }
     }
 
-    // Not locked while an action runs: it may wait for a thread that wants to add one.
+    // The queue isn't locked while an action runs, because the action may wait for a thread that adds another one.
     Action? Next()
     {
         lock (_executionQueue)

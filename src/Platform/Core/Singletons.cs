@@ -1,17 +1,24 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Where all process-wide objects live, so that a test, a data restore or a second start begins clean.</summary>
+/// <summary>
+/// The objects that exist once per process, by type. They are kept here so that the next start or test can clear all of
+/// them.
+/// </summary>
 public static class Singletons
 {
     static readonly OrderedDictionary<Type, object> all = [];
 
-    /// <summary>The one object of this type, made on first use.</summary>
+    /// <summary>Returns the object of the given type. It is created on first use.</summary>
     public static T Get<T>()
         where T : class, new() => Find<T>() ?? Set(new T());
 
+    /// <summary>Returns the object of the given type, or null if it hasn't been created yet.</summary>
     public static T? Find<T>()
         where T : class => (T?)all.GetValueOrDefault(typeof(T));
 
+    /// <summary>
+    /// Stores an object under its type and returns it. A previous object of that type is not disposed.
+    /// </summary>
     public static T Set<T>(T value)
         where T : class
     {
@@ -19,10 +26,13 @@ public static class Singletons
         return value;
     }
 
+    /// <summary>Disposes and removes the object of the given type, if there is one.</summary>
     public static void Remove<T>()
         where T : class => Remove(typeof(T));
 
-    /// <summary>The newest go first, so that they can still use those they were built on.</summary>
+    /// <summary>
+    /// Disposes and removes all objects. The newest are disposed first, because they may still use the older ones.
+    /// </summary>
     public static void Clear()
     {
         while (all.Keys.LastOrDefault(type => all[type] is IDisposable) is { } type)
@@ -32,7 +42,7 @@ public static class Singletons
 
     static void Remove(Type type)
     {
-        // Those before it may still have something to write.
+        // Even if this object fails to close, older ones must still be able to save their data.
         try
         {
             (all.GetValueOrDefault(type) as IDisposable)?.Dispose();

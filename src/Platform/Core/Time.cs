@@ -1,23 +1,47 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Seconds of the game, which follow <see cref="Scale"/>, and real ones, which do not.</summary>
+/// <summary>
+/// The time since the start of the game, in seconds. Game time follows <see cref="Scale"/>, real time doesn't.
+/// </summary>
 public static class Time
 {
+    /// <summary>The length of a physics step in game seconds.</summary>
     public const float PhysicsStep = 0.02f;
 
-    /// <summary>A frame never counts for more than this, or a hiccup would throw enemies through walls.</summary>
+    /// <summary>
+    /// The maximum time in seconds by which one frame advances the game. Without this limit, enemies would jump through
+    /// walls after a delay.
+    /// </summary>
     const float MaxFrameSeconds = 0.1f;
 
-    /// <summary>Nobody sets it: whoever wants another speed asks for a <see cref="TimeScaleRequest"/>.</summary>
+    /// <summary>
+    /// The speed of game time, where 1 is normal. To change it, call <see cref="Component.ScaleTime"/> or
+    /// <see cref="Pause"/>.
+    /// </summary>
     public static float Scale { get; internal set; } = 1;
+
+    /// <summary>The game seconds since the last frame.</summary>
     public static float Delta { get; private set; }
+
+    /// <summary>The real seconds since the last frame.</summary>
     public static float RealDelta { get; private set; }
+
+    /// <summary>The game seconds since the start.</summary>
     public static double Now { get; private set; }
+
+    /// <summary>The real seconds since the start.</summary>
     public static double RealNow { get; private set; }
+
+    /// <summary>The number of frames since the start.</summary>
     public static int Frame { get; private set; }
+
+    /// <summary>The number of frames per second that the window tries to reach.</summary>
     public static int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Stops game time until the handle is ended. A component asks for its own <see cref="Component.ScaleTime"/>, which ends with it.</summary>
+    /// <summary>
+    /// Pauses game time until the returned request is ended. In a component, prefer <see cref="Component.ScaleTime"/>,
+    /// which ends automatically.
+    /// </summary>
     public static TimeScaleRequest Pause() => new(0);
 
     internal static void Advance(float seconds)

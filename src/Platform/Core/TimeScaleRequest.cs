@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Somebody's wish for the speed of game time: 0 holds it, 0.5 halves it, 1 lets nobody hasten it, 2 doubles it. Of all wishes a hold wins, then
-/// the slowest, then the fastest; when the last one has ended, time runs as usual.
+/// A request for a speed of game time: 0 pauses the game, 0.5 halves its speed and 2 doubles it. If there are several
+/// requests, the slowest one wins. A speed above 1 applies only if all requests are above 1, and then the fastest one
+/// wins.
 /// </summary>
 public sealed class TimeScaleRequest
 {
@@ -14,6 +15,7 @@ public sealed class TimeScaleRequest
         Factor = factor;
     }
 
+    /// <summary>The requested speed, where 1 is normal.</summary>
     public float Factor
     {
         get;

@@ -1,25 +1,29 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Something that is only looked at. It works itself out when it is painted and costs nothing without a window. It
-/// starts anew each time its object becomes active, so that pools can reuse it.
+/// An object that is only visible and doesn't affect the game, such as an explosion. It is calculated while it is
+/// drawn, so it costs nothing without a window. It restarts each time it becomes active, so pools can reuse it.
 /// </summary>
 public abstract class Effect(string name = "") : Node(name)
 {
     double startTime;
 
-    /// <summary>Seconds until it is over; endless ones go on until they are taken away.</summary>
+    /// <summary>The duration in seconds. By default, the effect continues until it is removed.</summary>
     public float Duration { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Counts real time, for popups that stop the game.</summary>
+    /// <summary>Whether the effect runs in real time, so that it continues while a popup pauses the game.</summary>
     public bool UsesRealTime { get; init; }
 
-    /// <summary>Begins later than its neighbours.</summary>
+    /// <summary>The delay in seconds before the effect starts.</summary>
     public float Wait { get; init; }
 
+    /// <summary>The current time in seconds, as real time or game time.</summary>
     protected double Now => UsesRealTime ? Time.RealNow : Time.Now;
+
+    /// <summary>The time in seconds since the effect started. Negative during the delay.</summary>
     protected float Age => (float)(Now - startTime) - Wait;
 
+    /// <summary>Starts the effect again.</summary>
     public virtual void Restart() => startTime = Now;
 
     protected override void OnActiveChanged(bool active)
@@ -34,6 +38,8 @@ public abstract class Effect(string name = "") : Node(name)
             PaintAt(painter, Age);
     }
 
+    /// <summary>Called every frame to draw the effect while it runs.</summary>
+    /// <param name="age">The time in seconds since the effect started.</param>
     protected abstract void PaintAt(Painter painter, float age);
 
     private protected static float Lerp((float From, float To) range, float u) =>

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>The kind of damage, which determines the look of shots and hits.</summary>
 public enum Element
 {
     Plain,
@@ -10,8 +11,8 @@ public enum Element
 }
 
 /// <summary>
-/// The ready-made effects. <see cref="Show"/> plays one at a place and takes it back when it is over; endless ones, such
-/// as <see cref="StunStars"/>, stay until they are returned to the pool or their template is used to build a child.
+/// The predefined effects. <see cref="Show"/> plays one of them and returns it to its pool at the end. Endless ones,
+/// such as <see cref="StunStars"/>, continue until they are passed to <see cref="Remove"/>.
 /// </summary>
 public static class Effects
 {
@@ -58,9 +59,10 @@ public static class Effects
             _ => Palette.Gold,
         };
 
-    /// <summary>Grows upwards: turn it like the gun.</summary>
+    /// <summary>Returns the flash at the muzzle of a gun. It points upwards, so rotate it like the gun.</summary>
     public static Template GetMuzzleFlash(Element element) => muzzles[(int)element];
 
+    /// <summary>Returns the effect of a shot that hits something.</summary>
     public static Template GetImpact(Element element) => impacts[(int)element];
 
     public static readonly Template Critical = new(
@@ -120,8 +122,11 @@ public static class Effects
                 ],
             }
     );
-    public static readonly Template // A fall that somebody is proud of.
-    Triumph = new(
+
+    /// <summary>
+    /// Rays and sparks for an enemy that is defeated in a special way, such as by a tap of the player.
+    /// </summary>
+    public static readonly Template Triumph = new(
         "Triumph",
         static () =>
             new Node
@@ -149,6 +154,8 @@ public static class Effects
                 ],
             }
     );
+
+    /// <summary>Several coins that fly apart.</summary>
     public static readonly Template Coins = new(
         "Coins",
         static () =>
@@ -165,6 +172,8 @@ public static class Effects
                 EndColor = Color.White,
             }
     );
+
+    /// <summary>A single coin that spins endlessly.</summary>
     public static readonly Template Coin = new(
         "Coin",
         static () => new FrameSprite("effects/coin", 0.45f, 0.5f, loop: true)
@@ -230,6 +239,8 @@ public static class Effects
                 ],
             }
     );
+
+    /// <summary>Rays and sparks for an object that has just appeared.</summary>
     public static readonly Template Arrival = new(
         "Arrival",
         static () =>
@@ -256,6 +267,8 @@ public static class Effects
                 ],
             }
     );
+
+    /// <summary>A ring at the place that the player has tapped.</summary>
     public static readonly Template TapRing = new(
         "TapRing",
         static () =>
@@ -297,7 +310,7 @@ public static class Effects
         static () =>
             new Node
             {
-                // Each puff swells at its own pace.
+                // Each part of the cloud grows and shrinks at its own speed.
                 Children =
                 [
                     .. new[] { "Puff_1", "Puff_2", "Puff_3", "Puff_4", "Puff_5", "Skull" }.Select(
@@ -342,8 +355,9 @@ public static class Effects
                 EndColor = "#C9BFD8",
             }
     );
-    public static readonly Template // Streams upwards: turn it like the gun.
-    Flames = new(
+
+    /// <summary>An endless stream of fire. It points upwards, so rotate it like the gun.</summary>
+    public static readonly Template Flames = new(
         "Flames",
         static () =>
             new Particles(Art.Get("shots/fire"))
@@ -396,11 +410,15 @@ public static class Effects
             ],
         };
 
-    /// <summary>How much of its size and colour an explosion may have at a place, 0 to 1: some would hide those who matter.</summary>
+    /// <summary>
+    /// The function that returns the size and opacity of an explosion at a given position, from 0 to 1. A battle
+    /// reduces them where explosions would hide the fighters.
+    /// </summary>
     public static Func<System.Numerics.Vector2, float> ExplosionVisibility { get; set; } = static _ => 1;
 
-    /// <summary>Plays an effect; what ends by itself returns to its pool.</summary>
-    /// <param name="rotation">Degrees against the clock; effects point up.</param>
+    /// <summary>Plays an effect. Unless it is endless, it returns to its pool at the end.</summary>
+    /// <param name="at">The position in the game world.</param>
+    /// <param name="rotation">The rotation in degrees anticlockwise. Without rotation, effects point upwards.</param>
     public static Node Show(
         Template effect,
         System.Numerics.Vector2 at,
@@ -419,6 +437,7 @@ public static class Effects
         return node;
     }
 
+    /// <summary>Ends an effect that was started with <see cref="Show"/>. Null is ignored.</summary>
     public static void Remove(Node? effect) => Pools.Get("VFXPool").Return(effect);
 
     static float GetMaxDuration(Node node)

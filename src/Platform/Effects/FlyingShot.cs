@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A shot on its way up from where it stands: only its look, whoever fires it says when it has arrived.</summary>
+/// <summary>
+/// The picture of a shot that flies upwards from its position. The weapon itself determines when the shot hits.
+/// </summary>
 public sealed class FlyingShot : Effect
 {
     readonly Picture picture;
@@ -18,8 +20,10 @@ public sealed class FlyingShot : Effect
         Duration = 0.6f;
     }
 
-    /// <param name="speed">World units a second.</param>
-    /// <param name="trace">Of a thin line that the shot draws behind it.</param>
+    /// <summary>Starts the flight. To aim, rotate the node.</summary>
+    /// <param name="distance">The length of the flight in world units.</param>
+    /// <param name="speed">The speed in world units per second.</param>
+    /// <param name="trace">The colour of a thin line behind the shot. By default, there is no line.</param>
     public void Launch(float distance, float speed, Color trace = default)
     {
         this.distance = distance;

@@ -1,17 +1,21 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A drawing of several frames, one shown after another: explosions, turning coins, flames.</summary>
+/// <summary>
+/// An effect that shows the frames of a drawing one after the other, such as an explosion or a spinning coin.
+/// </summary>
 public sealed class FrameSprite : Effect
 {
     readonly Cutout drawing;
     readonly float scale;
 
-    /// <param name="width">World units that one frame is wide.</param>
-    /// <param name="seconds">How long all frames take.</param>
+    /// <param name="key">The key of the drawing, in which each slot is a frame.</param>
+    /// <param name="width">The width of a frame in world units.</param>
+    /// <param name="seconds">The time in seconds for all frames.</param>
+    /// <param name="loop">Whether to repeat the frames endlessly.</param>
     public FrameSprite(string key, float width, float seconds, bool loop = false)
     {
         drawing = Cutout.Get(key);
-        // Frames lie side by side, or, in flat drawings, one below the other.
+        // In wide drawings the frames are side by side, in others they are one below the other.
         var across = drawing.PageSize.X > drawing.PageSize.Y * 1.5f || drawing.Slots.Count == 1;
         scale = width / (across ? drawing.PageSize.X / drawing.Slots.Count : drawing.PageSize.X);
         SecondsPerLoop = seconds;
@@ -22,7 +26,7 @@ public sealed class FrameSprite : Effect
     public int FrameCount => drawing.Slots.Count;
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Shows one frame only; the game changes it.</summary>
+    /// <summary>The index of the only frame to show, or null to play all frames.</summary>
     public int? FixedFrame { get; set; }
 
     protected override void PaintAt(Painter painter, float age)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A flickering bolt between two objects. It is gone when one of them is.</summary>
+/// <summary>
+/// A flickering flash of lightning between two objects. It is invisible while one of them is inactive or destroyed.
+/// </summary>
 public sealed class Lightning(float width = 0.9f) : Effect
 {
     const float FramesPerSecond = 18;
@@ -10,6 +12,7 @@ public sealed class Lightning(float width = 0.9f) : Effect
     public Node? To { get; set; }
     public Color Tint { get; set; } = Color.White;
 
+    /// <summary>Sets the two objects and returns this effect.</summary>
     public Lightning Connect(Node from, Node to)
     {
         From = from;

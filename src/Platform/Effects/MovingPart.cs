@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>The way in which a part of a background moves.</summary>
 public enum Stir
 {
     Turns,
@@ -9,14 +10,22 @@ public enum Stir
     Flickers,
 }
 
-/// <summary>A part of a scene that doesn't stand still. Its joint is the middle of its picture.</summary>
+/// <summary>
+/// A moving part of a background, such as a flag or a lamp. It is read from life.json, so its members have the names
+/// used there.
+/// </summary>
 public sealed class MovingPart
 {
+    /// <summary>The key of the picture. It turns around its centre.</summary>
     public string Picture = "";
     public Stir Stir;
 
-    /// <summary>From its own units to those of the scene's page, in the order of SVG.</summary>
+    /// <summary>
+    /// The transform from the part's own units to those of the background, as the six numbers of an SVG matrix.
+    /// </summary>
     public float[] Place = [1, 0, 0, 1, 0, 0];
+
+    /// <summary>The colour of a flickering light. Other parts don't use it.</summary>
     public string Color = "#FFFFFF";
 
     Picture? picture;
@@ -24,6 +33,9 @@ public sealed class MovingPart
 
     internal Vector2 Position => new(Place[4], Place[5]);
 
+    /// <summary>Draws the part.</summary>
+    /// <param name="time">The time in seconds.</param>
+    /// <param name="light">The tint for all parts except flickering lights.</param>
     public void Paint(Painter painter, double time, Color light)
     {
         if (picture is null)
@@ -32,7 +44,7 @@ public sealed class MovingPart
             tint = Color;
         }
         var place = new Matrix3x2(Place[0], Place[1], Place[2], Place[3], Place[4], Place[5]);
-        // Neighbours are not in step.
+        // Shift the time by the position, so that neighbouring parts don't move in step.
         var t = (float)((time + Place[4] * 0.013 + Place[5] * 0.007) % 3600);
         var to = Rect.FromCentre(default, picture.Size);
         if (Stir == Stir.Flickers)
@@ -50,7 +62,7 @@ public sealed class MovingPart
         Stir switch
         {
             Stir.Turns => Matrix3x2.CreateRotation(t * 0.3f),
-            // The cloth hangs on its left edge.
+            // The left edge of a flag is fixed to its pole.
             Stir.Waves => new(0.94f + 0.06f * MathF.Sin(t * 3.1f), 0.16f * MathF.Sin(t * 4.3f), 0, 1, 0, 0),
             Stir.Bobs => Matrix3x2.CreateRotation(0.035f * MathF.Sin(t * 0.9f))
                 * Matrix3x2.CreateTranslation(0, 7 * MathF.Sin(t * 1.3f)),

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Many small pictures that fly apart: sparks, coins, smoke, snow.</summary>
+/// <summary>Many small pictures that fly apart, such as sparks, coins, smoke or snow.</summary>
 public sealed class Particles(Picture picture) : Effect
 {
     struct Particle
@@ -14,7 +14,9 @@ public sealed class Particles(Picture picture) : Effect
         public float Spin;
     }
 
-    /// <summary>What was out of sight for long catches up only so many seconds.</summary>
+    /// <summary>
+    /// The maximum time in seconds for which movement is calculated after the effect has been out of view.
+    /// </summary>
     const double MaxCatchUpSeconds = 2;
     const float MaxStepSeconds = 1 / 20f;
     const float FramesPerSecond = 12;
@@ -23,38 +25,58 @@ public sealed class Particles(Picture picture) : Effect
     float toEmit;
     double last;
 
-    /// <summary>How many appear at once at the start, and how many each second.</summary>
+    /// <summary>The number of particles that appear immediately.</summary>
     public int InitialCount { get; init; }
     public float ParticlesPerSecond { get; set; }
 
-    /// <summary>Seconds after which none appear any more.</summary>
+    /// <summary>The time in seconds after which no new particles appear.</summary>
     public float EmitSeconds { get; init; } = float.PositiveInfinity;
+
+    /// <summary>The lifetime of a particle in seconds, chosen at random from this range.</summary>
     public (float From, float To) ParticleSeconds { get; init; } = (0.4f, 0.7f);
+
+    /// <summary>The initial speed in world units per second, chosen at random from this range.</summary>
     public (float From, float To) Speed { get; init; } = (1, 2);
 
-    /// <summary>Degrees: the middle of the directions, and how far they differ from it.</summary>
+    /// <summary>The average direction in degrees, where 0 is to the right and 90 is upwards.</summary>
     public float Direction { get; set; } = 90;
+
+    /// <summary>The largest deviation from <see cref="Direction"/> in degrees, to both sides.</summary>
     public float Spread { get; init; } = 180;
 
-    /// <summary>They appear anywhere in a circle of this size, squeezed to lie on the ground by <see cref="VerticalScale"/>.</summary>
+    /// <summary>The radius of the circle in which particles appear, in world units.</summary>
     public float Radius { get; set; }
+
+    /// <summary>
+    /// The vertical scale of the circle and of the initial movement. Values below 1 make them look flat on the ground.
+    /// </summary>
     public float VerticalScale { get; init; } = 1;
+
+    /// <summary>The downward acceleration in world units per second squared.</summary>
     public float Gravity { get; init; }
+
+    /// <summary>The rate at which particles slow down. At 1, they lose 63% of their speed in a second.</summary>
     public float Drag { get; init; }
+
+    /// <summary>The rotation speed in degrees per second, chosen at random from this range.</summary>
     public (float From, float To) Spin { get; init; }
 
-    /// <summary>Drawn pointing up, they point where they fly.</summary>
+    /// <summary>
+    /// Whether each picture points in the direction in which it flies. The pictures must be drawn pointing upwards.
+    /// </summary>
     public bool FacesMovement { get; init; }
 
-    /// <summary>World units wide when they appear; each differs by a quarter.</summary>
+    /// <summary>The initial width in world units. Each particle differs from it by up to a quarter.</summary>
     public float Size { get; init; } = 0.25f;
 
-    /// <summary>Size at the end of life, as part of the first one.</summary>
+    /// <summary>The scale at the end of a particle's life, relative to its initial size.</summary>
     public float EndScale { get; init; } = 0.4f;
     public Color StartColor { get; set; } = Color.White;
     public Color EndColor { get; set; } = Color.White.MultiplyAlpha(0);
 
-    /// <summary>They stay where they are when the object moves on: smoke of a rocket.</summary>
+    /// <summary>
+    /// Whether particles stay where they are when the object moves on, such as the smoke of a rocket.
+    /// </summary>
     public bool IsInWorldSpace { get; init; }
 
     public override void Restart()

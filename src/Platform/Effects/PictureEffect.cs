@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>One picture that grows, turns and fades: flashes, impacts, rings, splats. Its joint lies on the position.</summary>
+/// <summary>
+/// An effect that shows a picture, which can grow, rotate and fade out. The joint of the drawing is placed at the
+/// node's position.
+/// </summary>
 public sealed class PictureEffect : Effect
 {
     readonly Cutout drawing;
@@ -8,7 +11,9 @@ public sealed class PictureEffect : Effect
     readonly Rect page;
     readonly float width;
 
-    /// <param name="slot">Shows only this part of the drawing.</param>
+    /// <param name="key">The key of the drawing.</param>
+    /// <param name="width">The width of the drawing in world units.</param>
+    /// <param name="slot">The name of the only slot to show, or null for the whole drawing.</param>
     public PictureEffect(string key, float width, string? slot = null)
     {
         drawing = Cutout.Get(key);
@@ -22,22 +27,26 @@ public sealed class PictureEffect : Effect
 
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Size at the start and at the end, as part of the width.</summary>
+    /// <summary>
+    /// The scale at the start and at the end. An endless effect reaches its end scale after a quarter of a second.
+    /// </summary>
     public (float From, float To) ScaleRange { get; init; } = (1, 1);
 
-    /// <summary>Fast at first, or evenly when 1.</summary>
+    /// <summary>
+    /// How much the growth and the movement slow down towards the end. At 1, their speed is constant.
+    /// </summary>
     public float EaseOutPower { get; init; } = 3;
 
-    /// <summary>How far it moves in its life.</summary>
+    /// <summary>The distance that the picture moves during the effect, in world units.</summary>
     public Vector2 Displacement { get; init; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The rotation speed in degrees per second, clockwise.</summary>
     public float Spin { get; init; }
 
-    /// <summary>The part of its life after which it begins to fade.</summary>
+    /// <summary>The fraction of the duration after which the picture starts to fade out.</summary>
     public float FadeStart { get; init; } = 0.5f;
 
-    /// <summary>Swells and shrinks a little, so many times a second.</summary>
+    /// <summary>How often per second the picture grows and shrinks a little. At 0, it doesn't.</summary>
     public float PulsesPerSecond { get; init; }
 
     protected override void PaintAt(Painter painter, float age)

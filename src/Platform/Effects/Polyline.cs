@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A line of some width through points, plain or with a picture repeated along it: aiming lines, beams, ropes.</summary>
+/// <summary>
+/// A line through several points, either plain or with a repeated picture, such as a laser beam or a rope.
+/// </summary>
 public class Polyline(float width) : Effect
 {
     const int CurveSteps = 8;
@@ -8,27 +10,34 @@ public class Polyline(float width) : Effect
     MeshVertex[] vertices = new MeshVertex[96];
     int vertexCount;
 
-    /// <summary>Relative to the object.</summary>
+    /// <summary>The points of the line, relative to the node.</summary>
     public List<Vector2> Points { get; } = [];
     public float Width { get; set; } = width;
 
-    /// <summary>Width at the last point, as part of the width at the first.</summary>
+    /// <summary>The width at the last point as a fraction of <see cref="Width"/>.</summary>
     public float EndWidthRatio { get; set; } = 1;
     public Color Color { get; set; } = Color.White;
+
+    /// <summary>The colour at the last point. By default, the whole line has the same colour.</summary>
     public Color EndColor
     {
         get => field == default ? Color : field;
         set;
     }
+
+    /// <summary>The picture that is repeated along the line, or null for a plain line.</summary>
     public Picture? Picture { get; set; }
 
-    /// <summary>World units that one picture covers, and how many the pictures run on each second.</summary>
+    /// <summary>The length of each repeated picture in world units.</summary>
     public float TileLength { get; init; } = 1;
+
+    /// <summary>The speed at which the pictures move along the line, in world units per second.</summary>
     public float ScrollSpeed { get; set; }
 
-    /// <summary>Draws a smooth curve through the points.</summary>
+    /// <summary>Whether to draw a smooth curve through the points instead of straight sections.</summary>
     public bool IsSmooth { get; init; }
 
+    /// <summary>Replaces all points.</summary>
     public void SetPoints(params ReadOnlySpan<Vector2> points)
     {
         Points.Clear();
@@ -52,7 +61,7 @@ public class Polyline(float width) : Effect
         painter.DrawMesh(Picture, vertices.AsSpan(0, vertexCount));
     }
 
-    /// <summary>The points themselves, or a curve that passes through each of them.</summary>
+    /// <summary>Calculates the path through the points, with additional points if it is a smooth curve.</summary>
     void BuildPath()
     {
         path.Clear();
@@ -81,7 +90,10 @@ public class Polyline(float width) : Effect
         return a * (vv * (1 + 2 * u)) + b * (uu * (1 + 2 * v)) + leaving * (u * vv) - arriving * (uu * v);
     }
 
-    /// <summary>One stretch, cut where a picture ends and the next begins.</summary>
+    /// <summary>
+    /// Adds the triangles for one section of the path. The section is divided wherever a repeated picture ends.
+    /// </summary>
+    /// <returns>The length of the path up to the end of this section.</returns>
     float AddStretch(int i, float run, float total, float scrolled)
     {
         Vector2 from = path[i - 1];
@@ -133,7 +145,7 @@ public class Polyline(float width) : Effect
         vertexCount += 6;
     }
 
-    /// <summary>Across the line at a point, halfway between the stretches that meet there.</summary>
+    /// <summary>Returns the direction across the line at a point, as the average of the adjacent sections.</summary>
     Vector2 GetNormal(int i)
     {
         var along = path[Math.Min(i + 1, path.Count - 1)] - path[Math.Max(i - 1, 0)];
@@ -141,12 +153,13 @@ public class Polyline(float width) : Effect
     }
 }
 
-/// <summary>What a moving object leaves behind for a moment.</summary>
+/// <summary>A line that follows a moving object and soon disappears.</summary>
 public sealed class Trail : Polyline
 {
     readonly Queue<(Vector2 At, double When)> steps = [];
     readonly float seconds;
 
+    /// <param name="seconds">The time in seconds until each part of the line disappears.</param>
     public Trail(float width, Color color, float seconds = 0.2f)
         : base(width)
     {

@@ -1,30 +1,34 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// What stirs in a drawn scene. Lights and moving parts come from the drawing itself (life.json, which tools/Art writes);
-/// the weather of each place is chosen in weather.json.
+/// The moving parts and the weather of a background. The parts are read from life.json, which tools/Art creates from
+/// the drawings. The weather of each background is set in weather.json.
 /// </summary>
 public sealed class SceneAmbience
 {
-    /// <summary>Weather over a part of the page, from one height to another.</summary>
+    /// <summary>The weather in a horizontal strip of a background.</summary>
     public sealed class WeatherArea
     {
+        /// <summary>The name of the weather in <see cref="WeatherFile.Kinds"/>.</summary>
         public string Kind = "";
         public float Top;
         public float Bottom = Screen.DesignHeight;
     }
 
-    /// <summary>weather.json</summary>
+    /// <summary>The content of weather.json.</summary>
     public sealed class WeatherFile
     {
+        /// <summary>All kinds of weather by name.</summary>
         public Dictionary<string, Weather> Kinds = [];
+
+        /// <summary>The weather of each background, by the name of its picture.</summary>
         public Dictionary<string, WeatherArea[]> Places = [];
     }
 
     static readonly Dictionary<string, SceneAmbience> known = [];
     static readonly Lazy<WeatherFile> weatherFile = new(static () => Read<WeatherFile>("scene/weather.json"));
 
-    /// <summary>life.json of each folder.</summary>
+    /// <summary>The content of life.json in each folder: the moving parts by the name of the background.</summary>
     static readonly Dictionary<string, Dictionary<string, MovingPart[]>> parts = [];
 
     readonly MovingPart[] moving;
@@ -43,15 +47,17 @@ public sealed class SceneAmbience
         ];
     }
 
-    /// <summary>Players can do without weather.</summary>
+    /// <summary>Whether weather is shown. Players can turn it off.</summary>
     public static bool IsWeatherEnabled { get; set; } = true;
 
-    /// <param name="picture">The key of the scene's picture.</param>
+    /// <summary>Returns the moving parts and the weather of a background.</summary>
+    /// <param name="picture">The key of the background's picture.</param>
     public static SceneAmbience Get(string picture) =>
         known.TryGetValue(picture, out var life)
             ? life
             : known[picture] = new(picture[..picture.IndexOf('/')], picture[(picture.IndexOf('/') + 1)..]);
 
+    /// <summary>Returns the kind of weather with the given name.</summary>
     public static Weather GetWeather(string kind) => weatherFile.Value.Kinds[kind];
 
     static T Read<T>(string file)
@@ -60,7 +66,9 @@ public sealed class SceneAmbience
         return Json.Read<T>(File.ReadAllText(path), path);
     }
 
-    /// <summary>All of it, where nobody stands between ground and air.</summary>
+    /// <summary>Draws all moving parts and the weather, for backgrounds without characters.</summary>
+    /// <param name="left">The left edge of the visible area, in units of the background.</param>
+    /// <param name="width">The width of the visible area.</param>
     public void PaintAll(Painter painter, float left, float width)
     {
         PaintParts(painter, Color.White);
@@ -68,8 +76,9 @@ public sealed class SceneAmbience
         PaintWeather(painter, left, width, high: true);
     }
 
-    /// <summary>Parts and lights, in the units of the scene's page.</summary>
-    /// <param name="within">Leaves out what stands elsewhere.</param>
+    /// <summary>Draws the moving parts and lights, in units of the background.</summary>
+    /// <param name="light">The tint of the moving parts.</param>
+    /// <param name="within">The area to draw, or null for the whole background. Parts outside are skipped.</param>
     public void PaintParts(Painter painter, Color light, Rect? within = null)
     {
         foreach (var part in moving)
@@ -77,8 +86,10 @@ public sealed class SceneAmbience
                 part.Paint(painter, Time.RealNow, light);
     }
 
-    /// <param name="left">Where the visible part of the scene begins, and how wide it is.</param>
-    /// <param name="high">What is in the air, or what lies on the ground.</param>
+    /// <summary>Draws the weather on the ground or in the air.</summary>
+    /// <param name="left">The left edge of the visible area, in units of the background.</param>
+    /// <param name="width">The width of the visible area.</param>
+    /// <param name="high">Whether to draw the weather in the air, which is in front of the characters.</param>
     public void PaintWeather(Painter painter, float left, float width, bool high)
     {
         if (!IsWeatherEnabled)

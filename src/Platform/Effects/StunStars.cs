@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Stars that circle over a dazed head.</summary>
+/// <summary>Stars that circle above the head of a stunned character.</summary>
+/// <param name="width">The width of the whole effect in world units.</param>
 public sealed class StunStars(float width) : Effect
 {
     const float TurnsPerSecond = 0.8f;

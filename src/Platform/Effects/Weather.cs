@@ -1,50 +1,66 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// One kind of weather: many small pictures that come and go, such as leaves, sparks or the shadows of clouds. Where each
-/// is follows from the time alone, so that nothing is kept and nothing allocated. Lengths are units of the scene's page.
+/// A kind of weather that consists of many small pictures, such as leaves, sparks or the shadows of clouds. Their
+/// positions depend only on the time, so nothing is stored. All lengths are in units of the background.
 /// </summary>
 public sealed class Weather
 {
-    /// <summary>Both spread points evenly over an area, however many there are.</summary>
+    /// <summary>
+    /// The distances between successive pictures, as fractions of the area. These values distribute any number of
+    /// pictures evenly.
+    /// </summary>
     const double Across = 0.7548776662,
         Down = 0.5698402910;
 
-    /// <summary>Half of a road, which <see cref="Beside"/> leaves free.</summary>
+    /// <summary>Half the width of the road, which is kept free if <see cref="Beside"/> is set.</summary>
     const float HalfRoad = 400;
 
+    /// <summary>The key of the picture.</summary>
     public string Picture = "";
 
-    /// <summary>How many there are at a time on a page of the usual width.</summary>
+    /// <summary>
+    /// The number of pictures that are visible at the same time, if the area is as wide as the design.
+    /// </summary>
     public int Count;
+
+    /// <summary>The average width of the pictures.</summary>
     public float Size;
     public float Opacity = 1;
 
-    /// <summary>Seconds from coming to going, and how far each moves in that time.</summary>
+    /// <summary>
+    /// The lifetime of a picture in seconds, and the distances by which it moves to the right and down in that time.
+    /// </summary>
     public float Seconds = 1,
         Right,
         Fall;
 
-    /// <summary>How far it swings to both sides, and degrees by which it turns a second.</summary>
+    /// <summary>
+    /// The distance by which pictures swing to both sides, and their rotation speed in degrees per second.
+    /// </summary>
     public float Sway,
         Spin;
 
-    /// <summary>Size at the end, as part of the first one.</summary>
+    /// <summary>The scale at the end of a picture's life, relative to its initial size.</summary>
     public float Grow = 1;
+
+    /// <summary>The colours of the pictures, which are used in turn.</summary>
     public string[] Colors = ["#FFFFFF"];
 
-    /// <summary>Adds light instead of covering.</summary>
+    /// <summary>Whether the pictures glow, so that they make the background brighter instead of covering it.</summary>
     public bool Shines;
 
-    /// <summary>Keeps off the road.</summary>
+    /// <summary>Whether pictures appear only on both sides of the road.</summary>
     public bool Beside;
 
-    /// <summary>In the air, before those who stand on the ground.</summary>
+    /// <summary>Whether the weather is in the air, in front of the characters.</summary>
     public bool High;
 
     Picture? picture;
     Color[]? tints;
 
+    /// <summary>Draws the weather in an area.</summary>
+    /// <param name="time">The time in seconds.</param>
     public void Paint(Painter painter, in Rect area, double time)
     {
         picture ??= Art.Get(Picture);
@@ -56,7 +72,7 @@ public sealed class Weather
 
     void Paint(Painter painter, in Rect area, int which, int all, double time)
     {
-        // Near ones are larger and faster.
+        // Draw some pictures larger and move them faster, as if they were closer.
         float near = which * 0.618f % 1;
         float reach = 0.7f + near * 0.6f;
         var lives = time / Seconds * reach + which * 0.381;
@@ -85,10 +101,14 @@ public sealed class Weather
             painter.Draw(picture, turned, to, tint);
     }
 
-    /// <summary>Beside the page the land lies in the dark.</summary>
+    /// <summary>
+    /// Returns the brightness at a position. It decreases outside the page, where the background is dark.
+    /// </summary>
     static float GetBrightness(in Rect area, float x) =>
         1 - 0.7f * Math.Clamp((Math.Abs(x - area.Centre.X) - Screen.DesignWidth / 2) / HalfRoad, 0, 1);
 
+    /// <summary>Returns a horizontal position next to the road.</summary>
+    /// <param name="x">The position as a fraction from 0 to 1, across both sides of the road.</param>
     static float GetRoadsideX(in Rect area, float x)
     {
         var wide = area.Width / 2 - HalfRoad;

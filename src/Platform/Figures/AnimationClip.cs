@@ -2,13 +2,17 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>One movement of a rig, worked out once for every sixtieth of a second and shared by all who play it.</summary>
+/// <summary>
+/// An animation of a <see cref="Rig"/>. Its poses are calculated in advance, 60 per second, and shared by all figures.
+/// </summary>
 public sealed class AnimationClip
 {
     const float FramesPerSecond = 60;
 
     readonly Rig rig;
     readonly JsonElement slots;
+
+    /// <summary>The poses of all slots, one step after the other. Null until the clip is first played.</summary>
     SlotPose[]? frames;
     int steps;
 
@@ -29,24 +33,32 @@ public sealed class AnimationClip
     }
 
     public string Name { get; }
+
+    /// <summary>The duration in seconds. For the clip "aim", it is the largest angle in degrees.</summary>
     public float Length { get; }
     public bool IsLoop { get; }
 
-    /// <summary>The arms also follow the figure's aim.</summary>
+    /// <summary>Whether the clip "aim" is added, so that the arms follow <see cref="Figure.AimDegrees"/>.</summary>
     public bool FollowsAim { get; }
 
-    /// <summary>Ground covered by one round, in page units.</summary>
+    /// <summary>The distance that a character walks during one loop, in page units. 0 if it doesn't walk.</summary>
     public float TravelPerLoop { get; }
+
+    /// <summary>The events of the clip, with their times in seconds.</summary>
     public (float At, string Name)[] Events { get; } = [];
 
-    /// <summary>Shots and hits begin at once, everything else flows in.</summary>
+    /// <summary>
+    /// The time in seconds in which a figure changes to this clip. Shots and hits start almost immediately.
+    /// </summary>
     internal float FadeInSeconds => Name == "hit" || Name.StartsWith("shoot", StringComparison.Ordinal) ? 0.02f : 0.1f;
     internal IEnumerable<string> SlotNames => slots.EnumerateObject().Select(s => s.Name);
 
-    /// <summary>
-    /// Writes or adds the pose of each slot at a moment. <paramref name="places"/> tells which slot of the rig it is,
-    /// <paramref name="factors"/> how much it moves in loops.
-    /// </summary>
+    /// <summary>Calculates the pose of each slot at the given time.</summary>
+    /// <param name="time">The time in seconds, or the angle in degrees for the clip "aim".</param>
+    /// <param name="places">The index of each slot in the rig, or -1 if no clip moves it.</param>
+    /// <param name="factors">How strongly each slot moves in loops, where 1 is normal.</param>
+    /// <param name="pose">Receives the poses.</param>
+    /// <param name="add">Whether to add the movement to the poses instead of replacing them.</param>
     internal void Sample(
         float time,
         ReadOnlySpan<int> places,
@@ -73,9 +85,11 @@ public sealed class AnimationClip
         }
     }
 
+    /// <summary>Calculates the poses of all slots for the whole clip.</summary>
+    /// <exception cref="FormatException">The clip contains an unknown easing.</exception>
     internal SlotPose[] Bake()
     {
-        // The aim's "seconds" are degrees.
+        // The clip "aim" has one pose per degree.
         steps = Math.Max(1, (int)MathF.Ceiling(Name == "aim" ? Length : Length * FramesPerSecond));
         var width = rig.SlotNames.Count;
         var all = new SlotPose[(steps + 1) * width];
@@ -89,7 +103,7 @@ public sealed class AnimationClip
                     l => new KeyframeTrack(l.Value, Length, IsLoop, l.Name is "size" or "hold" ? 1 : 0)
                 );
             for (var i = 0; i <= steps; i++)
-                // A loop's last row is the moment before it starts again.
+                // Read the end of a loop just before its restart, where the first pose would already apply.
                 all[i * width + rig.IndexOf(slot.Name)] = Read(
                     lines,
                     i == steps && IsLoop ? Length - 1e-4f : Length * i / steps

@@ -2,10 +2,12 @@ using System.Xml.Linq;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A drawing cut into its slots, in drawing order. All figures with the same look share it.</summary>
+/// <summary>
+/// A drawing that is divided into movable slots, in drawing order. All figures with the same drawing share it.
+/// </summary>
 sealed class Cutout
 {
-    /// <summary>Guns point up at this angle while a hero stands at ease.</summary>
+    /// <summary>The angle of a gun in the hand of a hero at rest, in degrees. Negative angles point up.</summary>
     const float GunAngle = -70;
 
     static readonly Dictionary<string, Cutout> cache = [];
@@ -27,22 +29,29 @@ sealed class Cutout
         };
     }
 
+    /// <summary>The path of the drawing below content/art, without its extension.</summary>
     public string Key { get; }
+
+    /// <summary>The width and height of the page on which everything is drawn, in the units of the SVG file.</summary>
     public Vector2 PageSize { get; }
     public IReadOnlyList<Slot> Slots { get; }
 
-    /// <summary>The point of the page that lies on the figure's position.</summary>
+    /// <summary>The point of the page that is placed at the figure's position.</summary>
     public Vector2 Origin { get; }
 
-    /// <summary>Canvas units in battle for one unit of the page.</summary>
+    /// <summary>The size of a page unit in canvas units, for figures drawn as in battle.</summary>
     public float CanvasUnitsPerPageUnit { get; }
 
-    /// <summary>Where a turret's shots begin; characters have it in their roles.</summary>
+    /// <summary>
+    /// The point from which a turret shoots, or null. For characters, see <see cref="RigProfile.Muzzle"/>.
+    /// </summary>
     public SlotPoint? Muzzle { get; private init; }
     Vector2 Root => Slots.FirstOrDefault(static s => s.Parent == "")?.Pivot ?? PageSize / 2;
 
+    /// <summary>Returns the slot with the given name, or null.</summary>
     public Slot? Find(string name) => Slots.FirstOrDefault(s => s.Name == name);
 
+    /// <summary>Returns the drawing with the given key, or a placeholder if its file can't be read.</summary>
     public static Cutout Get(string key)
     {
         if (!cache.TryGetValue(key, out var cutout))
@@ -58,7 +67,7 @@ sealed class Cutout
             root =>
             {
                 var page = CutoutFile.ReadPageSize(root);
-                // Slots to exchange lie side by side on one sheet, each drawn for its own page.
+                // Search all levels, because a sheet with spare slots has them side by side in groups.
                 return new Cutout(
                     key,
                     page,
@@ -92,7 +101,11 @@ sealed class Cutout
             ]
         );
 
-    /// <summary>The gun slot with another weapon in the hand, and where its muzzle is.</summary>
+    /// <summary>
+    /// Returns the "Gun" slot with another weapon in the hand. Null if the character can't hold a gun or the weapon
+    /// can't be read.
+    /// </summary>
+    /// <param name="weapon">The key of the weapon's drawing.</param>
     public HeldWeapon? FindHeldWeapon(string weapon)
     {
         if (guns.TryGetValue(weapon, out var known))
@@ -105,6 +118,9 @@ sealed class Cutout
         return guns[weapon] = arms;
     }
 
+    /// <summary>A weapon in the hand of a character.</summary>
+    /// <param name="Gun">The slot that replaces the character's own "Gun" slot.</param>
+    /// <param name="Muzzle">The point from which the weapon shoots.</param>
     public sealed record HeldWeapon(Slot Gun, SlotPoint Muzzle);
 
     HeldWeapon CreateHeldWeapon(string weapon, XElement file, Slot old)

@@ -4,12 +4,13 @@ using System.Xml.Linq;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Reads the slots of a drawn file. A file with a fault is told once and gives nothing.</summary>
+/// <summary>Reads drawings and their slots from SVG files.</summary>
 static class CutoutFile
 {
-    /// <summary>Slots may be drawn over the edge of their page.</summary>
+    /// <summary>The distance in page units by which slots may extend beyond the page.</summary>
     const float PageMargin = 200;
 
+    /// <summary>Reads a drawing. If the file is missing or damaged, logs an error and returns null.</summary>
     public static T? Read<T>(string key, Func<XElement, T> read)
         where T : class
     {
@@ -27,6 +28,7 @@ static class CutoutFile
     public static Vector2 ReadPageSize(XElement root) =>
         Numbers(root, "viewBox", 4) is var box ? new(box[2], box[3]) : default;
 
+    /// <summary>Returns the two numbers in an attribute as a point.</summary>
     public static Vector2 ReadPoint(XElement e, string name) =>
         Numbers(e, name, 2) is var v ? new(v[0], v[1]) : default;
 

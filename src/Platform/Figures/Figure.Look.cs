@@ -9,7 +9,7 @@ public sealed partial class Figure
         shadowPage
     );
 
-    /// <summary>Under a white flash the face can still be seen.</summary>
+    /// <summary>The opacity of a white flash. It lets the face show through.</summary>
     const float FlashStrength = 0.6f;
 
     Color? flash;
@@ -20,14 +20,15 @@ public sealed partial class Figure
     public StatusEffect StatusEffect { get; set; }
     public bool HasShadow { get; set; }
 
-    /// <summary>Leaves fading copies behind while it moves.</summary>
+    /// <summary>Whether the figure leaves fading copies of itself behind when it moves.</summary>
     public bool HasGhostTrail
     {
         get => ghostImages is not null;
         set => ghostImages = value ? ghostImages ?? new() : null;
     }
 
-    /// <summary>Shines for a moment, white unless a colour is given: a hit.</summary>
+    /// <summary>Lights up the figure for a moment, for example when it is hit.</summary>
+    /// <param name="color">The colour of the light, or null for a white flash.</param>
     public void Flash(Color? color = null, float seconds = 0.08f)
     {
         flash = color;
@@ -53,7 +54,7 @@ public sealed partial class Figure
             if (place.GetDeterminant() == 0)
                 continue;
             var slot = bones.Slots[i];
-            // Stays below the dyed picture, which may not be ready when it is first needed.
+            // Always draw the normal picture, because the recoloured one on top may not be ready yet.
             painter.Draw(slot.Picture, place, slot.PageArea, tint);
             if (dye != StatusEffect.None)
                 painter.Draw(slot.GetStatusPicture(dye), place, slot.PageArea, dyed);
@@ -66,7 +67,7 @@ public sealed partial class Figure
         painter.Draw(shadow, Matrix3x2.CreateScale(size), shadowPage, Color.White.MultiplyAlpha(0.3f));
     }
 
-    /// <summary>Earlier pictures of the figure, one every few hundredths of a second.</summary>
+    /// <summary>The fading copies of a figure at its previous positions.</summary>
     sealed class GhostImages
     {
         const int Count = 5;

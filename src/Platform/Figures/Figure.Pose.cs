@@ -3,13 +3,15 @@ namespace Tolvane.QV.Platform;
 public sealed partial class Figure
 {
     readonly Dictionary<string, SlotPose> slotOffsets = [];
+
+    /// <summary>The pose from which the figure changes to the current clip.</summary>
     SlotPose[] from = [];
     float fade = 1;
     float fadeLength = 1;
     bool isPoseCurrent;
     SlotPoint? muzzle;
 
-    /// <summary>Degrees above the ground line, 0 to 90, in which heroes hold their guns.</summary>
+    /// <summary>The angle at which a hero holds the gun, in degrees above the horizontal, from 0 to 90.</summary>
     public float AimDegrees
     {
         get;
@@ -21,36 +23,46 @@ public sealed partial class Figure
     } = 70;
     public bool IsMirrored { get; set; }
 
-    /// <summary>Turns to a place in the world and aims at it.</summary>
+    /// <summary>Turns the figure towards a point in the world and aims at it.</summary>
     public void AimAt(Vector2 target)
     {
-        // Targets straight above must not make the figure turn to and fro.
+        // Don't turn towards a target straight above. Otherwise the figure would keep turning left and right.
         if (target.X - WorldPosition.X is var side && MathF.Abs(side) > 0.1f)
             IsMirrored = side < 0;
         var way = target - Grip;
         AimDegrees = MathF.Atan2(way.Y, IsMirrored ? -way.X : way.X) * (180 / MathF.PI);
     }
 
-    /// <summary>Where the hand that pulls the trigger is at rest; the gun turns around it.</summary>
+    /// <summary>The position of the hand with the gun at rest, in world units. The gun turns around it.</summary>
     Vector2 Grip =>
         cutout.Find("Gun") is { } gun ? Vector2.Transform(gun.Pivot, PageToFigure * WorldTransform) : Bounds.Centre;
 
-    /// <summary>Moves one slot from code, on top of what the clip does: a turret's head, a lid. A size of 0 hides it.</summary>
+    /// <summary>Moves a slot in addition to the current clip, for example the head of a turret.</summary>
+    /// <param name="turn">The rotation in degrees clockwise.</param>
+    /// <param name="move">The shift in page units.</param>
+    /// <param name="size">The scale, or null to keep the size. A scale of 0 hides the slot.</param>
     public void SetSlotOffset(string slot, float turn = 0, Vector2 move = default, Vector2? size = null)
     {
         slotOffsets[slot] = new(turn, move, size ?? Vector2.One);
         isPoseCurrent = false;
     }
 
-    /// <summary>Where shots and spells begin, in world units.</summary>
+    /// <summary>The point from which shots and spells start, in world units.</summary>
     public Vector2 MuzzlePosition => muzzle is { } spot ? GetSlotPosition(spot) : Bounds.Centre;
 
-    /// <summary>Where the joint of a slot is now.</summary>
+    /// <summary>
+    /// Returns the current position of a slot's joint in world units. If there is no such slot, returns the centre of
+    /// the figure.
+    /// </summary>
     public Vector2 GetSlotPosition(string slot) =>
         bones.IndexOf(slot) is >= 0 and var i
             ? GetSlotPosition(new SlotPoint(slot, bones.Slots[i].Pivot))
             : Bounds.Centre;
 
+    /// <summary>
+    /// Returns the current position of a point on a slot in world units. If there is no such slot, returns the centre
+    /// of the figure.
+    /// </summary>
     public Vector2 GetSlotPosition(SlotPoint spot)
     {
         if (bones.IndexOf(spot.Slot) is not (>= 0 and var i))
@@ -59,11 +71,13 @@ public sealed partial class Figure
         return Vector2.Transform(spot.Position, bones.Transforms[i] * PageToFigure * WorldTransform);
     }
 
-    /// <summary>Width and height of the figure as it stands, in its own units. Arms and weapons may reach out of it.</summary>
+    /// <summary>
+    /// The approximate width and height of the figure at rest, in its own units. Arms and weapons may extend beyond it.
+    /// </summary>
     public Vector2 StandingSize =>
         new Vector2(cutout.PageSize.X * 0.55f, cutout.Origin.Y * 0.92f) * WorldUnitsPerPageUnit;
 
-    /// <summary>The upright box around the standing figure, in world units.</summary>
+    /// <summary>The rectangle around the figure at rest, in world units.</summary>
     public Rect Bounds
     {
         get
@@ -77,8 +91,10 @@ public sealed partial class Figure
         }
     }
 
-    /// <summary>World units for one unit of the page.</summary>
+    /// <summary>The size of a page unit in world units.</summary>
     float WorldUnitsPerPageUnit => cutout.CanvasUnitsPerPageUnit * WorldUnitsPerCanvasUnit;
+
+    /// <summary>The transform from the page of the drawing to the figure's own coordinates.</summary>
     Matrix3x2 PageToFigure
     {
         get

@@ -2,12 +2,12 @@ namespace Tolvane.QV.Platform;
 
 public sealed partial class Figure
 {
-    /// <summary>Key of the drawing that it wears.</summary>
+    /// <summary>The key of the current drawing, such as "enemies/01-shambler".</summary>
     public string Key => cutout.Key;
 
-    /// <summary>Makes the pictures of a character ready before it comes, behind a cover.</summary>
-    /// <param name="size">1 as in battle.</param>
-    /// <param name="struck">Also as it shines when it is hit.</param>
+    /// <summary>Renders the pictures of a character in advance, so that it is visible from the first frame.</summary>
+    /// <param name="size">The size relative to that in battle.</param>
+    /// <param name="struck">Whether to render the white flash for hits, too.</param>
     public static Preparation Prepare(string key, float size = 1, bool struck = false)
     {
         var look = Cutout.Get(key);
@@ -20,7 +20,8 @@ public sealed partial class Figure
         );
     }
 
-    /// <summary>Wears another drawing of the same build, whole (a ghost grown angry) or only in the named slots (a zombie's other hat).</summary>
+    /// <summary>Changes the figure to another drawing with the same slots.</summary>
+    /// <param name="slots">The names of the slots to replace. If there are none, the whole drawing is replaced.</param>
     public void SetSkin(string key, params ReadOnlySpan<string> slots)
     {
         var other = Cutout.Get(key);
@@ -36,7 +37,10 @@ public sealed partial class Figure
         SetSlots([.. other.Slots]);
     }
 
-    /// <summary>Shows a slot of another drawing in place of one of its own: "Gun" becomes "Gun_Sword".</summary>
+    /// <summary>Replaces a slot with a slot of another drawing.</summary>
+    /// <param name="slot">The name of the slot to replace, such as "Gun".</param>
+    /// <param name="key">The key of the other drawing.</param>
+    /// <param name="by">The name of the slot in the other drawing, such as "Gun_Sword".</param>
     public void ReplaceSlot(string slot, string key, string by)
     {
         if (bones.IndexOf(slot) is >= 0 and var i && Cutout.Get(key).Find(by) is { } found)
@@ -45,7 +49,7 @@ public sealed partial class Figure
             Log.ErrorOnce($"{Key} can't show '{by}' of {key} as '{slot}'");
     }
 
-    /// <summary>Wears some slots in another colour, shades included: the shirt of the next zombie.</summary>
+    /// <summary>Replaces a colour and its lighter and darker shades in the given slots.</summary>
     public void RecolorSlots(Color from, Color to, params ReadOnlySpan<string> slots)
     {
         foreach (var slot in slots)
@@ -55,7 +59,9 @@ public sealed partial class Figure
                 Log.ErrorOnce($"{Key} has no '{slot}' to repaint");
     }
 
-    /// <summary>Puts a weapon, such as "weapons/15-frost-ray", into a hero's hand and tells where its muzzle is.</summary>
+    /// <summary>Puts a weapon into the hand of a hero and returns its muzzle.</summary>
+    /// <param name="weapon">The key of the weapon's drawing, such as "weapons/15-frost-ray".</param>
+    /// <returns>The point from which the weapon shoots. If the weapon can't be shown, the previous muzzle.</returns>
     public SlotPoint? EquipWeapon(string weapon)
     {
         if (cutout.FindHeldWeapon(weapon) is { } arm && bones.IndexOf("Gun") is >= 0 and var i)

@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A character in the world, by the key of its drawing, such as "enemies/01-shambler". It stands on its position and
-/// plays the clips of its rig; lengths and events are the same without a window. Things without a rig (turrets, chests,
-/// flyers) are figures too: move their slots with <see cref="SetSlotOffset"/>. Clips and slots that are missing leave it as it is.
+/// An animated character or object in the game world, drawn with movable slots. Characters play the clips of a
+/// <see cref="Rig"/>. Objects without a rig, such as turrets and chests, are moved with <see cref="SetSlotOffset"/>.
 /// </summary>
+/// <remarks>
+/// If a clip or slot is missing, an error is logged and the call has no effect. Clips also play without a window, so
+/// tests receive the same events.
+/// </remarks>
 public sealed partial class Figure : Node
 {
-    /// <summary>World units for one canvas unit.</summary>
+    /// <summary>The size of a canvas unit in world units, for figures drawn as in battle.</summary>
     const float WorldUnitsPerCanvasUnit = 18 / Screen.DesignHeight;
 
     readonly Playhead mainClip;
@@ -17,6 +20,8 @@ public sealed partial class Figure : Node
     Rig rig;
     Skeleton bones;
 
+    /// <param name="key">The key of the drawing, such as "enemies/01-shambler".</param>
+    /// <param name="name">The name of the node, or null for the file name of the drawing.</param>
     public Figure(string key, string? name = null)
         : base(name ?? Path.GetFileName(key))
     {
@@ -38,29 +43,29 @@ public sealed partial class Figure : Node
         protected override void OnFrame() => ((Figure)Node).Advance();
     }
 
-    /// <summary>Something named happened in a clip: "shot", "hit", "step", "down".</summary>
+    /// <summary>Raised when a clip reaches one of its events, such as "shot", "hit", "step" or "down".</summary>
     public event Action<string>? Event;
 
     void Raise(string name) => Event?.Invoke(name);
 
-    /// <summary>How fast all clips play; 0 holds the pose.</summary>
+    /// <summary>The playback speed of all clips, where 1 is normal and 0 keeps the current pose.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Counts real time, for popups that stop the game.</summary>
+    /// <summary>Whether clips play in real time, so that they continue while a popup pauses the game.</summary>
     public bool UsesRealTime { get; set; }
 
-    /// <summary>Name of the clip that plays, or none.</summary>
+    /// <summary>The name of the current clip, or null.</summary>
     public string? CurrentClip => mainClip.Clip?.Name;
 
-    /// <summary>Whether a clip that does not loop has come to its end.</summary>
+    /// <summary>Whether the current clip has ended. Clips that loop never end.</summary>
     public bool IsClipFinished => mainClip.IsFinished;
 
     /// <summary>
-    /// Plays a clip now. One that still runs with the same loop flag goes on and only changes its speed; to start it
-    /// again, play another in between or use <see cref="Replay"/>.
+    /// Plays a clip. If it is already playing, it continues and only the speed changes. To restart it, call
+    /// <see cref="Replay"/>.
     /// </summary>
-    /// <param name="loop">None: as the clip is meant.</param>
-    /// <param name="speed">None: as before.</param>
+    /// <param name="loop">Whether to loop the clip, or null for its own setting.</param>
+    /// <param name="speed">The new <see cref="Speed"/>, or null to keep the current one.</param>
     public void Play(string clip, bool? loop = null, float? speed = null)
     {
         Speed = speed ?? Speed;
@@ -72,13 +77,14 @@ public sealed partial class Figure : Node
             StartClip(found, loop);
     }
 
+    /// <summary>Plays a clip from the beginning, even if it is already playing.</summary>
     public void Replay(string clip, bool? loop = null)
     {
         if (FindClip(clip) is { } found)
             StartClip(found, loop);
     }
 
-    /// <summary>Stands still as at a moment of a clip, without events.</summary>
+    /// <summary>Shows the pose at the given time of a clip and keeps it, without raising events.</summary>
     public void FreezeAt(string clip, float seconds)
     {
         if (FindClip(clip) is not { } found)
@@ -89,23 +95,28 @@ public sealed partial class Figure : Node
         isPoseCurrent = false;
     }
 
-    /// <summary>Plays a clip after the present one, or after the present round of a loop.</summary>
+    /// <summary>
+    /// Plays a clip when the current one ends. If the current clip loops, it ends after the current loop.
+    /// </summary>
     public void Queue(string clip, bool? loop = null)
     {
         if (FindClip(clip) is { } found)
             mainClip.Add(found, loop ?? found.IsLoop);
     }
 
-    /// <summary>Adds a clip on top of the main one, such as "hit" while walking; none ends it.</summary>
+    /// <summary>Plays a second clip on top of the main one, such as "hit" while walking. Null ends it.</summary>
     public void PlayOverlay(string? clip, bool loop = false) =>
         overlayClip.Set(clip is null ? null : FindClip(clip), loop);
 
     public bool HasClip(string clip) => rig.Clips.ContainsKey(clip);
 
-    /// <summary>Seconds that a clip takes at speed 1; 0 when there is none.</summary>
+    /// <summary>Returns the duration of a clip in seconds at normal speed, or 0 if there is no such clip.</summary>
     public float GetClipSeconds(string clip) => FindClip(clip) is { } found ? found.Length / ProfileSpeed : 0;
 
-    /// <summary>Seconds until something named happens in a clip at speed 1; 0 when it never does.</summary>
+    /// <summary>
+    /// Returns the seconds from the start of a clip to one of its events at normal speed, or 0 if there is no such
+    /// event.
+    /// </summary>
     public float GetSecondsToEvent(string clip, string name)
     {
         foreach (var (at, found) in FindClip(clip)?.Events ?? [])
@@ -114,7 +125,9 @@ public sealed partial class Figure : Node
         return 0;
     }
 
-    /// <summary>The speed at which the feet of "walk" or "run" keep to the ground when the figure moves so many world units a second.</summary>
+    /// <summary>Returns the playback speed at which the feet of a moving figure don't slide on the ground.</summary>
+    /// <param name="clip">The name of the clip, such as "walk".</param>
+    /// <param name="pace">The speed of the figure in world units per second.</param>
     public float GetWalkingSpeed(string clip, float pace) =>
         FindClip(clip) is { TravelPerLoop: > 0 } found
             ? pace * found.Length / (found.TravelPerLoop * WorldUnitsPerPageUnit * Math.Abs(Scale.X) * ProfileSpeed)

@@ -2,17 +2,18 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>The keys of one property of one slot.</summary>
+/// <summary>The keyframes for one property of a slot, such as its rotation.</summary>
 sealed class KeyframeTrack
 {
     readonly record struct Key(float Time, float[] Value, string Ease);
 
     readonly Key[] keys;
 
+    /// <param name="rest">The value at time 0, if the first key is later.</param>
     public KeyframeTrack(JsonElement list, float length, bool loop, float rest)
     {
         var own = list.EnumerateArray().Select(Read).ToArray();
-        // A loop's keys stand three times, so that its ends join smoothly.
+        // Repeat the keys of a loop before and after it, so that its end joins its start smoothly.
         if (loop)
             keys =
             [
@@ -33,6 +34,8 @@ sealed class KeyframeTrack
         );
     }
 
+    /// <summary>Returns the value at the given time.</summary>
+    /// <param name="cell">The index of the number within each key, for example 1 for the Y coordinate.</param>
     public float Evaluate(float time, int cell)
     {
         var i = 1;
@@ -59,7 +62,10 @@ sealed class KeyframeTrack
         };
     }
 
-    /// <summary>Speed through a key: none at a turning point or an end, the gentler mean of both sides elsewhere.</summary>
+    /// <summary>
+    /// Returns how fast the value changes at a key. 0 at the ends and at turning points, so that the curve doesn't
+    /// overshoot.
+    /// </summary>
     float Slope(int i, int cell)
     {
         if (i == 0 || i == keys.Length - 1)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Clips that play one after another, and their events.</summary>
+/// <summary>Plays clips one after the other and raises their events.</summary>
 sealed class Playhead(Action<string> raise)
 {
     readonly Queue<(AnimationClip Clip, bool Loop)> next = [];
@@ -8,13 +8,16 @@ sealed class Playhead(Action<string> raise)
 
     public AnimationClip? Clip { get; private set; }
     public bool Loop { get; private set; }
+
+    /// <summary>The current time within the clip, in seconds.</summary>
     public double Time { get; private set; }
 
-    /// <summary>A clip that does not loop keeps its last pose.</summary>
+    /// <summary>Whether the clip has ended or there is none. Clips that loop never end.</summary>
     public bool IsFinished => Clip is null || !Loop && Time >= Clip.Length;
 
     public void ClearQueue() => next.Clear();
 
+    /// <summary>Plays a clip immediately and clears the queue. Null stops the current clip.</summary>
     public void Set(AnimationClip? clip, bool loop, double at = 0)
     {
         next.Clear();
@@ -22,6 +25,7 @@ sealed class Playhead(Action<string> raise)
         Time = at;
     }
 
+    /// <summary>Plays a clip when those before it have ended.</summary>
     public void Add(AnimationClip clip, bool loop)
     {
         if (Clip is null)
@@ -38,8 +42,11 @@ sealed class Playhead(Action<string> raise)
         round++;
     }
 
-    /// <summary>Moves on. Each event is raised each time it is passed, however long the step; what a handler plays instead starts from its beginning.</summary>
-    /// <returns>Whether a queued clip has begun.</returns>
+    /// <summary>
+    /// Advances the clip and raises every event that is passed. If an event starts another clip, the remaining time is
+    /// ignored.
+    /// </summary>
+    /// <returns>Whether a queued clip has started.</returns>
     public bool Step(double seconds)
     {
         var changed = false;

@@ -2,9 +2,10 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A file of clips, shared by all characters with the same slots.</summary>
+/// <summary>A set of clips for characters with the same slots, read from a JSON file.</summary>
 public sealed class Rig
 {
+    /// <summary>The rig of objects that have no clips.</summary>
     public static readonly Rig None = new();
     readonly Dictionary<string, AnimationClip> clips = [];
     readonly Dictionary<string, int> slotIndexes = [];
@@ -24,11 +25,12 @@ public sealed class Rig
 
     public IReadOnlyDictionary<string, AnimationClip> Clips => clips;
 
-    /// <summary>Every slot that any clip moves.</summary>
+    /// <summary>The names of all slots that are moved by a clip.</summary>
     public IReadOnlyCollection<string> SlotNames => slotIndexes.Keys;
 
-    /// <summary>Hands that stay on a thing carried by the other hand.</summary>
+    /// <summary>The hands that hold on to another slot, such as the second hand on a long gun.</summary>
     public IReadOnlyList<(string Hand, string Thing)> HandGrips { get; } = [];
 
+    /// <summary>Returns the index of a slot, or -1 if no clip moves it.</summary>
     internal int IndexOf(string slot) => slotIndexes.GetValueOrDefault(slot, -1);
 }

@@ -2,33 +2,48 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>How a character differs from the others that share its clips, and where its shots begin.</summary>
+/// <summary>The settings with which a character plays the clips of its rig.</summary>
+/// <param name="Rig">The name of the rig's file, without its extension.</param>
+/// <param name="Stride">The factor for the movement of the legs in loops.</param>
+/// <param name="Weight">The factor for the movement of the hip, body and head in loops.</param>
+/// <param name="Speed">The factor for the speed of all clips.</param>
 public sealed record RigProfile(string Rig, float Stride = 1, float Weight = 1, float Speed = 1)
 {
+    /// <summary>The point from which the character shoots, or null.</summary>
     public SlotPoint? Muzzle { get; init; }
 
-    /// <summary>How much more or less a slot moves in loops. A fall has to end on the ground for everybody.</summary>
+    /// <summary>
+    /// Returns the factor for the movement of a slot in loops. Other clips, such as a fall, must end at the same place
+    /// for all characters.
+    /// </summary>
     internal float GetMotionFactor(string slot) =>
         slot is "Hip" or "Body" or "Head" ? Weight
         : slot.Contains("Leg", StringComparison.Ordinal) || slot.Contains("Shoe", StringComparison.Ordinal) ? Stride
         : 1;
 }
 
-/// <summary>A place on a slot, where it was drawn on the page: the muzzle of a gun, the hand that lets go of a stone.</summary>
+/// <summary>A point that moves with a slot, such as the muzzle of a gun.</summary>
+/// <param name="Position">The position on the page of the drawing.</param>
 public sealed record SlotPoint(string Slot, Vector2 Position);
 
-/// <summary>Who plays which rig: content/art/rigs.</summary>
+/// <summary>The rigs in content/art/rigs and the characters that use them.</summary>
 public static class RigLibrary
 {
     static readonly Dictionary<string, Rig> rigs = [];
     static Dictionary<string, RigProfile>? profiles;
 
     static string Folder => Path.Combine(Device.ContentFolder, "art", "rigs");
+
+    /// <summary>The profiles of all characters, by the file name of their drawing.</summary>
     public static IReadOnlyDictionary<string, RigProfile> Profiles => profiles ??= Load();
 
-    /// <summary>The role by the name of the character's file; things without one have no clips.</summary>
+    /// <summary>Returns the profile of a character, or null for objects without clips.</summary>
+    /// <param name="key">The key of the drawing.</param>
     public static RigProfile? FindProfile(string key) => Profiles.GetValueOrDefault(Path.GetFileName(key));
 
+    /// <summary>
+    /// Returns the rig of a character. If it has no profile or the file can't be read, returns <see cref="Rig.None"/>.
+    /// </summary>
     public static Rig GetRig(RigProfile? role)
     {
         if (role is null)
@@ -38,7 +53,7 @@ public static class RigLibrary
         return rig;
     }
 
-    /// <summary>Reads everything, so that all mistakes are reported at once.</summary>
+    /// <summary>Reads all rigs and logs every error, so that artists can fix them at once.</summary>
     public static void Validate()
     {
         foreach (var role in Profiles.Values.DistinctBy(static r => r.Rig))

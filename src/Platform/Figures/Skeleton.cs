@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The slots of one figure and where they are in its present pose. Everything lies in arrays by slot.</summary>
+/// <summary>
+/// The slots of a figure with their current poses and transforms. All arrays have one entry per slot.
+/// </summary>
 sealed class Skeleton
 {
+    /// <summary>The slots of an arm whose hand holds on to another slot, by index.</summary>
     readonly record struct Grip(int Hand, int Forearm, int UpperArm, int Body, int HeldSlot);
 
     readonly int[] parents;
@@ -26,10 +29,14 @@ sealed class Skeleton
 
     public Slot[] Slots { get; }
     public SlotPose[] Pose { get; }
+
+    /// <summary>The index of each slot in the rig, or -1 if no clip moves it.</summary>
     public int[] RigSlotIndexes { get; }
+
+    /// <summary>How strongly each slot moves in loops, where 1 is normal.</summary>
     public ReadOnlySpan<float> MotionFactors => motionFactors;
 
-    /// <summary>From each slot's page coordinates to where they are now, also in page units.</summary>
+    /// <summary>The transform of each slot from its drawn position to its current one, in page units.</summary>
     public ReadOnlySpan<Matrix3x2> Transforms => transforms;
 
     public int IndexOf(string name)
@@ -60,6 +67,7 @@ sealed class Skeleton
         return new(hand, fore, upper, parents[upper], thing);
     }
 
+    /// <summary>Calculates the transforms from the current poses.</summary>
     public void UpdateTransforms()
     {
         foreach (var i in order)
@@ -75,7 +83,7 @@ sealed class Skeleton
         transforms[i] = parents[i] < 0 ? own : own * transforms[parents[i]];
     }
 
-    /// <summary>Bends the arm of a holding hand so that it stays on the thing it holds.</summary>
+    /// <summary>Bends an arm so that the hand stays on the slot that it holds.</summary>
     void ApplyGrip(in Grip grip)
     {
         var body = grip.Body < 0 ? Matrix3x2.Identity : transforms[grip.Body];

@@ -1,16 +1,23 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>One part of a drawn thing, with the joint that it turns around.</summary>
+/// <summary>A movable part of a drawing, with the joint around which it turns.</summary>
 sealed class Slot(string name, string parent, Vector2 pivot, string key, Func<string> svg, Rect page)
 {
     readonly Picture?[] statusPictures = new Picture?[Enum.GetValues<StatusEffect>().Length];
 
     public string Name => name;
+
+    /// <summary>The name of the slot that carries this one, or an empty text.</summary>
     public string Parent => parent;
+
+    /// <summary>The joint around which the slot turns, in page units.</summary>
     public Vector2 Pivot => pivot;
+
+    /// <summary>The part of the page that the picture covers.</summary>
     public Rect PageArea => page;
     public Picture Picture { get; } = Art.FromSvg(key, svg, page);
 
+    /// <summary>Returns the picture in the colours of a status effect.</summary>
     public Picture GetStatusPicture(StatusEffect condition) =>
         statusPictures[(int)condition] ??= Art.FromSvg(
             $"{key}*{condition}",
@@ -18,7 +25,7 @@ sealed class Slot(string name, string parent, Vector2 pivot, string key, Func<st
             page
         );
 
-    /// <summary>The same form in another colour.</summary>
+    /// <summary>Returns a copy of the slot with another colour, including its lighter and darker shades.</summary>
     public Slot WithColor(Color to, Color from) =>
         new(
             name,
@@ -29,6 +36,6 @@ sealed class Slot(string name, string parent, Vector2 pivot, string key, Func<st
             page
         );
 
-    /// <summary>The same look on another joint.</summary>
+    /// <summary>Returns a copy of the slot with the name, parent and joint of another one.</summary>
     public Slot WithJointOf(Slot place) => new(place.Name, place.Parent, place.Pivot, key, svg, page);
 }

@@ -1,18 +1,25 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What one slot does at one moment, as a change of the drawn pose. Hold: how firmly a hand keeps to the thing it holds.</summary>
+/// <summary>The pose of a slot, relative to the way in which it is drawn.</summary>
+/// <param name="Turn">The rotation in degrees clockwise.</param>
+/// <param name="Move">The shift in page units.</param>
+/// <param name="Size">The horizontal and vertical scale.</param>
+/// <param name="GripStrength">How closely a hand follows the object that it holds, from 0 to 1.</param>
 public readonly record struct SlotPose(float Turn, Vector2 Move, Vector2 Size, float GripStrength = 1)
 {
+    /// <summary>The pose in which the slot is drawn.</summary>
     public static readonly SlotPose Rest = new(0, Vector2.Zero, Vector2.One);
 
-    /// <summary>From one pose to another, turning the shorter way.</summary>
+    /// <summary>Returns a pose between two different ones. The slot turns in the shorter direction.</summary>
     public static SlotPose Blend(in SlotPose a, in SlotPose b, float u) =>
         Lerp(a, b, u) with
         {
             Turn = a.Turn + MathF.IEEERemainder(b.Turn - a.Turn, 360) * u,
         };
 
-    /// <summary>Between two moments of the same movement, where a turn may be longer than half a circle.</summary>
+    /// <summary>
+    /// Returns a pose between two moments of the same clip, in which a slot may turn by more than 180 degrees.
+    /// </summary>
     public static SlotPose Lerp(in SlotPose a, in SlotPose b, float u) =>
         new(
             a.Turn + (b.Turn - a.Turn) * u,
@@ -21,10 +28,11 @@ public readonly record struct SlotPose(float Turn, Vector2 Move, Vector2 Size, f
             a.GripStrength + (b.GripStrength - a.GripStrength) * u
         );
 
+    /// <summary>Combines two movements of the same slot.</summary>
     public static SlotPose operator +(in SlotPose a, in SlotPose b) =>
         new(a.Turn + b.Turn, a.Move + b.Move, a.Size * b.Size, a.GripStrength * b.GripStrength);
 
-    /// <summary>From the slot's page coordinates to those of its parent.</summary>
+    /// <summary>Returns the transform from the slot's page coordinates to those of its parent.</summary>
     public Matrix3x2 ToMatrix(Vector2 pivot)
     {
         var (sin, cos) = MathF.SinCos(Turn * (MathF.PI / 180));

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>What ails a figure, as the player sees it.</summary>
+/// <summary>A condition that changes the colours of a figure.</summary>
 public enum StatusEffect
 {
     None,
@@ -13,10 +13,14 @@ public enum StatusEffect
     Hit,
 }
 
-/// <summary>Redraws a picture in the colours of a condition. Tints can only darken; ice and flashes need more.</summary>
+/// <summary>
+/// Recolours drawings for status effects. A tint isn't enough, because it can only make colours darker.
+/// </summary>
 static partial class StatusColors
 {
-    /// <summary>The colours for dark, middle and light places, and how much of the old ones they cover.</summary>
+    /// <summary>
+    /// Returns the new colours for dark, middle and light areas, and the share with which they replace the old ones.
+    /// </summary>
     static (Color Dark, Color Middle, Color Light, float Strength) GetColors(StatusEffect condition) =>
         condition switch
         {
@@ -27,6 +31,7 @@ static partial class StatusColors
             _ => ("#8FB070", "#F4FFE0", "#FFFFFF", 0.82f),
         };
 
+    /// <summary>Returns an SVG drawing in the colours of a status effect.</summary>
     public static string Apply(string svg, StatusEffect condition)
     {
         var (dark, middle, light, strength) = GetColors(condition);
@@ -36,7 +41,7 @@ static partial class StatusColors
                 match =>
                 {
                     var old = Color.Parse(match.Value);
-                    // A flash leaves the outlines, or a crowd would be one white spot.
+                    // Keep the outlines during a flash. Otherwise a crowd would become a single white spot.
                     if (condition == StatusEffect.Hit && old == Palette.Ink)
                         return match.Value;
                     var shine = (old.R * 0.3f + old.G * 0.59f + old.B * 0.11f) / 255;

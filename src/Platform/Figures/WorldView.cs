@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Shows things of the world, such as figures and effects, in an interface. Their place is the middle of its lower edge.</summary>
+/// <summary>
+/// A widget that shows objects of the game world, such as figures and effects. Their position (0, 0) is the middle of
+/// the lower edge.
+/// </summary>
 public class WorldView : Widget
 {
     protected const float CanvasUnitsPerWorldUnit = Screen.DesignHeight / 18;
@@ -8,7 +11,7 @@ public class WorldView : Widget
 
     public WorldView() => Add(ground);
 
-    /// <summary>1 shows things as large as in battle.</summary>
+    /// <summary>The size of the objects relative to that in battle.</summary>
     public float Magnification
     {
         get;
@@ -19,6 +22,7 @@ public class WorldView : Widget
         }
     } = 1;
 
+    /// <summary>Adds an object to the widget and returns it.</summary>
     public T Show<T>(T thing)
         where T : Node => ground.Add(thing);
 
@@ -35,7 +39,7 @@ public class WorldView : Widget
     }
 }
 
-/// <summary>A character standing in an interface, moving in real time.</summary>
+/// <summary>A widget that shows a character, which also moves while the game is paused.</summary>
 public sealed class FigureView : WorldView
 {
     public FigureView(string key, float size = 1)
@@ -46,7 +50,7 @@ public sealed class FigureView : WorldView
 
     public Figure Figure { get; }
 
-    /// <summary>As large as fits this height.</summary>
+    /// <summary>The height in canvas units to which the character is scaled.</summary>
     public float FitHeight
     {
         init => Magnification = value / (Figure.StandingSize.Y * CanvasUnitsPerWorldUnit);

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>The state of a touch in the current frame.</summary>
 public enum TouchPhase
 {
     Began,
@@ -9,8 +10,10 @@ public enum TouchPhase
     Cancelled,
 }
 
+/// <summary>The keys that the game uses outside text fields.</summary>
 public enum Key
 {
+    /// <summary>The Escape key.</summary>
     Back,
     Enter,
     Space,
@@ -19,7 +22,7 @@ public enum Key
     E,
     R,
 
-    /// <summary>The digits stand in a row: the others are found by adding to it.</summary>
+    /// <summary>The digits follow each other, so the others can be calculated from this one.</summary>
     One,
     Two,
     Three,
@@ -31,7 +34,9 @@ public enum Key
     Nine,
 }
 
-/// <summary>Keys that change a text without writing a letter, as the signs by which terminals know them.</summary>
+/// <summary>
+/// Keys that edit a text without adding a letter, as control characters for <see cref="Input.Type"/>.
+/// </summary>
 public static class TextKey
 {
     public const char Home = '\x01';
@@ -42,43 +47,57 @@ public static class TextKey
     public const char Delete = '\x7F';
 }
 
-/// <summary>One finger on the glass; the mouse with its button down counts as one. Places are pixels of the window.</summary>
+/// <summary>
+/// A finger on the screen, or the mouse while its button is held down. Positions are in window pixels.
+/// </summary>
 public sealed class Touch(int finger, Vector2 at)
 {
+    /// <summary>The number of the finger, or 0 for the mouse.</summary>
     public int Finger => finger;
+
+    /// <summary>The position at which the touch began.</summary>
     public Vector2 Start { get; } = at;
     public Vector2 Position { get; internal set; } = at;
 
-    /// <summary>How far it went since the last frame.</summary>
+    /// <summary>The movement since the last frame.</summary>
     public Vector2 Delta { get; internal set; }
     public TouchPhase Phase { get; internal set; }
 
-    /// <summary>It went down on a widget, so the field must not act on it.</summary>
+    /// <summary>Whether the touch began on a widget. If so, the battlefield must ignore it.</summary>
     public bool StartedOnWidget { get; internal set; }
     public bool HasEnded => Phase is TouchPhase.Ended or TouchPhase.Cancelled;
+
+    /// <summary>
+    /// The phase in the next frame, for a touch that began and ended in the same frame. Otherwise null.
+    /// </summary>
     internal TouchPhase? NextPhase { get; set; }
 }
 
 /// <summary>
-/// Fingers, mouse and keys. The window reports with <see cref="Press"/>, <see cref="Move"/>, <see cref="Release"/>,
-/// <see cref="TurnWheel"/>, <see cref="PressKey"/> and <see cref="Type"/> before it steps the stage; tests call the same.
+/// The touches, mouse movements and keys of the player. The window reports them before each <see cref="Engine.Step"/>
+/// with methods such as <see cref="Press"/>. Tests call the same methods.
 /// </summary>
 public static class Input
 {
     static readonly List<Touch> touches = [];
     static readonly HashSet<Key> pressedKeys = [];
 
+    /// <summary>The current touches, including those that have ended since the last frame.</summary>
     public static IReadOnlyList<Touch> Touches => touches;
 
-    /// <summary>Where the mouse is, its button up or down; none where there is no mouse.</summary>
+    /// <summary>The position of the mouse in window pixels, or null if there is no mouse.</summary>
     public static Vector2? PointerPosition { get; private set; }
 
-    /// <summary>The key went down since the last frame.</summary>
+    /// <summary>Returns whether a key was pressed since the last frame.</summary>
     public static bool WasPressed(Key key) => pressedKeys.Contains(key);
 
-    /// <summary>Whoever acts on a key takes it from the others.</summary>
+    /// <summary>
+    /// Returns whether a key was pressed since the last frame. Later calls in this frame return false, so that only one
+    /// object reacts.
+    /// </summary>
     public static bool Consume(Key key) => pressedKeys.Remove(key);
 
+    /// <summary>Begins a touch.</summary>
     public static void Press(Vector2 at, int finger = 0)
     {
         if (Find(finger) is not null)
@@ -88,6 +107,7 @@ public static class Input
         TouchRouter.Down(touch);
     }
 
+    /// <summary>Moves a touch.</summary>
     public static void Move(Vector2 at, int finger = 0)
     {
         if (Find(finger) is not { } touch || touch.Position == at)
@@ -99,6 +119,7 @@ public static class Input
         TouchRouter.Move(touch);
     }
 
+    /// <summary>Ends a touch at the given position.</summary>
     public static void Release(Vector2 at, int finger = 0)
     {
         Move(at, finger);
@@ -106,21 +127,24 @@ public static class Input
             End(touch, TouchPhase.Ended);
     }
 
-    /// <summary>The mouse went somewhere, with its button up or down.</summary>
+    /// <summary>Moves the mouse, whether or not its button is held down.</summary>
     public static void MovePointer(Vector2 at)
     {
         PointerPosition = at;
         Move(at);
     }
 
-    /// <summary>The system took the finger away, or the window lost it.</summary>
+    /// <summary>Ends a touch without a click, for example because the window has lost focus.</summary>
     public static void Cancel(int finger = 0)
     {
         if (Find(finger) is { } touch)
             End(touch, TouchPhase.Cancelled);
     }
 
-    /// <summary>Touches the middle of a widget, or of an object in the world, as a player would: what covers it gets the touch.</summary>
+    /// <summary>
+    /// Taps the centre of a widget or of an object in the world, as a player would. If something else covers it, that
+    /// is tapped instead.
+    /// </summary>
     public static void Tap(Node target)
     {
         var at = GetCentre(target);
@@ -128,7 +152,9 @@ public static class Input
         Release(at);
     }
 
-    /// <summary>Whether such a touch would press the widget: it is seen, hears touches by now, and nothing covers it.</summary>
+    /// <summary>
+    /// Returns whether <see cref="Tap"/> would press the widget. False if it is hidden, disabled or covered.
+    /// </summary>
     public static bool CanTap(Widget target) => ReferenceEquals(TouchRouter.FindPressTarget(GetCentre(target)), target);
 
     static Vector2 GetCentre(Node target)
@@ -137,27 +163,35 @@ public static class Input
         return target.PointToScreen(target is Widget widget ? widget.Size / 2 : default);
     }
 
-    /// <summary>Notches of the mouse wheel, positive away from the hand.</summary>
+    /// <summary>Turns the mouse wheel.</summary>
+    /// <param name="at">The position of the mouse in window pixels.</param>
+    /// <param name="notches">The number of notches, which is positive if the wheel turns away from the player.</param>
     public static void TurnWheel(Vector2 at, float notches) => TouchRouter.TurnWheel(at, notches);
 
     public static void PressKey(Key key) => pressedKeys.Add(key);
 
-    /// <summary>A written character or a <see cref="TextKey"/> for the text field in use; '\b' deletes the last one, '\r' finishes.</summary>
+    /// <summary>Passes a character to the active text field.</summary>
+    /// <param name="letter">
+    /// A letter, a <see cref="TextKey"/>, '\b' to delete the previous letter or '\r' to finish.
+    /// </param>
     public static void Type(char letter) => CharacterTyped.NotifyAll(heard => heard(letter));
 
     internal static event Action<char>? CharacterTyped;
 
-    /// <summary>What an input method has written so far, as for Chinese; once the player has chosen, it comes as typed letters.</summary>
+    /// <summary>
+    /// The unfinished text of an input method, for example for Chinese. When it is finished, its letters are passed to
+    /// <see cref="Type"/>.
+    /// </summary>
     public static string CompositionText { get; set; } = "";
 
-    /// <summary>The text field in use, in pixels; none while keys are no letters.</summary>
+    /// <summary>The area of the active text field in window pixels, or null if there is none.</summary>
     public static Rect? TextInputArea { get; internal set; }
 
     static Touch? Find(int finger) => touches.Find(t => t.Finger == finger && !t.HasEnded && t.NextPhase is null);
 
     static void End(Touch touch, TouchPhase how)
     {
-        // Down and up between two frames: whoever looks at phases still sees both.
+        // If the touch began in this frame, report its end in the next one, so that both phases can be seen.
         if (touch.Phase == TouchPhase.Began)
             touch.NextPhase = how;
         else

@@ -1,13 +1,17 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Brings touches to what lies under them: the topmost widget, else the nearest object of the field.</summary>
+/// <summary>
+/// Passes touches to the topmost widget below them. If there is none, they are passed to the topmost object in the game
+/// world.
+/// </summary>
 static class TouchRouter
 {
+    /// <summary>A touch with the objects that react to it.</summary>
     sealed class Contact(Touch touch, Node? at)
     {
         public readonly Touch Touch = touch;
 
-        /// <summary>The touched object; handlers are sought from here upwards.</summary>
+        /// <summary>The touched object. If it doesn't react itself, its parents may.</summary>
         public readonly Node? Target = at;
         public IPress? Pressed;
         public IDrag? Dragged;
@@ -17,10 +21,10 @@ static class TouchRouter
         public bool HasHovered;
     }
 
-    /// <summary>Canvas units that a finger may tremble before it drags.</summary>
+    /// <summary>The distance in canvas units that a touch must move before it becomes a drag.</summary>
     const float DragThreshold = 14;
 
-    /// <summary>Seconds after which resting on something means a question.</summary>
+    /// <summary>The time in seconds after which a mouse or finger that doesn't move shows a tooltip.</summary>
     const double HoverDelay = 0.4;
     static readonly List<Contact> contacts = [];
     static (Vector2 At, IHover? On, double Since) mouseHover;
@@ -31,7 +35,7 @@ static class TouchRouter
         var contact = new Contact(touch, HitTest(touch.Position, out var onWidget));
         touch.StartedOnWidget = onWidget;
         SetHovered(null);
-        // Who clicks knows the thing: the mouse must leave it before it is explained.
+        // After a click, show no tooltip until the mouse has left the object.
         mouseHover = (touch.Position, FindHoverHandler(contact.Target), double.PositiveInfinity);
         contacts.Add(contact);
         contact.Pressed = FindHandler<IPress>(contact.Target, static p => p.CanPress);
@@ -81,7 +85,8 @@ static class TouchRouter
             RunSafely(() => dragged.OnDragEnd(touch));
         if (contact.Pressed is not { } pressed)
             return;
-        // A button gives way under the finger, so a tap on its very edge would end beside it.
+        // A touch that has hardly moved counts as a click anywhere. A button shrinks while it is pressed, so a tap on
+        // its edge would otherwise end outside it.
         var still =
             click
             && !contact.HasHovered
@@ -181,7 +186,7 @@ static class TouchRouter
         handler is EngineObject { Destroyed: true }
         || (handler as Node ?? (handler as Component)?.Node) is { ActiveInHierarchy: false };
 
-    /// <summary>What a touch at this place would press.</summary>
+    /// <summary>Returns the object that a touch at this position would press, or null.</summary>
     public static IPress? FindPressTarget(Vector2 pixel) =>
         FindHandler<IPress>(HitTest(pixel, out _), static press => press.CanPress);
 
@@ -205,7 +210,10 @@ static class TouchRouter
         return null;
     }
 
-    /// <summary>Asked again and again while the mouse lies there, so a failure is told once.</summary>
+    /// <summary>
+    /// Asks an object whether it reacts to a touch. If it throws an exception, the error is logged once and the answer
+    /// is false.
+    /// </summary>
     static bool AskSafely<T>(T asked, Func<T, bool> question)
     {
         try
@@ -219,7 +227,10 @@ static class TouchRouter
         }
     }
 
-    /// <summary>A button without an explanation has none from what it lies in: who rests on it wants to press it.</summary>
+    /// <summary>
+    /// Returns the innermost object that shows a tooltip, or null. A button without a tooltip doesn't show that of its
+    /// parents.
+    /// </summary>
     static IHover? FindHoverHandler(Node? from)
     {
         for (; from is not null; from = from.Parent)
@@ -255,7 +266,7 @@ static class TouchRouter
         return null;
     }
 
-    /// <summary>Of the touchable objects at a point of the field, the one drawn last.</summary>
+    /// <summary>Returns the topmost touchable object at a position in the game world, or null.</summary>
     static Node? FindInWorld(Vector2 at)
     {
         Node? best = null;
@@ -265,6 +276,9 @@ static class TouchRouter
         return best;
     }
 
+    /// <summary>
+    /// Returns the topmost widget that can be touched at a position or blocks touches there, or null.
+    /// </summary>
     static Widget? FindTopmost(Node parent, Vector2 at)
     {
         for (var i = parent.All.Count - 1; i >= 0; i--)

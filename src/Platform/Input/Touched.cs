@@ -1,49 +1,78 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What can be pressed: a widget, or a component of a widget or of an object with a collider. Down, up and click come in this order.</summary>
+/// <summary>
+/// A widget or component that can be pressed. A component must be attached to a widget or to an object with a collider.
+/// </summary>
 public interface IPress
 {
-    /// <summary>Lets the touch through to what lies around it when false.</summary>
+    /// <summary>Whether the object currently reacts to touches. If not, they are passed to its parents.</summary>
     bool CanPress => true;
+
+    /// <summary>Called when a touch begins on the object.</summary>
     void OnDown(Touch touch) { }
 
-    /// <summary>Also when the finger went elsewhere, then without a click.</summary>
+    /// <summary>
+    /// Called when the touch ends or something else is dragged with it, even if it is no longer on the object.
+    /// </summary>
     void OnUp(Touch touch) { }
+
+    /// <summary>Called after <see cref="OnUp"/> if the touch was a click.</summary>
     void OnClick(Touch touch) { }
 
-    /// <summary>Each frame while the finger rests on it.</summary>
+    /// <summary>Called every frame while the object is pressed.</summary>
+    /// <param name="seconds">The time since the touch began.</param>
     void OnHold(Touch touch, float seconds) { }
 }
 
-/// <summary>What follows a moving finger; the innermost one that takes the way gets it.</summary>
+/// <summary>
+/// A widget or component that can be dragged. If several of them are below a touch, the innermost one that accepts the
+/// direction is dragged.
+/// </summary>
 public interface IDrag
 {
+    /// <summary>Returns whether the object can be dragged in the given direction.</summary>
+    /// <param name="way">The movement since the touch began, in window pixels.</param>
     bool AcceptsDrag(Vector2 way) => true;
     void OnDragStart(Touch touch) { }
 
-    /// <summary>Moved by so many pixels.</summary>
+    /// <summary>Called when the touch moves.</summary>
+    /// <param name="by">The movement since the last call, in window pixels.</param>
     void OnDrag(Touch touch, Vector2 by) { }
     void OnDragEnd(Touch touch) { }
 }
 
-/// <summary>What has something to tell while the mouse, or a finger that hasn't moved, rests on it. Such a touch is no click.</summary>
+/// <summary>
+/// A widget or component that shows a tooltip while the mouse or a finger rests on it. A touch that has shown a tooltip
+/// doesn't count as a click.
+/// </summary>
 public interface IHover
 {
+    /// <summary>Called when the mouse or a finger starts or stops resting on the object.</summary>
     void OnHover(bool resting);
 }
 
+/// <summary>A widget that reacts to the mouse wheel.</summary>
 public interface IWheel
 {
-    /// <summary>False passes the notches on.</summary>
+    /// <summary>Called when the mouse wheel turns. Return false to pass the movement to the parent.</summary>
+    /// <param name="notches">The number of notches, which is positive if the wheel turns away from the player.</param>
     bool OnWheel(float notches);
 }
 
-/// <summary>Makes any widget, or any object with a collider, something to press.</summary>
+/// <summary>A component that makes a widget, or an object with a collider, react to clicks.</summary>
 public sealed class Tap(Action? clicked = null) : Component, IPress
 {
     public Action? Clicked { get; set; } = clicked;
+
+    /// <summary>Called when a touch begins on the object.</summary>
     public Action<Touch>? Down { get; set; }
+
+    /// <summary>Called when the touch ends, even if it was no click.</summary>
     public Action<Touch>? Up { get; set; }
+
+    /// <summary>
+    /// Called every frame while the object is pressed, with the time in seconds since the touch began.
+    /// </summary>
     public Action<Touch, float>? Hold { get; set; }
 
     void IPress.OnDown(Touch touch) => Down?.Invoke(touch);
@@ -55,10 +84,12 @@ public sealed class Tap(Action? clicked = null) : Component, IPress
     void IPress.OnHold(Touch touch, float seconds) => Hold?.Invoke(touch, seconds);
 }
 
-/// <summary>Reports a finger that moves over a widget or an object with a collider.</summary>
+/// <summary>A component that makes a widget, or an object with a collider, react to drags.</summary>
 public sealed class Drag : Component, IDrag
 {
     public Action<Touch>? Started { get; set; }
+
+    /// <summary>Called when the touch moves, with the movement since the last call in window pixels.</summary>
     public Action<Touch, Vector2>? Moved { get; set; }
     public Action<Touch>? Ended { get; set; }
 
@@ -77,12 +108,12 @@ public enum Direction
     Left,
 }
 
-/// <summary>Names the direction of a finished drag.</summary>
+/// <summary>A component that reports the direction in which a widget or an object with a collider was swiped.</summary>
 public sealed class Swipe(Action<Direction> swiped) : Component, IDrag
 {
     void IDrag.OnDragEnd(Touch touch) => swiped(GetDirection(touch.Position - touch.Start));
 
-    /// <summary>The longer of the two distances decides; pixels count downwards.</summary>
+    /// <summary>Returns the main direction of a movement in window pixels.</summary>
     public static Direction GetDirection(Vector2 moved) =>
         Math.Abs(moved.X) > Math.Abs(moved.Y)
             ? moved.X > 0

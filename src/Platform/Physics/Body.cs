@@ -1,27 +1,32 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Moves and turns its object at a speed: bullets, thrown things, the prize wheel.</summary>
+/// <summary>
+/// A component that moves and rotates its object at a given speed, such as a bullet or the prize wheel.
+/// </summary>
 public sealed class Body : Component
 {
+    /// <summary>The time in seconds by which the object has already moved beyond the last physics step.</summary>
     float secondsAhead;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>The speed in world units per second.</summary>
     public Vector2 Velocity { get; set; }
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>The rotation speed in degrees per second.</summary>
     public float Spin { get; set; }
 
-    /// <summary>Added to the speed each second.</summary>
+    /// <summary>The acceleration in world units per second squared.</summary>
     public Vector2 Gravity { get; set; }
 
-    /// <summary>The share of its speed that it loses in a second, at first.</summary>
+    /// <summary>The rate at which the object slows down. At 1, it loses 63% of its speed in a second.</summary>
     public float Drag { get; set; }
+
+    /// <summary>The rate at which the rotation slows down, like <see cref="Drag"/>.</summary>
     public float SpinDrag { get; set; }
     public bool FreezeX { get; set; }
     public bool FreezeY { get; set; }
     public bool FreezeRotation { get; set; }
 
-    /// <summary>Puts the object at a place in the world, as far as its axes are free.</summary>
+    /// <summary>Moves the object to a position in the game world, except along frozen axes.</summary>
     public void MoveTo(Vector2 place)
     {
         var now = Node.WorldPosition;
@@ -36,8 +41,8 @@ public sealed class Body : Component
 
     protected override void OnEnable() => secondsAhead = 0;
 
-    // Moving in physics steps keeps fast bullets from passing through enemies. The rest up to the present is added
-    // for the picture and taken off the next step, or bullets would stutter.
+    // Fast bullets move in physics steps, so that they don't jump over enemies. For a smooth movement, each frame adds
+    // the time since the last step. The next step subtracts that time again.
     protected override void OnPhysics()
     {
         Advance(Time.PhysicsStep - secondsAhead);

@@ -1,25 +1,35 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A trigger area that moves, turns and grows with its object: nothing is pushed apart. Disabled ones are never found
-/// or touched. Who touches whom is told to all components of both objects.
+/// An area that detects when it touches other colliders, but doesn't push them away. All components of both objects are
+/// notified. The area moves, rotates and scales with its object.
 /// </summary>
 public abstract class Collider : Component
 {
+    /// <summary>The colliders that currently touch this one.</summary>
     internal readonly List<Collider> Touching = [];
+
+    /// <summary>The <see cref="Bounds"/> at the start of the current physics step.</summary>
     internal Rect StepBounds;
+
+    /// <summary>The <see cref="Shape"/> at the start of the current physics step.</summary>
     internal Shape StepShape;
     internal bool IsRegistered;
 
+    /// <summary>The centre of the area, relative to the object.</summary>
     public Vector2 Offset { get; set; }
     public string Tag => Node.Tag;
 
-    /// <summary>The upright box around the area, in world units.</summary>
+    /// <summary>The rectangle around the area, in world units.</summary>
     public Rect Bounds => Shape.Bounds;
 
-    /// <summary>The point itself when it lies inside.</summary>
+    /// <summary>
+    /// Returns the point of the area that is closest to the given one. If that is inside the area, it is returned
+    /// unchanged.
+    /// </summary>
     public Vector2 GetClosestPoint(Vector2 point) => Shape.GetClosestPoint(point);
 
+    /// <summary>The area in world units.</summary>
     internal Shape Shape
     {
         get
@@ -32,6 +42,11 @@ public abstract class Collider : Component
             return Measure(Vector2.Transform(Offset, world), width > 0 ? x / width : Vector2.UnitX, new(width, height));
         }
     }
+
+    /// <summary>Returns the area in world units.</summary>
+    /// <param name="centre">The centre of the area.</param>
+    /// <param name="axis">The direction of the object's X axis, with a length of 1.</param>
+    /// <param name="scale">The scale of the object.</param>
     private protected abstract Shape Measure(Vector2 centre, Vector2 axis, Vector2 scale);
 
     protected override void OnEnable() => Triggers.Add(this);
@@ -39,6 +54,9 @@ public abstract class Collider : Component
     protected override void OnDisable() => Triggers.Remove(this);
 }
 
+/// <summary>
+/// A circular area. If the object is scaled differently in both directions, the larger scale applies.
+/// </summary>
 public sealed class CircleCollider(float radius) : Collider
 {
     public float Radius { get; set; } = radius;
@@ -47,6 +65,7 @@ public sealed class CircleCollider(float radius) : Collider
         Shape.Circle(centre, Radius * Math.Max(scale.X, scale.Y));
 }
 
+/// <summary>A rectangular area.</summary>
 public sealed class BoxCollider(float width, float height) : Collider
 {
     public Vector2 Size { get; set; } = new(width, height);

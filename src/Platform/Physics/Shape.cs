@@ -1,8 +1,15 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A box with a rounded border around it. Without a border it is a plain box, without a box a circle, from a segment a capsule.</summary>
+/// <summary>
+/// A box with rounded corners, at any angle. Without a corner radius it is a plain box, and without a size it is a
+/// circle. A box whose height is 0 becomes a capsule.
+/// </summary>
+/// <param name="HalfSize">Half the width and height of the inner box, which excludes the rounded border.</param>
+/// <param name="Axis">The direction of the width, with a length of 1.</param>
+/// <param name="CornerRadius">The width of the border around the inner box.</param>
 readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, float CornerRadius)
 {
+    /// <summary>The direction of the height, with a length of 1.</summary>
     Vector2 Across => new(-Axis.Y, Axis.X);
     bool IsCircle => HalfSize == Vector2.Zero;
 
@@ -11,7 +18,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
     public static Shape Box(Vector2 centre, Vector2 size, float degrees) =>
         new(centre, Vector2.Abs(size) / 2, Direction(degrees), 0);
 
-    /// <summary>The round ends are at the longer side's ends.</summary>
+    /// <summary>Creates a capsule, whose round ends are at the ends of the longer side.</summary>
     public static Shape Capsule(Vector2 centre, Vector2 size, float degrees)
     {
         var half = Vector2.Abs(size) / 2;
@@ -31,7 +38,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
         }
     }
 
-    /// <summary>The nearest point of the inner box.</summary>
+    /// <summary>Returns the point of the inner box that is closest to the given one.</summary>
     Vector2 GetClosestInnerPoint(Vector2 point)
     {
         if (IsCircle)
@@ -42,10 +49,14 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             + Across * Math.Clamp(Vector2.Dot(way, Across), -HalfSize.Y, HalfSize.Y);
     }
 
-    /// <summary>How far a point is from the area, 0 inside.</summary>
+    /// <summary>Returns the distance from a point to the shape, or 0 if the point is inside.</summary>
     public float Distance(Vector2 point) =>
         Math.Max(0, Vector2.Distance(point, GetClosestInnerPoint(point)) - CornerRadius);
 
+    /// <summary>
+    /// Returns the point of the shape that is closest to the given one. If that is inside the shape, it is returned
+    /// unchanged.
+    /// </summary>
     public Vector2 GetClosestPoint(Vector2 point)
     {
         var inner = GetClosestInnerPoint(point);
@@ -64,7 +75,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             || reach > 0 && Math.Min(GetCornerDistance(other), other.GetCornerDistance(this)) <= reach;
     }
 
-    /// <summary>Whether a gap between the inner boxes shows along one of this box's sides.</summary>
+    /// <summary>Returns whether there is a gap between the inner boxes along one of this box's axes.</summary>
     bool IsSeparatedFrom(in Shape other)
     {
         var way = other.Centre - Centre;
@@ -77,7 +88,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
             + MathF.Abs(Vector2.Dot(other.Axis, side)) * other.HalfSize.X
             + MathF.Abs(Vector2.Dot(other.Across, side)) * other.HalfSize.Y;
 
-    /// <summary>From this box's corners to the other box; two boxes that do not cross are nearest at a corner.</summary>
+    /// <summary>Returns the shortest distance from a corner of this inner box to the other inner box.</summary>
     float GetCornerDistance(in Shape other)
     {
         Vector2 x = Axis * HalfSize.X;
@@ -89,7 +100,7 @@ readonly record struct Shape(Vector2 Centre, Vector2 HalfSize, Vector2 Axis, flo
         );
     }
 
-    /// <summary>How far a ray runs before it meets the area, or none.</summary>
+    /// <summary>Returns the distance after which a ray meets the shape, or null if the ray ends earlier.</summary>
     public float? GetRayDistance(Vector2 from, Vector2 direction, float length)
     {
         const float near = 0.001f;

@@ -2,7 +2,9 @@ namespace Tolvane.QV.Platform;
 
 public static partial class Triggers
 {
-    /// <summary>All areas on a layer (none: on every layer) that touch a circle. Pass a list to use it again; it is emptied first.</summary>
+    /// <summary>Returns all colliders that touch a circle.</summary>
+    /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
+    /// <param name="results">A list to use for the result instead of a new one. It is cleared first.</param>
     public static List<Collider> FindInCircle(
         Vector2 centre,
         float radius,
@@ -10,6 +12,10 @@ public static partial class Triggers
         List<Collider>? results = null
     ) => Overlapping(Shape.Circle(centre, radius), layer, results);
 
+    /// <summary>Returns all colliders that touch a box.</summary>
+    /// <param name="degrees">The rotation of the box.</param>
+    /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
+    /// <param name="results">A list to use for the result instead of a new one. It is cleared first.</param>
     public static List<Collider> FindInBox(
         Vector2 centre,
         Vector2 size,
@@ -18,6 +24,12 @@ public static partial class Triggers
         List<Collider>? results = null
     ) => Overlapping(Shape.Box(centre, size, degrees), layer, results);
 
+    /// <summary>
+    /// Returns all colliders that touch a capsule, whose round ends are at the ends of the longer side.
+    /// </summary>
+    /// <param name="degrees">The rotation of the capsule.</param>
+    /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
+    /// <param name="results">A list to use for the result instead of a new one. It is cleared first.</param>
     public static List<Collider> FindInCapsule(
         Vector2 centre,
         Vector2 size,
@@ -26,10 +38,16 @@ public static partial class Triggers
         List<Collider>? results = null
     ) => Overlapping(Shape.Capsule(centre, size, degrees), layer, results);
 
-    /// <summary>The first area that a ray meets, or the one at its start when its length is 0.</summary>
+    /// <summary>Returns the first collider that a ray meets, or null.</summary>
+    /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
     public static Collider? RayCast(Vector2 from, Vector2 direction, float length, string? layer = null) =>
         RayCast(from, direction, length, layer, out _);
 
+    /// <summary>Returns the first collider that a ray meets, or null.</summary>
+    /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
+    /// <param name="point">
+    /// The point at which the ray meets the collider, or the end of the ray if there is none.
+    /// </param>
     public static Collider? RayCast(Vector2 from, Vector2 direction, float length, string? layer, out Vector2 point)
     {
         direction = direction == Vector2.Zero ? default : Vector2.Normalize(direction);
@@ -51,6 +69,8 @@ public static partial class Triggers
         return first;
     }
 
+    /// <summary>Returns a collider at the given point, or null.</summary>
+    /// <param name="layer">The <see cref="Node.Layer"/> to search, or null for all layers.</param>
     public static Collider? FindAt(Vector2 point, string? layer = null) => RayCast(point, default, 0, layer);
 
     static List<Collider> Overlapping(in Shape area, string? layer, List<Collider>? results)

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Which trigger areas touch, and questions about what lies where. Objects with the same tag ignore each other, so a
-/// crowd of enemies or a volley of bullets costs nothing.
+/// Detects which colliders touch each other, and finds colliders in an area. Objects with the same tag ignore each
+/// other, which saves time when there are many enemies or bullets.
 /// </summary>
 public static partial class Triggers
 {
@@ -31,7 +31,9 @@ public static partial class Triggers
         newContacts.Clear();
     }
 
-    /// <summary>Tells who began to touch and who stopped. Runs once in a physics step.</summary>
+    /// <summary>
+    /// Finds the contacts that have begun or ended, and notifies the components. Called once per physics step.
+    /// </summary>
     internal static void Step()
     {
         foreach (var collider in all)
@@ -48,14 +50,14 @@ public static partial class Triggers
             a.Touching.Add(b);
             b.Touching.Add(a);
             Notify(a, b, entered: true);
-            // The first may have taken the other out of the game.
+            // The components of the first object may have removed the second one.
             if (a.Touching.Contains(b))
                 Notify(b, a, entered: true);
         }
         newContacts.Clear();
     }
 
-    /// <summary>Ends the touches of those that have moved apart.</summary>
+    /// <summary>Ends the contacts between colliders that have moved apart.</summary>
     static void EndLostContacts()
     {
         for (var i = all.Count - 1; i >= 0; i--)
@@ -69,9 +71,12 @@ public static partial class Triggers
         }
     }
 
-    /// <summary>Sweeps upwards over the field. The list stays nearly sorted, which insertion sort likes.</summary>
+    /// <summary>
+    /// Finds new contacts. The colliders are sorted by height, so that each one is compared only with those near it.
+    /// </summary>
     static void FindContacts()
     {
+        // Insertion sort is fast here, because the order hardly changes between two steps.
         for (var i = 1; i < all.Count; i++)
         {
             var moving = all[i];

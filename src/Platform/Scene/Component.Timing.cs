@@ -5,6 +5,8 @@ public abstract partial class Component
     sealed record DelayedCall(Action Action)
     {
         public double DueTime;
+
+        /// <summary>The game seconds between two calls, or 0 to call the action only once.</summary>
         public double Every;
     }
 
@@ -12,7 +14,11 @@ public abstract partial class Component
     List<DelayedCall>? delayedCalls;
     List<TimeScaleRequest>? timeScales;
 
-    /// <summary>Starts a routine: it runs at once up to its first wait and ends when the object is deactivated or destroyed.</summary>
+    /// <summary>
+    /// Starts a routine, which runs immediately up to its first wait. It stops when the object is deactivated or
+    /// destroyed.
+    /// </summary>
+    /// <returns>The routine. If the object is inactive, it has already been stopped.</returns>
     public Routine Run(IEnumerator<Wait> body)
     {
         var routine = new Routine(this, body);
@@ -38,9 +44,11 @@ public abstract partial class Component
     }
 
     /// <summary>
-    /// Holds (0), slows or hastens game time until the handle is ended or changed, and no longer than the component is at
-    /// work: <c>OnEnable() => PaceTime(0)</c> holds the game while a screen is open.
+    /// Changes the speed of game time until the returned request is ended or the component is disabled. For example,
+    /// <c>ScaleTime(0)</c> in <see cref="OnEnable"/> pauses the game while a popup is open.
     /// </summary>
+    /// <param name="factor">The requested speed: 0 to pause, 0.5 for half speed, 2 for double speed.</param>
+    /// <returns>The request. If the component is disabled, it has already ended.</returns>
     public TimeScaleRequest ScaleTime(float factor)
     {
         var pace = new TimeScaleRequest(factor);
@@ -55,14 +63,18 @@ public abstract partial class Component
         return pace;
     }
 
-    /// <summary>Calls an action after some game seconds, also while the object is inactive.</summary>
+    /// <summary>
+    /// Calls an action after the given number of game seconds, even if the object is inactive by then.
+    /// </summary>
     public void Delay(double seconds, Action action) => Schedule(new(action) { DueTime = Time.Now + seconds });
 
-    /// <summary>Calls an action again and again, first after <paramref name="first"/> game seconds.</summary>
+    /// <summary>Calls an action repeatedly, even while the object is inactive.</summary>
+    /// <param name="first">The game seconds until the first call.</param>
+    /// <param name="every">The game seconds between two calls.</param>
     public void Repeat(double first, double every, Action action) =>
         Schedule(new(action) { DueTime = Time.Now + first, Every = every });
 
-    /// <summary>Calls an action now and then each real second, until the object is deactivated: for screens that show what a clock changes.</summary>
+    /// <summary>Calls an action now and then once per real second, until the object is deactivated.</summary>
     public void RunEverySecond(Action action) => Run(Again(action));
 
     static IEnumerator<Wait> Again(Action action)
@@ -86,8 +98,10 @@ public abstract partial class Component
         delayedCalls.Add(call);
     }
 
+    /// <summary>Cancels all calls that were scheduled with <see cref="Delay"/> or <see cref="Repeat"/>.</summary>
     public void CancelDelayedCalls() => delayedCalls?.Clear();
 
+    /// <summary>Runs the delayed and repeated calls whose time has come.</summary>
     internal void RunDueCalls()
     {
         for (var i = 0; i < delayedCalls!.Count; i++)

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Behaviour of a <see cref="Node"/>. Override the calls you need; whatever a component starts (routines, delayed
-/// calls, tweens, subscriptions made with <see cref="AddCleanup"/>) ends with it.
+/// The behaviour of a <see cref="Node"/>. Override the callbacks that you need. When a component is destroyed, its
+/// routines and delayed calls end and the actions passed to <see cref="AddCleanup"/> run.
 /// </summary>
 public abstract partial class Component : EngineObject
 {
@@ -13,10 +13,13 @@ public abstract partial class Component : EngineObject
 
     protected Component() => Callbacks = CallbackTable.Get(GetType());
 
+    /// <summary>The loop callbacks that this type of component overrides.</summary>
     internal LoopCallbacks Callbacks { get; }
+
+    /// <summary>The object to which the component is attached.</summary>
     public Node Node { get; internal set; } = null!;
 
-    /// <summary>The component's own switch; it works only while its object is active too.</summary>
+    /// <summary>Whether the component runs while its object is active.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -30,42 +33,63 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>Once, when the object is first active.</summary>
+    /// <summary>
+    /// Called once, when the object becomes active for the first time, even if the component is disabled.
+    /// </summary>
     protected virtual void OnCreate() { }
 
+    /// <summary>
+    /// Called each time the component starts to run, because it was enabled or its object became active.
+    /// </summary>
     protected virtual void OnEnable() { }
 
-    /// <summary>Once, before the first frame.</summary>
+    /// <summary>
+    /// Called once after the first <see cref="OnEnable"/>, usually before the first <see cref="OnFrame"/>.
+    /// </summary>
     protected virtual void OnStart() { }
 
+    /// <summary>Called once per physics step, every <see cref="Time.PhysicsStep"/> game seconds.</summary>
     protected virtual void OnPhysics() { }
 
+    /// <summary>Called once per frame.</summary>
     protected virtual void OnFrame() { }
 
-    /// <summary>After the frame calls of all components.</summary>
+    /// <summary>Called once per frame, after <see cref="OnFrame"/> of all components.</summary>
     protected virtual void OnLateFrame() { }
 
+    /// <summary>
+    /// Called each time the component stops running, because it was disabled or its object was deactivated or
+    /// destroyed.
+    /// </summary>
     protected virtual void OnDisable() { }
 
+    /// <summary>Called when the component is destroyed, unless its object has never been active.</summary>
     protected virtual void OnDestroy() { }
 
-    /// <summary>The window went to the background or came back.</summary>
+    /// <summary>Called when the game window loses or regains focus.</summary>
+    /// <param name="paused">Whether the window has lost focus.</param>
     protected virtual void OnPause(bool paused) { }
 
-    /// <summary>The player closes the game. What is given now is still saved.</summary>
+    /// <summary>Called when the player closes the game. Changes made here are still saved.</summary>
     protected virtual void OnQuit() { }
 
-    /// <summary>The object entered or left the camera's view.</summary>
+    /// <summary>Called when the object enters or leaves the view of the camera.</summary>
     protected virtual void OnVisibilityChanged(bool visible) { }
 
+    /// <summary>Called when another collider starts to touch a collider of this object.</summary>
     protected virtual void OnTriggerEnter(Collider other) { }
 
+    /// <summary>Called when another collider no longer touches a collider of this object.</summary>
     protected virtual void OnTriggerExit(Collider other) { }
 
+    /// <summary>Returns the first component of the given type on the same object, or null.</summary>
     public T? Get<T>()
         where T : class => Node.Get<T>();
 
-    /// <summary>Runs an undoing action when the component is destroyed: <c>Until(() => enemy.Died -= Count)</c>.</summary>
+    /// <summary>
+    /// Runs an action when the component is destroyed, for example to unsubscribe from an event: <c>AddCleanup(() =>
+    /// enemy.Died -= Count)</c>.
+    /// </summary>
     protected void AddCleanup(Action undo) => (cleanups ??= []).Add(undo);
 
     List<Action>? cleanups;
@@ -73,6 +97,8 @@ public abstract partial class Component : EngineObject
     /// <summary>Removes the component from its object at the end of the frame.</summary>
     public void Remove() => Engine.DestroyLater(this);
 
+    /// <summary>Creates, enables or disables the component if its state or that of its object has changed.</summary>
+    /// <param name="active">Whether the object is active.</param>
     internal void UpdateRunning(bool active)
     {
         if (Destroyed)
@@ -101,6 +127,9 @@ public abstract partial class Component : EngineObject
         }
     }
 
+    /// <summary>
+    /// Disables and destroys the component, stops its routines and delayed calls, and runs its cleanup actions.
+    /// </summary>
     internal void End()
     {
         if (Destroyed)
@@ -114,6 +143,7 @@ public abstract partial class Component : EngineObject
         cleanups?.ForEach(RunSafely);
     }
 
+    /// <summary>Whether the component is enabled and its object is active.</summary>
     internal bool Running => running && !Destroyed;
 
     internal void StartOnce()
@@ -124,7 +154,7 @@ public abstract partial class Component : EngineObject
         RunSafely(OnStart);
     }
 
-    /// <summary>One failing call must not stop the others.</summary>
+    /// <summary>Runs an action and logs any exception, so that one faulty component doesn't stop the others.</summary>
     internal void RunSafely(Action call)
     {
         try
@@ -137,7 +167,7 @@ public abstract partial class Component : EngineObject
         }
     }
 
-    /// <summary>The same without a new object each time, for what pools do all the time.</summary>
+    /// <summary>Like <see cref="RunSafely(Action)"/>, but doesn't allocate memory if the lambda is static.</summary>
     internal void RunSafely(Action<Component> call)
     {
         try

@@ -1,43 +1,48 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A node whose children lie in coordinates of their own: the battlefield or a canvas.</summary>
+/// <summary>A node whose children have their own coordinate system, such as the game world or a canvas.</summary>
 public abstract class CoordinateSpace(string name = "") : Node(name)
 {
-    /// <summary>From the coordinates of the children to pixels of the window.</summary>
+    /// <summary>The transform from the coordinates of the children to window pixels.</summary>
     public abstract Matrix3x2 ScreenTransform { get; }
 
-    /// <summary>Spaces with a higher number are drawn later and touched first.</summary>
+    /// <summary>
+    /// The drawing order of the space. Spaces with higher numbers are drawn on top and receive touches first.
+    /// </summary>
     public int SortingOrder { get; set; }
 
-    /// <summary>Paints everything in it.</summary>
+    /// <summary>Draws all active children.</summary>
     public virtual void Show(Painter painter) => Draw(painter, ScreenTransform, 1);
 
+    /// <summary>Converts a position in window pixels to the coordinates of the children.</summary>
     public Vector2 PointFromScreen(Vector2 pixel) =>
         Matrix3x2.Invert(ScreenTransform, out var back) ? Vector2.Transform(pixel, back) : default;
 }
 
-/// <summary>The window in pixels and in canvas units.</summary>
+/// <summary>The size of the game window in pixels and in canvas units.</summary>
 public static class Screen
 {
+    /// <summary>The width in canvas units for which the user interface is designed.</summary>
     public const float DesignWidth = 1080;
+
+    /// <summary>The height in canvas units for which the user interface is designed.</summary>
     public const float DesignHeight = 1920;
 
     public static Vector2 SizeInPixels { get; set; } = new(DesignWidth, DesignHeight);
 
-    /// <summary>The window fills the whole screen as soon as this is set.</summary>
+    /// <summary>Whether the game fills the whole screen. The window follows each change.</summary>
     public static bool IsFullScreen { get; set; }
 
-    /// <summary>Pixels for one canvas unit. Wider windows show more at the sides, taller ones above and below.</summary>
+    /// <summary>
+    /// The number of pixels per canvas unit. A wider window shows more at the sides, a taller one more above and below.
+    /// </summary>
     public static float PixelsPerUnit => Math.Min(SizeInPixels.X / DesignWidth, SizeInPixels.Y / DesignHeight);
 
-    /// <summary>The whole window in canvas units.</summary>
+    /// <summary>The size of the window in canvas units.</summary>
     public static Vector2 SizeInUnits => SizeInPixels / PixelsPerUnit;
 }
 
-/// <summary>
-/// What lies on the battlefield, in units of which <see cref="HalfHeight"/> fit between the middle and the upper edge of
-/// a design-sized window. Y counts upwards.
-/// </summary>
+/// <summary>The view of the game world, such as the battlefield. In world coordinates, Y increases upwards.</summary>
 public sealed class Camera : CoordinateSpace
 {
     Vector2 shakeOffset;
@@ -45,18 +50,25 @@ public sealed class Camera : CoordinateSpace
     public Camera(string name = "Camera")
         : base(name)
     {
-        // Below every canvas, wherever it stands in the tree.
+        // Draw the world below every canvas, whatever their order in the tree.
         SortingOrder = -100;
         Main = this;
     }
 
+    /// <summary>The camera of the current scene, or null.</summary>
     public static Camera? Main
     {
         get => field.IfAlive();
         internal set;
     }
 
+    /// <summary>The world position in the centre of the view.</summary>
     public Vector2 LooksAt { get; set; }
+
+    /// <summary>
+    /// The distance in world units from the centre to the upper edge of the view. Windows that are taller than the
+    /// design show more.
+    /// </summary>
     public float HalfHeight { get; set; } = 9;
     float PixelsPerUnit => Screen.PixelsPerUnit * Screen.DesignHeight / (2 * HalfHeight);
 
@@ -77,10 +89,12 @@ public sealed class Camera : CoordinateSpace
         }
     }
 
-    /// <summary>What can be seen, in world units.</summary>
+    /// <summary>The visible part of the world, in world units.</summary>
     public Rect VisibleArea => Rect.FromCentre(LooksAt, Screen.SizeInPixels / PixelsPerUnit);
 
-    /// <summary>Shakes the picture for a moment, dying away.</summary>
+    /// <summary>Shakes the view for a moment, with decreasing strength.</summary>
+    /// <param name="strength">The largest shift in world units.</param>
+    /// <param name="seconds">The duration in real seconds.</param>
     public void Shake(float strength = 0.12f, float seconds = 0.3f) =>
         Tween
             .Custom(

@@ -4,14 +4,17 @@ public static partial class Engine
 {
     static readonly List<CoordinateSpace> spaces = [];
 
-    /// <summary>All active spaces, the first drawn first.</summary>
+    /// <summary>
+    /// All active coordinate spaces in drawing order. The next call reuses the list, so copy it if you keep it.
+    /// </summary>
     public static IReadOnlyList<CoordinateSpace> Spaces
     {
         get
         {
             spaces.Clear();
             Collect(Root);
-            // Few and nearly sorted: insertion keeps equals in tree order and allocates nothing.
+            // Insertion sort keeps equal spaces in tree order and allocates nothing. It is fast enough for these few
+            // spaces.
             for (var i = 1; i < spaces.Count; i++)
             for (var j = i; j > 0 && spaces[j - 1].SortingOrder > spaces[j].SortingOrder; j--)
                 (spaces[j - 1], spaces[j]) = (spaces[j], spaces[j - 1]);
@@ -28,6 +31,7 @@ public static partial class Engine
                 Collect(from.All[i]);
     }
 
+    /// <summary>Draws all active coordinate spaces.</summary>
     public static void Draw(Painter painter)
     {
         var order = Spaces;

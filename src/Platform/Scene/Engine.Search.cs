@@ -5,7 +5,9 @@ public static partial class Engine
     static readonly List<Component> visibilityListeners = [];
     static readonly HashSet<Component> visible = [];
 
-    /// <summary>How far beyond the edge of the view an object still counts as seen, in world units.</summary>
+    /// <summary>
+    /// The distance in world units by which an object can be outside the view and still count as visible.
+    /// </summary>
     const float VisibilityMargin = 0.6f;
 
     static void UpdateVisibility()
@@ -22,11 +24,11 @@ public static partial class Engine
         }
     }
 
-    // Apart, so that only a change makes an object for the lambda.
+    // This is a separate method so that the lambda is only allocated when the visibility changes.
     static void NotifyVisibility(Component component, bool seen) =>
         component.RunSafely(() => component.CallVisibility(seen));
 
-    /// <summary>The first running component or active node of a type.</summary>
+    /// <summary>Returns the first running component or active node of the given type, or null.</summary>
     public static T? Find<T>()
         where T : class
     {
@@ -36,6 +38,7 @@ public static partial class Engine
         return typeof(Node).IsAssignableFrom(typeof(T)) ? Active(Root).OfType<T>().FirstOrDefault() : null;
     }
 
+    /// <summary>Returns all running components or active nodes of the given type.</summary>
     public static T[] FindAll<T>()
         where T : class =>
         typeof(Node).IsAssignableFrom(typeof(T))

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The running game: the tree of objects and the loop that drives them.</summary>
+/// <summary>The running game, with the tree of scene objects and the loop that updates it.</summary>
 public static partial class Engine
 {
     sealed class RootNode() : Node("root")
@@ -8,18 +8,22 @@ public static partial class Engine
         private protected override bool IsRoot => true;
     }
 
+    /// <summary>
+    /// The running components. A component that stops leaves a null entry until the end of the frame.
+    /// </summary>
     static readonly List<Component> running = [];
     static readonly List<Routine> routines = [];
     static readonly List<Component> delayedCallers = [];
     static readonly List<(EngineObject What, double At)> pendingDestruction = [];
     static double physicsTime;
 
+    /// <summary>The root of the tree, above all scenes.</summary>
     public static Node Root { get; private set; } = NewRoot();
 
-    /// <summary>Game seconds between the last physics step and now.</summary>
+    /// <summary>The game time in seconds since the last physics step.</summary>
     internal static float SecondsSincePhysics => (float)physicsTime;
 
-    /// <summary>Raised after every frame, before the destroyed objects go.</summary>
+    /// <summary>Raised at the end of every frame, before destroyed objects are removed.</summary>
     public static event Action? FrameEnded;
 
     static RootNode NewRoot()
@@ -29,7 +33,7 @@ public static partial class Engine
         return root;
     }
 
-    /// <summary>What happens in a frame, in this order.</summary>
+    /// <summary>The steps of a frame, in the order in which they run.</summary>
     static readonly Action[] frameSteps =
     [
         Scenes.Advance,
@@ -51,7 +55,8 @@ public static partial class Engine
         Audio.Advance,
     ];
 
-    /// <summary>Moves everything on by one frame. A part that fails keeps no other from its turn.</summary>
+    /// <summary>Advances the game by one frame. If one step throws an exception, the others still run.</summary>
+    /// <param name="seconds">The real seconds since the last frame.</param>
     public static void Step(float seconds)
     {
         Time.Advance(seconds);
@@ -66,7 +71,7 @@ public static partial class Engine
             }
     }
 
-    /// <summary>Steps on in frames of a sixtieth of a second; tests and tools play with it.</summary>
+    /// <summary>Runs the game for the given time, in frames of 1/60 second. For tests and tools.</summary>
     public static void Play(double seconds)
     {
         for (var end = Time.RealNow + seconds - 1e-9; Time.RealNow < end; )
@@ -83,10 +88,10 @@ public static partial class Engine
         }
     }
 
-    /// <summary>The window went to the background, or came back.</summary>
+    /// <summary>Notifies all running components that the window has lost or regained focus.</summary>
     public static void NotifyPause(bool paused) => NotifyAll(component => component.CallPause(paused));
 
-    /// <summary>The window closes; <see cref="Reset"/> follows.</summary>
+    /// <summary>Notifies all running components that the game is closing. <see cref="Reset"/> follows.</summary>
     public static void NotifyQuit() => NotifyAll(static component => component.CallQuit());
 
     static void NotifyAll(Action<Component> call)
@@ -95,7 +100,7 @@ public static partial class Engine
             component?.RunSafely(call);
     }
 
-    /// <summary>Ends everything, so that the next start or test begins clean.</summary>
+    /// <summary>Destroys all objects and clears all state, for the next start or test.</summary>
     public static void Reset()
     {
         Root.DestroyNow();
@@ -189,6 +194,9 @@ public static partial class Engine
                 delayedCallers[i].RunDueCalls();
     }
 
+    /// <summary>
+    /// Destroys a node or a component at the end of the frame, or after the given number of game seconds.
+    /// </summary>
     internal static void DestroyLater(EngineObject what, double after = 0) =>
         pendingDestruction.Add((what, Time.Now + after));
 

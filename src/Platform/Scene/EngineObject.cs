@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// What can be destroyed while others still remember it. A destroyed object equals null, so test with
-/// <c>== null</c>; <c>is null</c>, <c>?.</c> and <c>??</c> do not know, use <see cref="EngineObjectExtensions.IfAlive"/> before them.
+/// An object that can be destroyed while other code still refers to it. A destroyed object equals null, so test for it
+/// with <c>== null</c>. The operators <c>is null</c>, <c>?.</c> and <c>??</c> don't detect this, so call
+/// <see cref="EngineObjectExtensions.IfAlive"/> before them.
 /// </summary>
 public abstract class EngineObject
 {
@@ -21,7 +22,7 @@ public abstract class EngineObject
 
 public static class EngineObjectExtensions
 {
-    /// <summary>The object itself, or null when it is gone: <c>target.Alive()?.Hit()</c>.</summary>
+    /// <summary>Returns the object, or null if it has been destroyed: <c>target.IfAlive()?.Hit()</c>.</summary>
     public static T? IfAlive<T>(this T? it)
         where T : EngineObject => it is { Destroyed: false } ? it : null;
 }

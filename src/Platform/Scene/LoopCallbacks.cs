@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Which calls of the loop a component type overrides, so that the others cost nothing.</summary>
+/// <summary>The loop callbacks that a type of component overrides. The loop skips the others to save time.</summary>
 [Flags]
 enum LoopCallbacks
 {
@@ -13,6 +13,7 @@ enum LoopCallbacks
     Visibility = 8,
 }
 
+/// <summary>Determines which loop callbacks a type of component overrides.</summary>
 static class CallbackTable
 {
     static readonly Dictionary<Type, LoopCallbacks> known = [];

@@ -7,18 +7,26 @@ public partial class Node
     List<Node>? sorted;
     int drawIndex;
 
-    /// <summary>Among siblings, higher numbers are drawn later when the parent sorts.</summary>
+    /// <summary>
+    /// The drawing order among siblings, if the parent has <see cref="SortsChildren"/> set. Higher numbers are drawn on
+    /// top.
+    /// </summary>
     public float DrawOrder { get; set; }
 
-    /// <summary>Draws the children by <see cref="DrawOrder"/> instead of by their place in the tree.</summary>
+    /// <summary>
+    /// Whether the children are drawn by <see cref="DrawOrder"/> instead of their order in <see cref="All"/>.
+    /// </summary>
     public bool SortsChildren { get; set; }
 
-    /// <summary>Paints the object itself, in its own coordinates.</summary>
+    /// <summary>Called to draw the object itself, in its own coordinates and below its children.</summary>
     protected virtual void Paint(Painter painter) { }
 
-    /// <summary>Paints over the children.</summary>
+    /// <summary>Called to draw on top of the children, in the object's own coordinates.</summary>
     protected virtual void PaintOver(Painter painter) { }
 
+    /// <summary>Draws the object and its children.</summary>
+    /// <param name="space">The transform from the coordinate space to window pixels.</param>
+    /// <param name="alpha">The opacity of the parent, from 0 to 1.</param>
     internal void Draw(Painter painter, in Matrix3x2 space, float alpha)
     {
         if (!ActiveInHierarchy || Alpha <= 0)
@@ -51,7 +59,7 @@ public partial class Node
         }
     }
 
-    /// <summary>The rest of the picture is drawn, and the rest of the scene comes and goes, all the same.</summary>
+    /// <summary>Logs an exception from a subclass, so that the rest of the scene still works.</summary>
     void LogError(Exception e) => Log.ErrorOnce($"{this}: {e}");
 
     void PreparePainter(Painter painter, in Matrix3x2 space, float alpha)

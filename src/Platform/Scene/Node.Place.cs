@@ -8,7 +8,9 @@ public partial class Node
     Matrix3x2 world;
     bool placed;
 
-    /// <summary>Place relative to the parent. World spaces count upwards, canvases downwards.</summary>
+    /// <summary>
+    /// The position relative to the parent. Y increases upwards in the world and downwards on a canvas.
+    /// </summary>
     public Vector2 Position
     {
         get => position;
@@ -34,7 +36,7 @@ public partial class Node
         }
     }
 
-    /// <summary>Degrees from the x towards the y axis.</summary>
+    /// <summary>The rotation in degrees, anticlockwise in the world and clockwise on a canvas.</summary>
     public float Rotation
     {
         get => rotation;
@@ -47,14 +49,20 @@ public partial class Node
             }
         }
     }
+
+    /// <summary>The opacity from 0 to 1. The children are drawn with it, too.</summary>
     public float Alpha { get; set; } = 1;
+
+    /// <summary>The scale of both axes, for objects that keep their proportions.</summary>
     public float UniformScale
     {
         get => scale.X;
         set => Scale = new(value, value);
     }
 
-    /// <summary>From the object's own coordinates to those of its space (see <see cref="CoordinateSpace"/>).</summary>
+    /// <summary>
+    /// The transform from the object's own coordinates to those of its <see cref="CoordinateSpace"/>.
+    /// </summary>
     public Matrix3x2 WorldTransform
     {
         get
@@ -67,6 +75,8 @@ public partial class Node
                 : LocalTransform;
         }
     }
+
+    /// <summary>The position in the coordinates of the object's <see cref="CoordinateSpace"/>.</summary>
     public Vector2 WorldPosition
     {
         get => WorldTransform.Translation;
@@ -77,6 +87,7 @@ public partial class Node
                     : value;
     }
 
+    /// <summary>The transform from the object's own coordinates to those of its parent.</summary>
     protected virtual Matrix3x2 LocalTransform =>
         rotation == 0
             ? new(scale.X, 0, 0, scale.Y, position.X, position.Y)
@@ -84,7 +95,10 @@ public partial class Node
                 * Matrix3x2.CreateRotation(rotation * MathF.PI / 180)
                 * Matrix3x2.CreateTranslation(position);
 
-    /// <summary>Call when something that <see cref="LocalTransform"/> depends on has changed.</summary>
+    /// <summary>
+    /// Discards the cached <see cref="WorldTransform"/>. Call it when a value that <see cref="LocalTransform"/> uses
+    /// has changed.
+    /// </summary>
     protected void InvalidateTransform()
     {
         if (!placed)
@@ -94,9 +108,10 @@ public partial class Node
             children[i].InvalidateTransform();
     }
 
-    /// <summary>The space that the object lies in, or none outside a scene.</summary>
+    /// <summary>The coordinate space to which the object belongs, or null if it isn't part of one.</summary>
     public CoordinateSpace? Space => this as CoordinateSpace ?? Parent?.Space;
 
+    /// <summary>Converts a point from the object's own coordinates to window pixels.</summary>
     public Vector2 PointToScreen(Vector2 own) =>
         Vector2.Transform(own, WorldTransform * (Space?.ScreenTransform ?? Matrix3x2.Identity));
 }

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// An object of a scene: a place in the tree, components that make it act, and, in subclasses, a look.
-/// Templates are methods that return a new node as one nested expression.
+/// An object of a scene, with child objects and with components that define its behaviour. Subclasses draw something.
+/// To define an object that is needed several times, write a method that returns a new node as one nested expression.
 /// </summary>
 public partial class Node : EngineObject
 {
@@ -13,12 +13,21 @@ public partial class Node : EngineObject
     public Node(string name = "") => Name = name;
 
     public string Name { get; set; }
+
+    /// <summary>
+    /// The kind of object, such as "Bullet". Colliders with the same tag ignore each
+    /// other.
+    /// </summary>
     public string Tag { get; set; } = "";
+
+    /// <summary>The group to which physics queries can be limited, such as "Enemy".</summary>
     public string Layer { get; set; } = "";
     public Node? Parent { get; private set; }
 
-    /// <summary>Children in drawing order.</summary>
+    /// <summary>The children in drawing order, from back to front.</summary>
     public IReadOnlyList<Node> All => children;
+
+    /// <summary>The children to add in an object initialiser. Null entries are skipped.</summary>
     public Parts<Node> Children
     {
         init
@@ -27,6 +36,8 @@ public partial class Node : EngineObject
                 Add(child!);
         }
     }
+
+    /// <summary>The components to add in an object initialiser. Null entries are skipped.</summary>
     public Parts<Component> Components
     {
         init
@@ -35,9 +46,11 @@ public partial class Node : EngineObject
                 Add(part!);
         }
     }
+
+    /// <summary>The components of the object, including disabled ones.</summary>
     public IReadOnlyList<Component> AttachedComponents => components;
 
-    /// <summary>The object's own switch.</summary>
+    /// <summary>Whether the object is switched on. It only works if all its parents are switched on, too.</summary>
     public bool Active
     {
         get => active;
@@ -49,8 +62,11 @@ public partial class Node : EngineObject
             UpdateActive();
         }
     }
+
+    /// <summary>Whether the object and all its parents are switched on. False outside the running game.</summary>
     public bool ActiveInHierarchy { get; private set; }
 
+    /// <summary>Adds a child on top of the others and returns it.</summary>
     public T Add<T>(T child)
         where T : Node
     {
@@ -58,6 +74,7 @@ public partial class Node : EngineObject
         return child;
     }
 
+    /// <summary>Adds a component and returns this object. To get the component, call <see cref="Attach"/>.</summary>
     public Node Add(Component part)
     {
         part.Node = this;
@@ -67,6 +84,7 @@ public partial class Node : EngineObject
         return this;
     }
 
+    /// <summary>Adds a component and returns it.</summary>
     public T Attach<T>(T part)
         where T : Component
     {
@@ -74,7 +92,9 @@ public partial class Node : EngineObject
         return part;
     }
 
-    /// <summary>Puts the object under another parent, keeping its local place.</summary>
+    /// <summary>
+    /// Moves the object to another parent, or out of the tree if it is null. The local position doesn't change.
+    /// </summary>
     public void SetParent(Node? parent)
     {
         Parent?.RemoveChild(this);
@@ -85,6 +105,7 @@ public partial class Node : EngineObject
         UpdateActive();
     }
 
+    /// <summary>Returns whether the object is <paramref name="root"/> or one of its descendants.</summary>
     internal bool IsWithin(Node root)
     {
         for (var node = this; node is not null; node = node.Parent)
@@ -93,6 +114,7 @@ public partial class Node : EngineObject
         return false;
     }
 
+    /// <summary>The position among the siblings in drawing order, starting at 0 for the back.</summary>
     public int SiblingIndex
     {
         get => Parent?.children.IndexOf(this) ?? 0;
@@ -108,7 +130,7 @@ public partial class Node : EngineObject
 
     public void MoveToFront() => SiblingIndex = int.MaxValue;
 
-    /// <summary>The first component or node of a type on this object.</summary>
+    /// <summary>Returns the first component of the given type on this object, or null.</summary>
     public T? Get<T>()
         where T : class
     {
@@ -118,10 +140,13 @@ public partial class Node : EngineObject
         return null;
     }
 
+    /// <summary>
+    /// Returns the first component of the given type on this object, or throws an exception if there is none.
+    /// </summary>
     public T GetRequired<T>()
         where T : class => Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name}");
 
-    /// <summary>The first component or node of a type on this object or below it.</summary>
+    /// <summary>Returns the first component or node of the given type on or below this object, or null.</summary>
     public T? Find<T>()
         where T : class
     {
@@ -133,6 +158,9 @@ public partial class Node : EngineObject
         return null;
     }
 
+    /// <summary>
+    /// Returns the first descendant with the given name, or null. The direct children are searched first.
+    /// </summary>
     public Node? Find(string name)
     {
         foreach (var child in children)
@@ -144,6 +172,7 @@ public partial class Node : EngineObject
         return null;
     }
 
+    /// <summary>Returns all components and nodes of the given type on or below this object.</summary>
     public IEnumerable<T> FindAll<T>()
         where T : class
     {
@@ -159,9 +188,10 @@ public partial class Node : EngineObject
         }
     }
 
-    /// <summary>Destroys the object at the end of the frame, or after some game seconds.</summary>
+    /// <summary>Destroys the object at the end of the frame, or after the given number of game seconds.</summary>
     public void Destroy(double after = 0) => Engine.DestroyLater(this, after);
 
+    /// <summary>Destroys the object immediately, together with its children and components.</summary>
     public void DestroyNow()
     {
         if (Destroyed)
@@ -169,7 +199,7 @@ public partial class Node : EngineObject
         DestroyChildrenNow();
         foreach (var part in components.ToArray())
             part.End();
-        // Whoever said good-bye may have called new ones to life here.
+        // Remove the children that the components may have added while they were destroyed.
         DestroyChildrenNow();
         Tween.Stop(this);
         try
@@ -197,16 +227,16 @@ public partial class Node : EngineObject
             children[i].DestroyNow();
     }
 
-    /// <summary>For looks that own something native.</summary>
+    /// <summary>Called when the object is destroyed, after its children and components.</summary>
     protected virtual void OnDestroyed() { }
 
-    /// <summary>The object came into a running scene or left it.</summary>
+    /// <summary>Called when <see cref="ActiveInHierarchy"/> has changed.</summary>
     protected virtual void OnActiveChanged(bool active) { }
 
-    /// <summary>Children came, went or changed their order.</summary>
+    /// <summary>Called when children have been added, removed or reordered.</summary>
     protected virtual void OnChildrenChanged() { }
 
-    /// <summary>Ends all movements, routines and delayed calls here and below.</summary>
+    /// <summary>Stops all animations, routines and delayed calls of the object and its descendants.</summary>
     internal void StopEverything()
     {
         Tween.StopWithin(this);
@@ -232,6 +262,9 @@ public partial class Node : EngineObject
 
     private protected virtual bool IsRoot => false;
 
+    /// <summary>
+    /// Updates <see cref="ActiveInHierarchy"/> of the object and its descendants, and starts or stops their components.
+    /// </summary>
     internal void UpdateActive()
     {
         var now = active && !Destroyed && (IsRoot || Parent is { ActiveInHierarchy: true });
@@ -248,7 +281,7 @@ public partial class Node : EngineObject
         }
         if (!now)
             Tween.StopEndless(this);
-        // One of them may switch the object off again.
+        // A component may activate or deactivate the object again. In that case, skip the remaining components.
         for (var i = 0; i < components.Count && ActiveInHierarchy == now; i++)
         {
             if (!now)

@@ -3,7 +3,10 @@ using System.Runtime.CompilerServices;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Children or components as they stand in a nested expression: <c>Children = [a, b, show ? c : null]</c>.</summary>
+/// <summary>
+/// The children or components in an object initialiser. Null entries are left out: <c>Children = [a, b, show ? c :
+/// null]</c>.
+/// </summary>
 [CollectionBuilder(typeof(Parts), nameof(Parts.Create))]
 public sealed class Parts<T>(T[] items) : IEnumerable<T?>
     where T : EngineObject
@@ -13,6 +16,7 @@ public sealed class Parts<T>(T[] items) : IEnumerable<T?>
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
 
+/// <summary>Creates a <see cref="Parts{T}"/> from a collection expression.</summary>
 public static class Parts
 {
     public static Parts<T> Create<T>(ReadOnlySpan<T?> items)

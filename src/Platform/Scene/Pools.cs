@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What a template makes, and the name its copies carry.</summary>
+/// <summary>Creates any number of equal objects, such as bullets of one kind.</summary>
+/// <param name="name">The name of each created object.</param>
+/// <param name="make">Creates one object.</param>
 public sealed class Template(string name, Func<Node> make)
 {
     public string Name => name;
@@ -12,6 +14,9 @@ public sealed class Template(string name, Func<Node> make)
         return node;
     }
 
+    /// <summary>Creates an object and adds it to a parent.</summary>
+    /// <param name="at">The position relative to the parent.</param>
+    /// <param name="rotation">The rotation in degrees.</param>
     public Node Create(Node parent, Vector2 at = default, float rotation = 0)
     {
         var node = Create();
@@ -22,8 +27,8 @@ public sealed class Template(string name, Func<Node> make)
 }
 
 /// <summary>
-/// Reuses objects that come and go often. The enabled call runs each time; values are the component's to reset. Whatever
-/// an object had begun ends with its return.
+/// Reuses objects that are needed often, such as bullets. When an object is returned, it is deactivated and everything
+/// that it started ends. Its components must reset their own values in <c>OnEnable</c>.
 /// </summary>
 public sealed class Pool(string name)
 {
@@ -32,10 +37,19 @@ public sealed class Pool(string name)
     Node? home;
 
     public int RentedCount => rented.Count;
+
+    /// <summary>The objects that are currently in use.</summary>
     public IEnumerable<Node> Rented => rented.Keys;
+
+    /// <summary>The default parent of the objects.</summary>
     Node Home => home.IfAlive() ?? (home = (Camera.Main as Node ?? Scenes.Current).Add(new Node(name)));
 
-    /// <summary>Position and rotation are in world coordinates.</summary>
+    /// <summary>
+    /// Takes an unused object from the pool and activates it. If there is none, a new one is created.
+    /// </summary>
+    /// <param name="at">The position in world coordinates.</param>
+    /// <param name="rotation">The rotation in degrees, relative to the parent.</param>
+    /// <param name="parent">The parent of the object, or null for a node that belongs to the pool.</param>
     public Node Rent(Template template, Vector2 at = default, float rotation = 0, Node? parent = null)
     {
         var node = FindAvailable(template) ?? template.Create();
@@ -59,7 +73,10 @@ public sealed class Pool(string name)
         return null;
     }
 
-    /// <summary>Takes an object back, now or after some game seconds. What the pool does not know, or has already, is left alone.</summary>
+    /// <summary>
+    /// Returns an object to the pool, now or after the given number of game seconds. Does nothing if the object is
+    /// null, destroyed or not in use.
+    /// </summary>
     public void Return(Node? node, double after = 0)
     {
         if (node.IfAlive() is not { } back || !rented.ContainsKey(back))
@@ -85,7 +102,7 @@ public sealed class Pool(string name)
             Return(node);
     }
 
-    /// <summary>What went with its scene is gone for the pool too.</summary>
+    /// <summary>Forgets the objects that were destroyed with their scene.</summary>
     internal void RemoveDestroyed()
     {
         foreach (var node in rented.Keys.Where(static node => node.Destroyed).ToArray())
@@ -102,10 +119,10 @@ public sealed class Pool(string name)
     }
 }
 
-/// <summary>Pools by name: "Bullet", "VFXPool", "IngameItems" and whatever a manager opens for itself.</summary>
+/// <summary>All object pools by name, such as "Bullet".</summary>
 public static class Pools
 {
-    /// <summary>Ends the stay of an object, unless it goes back earlier.</summary>
+    /// <summary>Returns an object to its pool after a delay, unless that happens earlier.</summary>
     sealed class ReturnTimer : Component
     {
         public Pool? Pool { get; set; }
@@ -122,6 +139,7 @@ public static class Pools
 
     static readonly Dictionary<string, Pool> pools = [];
 
+    /// <summary>Returns the pool with the given name. It is created on first use.</summary>
     public static Pool Get(string name)
     {
         if (!pools.TryGetValue(name, out var pool))

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What a routine waits for: <c>yield return Wait.Seconds(2);</c></summary>
+/// <summary>A condition for which a routine waits: <c>yield return Wait.Seconds(2);</c></summary>
 public readonly struct Wait
 {
     internal enum Kind
@@ -25,34 +25,47 @@ public readonly struct Wait
         Awaited = on;
     }
 
+    /// <summary>A wait until the next frame.</summary>
     public static Wait Frame => default;
+
+    /// <summary>A wait until the end of the frame, when all components have been updated.</summary>
     public static Wait EndOfFrame => new(Kind.EndOfFrame);
+
+    /// <summary>A wait until the end of the next physics step.</summary>
     public static Wait Physics => new(Kind.Physics);
 
-    /// <summary>Game seconds; they stand still while the time scale is 0.</summary>
+    /// <summary>
+    /// Makes a routine wait for the given number of game seconds, which don't pass while the game is paused.
+    /// </summary>
     public static Wait Seconds(double seconds) => new(Kind.Seconds, seconds);
 
+    /// <summary>
+    /// Makes a routine wait for the given number of real seconds, which also pass while the game is paused.
+    /// </summary>
     public static Wait RealSeconds(double seconds) => new(Kind.Real, seconds);
 
+    /// <summary>Makes a routine wait until a condition is true. The condition is checked once per frame.</summary>
     public static Wait Until(Func<bool> condition) => new(Kind.Until, 0, condition);
 
-    /// <param name="seconds">Real ones, after which it goes on in any case.</param>
+    /// <summary>Makes a routine wait until a condition is true or the given time has passed.</summary>
+    /// <param name="condition">The condition, which is checked once per frame.</param>
+    /// <param name="seconds">The maximum waiting time in real seconds.</param>
     public static Wait Until(Func<bool> condition, double seconds)
     {
         var end = Time.RealNow + seconds;
         return Until(() => condition() || Time.RealNow >= end);
     }
 
-    /// <summary>The end of another routine, however it ends.</summary>
+    /// <summary>Makes a routine wait until another one has finished or has been stopped.</summary>
     public static Wait After(Routine? routine) => new(Kind.Routine, 0, routine);
 
-    /// <summary>Runs another routine inside this one.</summary>
+    /// <summary>Runs the steps of another routine as part of this one, and waits until they have finished.</summary>
     public static Wait All(IEnumerator<Wait> inner) => new(Kind.Routine, 0, inner);
 
     public static implicit operator Wait(Routine routine) => After(routine);
 }
 
-/// <summary>A running routine; keep it to stop it.</summary>
+/// <summary>A sequence of steps that runs over several frames. Start it with <see cref="Component.Run"/>.</summary>
 public sealed class Routine
 {
     readonly Stack<IEnumerator<Wait>> steps = [];
@@ -66,11 +79,15 @@ public sealed class Routine
     }
 
     internal Component Owner { get; }
+
+    /// <summary>Whether the routine has finished or has been stopped.</summary>
     public bool Done { get; private set; }
 
     public void Stop() => Done = true;
 
-    /// <summary>Goes on when what it waits for has happened. The first part runs at once.</summary>
+    /// <summary>Continues the routine if the condition for which it waits is met.</summary>
+    /// <param name="moment">The current step of the frame.</param>
+    /// <param name="first">Whether to start the routine without waiting.</param>
     internal void Advance(Wait.Kind moment, bool first = false)
     {
         if (Done)

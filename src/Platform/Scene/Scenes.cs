@@ -1,19 +1,26 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A scene on its way in.</summary>
+/// <summary>A scene that is being loaded, with its progress.</summary>
 public sealed class SceneLoad(string name)
 {
     public string Name => name;
 
-    /// <summary>Stops at 0.9 until activation is allowed.</summary>
+    /// <summary>The progress from 0 to 1. It stays at 0.9 until <see cref="AllowActivation"/> is true.</summary>
     public float Progress { get; internal set; }
+
+    /// <summary>Whether the scene replaces the current one as soon as it is ready.</summary>
     public bool AllowActivation { get; set; } = true;
+
+    /// <summary>Whether loading has ended, successfully or not.</summary>
     public bool Done { get; internal set; }
     internal Node? Scene { get; set; }
     internal Camera? Camera { get; set; }
 }
 
-/// <summary>Scenes by name. Loading one replaces the current scene; objects moved to <see cref="Persistent"/> stay.</summary>
+/// <summary>
+/// The scenes of the game by name. A new scene replaces the current one, but objects below <see cref="Persistent"/>
+/// remain.
+/// </summary>
 public static class Scenes
 {
     static readonly Dictionary<string, Func<Node>> builders = [];
@@ -22,21 +29,30 @@ public static class Scenes
     static Node? current;
 
     public static string CurrentName { get; private set; } = "";
+
+    /// <summary>The root node of the current scene.</summary>
     public static Node Current => current.IfAlive() ?? (current = Engine.Root.Add(new Node("scene")));
 
-    /// <summary>Parent of the objects that outlive a change of scene.</summary>
+    /// <summary>The parent of the objects that remain when the scene changes.</summary>
     public static Node Persistent => kept.IfAlive() ?? (kept = Engine.Root.Add(new Node("kept")));
 
-    /// <summary>Raised when the new scene's objects are enabled and before their start.</summary>
+    /// <summary>
+    /// Raised with the name of a new scene when its objects are active, but before their <c>OnStart</c>.
+    /// </summary>
     public static event Action<string>? Loaded;
 
+    /// <summary>Registers a scene under a name.</summary>
+    /// <param name="build">Creates the objects of the scene. Called each time the scene is loaded.</param>
     public static void Register(string name, Func<Node> build) => builders[name] = build;
 
     public static bool IsRegistered(string name) => builders.ContainsKey(name);
 
     public static IEnumerable<string> Names => builders.Keys;
 
-    /// <summary>Begins a change; it comes into force in a later frame.</summary>
+    /// <summary>Starts to load a scene, which replaces the current one in a later frame.</summary>
+    /// <param name="activate">
+    /// Whether to show the scene as soon as it is ready. If not, set <see cref="SceneLoad.AllowActivation"/> later.
+    /// </param>
     public static SceneLoad Load(string name, bool activate = true)
     {
         if (!IsRegistered(name))
@@ -44,7 +60,7 @@ public static class Scenes
         return next = new SceneLoad(name) { AllowActivation = activate };
     }
 
-    /// <summary>Changes at once; for start-up and tests.</summary>
+    /// <summary>Loads a scene immediately and returns its root node. For the start of the game and for tests.</summary>
     public static Node LoadNow(string name)
     {
         Load(name);
@@ -53,7 +69,10 @@ public static class Scenes
         return Current;
     }
 
-    /// <summary>Building and showing a scene each have a frame of their own.</summary>
+    /// <summary>
+    /// Continues to load the next scene. It is built in one frame and shown in a later one, so that neither takes too
+    /// long.
+    /// </summary>
     internal static void Advance()
     {
         if (next is not { } load)
@@ -77,7 +96,9 @@ public static class Scenes
         Loaded.NotifyAll(static heard => heard(CurrentName));
     }
 
-    /// <summary>The old scene goes on with its own camera, and stays when the new one cannot be built.</summary>
+    /// <summary>
+    /// Builds the next scene while the current one is still shown. If that fails, the current scene remains.
+    /// </summary>
     static void Build(SceneLoad load)
     {
         var name = CurrentName;
@@ -100,7 +121,7 @@ public static class Scenes
         CurrentName = name;
     }
 
-    /// <summary>Forgets what runs, not which scenes there are.</summary>
+    /// <summary>Forgets the current scene, but not the registered ones.</summary>
     internal static void Reset()
     {
         next = null;

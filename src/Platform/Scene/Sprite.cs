@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A picture in the world, standing on its position or centred on it.</summary>
+/// <summary>A picture in the game world.</summary>
 public class Sprite : Node
 {
     public Sprite(Picture? picture = null, float width = 1)
@@ -11,18 +11,27 @@ public class Sprite : Node
 
     public Picture? Picture { get; set; }
 
-    /// <summary>World units; the height follows the picture unless <see cref="Height"/> is set.</summary>
+    /// <summary>The width in world units.</summary>
     public float Width { get; set; }
+
+    /// <summary>The height in world units, or null to keep the proportions of the picture.</summary>
     public float? Height { get; set; }
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>The point of the picture that lies on the position: 0, 0 upper left, 1, 1 lower right.</summary>
+    /// <summary>
+    /// The point of the picture that is at the node's position, from (0, 0) in the upper left to (1, 1) in the lower
+    /// right corner.
+    /// </summary>
     public Vector2 Origin { get; set; } = new(0.5f, 0.5f);
     public bool Mirrored { get; set; }
 
-    /// <summary>Which part of the picture is shown, for pictures that hold several frames.</summary>
+    /// <summary>
+    /// The part of the picture to show, as fractions of its size, or null for the whole picture. See
+    /// <see cref="Picture.GetFrameArea"/>.
+    /// </summary>
     public Rect? SourceArea { get; set; }
 
+    /// <summary>The width and height in world units.</summary>
     public Vector2 Size =>
         new(
             Width,
@@ -38,7 +47,7 @@ public class Sprite : Node
     {
         if (Picture is null)
             return;
-        // The world counts upwards, pictures downwards.
+        // Turn the picture upright, because Y increases upwards in the world but downwards in pictures.
         painter.Transform = Matrix3x2.CreateScale(Mirrored ? -1 : 1, -1) * painter.Transform;
         painter.Draw(Picture, new(-Size.X * Origin.X, -Size.Y * Origin.Y, Size.X, Size.Y), Tint, SourceArea);
     }

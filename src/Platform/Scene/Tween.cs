@@ -1,5 +1,9 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>
+/// The speed curve of an animation. "In" curves start slowly, "Out" curves end slowly, and "Back" curves swing beyond
+/// the start or end value.
+/// </summary>
 public enum Ease
 {
     OutQuad,
@@ -15,8 +19,9 @@ public enum Ease
 }
 
 /// <summary>
-/// Moves a value of an object over time: <c>node.MoveTo(there, 0.3f).Eased(Ease.OutBack).Then(Arrive)</c>.
-/// Ends with its object; endless ones also when it is hidden. Counts game time unless <see cref="RealTime"/>.
+/// An animation that changes a value of an object over time: <c>node.MoveTo(there,
+/// 0.3f).Eased(Ease.OutBack).Then(Arrive)</c>. It stops when the object is destroyed. An endless animation also stops
+/// when the object is deactivated.
 /// </summary>
 public sealed class Tween
 {
@@ -47,36 +52,45 @@ public sealed class Tween
         running.Add(this);
     }
 
+    /// <summary>Whether the animation has finished or has been stopped.</summary>
     public bool Done { get; private set; }
 
-    /// <summary>Calls an action with 0 to 1, eased.</summary>
+    /// <summary>Starts an animation of any value.</summary>
+    /// <param name="apply">Called every frame with the progress after easing, usually from 0 to 1.</param>
     public static Tween Custom(Node target, float seconds, Action<float> apply) => new(target, seconds, apply);
 
+    /// <summary>Sets the speed curve. The default is <see cref="Ease.OutQuad"/>.</summary>
     public Tween Eased(Ease with)
     {
         ease = with;
         return this;
     }
 
+    /// <summary>Delays the start by the given number of seconds.</summary>
     public Tween After(float delay)
     {
         time = -delay;
         return this;
     }
 
+    /// <summary>Runs the animation in real time, so that it continues while the game is paused.</summary>
     public Tween RealTime()
     {
         usesRealTime = true;
         return this;
     }
 
+    /// <summary>
+    /// Adds an action that is called when the animation has finished, but not if it is stopped earlier.
+    /// </summary>
     public Tween Then(Action call)
     {
         then += call;
         return this;
     }
 
-    /// <summary>Plays again from the start, without end or so many times.</summary>
+    /// <summary>Repeats the animation from the start.</summary>
+    /// <param name="times">The number of times to play it, or -1 to repeat it endlessly.</param>
     public Tween Looped(int times = -1)
     {
         repeat = Repeat.Restart;
@@ -84,7 +98,10 @@ public sealed class Tween
         return this;
     }
 
-    /// <summary>Plays forwards and backwards; each way counts as one time.</summary>
+    /// <summary>Repeats the animation, alternately forwards and backwards.</summary>
+    /// <param name="times">
+    /// The number of times to play it, where each direction counts as one, or -1 to repeat it endlessly.
+    /// </param>
     public Tween BackAndForth(int times = -1)
     {
         repeat = Repeat.BackAndForth;
@@ -92,8 +109,12 @@ public sealed class Tween
         return this;
     }
 
+    /// <summary>Stops the animation at its current value.</summary>
     public void Stop() => Done = true;
 
+    /// <summary>
+    /// Sets the value to that at the end of the animation and calls the actions added with <see cref="Then"/>.
+    /// </summary>
     public void Finish()
     {
         if (Done)
@@ -103,6 +124,7 @@ public sealed class Tween
         then?.Invoke();
     }
 
+    /// <summary>Stops all animations of an object.</summary>
     public static void Stop(Node target)
     {
         foreach (var tween in running)
@@ -110,6 +132,7 @@ public sealed class Tween
                 tween.Done = true;
     }
 
+    /// <summary>Stops all animations of an object and its descendants.</summary>
     internal static void StopWithin(Node root)
     {
         for (var i = 0; i < running.Count; i++)
@@ -168,6 +191,8 @@ public sealed class Tween
         then?.Invoke();
     }
 
+    /// <summary>Returns the progress after easing.</summary>
+    /// <param name="u">The progress before easing, from 0 to 1.</param>
     public static float Curve(Ease ease, float u)
     {
         var v = 1 - u;
@@ -196,7 +221,7 @@ public sealed class Tween
         };
 }
 
-/// <summary>The movements that screens and fighters use.</summary>
+/// <summary>Animations of the position, size, rotation and opacity of an object.</summary>
 public static class Tweens
 {
     public static Tween MoveTo(this Node node, Vector2 to, float seconds)
@@ -217,19 +242,22 @@ public static class Tweens
         return Tween.Custom(node, seconds, u => node.Scale = Vector2.Lerp(from, new(to, to), u));
     }
 
+    /// <summary>Rotates the object to an angle in degrees.</summary>
     public static Tween RotateTo(this Node node, float to, float seconds)
     {
         var from = node.Rotation;
         return Tween.Custom(node, seconds, u => node.Rotation = from + (to - from) * u);
     }
 
+    /// <summary>Changes the opacity of the object to a value from 0 to 1.</summary>
     public static Tween FadeTo(this Node node, float to, float seconds)
     {
         var from = node.Alpha;
         return Tween.Custom(node, seconds, u => node.Alpha = from + (to - from) * u);
     }
 
-    /// <summary>Grows by a part of the size and swings back.</summary>
+    /// <summary>Enlarges the object for a moment, then lets it swing back to its size.</summary>
+    /// <param name="by">The maximum growth as a fraction of the size.</param>
     public static Tween Punch(this Node node, float by, float seconds)
     {
         var rest = node.Scale;

@@ -1,33 +1,42 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Stand-in for the ad networks.</summary>
+/// <summary>A stand-in for the ad networks, which shows a popup instead of each ad.</summary>
 public sealed class Ads
 {
     public static Ads Instance => Singletons.Get<Ads>();
 
-    /// <summary>Cards with a count-down: "watched" rewards, "skipped" does not.</summary>
+    /// <summary>Video ads with a reward for players who watch them to the end.</summary>
     public AdUnit Video { get; } = new("ad_video", 5, "watched", "skipped");
 
-    /// <summary>Of a second network, for when the first has none.</summary>
+    /// <summary>Video ads of a second network, for when the first one has none.</summary>
     public AdUnit FallbackVideo { get; } = new("ad_video", 5, "watched", "skipped");
+
+    /// <summary>Full-screen ads without a reward.</summary>
     public AdUnit Interstitial { get; } = new("ad_interstitial", 3, "close");
     public BannerAd Banner { get; } = new();
 }
 
-/// <summary>Full-screen ads of one kind. Answers come in later frames than the calls, also while the battle is paused.</summary>
+/// <summary>
+/// A kind of full-screen ad. Callbacks run in a later frame than the call, even while the game is paused.
+/// </summary>
 public sealed class AdUnit(string kind, int seconds, params string[] choices)
 {
-    /// <summary>Tests switch it off: then nothing can be loaded.</summary>
+    /// <summary>Whether ads can be loaded. Tests turn this off.</summary>
     public bool IsAvailable { get; set; } = true;
+
+    /// <summary>Whether an ad has been loaded.</summary>
     public bool Ready { get; private set; }
 
-    /// <summary>One is on the screen, or about to be.</summary>
+    /// <summary>Whether an ad is visible or about to appear.</summary>
     public bool IsShowing { get; private set; }
 
-    /// <summary>Some networks report the end first and the reward after it.</summary>
+    /// <summary>
+    /// Whether players get their reward after the ad has closed, as in some networks, instead of before.
+    /// </summary>
     public bool ClosesBeforeReward { get; set; }
 
-    /// <param name="loaded">Told whether there is one now.</param>
+    /// <summary>Loads an ad.</summary>
+    /// <param name="loaded">Called with true if an ad is available.</param>
     public void Load(Action<bool>? loaded = null) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
@@ -35,9 +44,9 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
             loaded?.Invoke(Ready);
         });
 
-    /// <summary>Shows the ad that was loaded. Nobody but the caller hears how it ended.</summary>
-    /// <param name="rewarded">It was watched to its end.</param>
-    /// <param name="closed">It has gone, however that came.</param>
+    /// <summary>Shows the loaded ad.</summary>
+    /// <param name="rewarded">Called if the player has watched the ad to the end.</param>
+    /// <param name="closed">Called when the ad has closed, whether or not there is a reward.</param>
     public void Show(Action? rewarded = null, Action? closed = null)
     {
         Ready = false;
@@ -64,7 +73,7 @@ public sealed class AdUnit(string kind, int seconds, params string[] choices)
     }
 }
 
-/// <summary>A strip at the upper edge.</summary>
+/// <summary>An ad in a strip at the upper edge of the window.</summary>
 public sealed class BannerAd
 {
     public bool IsAvailable { get; set; } = true;
@@ -87,6 +96,7 @@ public sealed class BannerAd
                 Failed?.Invoke("no fill");
         });
 
+    /// <summary>Shows the ad if one is available.</summary>
     public void Display()
     {
         Hide();
@@ -101,7 +111,7 @@ public sealed class BannerAd
         strip.IfAlive()?.Destroy();
     }
 
-    /// <summary>The player taps it, looks and comes back.</summary>
+    /// <summary>Acts as if the player had tapped the ad, looked at its page and returned to the game.</summary>
     public void SimulateClick()
     {
         Clicked?.Invoke();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The strip that stands for a banner ad.</summary>
+/// <summary>The strip that is shown instead of a banner ad.</summary>
 static class BannerView
 {
     const int Above = 9_000;

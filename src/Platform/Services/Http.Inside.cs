@@ -2,16 +2,21 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Without a server's address the game carries the server inside itself.</summary>
+// If there is no server address, these members process the requests within the game.
 public static partial class Http
 {
     const int Success = 200;
 
-    /// <summary>Who answers then. It gets path and fields on the main thread, which it must not hold up.</summary>
+    /// <summary>
+    /// The function that processes requests if there is no server address. It receives the path and the form fields and
+    /// returns the reply. It runs on the main thread, so it must not block.
+    /// </summary>
     public static Func<string, IReadOnlyDictionary<string, string>, Task<string>>? EmbeddedServer { get; set; }
+
+    /// <summary>Whether requests to the game server are processed within the game.</summary>
     public static bool UsesEmbeddedServer => BaseAddress == "" && EmbeddedServer is not null;
 
-    /// <summary>Whether the game server can answer now, wherever it is.</summary>
+    /// <summary>Whether requests to the game server are currently possible.</summary>
     public static bool IsServerReachable => UsesEmbeddedServer || Device.HasNetwork;
 
     static bool IsEmbeddedRequest(string address) => UsesEmbeddedServer && IsServerPath(address);

@@ -3,35 +3,40 @@ using System.Net.Http.Headers;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Requests to the game server and others. Addresses without a host belong to <see cref="BaseAddress"/>; while it is empty,
-/// the game answers them itself, without a network.
+/// Sends requests to web servers. Addresses that start with a slash refer to the game server at
+/// <see cref="BaseAddress"/>. If that is empty, the game processes them itself, without a network.
 /// </summary>
 public static partial class Http
 {
     const string AddressKey = "server_address";
 
-    /// <summary>Nobody waits longer for a server that says nothing.</summary>
+    /// <summary>The maximum time to wait for a reply.</summary>
     static readonly TimeSpan timeout = TimeSpan.FromSeconds(15);
 
     static readonly List<Task> pending = [];
     static HttpClient client = new();
     static CancellationTokenSource awaitedCancellation = new();
 
-    /// <summary>The game server: what the player chose, or else what the build names.</summary>
+    /// <summary>
+    /// The address of the game server, or an empty text. The player's setting has priority over the default of the
+    /// build.
+    /// </summary>
     public static string BaseAddress
     {
         get => Settings.Find(AddressKey) ?? AppContext.GetData("Ringwall.ServerAddress") as string ?? "";
         set => Settings.Set(AddressKey, value);
     }
 
-    /// <summary>Tests answer the requests themselves.</summary>
+    /// <summary>The handler that answers all requests in tests, or null to use the network.</summary>
     public static HttpMessageHandler? Handler
     {
         set => client = value is null ? new() : new(value, disposeHandler: false);
     }
 
-    /// <summary>Sends a form, its fields in the given order.</summary>
-    /// <param name="awaited">The player waits for the answer, and may give up.</param>
+    /// <summary>Sends a form with its fields in the given order.</summary>
+    /// <param name="awaited">
+    /// Whether the player waits for the reply and can cancel the request with <see cref="CancelAwaited"/>.
+    /// </param>
     public static HttpCall Post(
         string address,
         IEnumerable<KeyValuePair<string, string>> fields,
@@ -56,15 +61,19 @@ public static partial class Http
         );
     }
 
+    /// <summary>Sends a GET request.</summary>
     public static HttpCall Get(string address) =>
         IsEmbeddedRequest(address)
             ? Send(call => SendEmbedded(call, address, new Dictionary<string, string>()))
             : Send(HttpMethod.Get, address);
 
+    /// <summary>Sends a HEAD request, whose reply has no content.</summary>
     public static HttpCall Head(string address) => Send(HttpMethod.Head, address);
 
-    /// <summary>Waits for all replies; they are delivered with the next frame. For tests and the end of the game.</summary>
-    /// <param name="longest">Seconds; for ever without it.</param>
+    /// <summary>
+    /// Waits until all requests have ended. Their callbacks run in the next frame. For tests and the end of the game.
+    /// </summary>
+    /// <param name="longest">The maximum waiting time in seconds, or null to wait endlessly.</param>
     public static void WaitForReplies(double? longest = null)
     {
         Task[] all;
@@ -73,7 +82,10 @@ public static partial class Http
         Task.WaitAll(all, longest is { } seconds ? TimeSpan.FromSeconds(seconds) : Timeout.InfiniteTimeSpan);
     }
 
-    /// <summary>The player won't wait any longer: the requests for which he does have failed. What runs behind goes on.</summary>
+    /// <summary>
+    /// Cancels all requests for which the player is waiting. They end with an error, whereas background requests
+    /// continue.
+    /// </summary>
     public static void CancelAwaited()
     {
         awaitedCancellation.Cancel();
@@ -82,7 +94,7 @@ public static partial class Http
 
     static bool IsServerPath(string address) => address.StartsWith('/');
 
-    /// <summary>All of it happens elsewhere: the first request alone would cost several frames.</summary>
+    /// <summary>Sends a request on another thread, because preparing the first one takes several frames.</summary>
     static HttpCall Send(
         HttpMethod method,
         string address,
@@ -129,7 +141,8 @@ public static partial class Http
         }
         catch (Exception e)
         {
-            // Whoever asked waits for it, however it failed: a line that breaks while it opens throws other things than one that is closed.
+            // Report every exception, because the caller waits for a result. The type depends on when the connection
+            // breaks.
             MainThreadDispatcher.Instance.Enqueue(() => call.Fail(e.Message));
         }
     }

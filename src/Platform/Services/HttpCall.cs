@@ -2,29 +2,38 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A request on its way: <c>yield return call;</c> in a routine, or <see cref="Then"/>.</summary>
+/// <summary>
+/// A request to a server. To wait for it, write <c>yield return call;</c> in a routine or use <see cref="Then"/>.
+/// </summary>
 public sealed class HttpCall
 {
     Action<HttpCall>? then;
 
-    /// <summary>Changes on the main thread only.</summary>
+    /// <summary>Whether the request has ended. This only changes on the main thread.</summary>
     public bool IsDone { get; private set; }
 
-    /// <summary>No reply came. A reply with an error status is none of these.</summary>
+    /// <summary>Whether no reply was received. A reply with an error status isn't a network error.</summary>
     public bool HasNetworkError { get; private set; }
+
+    /// <summary>The error message, or an empty text.</summary>
     public string Error { get; private set; } = "";
+
+    /// <summary>The HTTP status of the reply, or 0 if there is none.</summary>
     public int Status { get; private set; }
+
+    /// <summary>The content of the reply.</summary>
     public byte[] Bytes { get; private set; } = [];
 
-    /// <summary>The reply, also that of an error status.</summary>
+    /// <summary>The content of the reply as text, even if its status is an error.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes);
 
-    /// <summary>The reply as a picture, or none when it is no picture.</summary>
+    /// <summary>The content of the reply as a picture, or null if it isn't one.</summary>
     public Picture? Picture => HasNetworkError || Status >= 400 ? null : Art.FromPhoto(Bytes);
 
-    /// <summary>The server's clock.</summary>
+    /// <summary>The time on the server when it replied, or null if the reply doesn't contain it.</summary>
     public DateTimeOffset? ServerTime { get; private set; }
 
+    /// <summary>Calls an action when the request has ended, or immediately if it already has.</summary>
     public HttpCall Then(Action<HttpCall> action)
     {
         if (IsDone)

@@ -1,12 +1,15 @@
 namespace Tolvane.QV.Platform;
 
-/// <param name="Data">Comes back to the game when the player opens the notification.</param>
+/// <summary>A notification that a device shows even if the game isn't running.</summary>
+/// <param name="Delay">The time until the notification appears.</param>
+/// <param name="Data">A text that the game receives when the player opens the notification.</param>
 public sealed record Notification(string Title, string Text, TimeSpan Delay, string Data = "", int Id = 0)
 {
+    /// <summary>The local time at which the notification appears.</summary>
     public DateTime DueTime { get; internal init; }
 }
 
-/// <summary>Stand-in for the device's reminders: it lists what would be shown, and when.</summary>
+/// <summary>A stand-in for the notifications of a device. It only keeps a list of them.</summary>
 public sealed class Notifications
 {
     readonly List<Notification> pending = [];
@@ -15,6 +18,8 @@ public sealed class Notifications
 
     public IReadOnlyList<Notification> Pending => pending;
 
+    /// <summary>Starts the service.</summary>
+    /// <param name="cancelPending">Whether to remove the notifications that are still scheduled.</param>
     public void Start(bool cancelPending)
     {
         if (cancelPending)
@@ -23,7 +28,7 @@ public sealed class Notifications
 
     public void Schedule(Notification reminder) => pending.Add(reminder with { DueTime = Device.Now + reminder.Delay });
 
-    /// <summary>Shows the list as a card.</summary>
+    /// <summary>Shows the list of notifications in a popup.</summary>
     public void Show() =>
         ServicePrompts.Ask(
             new(

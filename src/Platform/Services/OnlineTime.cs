@@ -1,11 +1,14 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The time that a web server reports, to catch device clocks that are set wrong.</summary>
+/// <summary>The time that a web server reports. It reveals whether the clock of the computer is wrong.</summary>
 public static class OnlineTime
 {
     const string AddressKey = "online_time_address";
 
-    /// <summary>Who is asked, as the player or the build says.</summary>
+    /// <summary>
+    /// The address of the web server, or an empty text to use the game server. The player's setting has priority over
+    /// the default of the build.
+    /// </summary>
     public static string Address
     {
         get => Settings.Find(AddressKey) ?? AppContext.GetData("Ringwall.TimeAddress") as string ?? "";
@@ -13,9 +16,10 @@ public static class OnlineTime
     }
 
     /// <summary>
-    /// Tells success and the time in UTC. When nobody is named, the game server's clock counts; who plays without one gets a
-    /// failure and follows the device.
+    /// Requests the time from the web server at <see cref="Address"/>, or from the game server if that is empty. If the
+    /// game has neither, the request fails.
     /// </summary>
+    /// <param name="answered">Called with true if the request has succeeded, and with the time in UTC.</param>
     public static void RequestTime(Action<bool, DateTime> answered)
     {
         if (Address == "" && Http.BaseAddress is { Length: > 0 } server)
@@ -24,9 +28,11 @@ public static class OnlineTime
             RequestTime(Address, answered);
     }
 
+    /// <summary>Requests the time from a web server. Fails if the address doesn't start with https.</summary>
+    /// <param name="answered">Called with true if the request has succeeded, and with the time in UTC.</param>
     public static void RequestTime(string address, Action<bool, DateTime> answered)
     {
-        // A clock that anyone on the way could set would be no check.
+        // Without encryption, anyone between the computer and the server could change the time.
         if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || uri.Scheme != Uri.UriSchemeHttps)
         {
             MainThreadDispatcher.Instance.Enqueue(() => answered(false, default));

@@ -1,15 +1,16 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Stand-in for the publisher's other services: statistics, reports, ad mediation. They only leave a line.</summary>
+/// <summary>A stand-in for the publisher's other services, such as statistics. It only logs the calls.</summary>
 public sealed class Publisher
 {
     const int Kept = 200;
 
     public static Publisher Instance => Singletons.Get<Publisher>();
 
-    /// <summary>The newest calls, such as "startLevel(1-3)".</summary>
+    /// <summary>The latest calls, such as "startLevel(1-3)".</summary>
     public Queue<string> Calls { get; } = [];
 
+    /// <summary>Logs a call.</summary>
     public void Report(string call, params object?[] values)
     {
         var line = $"{call}({string.Join(", ", values.Select(v => FormattableString.Invariant($"{v}")))})";

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Puts a card before the player, above everything else.</summary>
+/// <summary>Shows a <see cref="ServicePrompt"/> in a popup above everything else.</summary>
 public sealed class ServicePromptView : Component
 {
     const int Above = 10_000;
@@ -38,6 +38,7 @@ public sealed class ServicePromptView : Component
     public static void Show(ServicePrompt card) =>
         Scenes.Persistent.Add(new Canvas("Card") { SortingOrder = Above, Children = [new DimOverlay(), Build(card)] });
 
+    /// <summary>Creates the popup for a prompt without showing it.</summary>
     public static Widget Build(ServicePrompt card)
     {
         var view = new ServicePromptView(card);
@@ -65,11 +66,11 @@ public sealed class ServicePromptView : Component
         card.Choose(choice);
     }
 
-    /// <summary>The first choice must be waited for; the others give up.</summary>
     protected override void OnFrame()
     {
         secondsWaited += Time.RealDelta;
         var left = Math.Max(0, card.Seconds - secondsWaited);
+        // Only the first choice is delayed, because the others cancel.
         buttons[^1].Interactable = left <= 0;
         if (card.Seconds == 0)
             return;

@@ -1,15 +1,21 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A question that an outside service puts to the player: an ad, a purchase, a share sheet.</summary>
-/// <param name="Kind">Which service asks; also the text term of the title.</param>
-/// <param name="Choices">The answers; "card_" and their name are the text terms of the buttons.</param>
+/// <summary>A question to the player from a service outside the game, such as an ad or a purchase.</summary>
+/// <param name="Kind">The kind of question. The localisation key of the title is "card_" followed by this text.</param>
+/// <param name="Text">The text below the title, or an empty text.</param>
+/// <param name="Choices">
+/// The possible answers. The localisation keys of the buttons are "card_" followed by these texts.
+/// </param>
 public sealed record ServicePrompt(string Kind, string Text, params string[] Choices)
 {
-    /// <summary>How long the player must wait before he can answer.</summary>
+    /// <summary>The time in seconds until the player can select the first answer.</summary>
     public int Seconds { get; init; }
+
+    /// <summary>Called with the selected answer.</summary>
     public required Action<string> Answered { private get; init; }
     public bool IsAnswered { get; private set; }
 
+    /// <summary>Selects an answer. Further calls have no effect.</summary>
     public void Choose(string choice)
     {
         if (IsAnswered)
@@ -21,17 +27,19 @@ public sealed record ServicePrompt(string Kind, string Text, params string[] Cho
 }
 
 /// <summary>
-/// The cards of all stand-ins. In the window the player answers them; without one the first choice is taken in the
-/// next frame, or what a test has set.
+/// The open questions of all stand-ins for services. Without a window, the first answer is selected automatically in
+/// the next frame. Tests can change that with <see cref="AutoAnswer"/>.
 /// </summary>
 public static class ServicePrompts
 {
     public static List<ServicePrompt> Pending { get; } = [];
 
-    /// <summary>Shows a card in the window.</summary>
+    /// <summary>The function that shows a question in the window, or null if there is no window.</summary>
     public static Action<ServicePrompt>? Presenter { get; set; }
 
-    /// <summary>Answers for the player; null leaves the card open.</summary>
+    /// <summary>
+    /// The function that answers questions if there is no window. If it returns null, the question remains open.
+    /// </summary>
     public static Func<ServicePrompt, string?> AutoAnswer { get; set; } = First;
 
     static string First(ServicePrompt card) => card.Choices[0];

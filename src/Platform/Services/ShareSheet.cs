@@ -1,9 +1,10 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Stand-in for the device's share sheet: the text goes to the clipboard.</summary>
+/// <summary>A stand-in for the share menu of a device. It copies the text to the clipboard.</summary>
 public static class ShareSheet
 {
-    /// <param name="done">Told whether the player shared it.</param>
+    /// <summary>Asks the player whether to share a text.</summary>
+    /// <param name="done">Called with true if the player has shared the text.</param>
     public static void Share(string subject, string text, Action<bool>? done = null) =>
         ServicePrompts.Ask(
             new("share", $"{subject}\n{text}", "copy", "cancel")

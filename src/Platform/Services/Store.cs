@@ -2,18 +2,21 @@ namespace Tolvane.QV.Platform;
 
 public enum ProductKind
 {
+    /// <summary>A product that can be bought several times.</summary>
     Consumable,
 
-    /// <summary>Bought once for ever; the store remembers whose it is, and brings it back when it is asked to restore.</summary>
+    /// <summary>A product that is bought once. The store remembers the buyer and can restore the purchase.</summary>
     NonConsumable,
 
-    /// <summary>Paid for some days at a time, until the player ends it.</summary>
+    /// <summary>A product that is paid for a number of days at a time, until the player cancels it.</summary>
     Subscription,
 }
 
-/// <param name="Price">What the store asks for it, in <paramref name="Currency"/> (ISO code).</param>
-/// <param name="Title">What the player reads there, in the language of that moment.</param>
-/// <param name="Days">For how long a subscription is paid.</param>
+/// <summary>A product that the store sells.</summary>
+/// <param name="Price">The price in <paramref name="Currency"/>.</param>
+/// <param name="Currency">The ISO code of the currency.</param>
+/// <param name="Title">Returns the name of the product in the current language.</param>
+/// <param name="Days">The number of days for which a subscription is paid.</param>
 public sealed record StoreProduct(
     string Id,
     ProductKind Kind,
@@ -26,9 +29,15 @@ public sealed record StoreProduct(
     internal string OfferText => FormattableString.Invariant($"{Title?.Invoke() ?? Id}  {Price:0.00} {Currency}");
 }
 
-/// <param name="LastDay">Of a subscription. When it is renewed, the store reports the same order with a later day.</param>
-/// <param name="Restored">It was completed long ago, perhaps with a save that is lost.</param>
-/// <param name="Note">What the game wrote on it when the player pressed.</param>
+/// <summary>A purchase of a product.</summary>
+/// <param name="Product">The ID of the product.</param>
+/// <param name="LastDay">
+/// The last day of a subscription, or null for other products. A renewal has the same order ID and a later day.
+/// </param>
+/// <param name="Restored">
+/// Whether the order was completed earlier and is now delivered again, for example because the save was lost.
+/// </param>
+/// <param name="Note">The text that the game passed to <see cref="Store.Buy"/>.</param>
 public sealed record StoreOrder(
     string Id,
     string Product,
@@ -40,21 +49,30 @@ public sealed record StoreOrder(
     internal bool IsExpired => LastDay < Device.Now.Date;
 }
 
-/// <summary>Who sells: it hears from the store, always on the main thread.</summary>
+/// <summary>Receives products and orders from the <see cref="Store"/>, always on the main thread.</summary>
 public interface IPurchaseHandler
 {
+    /// <summary>Called when the store has opened.</summary>
     void OnStoreReady(IReadOnlyList<StoreProduct> products);
+
+    /// <summary>Called when the store can't be reached.</summary>
     void OnStoreUnavailable(string reason);
 
-    /// <summary>True completes the order; false leaves it pending, and the store reports it again.</summary>
+    /// <summary>
+    /// Gives the player what was bought. Returns true to complete the order, or false to receive it again later.
+    /// </summary>
     bool DeliverOrder(StoreOrder order);
+
+    /// <summary>Called when a purchase has failed or was cancelled.</summary>
     void OnPurchaseFailed(string product, string reason);
 
-    /// <summary>It isn't paid yet: the order comes some time, or never.</summary>
+    /// <summary>Called when a payment is delayed. The order follows later or never.</summary>
     void OnPaymentDeferred(string product);
 }
 
-/// <summary>Stand-in for the app store. Pending orders outlive a run.</summary>
+/// <summary>
+/// A stand-in for an app store. It saves open orders, so that they are delivered after the next start of the game.
+/// </summary>
 public sealed class Store
 {
     const double RepeatSeconds = 30;
@@ -65,10 +83,15 @@ public sealed class Store
 
     public static Store Instance => Singletons.Get<Store>();
 
-    /// <summary>Tests switch it off: then the store can't be reached.</summary>
+    /// <summary>Whether the store can be reached. Tests turn this off.</summary>
     public bool IsAvailable { get; set; } = true;
+
+    /// <summary>The orders that haven't been completed yet.</summary>
     public IReadOnlyList<StoreOrder> Pending => orders.Pending;
 
+    /// <summary>Opens the store.</summary>
+    /// <param name="by">The handler that receives the orders.</param>
+    /// <param name="sold">The products that the store sells.</param>
     public void Start(IPurchaseHandler by, IEnumerable<StoreProduct> sold)
     {
         seller = by;
@@ -86,8 +109,11 @@ public sealed class Store
         });
     }
 
-    /// <summary>The player decides on a card: "buy", "fail", "later", which delivers after a while, or "twice", which reports the order again.</summary>
-    /// <param name="note">Comes back with the order, whenever that is.</param>
+    /// <summary>
+    /// Starts a purchase. A popup lets the player choose the result, such as a failure or a delayed payment.
+    /// </summary>
+    /// <param name="product">The ID of the product.</param>
+    /// <param name="note">A text that is returned with the order.</param>
     public void Buy(string product, string note = "")
     {
         if (products.FirstOrDefault(p => p.Id == product) is not { } sold || !IsAvailable)
@@ -124,7 +150,9 @@ public sealed class Store
 
     static DateTime? LastDay(StoreProduct sold) => sold.Days > 0 ? Device.Now.Date.AddDays(sold.Days) : null;
 
-    /// <summary>A real store takes the money by itself; here the player is asked at the next start.</summary>
+    /// <summary>
+    /// Asks the player whether to renew an expired subscription. A real store would take the payment automatically.
+    /// </summary>
     void AskForRenewal()
     {
         const string Renewal = "renewal";
@@ -158,7 +186,8 @@ public sealed class Store
         );
     }
 
-    /// <summary>Reports everything pending once more, and what was bought for ever or still runs.</summary>
+    /// <summary>Delivers all open orders again, as well as permanent purchases and current subscriptions.</summary>
+    /// <param name="answered">Called with true if the store can be reached.</param>
     public void Restore(Action<bool> answered) =>
         MainThreadDispatcher.Instance.Enqueue(() =>
         {
@@ -185,7 +214,10 @@ public sealed class Store
             Report(order);
     }
 
-    /// <summary>An order stays in the books until its goods are on the disk. While the disk refuses them, the next report tries again.</summary>
+    /// <summary>
+    /// Delivers an order. It is completed when the purchased items have been saved. If that fails, it is delivered
+    /// again later.
+    /// </summary>
     void Report(StoreOrder order)
     {
         if (seller?.DeliverOrder(order) == true)

@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The store's own books: they must not be lost with the player's save, or a paid order would be.</summary>
+/// <summary>
+/// The orders that the store remembers. They have their own file, so that paid orders aren't lost with the player's
+/// save.
+/// </summary>
 sealed class StoreOrders
 {
+    /// <summary>The orders that haven't been completed yet.</summary>
     public List<StoreOrder> Pending { get; init; } = [];
 
-    /// <summary>What can be restored: bought for ever, and subscriptions.</summary>
+    /// <summary>The orders that can be restored, which are permanent purchases and subscriptions.</summary>
     public List<StoreOrder> Owned { get; init; } = [];
 
     long changes;
@@ -26,6 +30,8 @@ sealed class StoreOrders
         return orders;
     }
 
+    /// <summary>Adds an open order.</summary>
+    /// <param name="keep">Whether the order can be restored later.</param>
     public void Add(StoreOrder order, bool keep)
     {
         Pending.Add(order);
@@ -43,5 +49,6 @@ sealed class StoreOrders
             changes++;
     }
 
+    /// <summary>Completes all open orders that meet a condition.</summary>
     public void Complete(Predicate<StoreOrder> which) => changes += Pending.RemoveAll(which);
 }

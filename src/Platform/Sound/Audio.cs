@@ -1,31 +1,47 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Plays cues by name. A machine without a sound device, and every test, goes through the same motions in silence.</summary>
+/// <summary>
+/// Plays sounds by the name of their cue in cues.json. Without a sound device, the sounds run silently, so that the
+/// game behaves in the same way.
+/// </summary>
 public static class Audio
 {
     static readonly List<Sound> activeSounds = [];
 
+    /// <summary>Whether sound effects are played.</summary>
     public static bool SoundOn { get; set; } = true;
+
+    /// <summary>Whether music can be heard.</summary>
     public static bool MusicOn { get; set; } = true;
 
-    /// <summary>Of everything that is heard, 0 to 1.</summary>
+    /// <summary>The volume of all sounds and music, from 0 to 1.</summary>
     public static float Volume { get; set; } = 1;
 
-    /// <summary>Half of the volume sounds half as loud.</summary>
+    /// <summary>
+    /// The factor for the amplitude of all sounds. Because it is the square of the volume, half the volume sounds half
+    /// as loud.
+    /// </summary>
     internal static float Gain => Volume * Volume;
 
-    /// <summary>The cues asked for since the last reset, in order; kept only while no device is open.</summary>
+    /// <summary>
+    /// The names of all cues that were requested since the last reset. Only recorded for tests, while no sound device
+    /// is open.
+    /// </summary>
     public static List<string> PlayedCues { get; } = [];
 
-    /// <summary>Plays a cue, heard from the side where <paramref name="at"/> is. None when it stays silent; one that has ended is used again.</summary>
+    /// <summary>Plays a cue.</summary>
+    /// <param name="at">The object from whose direction the sound comes, or null for the centre.</param>
+    /// <returns>
+    /// The sound, or null if it can't be played now. Don't keep it after it has ended, because it is reused.
+    /// </returns>
     public static Sound? Play(string cue, float volume = 1, Node? at = null) =>
         Start(cue, volume, at is null ? 0 : GetPan(at.PointToScreen(default)));
 
-    /// <summary>Plays a cue at a point of the battlefield.</summary>
+    /// <summary>Plays a cue that comes from a position in the game world.</summary>
     public static Sound? PlayAt(string cue, Vector2 point, float volume = 1) =>
         Start(cue, volume, Camera.Main is { } camera ? GetPan(Vector2.Transform(point, camera.ScreenTransform)) : 0);
 
-    /// <summary>Ends everything that a cue has started.</summary>
+    /// <summary>Stops all sounds of a cue.</summary>
     public static void StopAll(string cue)
     {
         foreach (var sound in activeSounds)
@@ -54,7 +70,10 @@ public static class Audio
         return sound;
     }
 
-    /// <summary>Things at the window's edge are still heard on both sides.</summary>
+    /// <summary>
+    /// Returns the direction of a sound from a position in the window. Even at the edges, it can be heard on both
+    /// sides.
+    /// </summary>
     static float GetPan(Vector2 pixel) => Math.Clamp(pixel.X / Screen.SizeInPixels.X * 2 - 1, -1, 1) * 0.6f;
 
     internal static void Register(Sound sound)

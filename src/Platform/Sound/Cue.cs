@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A group of recordings of the same thing, and how often it may be heard.</summary>
+/// <summary>A sound effect with one or more recordings, and the rules for how often it can be played.</summary>
 sealed class Cue(string name, CueRow row)
 {
-    /// <summary>Seconds; what comes more seldom than that can't rattle.</summary>
+    /// <summary>
+    /// The gap in seconds above which sounds can follow each other regularly. With shorter gaps, they would rattle.
+    /// </summary>
     const float ExactGapSeconds = 0.5f;
 
     static Dictionary<string, Cue>? table;
@@ -13,16 +15,19 @@ sealed class Cue(string name, CueRow row)
     double started;
     double readyTime = double.NegativeInfinity;
 
-    /// <summary>Nobody has asked for it since it started.</summary>
+    /// <summary>Whether the cue hasn't been requested again since it was last played.</summary>
     bool isAlone;
 
     public string Name => name;
     public float Volume => row.volume;
 
-    /// <summary>The music steps back for it.</summary>
+    /// <summary>Whether the music becomes quieter while the cue is played.</summary>
     public bool IsFanfare => row.fanfare;
 
-    /// <summary>Whether its last start is long enough ago. Who asks too early is one of a crowd: its shots get unequal gaps, or they would rattle.</summary>
+    /// <summary>
+    /// Returns whether enough time has passed since the cue was last played. If it is requested more often, the gaps
+    /// are varied, so that rapid shots don't rattle.
+    /// </summary>
     public bool IsReady()
     {
         if (Time.RealNow >= readyTime)
@@ -33,6 +38,7 @@ sealed class Cue(string name, CueRow row)
         return false;
     }
 
+    /// <summary>Returns the cue with the given name, or null.</summary>
     public static Cue? Find(string name) => (table ??= Load()).GetValueOrDefault(name);
 
     public static IEnumerable<Cue> All => (table ??= Load()).Values;
@@ -40,7 +46,7 @@ sealed class Cue(string name, CueRow row)
     public SoundClip[] Clips =>
         clips ??= [.. row.files.Select(static file => SoundClip.Get("cues/" + Path.GetFileNameWithoutExtension(file)))];
 
-    /// <summary>Any recording but the last one again.</summary>
+    /// <summary>Returns a random recording, but never the same one twice in a row.</summary>
     public SoundClip Draw()
     {
         var count = row.files.Length;
@@ -51,6 +57,7 @@ sealed class Cue(string name, CueRow row)
         return Clips[last];
     }
 
+    /// <summary>Starts the minimum gap until the cue can be played again.</summary>
     public void StartCooldown()
     {
         started = Time.RealNow;
@@ -58,7 +65,10 @@ sealed class Cue(string name, CueRow row)
         isAlone = true;
     }
 
-    /// <summary>A sound for the next start. When as many play as may, it is the oldest of them, or none.</summary>
+    /// <summary>
+    /// Returns a sound with which the cue can be played. If the maximum number is already playing, returns the oldest
+    /// one for cues that restart, otherwise null.
+    /// </summary>
     public Sound? FindFreeSound()
     {
         foreach (var sound in sounds)
@@ -76,7 +86,7 @@ sealed class Cue(string name, CueRow row)
 
     internal static void Reset()
     {
-        // The folder may be another one next time.
+        // Read the table again if it is missing or empty, because the content folder may have changed.
         if (table is null or { Count: 0 })
         {
             table = null;
@@ -105,7 +115,13 @@ sealed class Cue(string name, CueRow row)
     }
 }
 
-/// <summary>A cue as cues.json writes it.</summary>
+/// <summary>An entry of cues.json.</summary>
+/// <param name="files">The file names of the recordings.</param>
+/// <param name="pitch">The lowest and the highest pitch, between which each sound is varied.</param>
+/// <param name="max">The maximum number of sounds at the same time.</param>
+/// <param name="gap">The minimum time in seconds between two sounds.</param>
+/// <param name="fanfare">Whether the music becomes quieter while the cue is played.</param>
+/// <param name="renews">Whether the oldest sound restarts if the maximum number is reached.</param>
 sealed record CueRow(
     string[] files,
     float volume,

@@ -2,7 +2,7 @@ using NVorbis;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Decoded sound: 16-bit samples, the channels side by side.</summary>
+/// <summary>A decoded recording in 16-bit samples. The samples of all channels alternate.</summary>
 readonly record struct DecodedSound(byte[] Bytes, int SampleRate, int Channels)
 {
     public static DecodedSound Read(string path)
@@ -13,7 +13,9 @@ readonly record struct DecodedSound(byte[] Bytes, int SampleRate, int Channels)
         return new(count == bytes.Length ? bytes : bytes[..count], reader.SampleRate, reader.Channels);
     }
 
-    /// <summary>Reads on until the bytes are full or the recording ends.</summary>
+    /// <summary>Decodes samples until the array is full or the recording ends.</summary>
+    /// <param name="buffer">A temporary buffer for decoded samples.</param>
+    /// <returns>The number of bytes written.</returns>
     public static int Fill(VorbisReader reader, Span<byte> bytes, float[] buffer)
     {
         var filled = 0;

@@ -1,22 +1,27 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>How loud sounds may be beside each other: music steps back for a fanfare, and effects of the field get softer in a crowd.</summary>
+/// <summary>
+/// Balances sounds that play at the same time. The music becomes quieter during a fanfare, and battle effects become
+/// quieter if there are many.
+/// </summary>
 static class Mixer
 {
     const float DuckedVolume = 0.25f;
     const float DuckSeconds = 0.2f;
     const float RestoreSeconds = 1;
 
-    /// <summary>So many sounds at once leave each effect half of its power.</summary>
+    /// <summary>The number of simultaneous sounds at which each effect has half its power.</summary>
     const float HalfPowerCount = 5;
 
-    /// <summary>Seconds in which effects get used to another crowd; at once, the whole mix would pump.</summary>
+    /// <summary>
+    /// The time in seconds in which effects adapt to the number of sounds. Sudden changes would be audible.
+    /// </summary>
     const float AdaptSeconds = 0.2f;
 
     static float music = 1;
     static float effects = 1;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Updates the volumes. Called once per frame.</summary>
     public static void Advance(List<Sound> running)
     {
         var fanfare = running.Exists(static sound => sound is { IsPlaying: true, Cue.IsFanfare: true });
@@ -37,6 +42,7 @@ static class Mixer
         effects = 1;
     }
 
+    /// <summary>Returns the volume of a sound relative to its own setting.</summary>
     public static float GetGain(Sound sound) =>
         sound.IsMusic ? music
         : sound.IsBattleEffect ? effects

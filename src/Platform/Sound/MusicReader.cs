@@ -2,7 +2,13 @@ using NVorbis;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Reads a recording from some second on, without end if it loops. Opens the file anew instead of seeking, which the decoder does not do reliably.</summary>
+/// <summary>
+/// Decodes music from a given time on. At the end of a loop, the file is opened again, because the decoder can't seek
+/// reliably.
+/// </summary>
+/// <param name="file">The path of the recording.</param>
+/// <param name="loop">Whether to start again at the end.</param>
+/// <param name="from">The start time in seconds.</param>
 sealed class MusicReader(string file, bool loop, double from) : IDisposable
 {
     readonly float[] buffer = new float[8192];
@@ -12,7 +18,10 @@ sealed class MusicReader(string file, bool loop, double from) : IDisposable
     public int SampleRate => reader.SampleRate;
     public int Channels => reader.Channels;
 
-    /// <summary>The number of bytes read; less than asked for only at the end.</summary>
+    /// <summary>
+    /// Fills an array with samples and returns the number of bytes. At the end of the music, the array isn't filled
+    /// completely.
+    /// </summary>
     public int Read(Span<byte> bytes)
     {
         Skip();

@@ -2,9 +2,12 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Music decoded piece by piece on another thread, always about a second ahead of what is heard.</summary>
+/// <summary>Plays music, which is decoded on another thread about a second in advance.</summary>
 sealed class MusicVoice : Voice
 {
+    /// <summary>
+    /// The number of pieces, each half a second long, that are passed to the sound device in advance.
+    /// </summary>
     const int Ahead = 3;
 
     readonly DynamicSoundEffectInstance output;

@@ -3,9 +3,13 @@ using System.Buffers.Binary;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>What a recording says of itself, without decoding: its first page names channels and rate, its last one the number of samples.</summary>
+/// <summary>The duration and the number of channels of a recording, read from its file without decoding it.</summary>
 readonly record struct OggInfo(double Seconds, int Channels)
 {
+    /// <summary>
+    /// The position of the number of channels in the file, the position of the sample count in a page, and the maximum
+    /// size of a page, all in bytes.
+    /// </summary>
     const int ChannelsAt = 39,
         SamplesAt = 6,
         MaxPageBytes = 65_307;

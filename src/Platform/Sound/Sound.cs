@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// One source: a piece of music ("music/home") or a playing cue. It keeps time itself, so a game without a sound
-/// device goes on just the same.
+/// A sound effect or a piece of music. Its position advances even without a sound device, so that the game behaves in
+/// the same way.
 /// </summary>
 public sealed class Sound
 {
@@ -19,7 +19,7 @@ public sealed class Sound
     double position;
     float level;
 
-    /// <param name="file">Path below content/sound without its ending.</param>
+    /// <param name="file">The path below content/sound without its extension, such as "music/home".</param>
     public Sound(string file)
     {
         clip = SoundClip.Get(file);
@@ -28,30 +28,35 @@ public sealed class Sound
 
     internal Sound(Cue cue) => Cue = cue;
 
+    /// <summary>The cue to which the sound belongs, or null for music and other single recordings.</summary>
     internal Cue? Cue { get; }
     public bool IsMusic { get; }
 
-    /// <summary>Menus and tunes are in stereo.</summary>
+    /// <summary>
+    /// Whether the sound belongs to the battle. Battle effects are mono, whereas menus and jingles are stereo.
+    /// </summary>
     internal bool IsBattleEffect => !IsMusic && clip is { IsMono: true };
     public bool IsLooping { get; set; }
     public float Volume { get; set; } = 1;
 
-    /// <summary>2 is an octave higher and twice as fast.</summary>
+    /// <summary>The pitch and speed. At 2, the sound is an octave higher and twice as fast.</summary>
     public float Pitch { get; set; } = 1;
 
-    /// <summary>-1 left, 1 right.</summary>
+    /// <summary>The direction from which the sound comes, from -1 (left) to 1 (right).</summary>
     public float Pan { get; set; }
 
-    /// <summary>Seconds in which it comes and goes; two pieces that change places cross-fade.</summary>
+    /// <summary>
+    /// The fade-in and fade-out time in seconds. If one piece of music replaces another, they cross-fade.
+    /// </summary>
     public float FadeSeconds { get; set; }
 
     public bool IsPlaying => state == State.Playing;
     public bool IsPaused => state == State.Paused;
 
-    /// <summary>Seconds from the start of the recording.</summary>
+    /// <summary>The current position in the recording in seconds.</summary>
     public double PositionSeconds => position;
 
-    /// <summary>From the start.</summary>
+    /// <summary>Plays the sound from the beginning.</summary>
     public void Play()
     {
         StopAtOnce();
@@ -66,13 +71,14 @@ public sealed class Sound
             state = State.Paused;
     }
 
-    /// <summary>Goes on where it was paused.</summary>
+    /// <summary>Continues a paused sound.</summary>
     public void Resume()
     {
         if (IsPaused)
             Begin();
     }
 
+    /// <summary>Stops the sound. If <see cref="FadeSeconds"/> is set, it fades out first.</summary>
     public void Stop() => state = State.Stopped;
 
     void Begin()
@@ -83,6 +89,7 @@ public sealed class Sound
         Audio.Register(this);
     }
 
+    /// <summary>Stops the sound without fading out.</summary>
     internal void StopAtOnce()
     {
         ResetVoice();
@@ -91,14 +98,14 @@ public sealed class Sound
         level = 0;
     }
 
-    /// <summary>Goes on at its place with a new voice.</summary>
+    /// <summary>Releases the voice. If the sound is playing, it continues with a new voice in the next frame.</summary>
     internal void ResetVoice()
     {
         voice?.Dispose();
         voice = null;
     }
 
-    /// <summary>False when there is nothing more to do for it.</summary>
+    /// <summary>Advances the sound by one frame. Returns false when it has ended or is paused.</summary>
     internal bool Advance()
     {
         level =
@@ -130,7 +137,7 @@ public sealed class Sound
         return false;
     }
 
-    /// <summary>A paused source remembers its place, not its voice.</summary>
+    /// <summary>Releases the voice and returns false. A paused sound keeps its position.</summary>
     bool Suspend()
     {
         var was = state;

@@ -2,7 +2,10 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A recording on disk. Effects are decoded once and kept, music is read while it plays.</summary>
+/// <summary>
+/// A recording in content/sound. Effects are decoded once and kept in memory, whereas music is decoded while it is
+/// played.
+/// </summary>
 sealed class SoundClip(string file)
 {
     static readonly Dictionary<string, SoundClip> all = [];
@@ -12,6 +15,7 @@ sealed class SoundClip(string file)
 
     public static string Folder => Path.Combine(Device.ContentFolder, "sound");
 
+    /// <summary>Returns the recording with the given path below content/sound, without its extension.</summary>
     public static SoundClip Get(string name)
     {
         if (all.TryGetValue(name, out var known))
@@ -29,11 +33,13 @@ sealed class SoundClip(string file)
     public bool IsMono => Info.Channels == 1;
     OggInfo Info => info ??= System.IO.File.Exists(file) ? OggInfo.Read(file) : default;
 
-    /// <summary>Begins to decode on another thread, when the given work is done.</summary>
+    /// <summary>Decodes the recording on another thread.</summary>
+    /// <param name="after">The task that must finish first.</param>
     public Task Decode(Task after) =>
         decoding ??= after.ContinueWith(_ => DecodedSound.Read(file), TaskScheduler.Default);
 
-    /// <summary>True once it is known whether there is something to hear.</summary>
+    /// <summary>Gets the decoded effect. Returns false while it is still being decoded.</summary>
+    /// <param name="decoded">The effect, or null if it can't be decoded.</param>
     public bool TryGetEffect(out SoundEffect? decoded)
     {
         decoded = effect;

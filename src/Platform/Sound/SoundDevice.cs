@@ -2,12 +2,15 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>The computer's sound output. It stays closed in tests and where there is none.</summary>
+/// <summary>The sound output of the computer. It is closed in tests and if there is no sound device.</summary>
 public static class SoundDevice
 {
     public static bool IsOpen { get; private set; }
 
-    /// <summary>Opens the output and begins to decode all effects; false leaves the game silent.</summary>
+    /// <summary>
+    /// Opens the output and starts to decode all effects. Returns false if there is no sound device, so that the game
+    /// is silent.
+    /// </summary>
     public static bool Open()
     {
         try
@@ -26,7 +29,9 @@ public static class SoundDevice
 
     public static void Close() => IsOpen = false;
 
-    /// <summary>One after another, so that the first picture has the other cores.</summary>
+    /// <summary>
+    /// Decodes all effects one after the other, so that most processor cores remain free for the first pictures.
+    /// </summary>
     static void DecodeAll()
     {
         var last = Task.CompletedTask;
@@ -35,7 +40,9 @@ public static class SoundDevice
             last = clip.Decode(last);
     }
 
-    /// <summary>False while the recording is still being decoded. A silent game has no voices.</summary>
+    /// <summary>Creates a voice for a recording. Returns false while the recording is still being decoded.</summary>
+    /// <param name="from">The start time in seconds.</param>
+    /// <param name="voice">The voice, or null if the output is closed or the recording can't be played.</param>
     internal static bool TryCreateVoice(SoundClip clip, bool music, bool loop, double from, out Voice? voice)
     {
         voice = null;

@@ -2,10 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Notices when the output has gone, as with unplugged headphones, and opens the one that the computer uses now.</summary>
+/// <summary>
+/// Detects when the sound device is disconnected, such as unplugged headphones, and switches to the default device.
+/// </summary>
 static partial class SoundOutputRecovery
 {
     const string Library = "openal";
+
+    /// <summary>The OpenAL constant that asks whether a device is connected.</summary>
     const int Connected = 0x313;
     const int PauseMilliseconds = 1000;
 
@@ -24,7 +28,10 @@ static partial class SoundOutputRecovery
     static long next;
     static Task<bool>? opening;
 
-    /// <summary>Once a frame. True when there is sound again; what played before has fallen silent.</summary>
+    /// <summary>
+    /// Checks the sound device about once per second. Returns true if sound was restored, after which all voices must
+    /// be created again.
+    /// </summary>
     public static bool CheckRecovered()
     {
         if (opening is { IsCompleted: true, Result: var opened })
@@ -37,7 +44,7 @@ static partial class SoundOutputRecovery
         next = Environment.TickCount64 + PauseMilliseconds;
         var device = alcGetContextsDevice(alcGetCurrentContext());
         alcGetIntegerv(device, Connected, 1, out var connected);
-        // It can take a moment.
+        // Open the new device in the background, because that can take a moment.
         if (connected == 0)
             opening = Task.Run(() => Open(device));
         return false;

@@ -2,7 +2,7 @@ using Microsoft.Xna.Framework.Audio;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>What the sound device plays for a source.</summary>
+/// <summary>The playback of a recording on the sound device.</summary>
 class Voice(SoundEffectInstance output) : IDisposable
 {
     float volume = -1;
@@ -10,10 +10,15 @@ class Voice(SoundEffectInstance output) : IDisposable
     float pan;
     bool started;
 
+    /// <summary>Whether everything has been played.</summary>
     public virtual bool IsFinished => output.State == SoundState.Stopped;
+
+    /// <summary>Whether there is enough data to start.</summary>
     protected virtual bool Ready => true;
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>
+    /// Applies the volume, pitch and direction, and starts the playback if necessary. Called once per frame.
+    /// </summary>
     public virtual void Advance(float newVolume, float newPitch, float newPan)
     {
         if (newVolume != volume)

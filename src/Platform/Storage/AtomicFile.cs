@@ -2,18 +2,26 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Replaces files as a whole: whoever reads them finds the old or the new content, never a part.</summary>
+/// <summary>
+/// Replaces files in a single step, so that other programs find either the complete old or the complete new content.
+/// </summary>
 static class AtomicFile
 {
+    /// <summary>Replaces a file with the given text.</summary>
+    /// <param name="onlyForUser">Whether only the current user may read the file.</param>
     public static void Write(string path, string text, bool onlyForUser = false) =>
         Write(path, Encoding.UTF8.GetBytes(text), onlyForUser);
 
+    /// <summary>Replaces a file with the given bytes.</summary>
+    /// <param name="onlyForUser">Whether only the current user may read the file.</param>
     public static void Write(string path, byte[] content, bool onlyForUser = false) =>
         Write(path, file => file.Write(content), onlyForUser);
 
+    /// <summary>Replaces a file with what <paramref name="write"/> writes to a stream.</summary>
+    /// <param name="onlyForUser">Whether only the current user may read the file.</param>
     public static void Write(string path, Action<FileStream> write, bool onlyForUser = false)
     {
-        // A link stays one: the file that it leads to is replaced.
+        // If the path is a link, replace the file to which it refers instead of the link.
         if (new FileInfo(path) is { LinkTarget: not null } link)
             path = link.ResolveLinkTarget(returnFinalTarget: true)!.FullName;
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
@@ -27,7 +35,7 @@ static class AtomicFile
         }
         catch
         {
-            // A part of it would only fill a full disk.
+            // Delete the incomplete file, because it would take up space on a full disk.
             File.Delete(path + ".new");
             throw;
         }
@@ -36,7 +44,10 @@ static class AtomicFile
     const int Tries = 20;
     const int Pause = 50;
 
-    /// <summary>On Windows nothing can take the place of a file that a scanner or backup holds, mostly for a moment.</summary>
+    /// <summary>
+    /// Moves the new file over the old one. On Windows, this fails while a virus scanner or a backup program uses the
+    /// old file, so it is tried for about a second.
+    /// </summary>
     static void Replace(string path, string by)
     {
         for (var left = Tries; ; left--)
@@ -53,7 +64,8 @@ static class AtomicFile
             }
             catch (UnauthorizedAccessException) when (OperatingSystem.IsWindows())
             {
-                // It says "denied" of write-protected files and of held ones; opening them tells who is held.
+                // Windows reports the same error for write-protected files and for files in use. Opening the file
+                // throws a more precise exception if it is in use.
                 using var free = File.Open(path, FileMode.Open, FileAccess.Read, FileShare.None);
                 throw;
             }

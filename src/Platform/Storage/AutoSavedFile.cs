@@ -3,12 +3,14 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A file that follows what the game holds in memory.</summary>
+/// <summary>A file that is rewritten whenever its data changes in memory.</summary>
 public sealed class AutoSavedFile : IDisposable
 {
     const long Never = -1;
 
-    /// <summary>What the disk refused until its owner went: the next one begins with it.</summary>
+    /// <summary>
+    /// Content that could not be written before its owner was disposed, by path. The next owner starts with it.
+    /// </summary>
     static readonly Dictionary<string, byte[]> unsaved = [];
 
     readonly string path;
@@ -21,8 +23,9 @@ public sealed class AutoSavedFile : IDisposable
     long writtenChanges;
     string? backupPath;
 
-    /// <param name="changes">A number that is another one after each change, and now 0.</param>
-    /// <param name="copy">Gives the whole content as it is now.</param>
+    /// <param name="path">The path of the file.</param>
+    /// <param name="changes">Returns a number that is different after each change. It must be 0 at first.</param>
+    /// <param name="copy">Writes the complete current content to a stream.</param>
     public AutoSavedFile(string path, Func<long> changes, Action<Stream> copy)
     {
         this.path = path;
@@ -33,20 +36,26 @@ public sealed class AutoSavedFile : IDisposable
             writtenChanges = Never;
     }
 
-    /// <param name="record">What the file holds as JSON.</param>
+    /// <param name="path">The path of the file.</param>
+    /// <param name="changes">Returns a number that is different after each change. It must be 0 at first.</param>
+    /// <param name="record">Returns the object that the file stores as JSON.</param>
     public AutoSavedFile(string path, Func<long> changes, Func<object> record)
         : this(path, changes, to => to.Write(Encoding.UTF8.GetBytes(Json.Write(record())))) { }
 
     internal SaveFolder? Folder { get; set; }
 
-    /// <summary>While the disk refuses this file, those behind it wait, so that they never know more than it does.</summary>
+    /// <summary>
+    /// Whether later files must wait if this one can't be written, so that they never contain newer data.
+    /// </summary>
     internal bool HoldsUpOthers { get; init; } = true;
     internal bool HasChanges => !WasUnreadable && changes() != writtenChanges;
 
-    /// <summary>There is a file, but it could not be read, mostly because another program held it. This game leaves it as it is.</summary>
+    /// <summary>
+    /// Whether the file exists but can't be read, usually because another program has locked it. It is left unchanged.
+    /// </summary>
     public bool WasUnreadable { get; private set; }
 
-    /// <summary>What there is to begin with; none when there is no such file.</summary>
+    /// <summary>The content to start with, or null if there is no file or it can't be read.</summary>
     public byte[]? ExistingContent
     {
         get
@@ -68,10 +77,15 @@ public sealed class AutoSavedFile : IDisposable
         }
     }
 
-    /// <summary>Keeps what the file holds now under another name, before it is first replaced.</summary>
+    /// <summary>
+    /// Keeps a copy of the file when it is next overwritten, with this name as an additional extension.
+    /// </summary>
     public void BackUpAs(string name) => backupPath = $"{path}.{name}";
 
-    /// <summary>An unreadable file is kept, so that support can still look into it.</summary>
+    /// <summary>
+    /// Keeps a dated copy of a damaged file when it is next overwritten, so that support can examine it.
+    /// </summary>
+    /// <param name="why">The reason, for the log.</param>
     public void BackUpDamaged(string why)
     {
         BackUpAs(AppendTimestamp("damaged"));
@@ -81,7 +95,7 @@ public sealed class AutoSavedFile : IDisposable
     public static string AppendTimestamp(string name) =>
         $"{name}-{Device.Now.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
 
-    /// <summary>The record in the file. One that can't be read is set aside.</summary>
+    /// <summary>Returns the stored object, or a new one if there is none. A damaged file is backed up.</summary>
     public T Read<T>()
         where T : new()
     {
@@ -96,6 +110,7 @@ public sealed class AutoSavedFile : IDisposable
         }
     }
 
+    /// <summary>Copies the current content, so that <see cref="Write"/> can save it on another thread.</summary>
     internal void Copy()
     {
         copiedChanges = changes();
@@ -103,9 +118,10 @@ public sealed class AutoSavedFile : IDisposable
         copy(content);
     }
 
+    /// <summary>Writes the copied content to the disk.</summary>
     internal void Write()
     {
-        // Another program has put its own there while the game slept. It may be the player's better one.
+        // Another program has replaced the file in the meantime. Keep its version, because the player may prefer it.
         if (writtenChanges != Never && fingerprint.IsReplaced)
             BackUpAs(AppendTimestamp("other"));
         if (backupPath is not null && File.Exists(path))
@@ -120,7 +136,7 @@ public sealed class AutoSavedFile : IDisposable
             to =>
             {
                 content.WriteTo(to);
-                // Or a power cut could leave an empty file in the place of the old one.
+                // Without this flush, a power cut could leave an empty file.
                 to.Flush(flushToDisk: true);
             },
             onlyForUser: true
@@ -133,7 +149,7 @@ public sealed class AutoSavedFile : IDisposable
     {
         if (Folder?.Untrack(this) != false)
             return;
-        // A write that hangs still reads the last copy.
+        // Use a new stream, because a write that hangs may still be reading the old one.
         using var latest = new MemoryStream();
         copy(latest);
         unsaved[path] = latest.ToArray();

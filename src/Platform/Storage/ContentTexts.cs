@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The texts that designers edit, by their path in the data folder without an ending.</summary>
+/// <summary>The text files in content/data, by their path in that folder without the extension.</summary>
 public static class ContentTexts
 {
     static string Folder => Path.Combine(Device.ContentFolder, "data");

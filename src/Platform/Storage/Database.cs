@@ -4,12 +4,12 @@ using SQLitePCL;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The tables of a save in memory, one for each row class, so that no question or change ever waits for the disk or fails by it. The
-/// file follows as a whole with each frame.
+/// The tables of a save in memory, one for each row class. Queries and changes never wait for the disk, because the
+/// whole file is written in the background after each frame with changes.
 /// </summary>
 public sealed class Database : SQLiteConnection
 {
-    /// <summary>Most tables hold a row or two.</summary>
+    /// <summary>The SQLite page size in bytes. Small, because most tables have only a row or two.</summary>
     const int PageSize = 1024;
 
     readonly string path;
@@ -17,11 +17,17 @@ public sealed class Database : SQLiteConnection
     readonly TableMapping[] tables;
     readonly AutoSavedFile file;
 
-    /// <summary>Changes that came from the file, and those that no row shows.</summary>
+    /// <summary>
+    /// The number of changes from loading the file, and the number of changes that SQLite doesn't count.
+    /// </summary>
     long loadedChanges,
         otherChanges;
 
-    /// <param name="version">Grows when older games could no longer make sense of the rows.</param>
+    /// <param name="path">The path of the save file.</param>
+    /// <param name="version">
+    /// The version of the save format. Increase it when older games can no longer read the rows.
+    /// </param>
+    /// <param name="rows">The row classes, each of which has its own table.</param>
     public Database(string path, int version, IEnumerable<Type> rows)
         : base(":memory:", storeDateTimeAsTicks: false)
     {
@@ -46,29 +52,38 @@ public sealed class Database : SQLiteConnection
             BackUpDamaged("it is damaged");
     }
 
-    /// <summary>There was no file.</summary>
+    /// <summary>Whether there was no save file when the database was opened.</summary>
     public bool IsNew { get; private set; }
 
-    /// <summary>There is one, but it could not be read at present. It stays as it is; whoever starts again may find it readable.</summary>
+    /// <summary>
+    /// Whether the file exists but can't be read, usually because another program has locked it. It is left unchanged,
+    /// and a later start may be able to read it.
+    /// </summary>
     public bool WasUnreadable => file.WasUnreadable;
 
-    /// <summary>A newer game wrote the file. It stays as it is; what is done here is forgotten.</summary>
+    /// <summary>
+    /// Whether the file was written by a newer version of the game. It is left unchanged, so all changes are lost at
+    /// the end.
+    /// </summary>
     public bool IsFromNewerVersion { get; private set; }
 
-    /// <summary>Not all of the file could be read.</summary>
+    /// <summary>Whether some of the file's content can't be read.</summary>
     public bool IsDamaged { get; private set; }
 
-    /// <summary>Keeps the file as it was found under another name, before it is first replaced.</summary>
+    /// <summary>
+    /// Keeps a copy of the original file when it is next overwritten, with this name as an additional extension.
+    /// </summary>
     public void BackUpAs(string name) => file.BackUpAs(name);
 
-    /// <summary>The same for one that is faulty.</summary>
+    /// <summary>Keeps a dated copy of a damaged file and saves the current tables in its place.</summary>
+    /// <param name="why">The reason, for the log.</param>
     public void BackUpDamaged(string why)
     {
         file.BackUpDamaged(why);
         otherChanges++;
     }
 
-    /// <summary>Does all of it or, when it fails, nothing.</summary>
+    /// <summary>Runs several changes as a unit. If an exception is thrown, all of them are undone.</summary>
     public void RunAtomically(Action work)
     {
         var start = SaveTransactionPoint();
@@ -84,14 +99,16 @@ public sealed class Database : SQLiteConnection
         }
     }
 
-    /// <summary>Updates the row with this key, or adds it.</summary>
+    /// <summary>Updates the row with the same key, or adds it if there is none.</summary>
     public void Save(object row)
     {
         if (Update(row) == 0)
             Insert(row);
     }
 
-    /// <summary>All that is stored now, to be read as <see cref="DatabaseSnapshot"/> on any thread.</summary>
+    /// <summary>
+    /// Returns a copy of the whole database, which a <see cref="DatabaseSnapshot"/> can read on any thread.
+    /// </summary>
     public byte[] Image()
     {
         using var image = new MemoryStream();
@@ -99,7 +116,7 @@ public sealed class Database : SQLiteConnection
         return image.ToArray();
     }
 
-    /// <summary>Takes the rows of another file in the place of all that is here.</summary>
+    /// <summary>Replaces all rows with those of another file.</summary>
     public void Replace(string path) =>
         RunAtomically(() =>
         {
@@ -131,14 +148,14 @@ public sealed class Database : SQLiteConnection
         RunAtomically(() => Array.ForEach(tables, table => AddRows(old, table)));
     }
 
-    /// <summary>Of rows with the same key the last counts.</summary>
+    /// <summary>Adds all readable rows of a table. If several have the same key, the last one remains.</summary>
     void AddRows(DatabaseSnapshot old, TableMapping table)
     {
         foreach (var row in old.ReadRows(table))
             InsertOrReplace(row, table.MappedType);
     }
 
-    /// <summary>Early versions kept the last changes in a log beside the file.</summary>
+    /// <summary>Applies the separate log file in which early versions stored the latest changes.</summary>
     void MergeOldLog()
     {
         if (!File.Exists(path + "-wal"))
@@ -154,6 +171,7 @@ public sealed class Database : SQLiteConnection
         }
     }
 
+    /// <summary>Writes the whole database to a stream.</summary>
     void Copy(Stream to)
     {
         var image = raw.sqlite3_serialize(Handle, "main", out var size, 0);

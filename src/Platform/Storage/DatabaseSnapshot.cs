@@ -4,19 +4,22 @@ using SQLitePCL;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>What a save's file holds, sound or not. It is read from a copy in memory, so that looking at it changes nothing.</summary>
+/// <summary>
+/// The content of a save file, even if it is damaged. It is read from a copy in memory, so the file never changes.
+/// </summary>
 public sealed class DatabaseSnapshot : SQLiteConnection
 {
     const int WriteFormat = 18;
     const int ReadFormat = 19;
     const int HeaderSize = 100;
 
+    /// <param name="content">The bytes of the file. The constructor changes some of them.</param>
     public DatabaseSnapshot(byte[] content)
         : base(":memory:", storeDateTimeAsTicks: false)
     {
         if (content.Length < HeaderSize)
             return;
-        // Saves of early versions say that they have a log, for which memory has no place.
+        // Saves of early versions refer to a separate log file, which isn't possible in memory. Remove the reference.
         content[WriteFormat] = 1;
         content[ReadFormat] = 1;
         var copy = raw.sqlite3_malloc64(content.Length);
@@ -33,16 +36,20 @@ public sealed class DatabaseSnapshot : SQLiteConnection
         Version = QueryOrDefault("pragma user_version", 0);
     }
 
+    /// <summary>Whether the whole file can be read.</summary>
     public bool IsIntact { get; }
+
+    /// <summary>The version of the save format.</summary>
     public int Version { get; }
 
+    /// <summary>Returns all rows of a row class that can be read.</summary>
     public IReadOnlyList<object> ReadRows(Type row) => ReadRows(GetMapping(row));
 
-    /// <summary>All rows that can be read.</summary>
+    /// <summary>Returns all rows of a table that can be read.</summary>
     public IReadOnlyList<object> ReadRows(TableMapping table)
     {
         var rows = Read(table, "asc");
-        // What lies behind an unreadable page is found from the other end.
+        // If a page is damaged, read the rows behind it from the other end.
         if (!IsIntact)
             rows.AddRange(Enumerable.Reverse(Read(table, "desc")));
         if (table.PK.ColumnType == typeof(int) && !HasKey(table))
@@ -58,7 +65,7 @@ public sealed class DatabaseSnapshot : SQLiteConnection
             rows.AddRange(DeferredQuery(table, $"select * from \"{table.TableName}\" order by rowid {order}"));
         }
         catch (SQLiteException)
-        { /* Not there, or not to be read any further. */
+        { /* The table is missing, or the rest of it is damaged. */
         }
         return rows;
     }
@@ -69,7 +76,7 @@ public sealed class DatabaseSnapshot : SQLiteConnection
             0
         ) > 0;
 
-    /// <summary>Early versions had tables without a key: whoever has none takes the next free one.</summary>
+    /// <summary>Assigns free keys to rows that have none, because some tables of early versions had no key.</summary>
     static void AssignMissingKeys(TableMapping.Column key, List<object> rows)
     {
         var taken = rows.Select(row => (int)key.GetValue(row)).ToHashSet();

@@ -1,11 +1,13 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Records in encrypted files of their own, by a path inside the save folder.</summary>
+/// <summary>Stores objects in encrypted files, by their path in the save folder.</summary>
 public static class EncryptedFiles
 {
     public static bool Exists(string path) => File.Exists(GetFullPath(path));
 
-    /// <summary>The stored record, or <paramref name="otherwise"/> when it is missing or cannot be read.</summary>
+    /// <summary>
+    /// Returns the stored object, or <paramref name="otherwise"/> if the file is missing or can't be read.
+    /// </summary>
     public static T Load<T>(string path, T otherwise)
     {
         try
@@ -21,7 +23,8 @@ public static class EncryptedFiles
         }
     }
 
-    /// <summary>Tells afterwards whether the record is on the disk.</summary>
+    /// <summary>Writes an object to its file.</summary>
+    /// <param name="done">Called with true if the file was written.</param>
     public static void Save(string path, object record, Action<bool>? done = null)
     {
         var saved = Write(path, Secret.Hide(Json.Write(record)));

@@ -2,7 +2,10 @@ using System.Security.Cryptography;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>What a file held when the game last read or wrote it, to notice when another program has replaced it since.</summary>
+/// <summary>
+/// The size, date and hash of a file after the game last read or wrote it. They show whether another program has
+/// replaced it since.
+/// </summary>
 sealed class FileFingerprint(string path)
 {
     (long Length, DateTime Written) stamp;
@@ -11,10 +14,13 @@ sealed class FileFingerprint(string path)
     (long, DateTime) Stamp =>
         new FileInfo(path) is { Exists: true } file ? (file.Length, file.LastWriteTimeUtc) : default;
 
-    /// <summary>A changed date alone says nothing: some drives round it later.</summary>
+    /// <summary>
+    /// Whether the content has changed. The date alone isn't sufficient, because some drives round it later.
+    /// </summary>
     public bool IsReplaced =>
         File.Exists(path) && Stamp != stamp && !SHA256.HashData(File.ReadAllBytes(path)).AsSpan().SequenceEqual(digest);
 
+    /// <summary>Remembers the content that the game has just read or written.</summary>
     public void Update(ReadOnlySpan<byte> content)
     {
         stamp = Stamp;

@@ -7,7 +7,10 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Records as JSON: public fields and read-write properties by their exact names, enumerations by name or number.</summary>
+/// <summary>
+/// Converts objects to JSON and back. Public fields and writable properties are included under their exact names. Enum
+/// values can be read by name or by number.
+/// </summary>
 public static class Json
 {
     static readonly JsonSerializerOptions options = new()
@@ -23,7 +26,9 @@ public static class Json
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RemoveIgnored, CheckRanges } },
     };
 
-    /// <summary>Newer games and servers may say more than this one knows, and write numbers as texts.</summary>
+    /// <summary>
+    /// The options for data from the network. Newer games and servers may add members and write numbers as texts.
+    /// </summary>
     static readonly JsonSerializerOptions lenient = new(options)
     {
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Skip,
@@ -36,17 +41,26 @@ public static class Json
         IgnoreReadOnlyProperties = false,
     };
 
+    /// <summary>Converts an object to JSON with line breaks and indentation.</summary>
     public static string Write(object record) => JsonSerializer.Serialize(record, record.GetType(), options);
 
-    /// <summary>Without blanks and breaks, for texts that travel inside others.</summary>
+    /// <summary>Converts an object to JSON in one line, including read-only properties.</summary>
     public static string WriteCompact(object record) => JsonSerializer.Serialize(record, record.GetType(), oneLine);
 
-    /// <summary>An unknown member or a wrong value is an error that names the source and the place in it.</summary>
+    /// <summary>Converts JSON to an object.</summary>
+    /// <param name="source">The origin of the text, for error messages.</param>
+    /// <exception cref="InvalidDataException">
+    /// The text contains an unknown member or an invalid value. The message includes its position.
+    /// </exception>
     public static T Read<T>(string text, string source = "text") => (T)Read(typeof(T), text, source);
 
+    /// <inheritdoc cref="Read{T}(string, string)"/>
     public static object Read(Type type, string text, string source = "text") => Read(type, text, source, options);
 
-    /// <summary>A record that came over the network: only what it says wrongly is an error.</summary>
+    /// <summary>
+    /// Converts JSON from the network to an object. Unlike <see cref="Read{T}(string, string)"/>, this ignores unknown
+    /// members and accepts numbers that are written as texts.
+    /// </summary>
     public static object ReadLenient(Type type, string text, string source = "text") =>
         Read(type, text, source, lenient);
 
@@ -66,6 +80,7 @@ public static class Json
         }
     }
 
+    /// <summary>Rejects numbers outside the range that their <see cref="WithinAttribute"/> allows.</summary>
     static void CheckRanges(JsonTypeInfo type)
     {
         var ofAll = type.Type.GetCustomAttribute<WithinAttribute>();
@@ -93,7 +108,7 @@ public static class Json
             !type.IsEnum && Type.GetTypeCode(type) is >= TypeCode.SByte and <= TypeCode.Decimal;
     }
 
-    /// <summary>What a row keeps out of its table is no part of the record.</summary>
+    /// <summary>Excludes members that are not stored in the database either.</summary>
     static void RemoveIgnored(JsonTypeInfo type)
     {
         foreach (

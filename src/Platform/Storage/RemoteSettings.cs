@@ -2,21 +2,29 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Values that the operators can change without a new build. They come from a file, or from a server.</summary>
+/// <summary>
+/// Settings that the operators can change without releasing a new version. They are read from a file or received from a
+/// server.
+/// </summary>
 public sealed class RemoteSettings
 {
     Dictionary<string, string> values = [];
 
     public static RemoteSettings Instance => Singletons.Get<RemoteSettings>();
 
-    /// <summary>Came from the server, differs from before, server answered.</summary>
+    /// <summary>
+    /// Raised when new settings have been applied. The arguments are whether they come from the server, whether they
+    /// have changed and whether the server has answered.
+    /// </summary>
     public event Action<bool, bool, bool>? Fetched;
 
+    /// <summary>Returns the value with the given key, or null.</summary>
     public string? Find(string key) => values.GetValueOrDefault(key);
 
+    /// <summary>Reads the settings from a JSON file.</summary>
     public void Fetch(string path) => Apply(Json.Read<Dictionary<string, JsonElement>>(File.ReadAllText(path), path));
 
-    /// <summary>They came from elsewhere.</summary>
+    /// <summary>Replaces all settings.</summary>
     public void Apply(IReadOnlyDictionary<string, JsonElement> given)
     {
         values = given.ToDictionary(static entry => entry.Key, static entry => entry.Value.ToString());

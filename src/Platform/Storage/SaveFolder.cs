@@ -3,25 +3,30 @@ using System.Runtime.InteropServices;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The folder with what outlives a run; one game at a time has it. At the end of each frame all that changed is copied and then
-/// written behind the game's back. What the disk refuses is kept and written again until it is there.
+/// The folder that contains the save and the settings. Only one running game can use it at a time. After each frame,
+/// changed files are written in the background. A write that fails is repeated until it succeeds.
 /// </summary>
 public sealed partial class SaveFolder : IDisposable
 {
     const double TryAgainSeconds = 0.5;
 
-    /// <summary>Others may hold a file for a moment; only what lasts is a refusal.</summary>
+    /// <summary>
+    /// The number of failed attempts after which the player sees a warning. A single failure is often caused by another
+    /// program that uses a file for a moment.
+    /// </summary>
     const int Patience = 2;
 
-    /// <summary>A drive that takes longer doesn't answer any more; one that slept does by then.</summary>
+    /// <summary>
+    /// The time after which a drive is considered to hang. It is long enough for a drive to wake from standby.
+    /// </summary>
     static readonly TimeSpan maxWriteTime = TimeSpan.FromSeconds(8);
 
-    /// <summary>"In use by another process", as Windows, Linux and macOS say it.</summary>
+    /// <summary>The error codes of Windows, Linux and macOS for a file that another process uses.</summary>
     const int InUse = unchecked((int)0x80070020),
         InUseLinux = 11,
         InUseMac = 35;
 
-    /// <summary>"No space left", as Windows and the others say it.</summary>
+    /// <summary>The error codes of Windows and of other systems for a full disk.</summary>
     const int Full = unchecked((int)0x80070070),
         FullUnix = 28;
 
@@ -44,41 +49,43 @@ public sealed partial class SaveFolder : IDisposable
         try
         {
             Directory.CreateDirectory(folder);
-            // The system takes this claim back when the game ends, however it ends.
+            // The operating system releases this lock when the game ends, even if it crashes.
             claim = new(Path.Combine(folder, "lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None, 1);
         }
         catch (IOException e) when (e.HResult is InUse or InUseLinux or InUseMac)
         {
             taken = true;
         }
-        // Nobody can spoil a folder that can't be written.
+        // A folder that can't be written needs no lock, because no other game can change it either.
         catch (Exception e) when (e is IOException or UnauthorizedAccessException) { }
     }
 
     static SaveFolder Instance => Singletons.Get<SaveFolder>();
 
-    /// <summary>Another game has the folder; this one writes nothing.</summary>
+    /// <summary>Whether another running game uses the folder. In this case, this game saves nothing.</summary>
     public static bool IsUsedByOtherGame => Instance.taken;
 
-    /// <summary>Something in it can't be read, as while another program holds it.</summary>
+    /// <summary>Whether a file could not be read at the start, usually because another program had locked it.</summary>
     public static bool HadUnreadableFile => Instance.files.Exists(static file => file.WasUnreadable);
 
-    /// <summary>That is still so. What can be read by now comes with the next start.</summary>
+    /// <summary>Whether such a file still can't be read. If it can, it is loaded at the next start.</summary>
     public static bool IsStillUnreadable =>
         Instance.files.Exists(static file => file is { WasUnreadable: true, ExistingContent: null });
 
+    /// <summary>Returns the path of a file in the folder.</summary>
     internal static string GetPath(string file) => Path.Combine(Instance.folder, file);
 
-    /// <summary>Appears for a moment when another window of the game wants this one to come forward.</summary>
+    /// <summary>The name of a file that appears for a moment when the running game must come to the front.</summary>
     public const string ActivationFile = "call";
     const int AnyProgram = -1;
 
     [LibraryImport("user32")]
     private static partial int AllowSetForegroundWindow(int process);
 
+    /// <summary>Brings the window of the game that uses the folder to the front.</summary>
     public static void ActivateOtherWindow()
     {
-        // Else Windows lets no other program come forward.
+        // Without this permission, Windows would leave the other window in the background.
         if (OperatingSystem.IsWindows())
             _ = AllowSetForegroundWindow(AnyProgram);
         var call = Path.Combine(Instance.folder, ActivationFile);
@@ -93,23 +100,28 @@ public sealed partial class SaveFolder : IDisposable
         }
     }
 
-    /// <summary>Why the disk takes nothing at present.</summary>
+    /// <summary>The error that currently prevents saving, or null.</summary>
     public static Exception? WriteError => Singletons.Find<SaveFolder>()?.writeError;
 
+    /// <summary>Returns whether an error means that the disk is full.</summary>
     public static bool IsDiskFull(Exception refusal) => refusal is IOException { HResult: Full or FullUnix };
 
     /// <summary>
-    /// For showing what the player got: the action runs as soon as all that this frame changes is on the disk. While the disk takes
-    /// nothing, which the player is told, it does not wait.
+    /// Runs an action as soon as all changes of this frame are saved, for example to show a reward. If they can't be
+    /// saved, the action runs anyway, because the player sees a warning.
     /// </summary>
     public static void RunAfterSave(Action then) => Instance.afterSave.Add((Instance.frame, then));
 
-    /// <summary>Writes at once, for the moment before the game is sent away or ends.</summary>
+    /// <summary>Saves all changes and waits until they are written, for example before the game ends.</summary>
     public static void SaveNow() => Singletons.Find<SaveFolder>()?.WriteAll();
 
     internal static void Advance() => Singletons.Find<SaveFolder>()?.EndFrame();
 
-    /// <param name="first">Written before those that are here already: first a store's orders, then the save with their goods, then the rest.</param>
+    /// <summary>Adds a file that is saved whenever it changes, and returns it.</summary>
+    /// <param name="first">
+    /// Whether to write the file before those that were added earlier. Orders are written first, then the save with the
+    /// bought items, then the rest.
+    /// </param>
     internal static AutoSavedFile Track(AutoSavedFile file, bool first = false)
     {
         Instance.files.Insert(first ? 0 : Instance.files.Count, file);
@@ -117,7 +129,9 @@ public sealed partial class SaveFolder : IDisposable
         return file;
     }
 
-    /// <summary>Whether all of it is written.</summary>
+    /// <summary>
+    /// Saves all changes and removes a file from the list. Returns false if the file could not be saved.
+    /// </summary>
     internal bool Untrack(AutoSavedFile file)
     {
         WriteAll();
@@ -158,7 +172,10 @@ public sealed partial class SaveFolder : IDisposable
         WaitForWrite();
     }
 
-    /// <summary>Not for ever, or a drive that hangs would keep the window from closing.</summary>
+    /// <summary>
+    /// Waits until the current write has ended, but not endlessly. Otherwise a drive that hangs would keep the window
+    /// open.
+    /// </summary>
     void WaitForWrite()
     {
         if (writing?.Wait(writeError is TimeoutException ? TimeSpan.Zero : maxWriteTime) == false)
@@ -176,7 +193,8 @@ public sealed partial class SaveFolder : IDisposable
         writing = BackgroundWork.Run(() => Write(changed));
     }
 
-    /// <summary>On a full disk the pictures give their room to the saves.</summary>
+    /// <summary>Writes the changed files. If the disk is full, deletes the picture cache and tries again.</summary>
+    /// <returns>The error, or null if everything was written.</returns>
     static Exception? Write(List<AutoSavedFile> changed) =>
         Try(changed) is { } fault
             ? IsDiskFull(fault) && RasterCache.DeleteAll()

@@ -3,7 +3,10 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Texts that must not lie about in the clear, such as session keys. The key is drawn on this computer and only its user may read it.</summary>
+/// <summary>
+/// Encrypts texts that must not be readable on the disk, such as session keys. The encryption key is created on this
+/// computer, and only the current user can read it.
+/// </summary>
 public sealed class Secret
 {
     const int NonceSize = 12;
@@ -12,6 +15,7 @@ public sealed class Secret
 
     static Secret Instance => Singletons.Get<Secret>();
 
+    /// <summary>Encrypts a text.</summary>
     public static byte[] Hide(string text)
     {
         var content = Encoding.UTF8.GetBytes(text);
@@ -27,7 +31,7 @@ public sealed class Secret
         return hidden;
     }
 
-    /// <summary>Null when the text was changed or comes from another computer.</summary>
+    /// <summary>Decrypts a text. Returns null if it was changed or comes from another computer.</summary>
     public static string? Reveal(ReadOnlySpan<byte> hidden)
     {
         if (hidden.Length < NonceSize + TagSize)
@@ -50,6 +54,7 @@ public sealed class Secret
         }
     }
 
+    /// <summary>Reads the key from its file, or creates a new one.</summary>
     static byte[] Key(string path)
     {
         if (File.Exists(path) && File.ReadAllBytes(path) is { Length: 32 } stored)

@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Texts by key that outlive a run and belong to the computer, not to the player's save.</summary>
+/// <summary>The settings of this computer, as texts by key. They don't belong to the player's save.</summary>
 public static class Settings
 {
     static SettingsFile File => Singletons.Get<SettingsFile>();
 
+    /// <summary>Returns the value with the given key, or null.</summary>
     public static string? Find(string key) => File.Find(key);
 
-    /// <summary>Null forgets the value.</summary>
+    /// <summary>Stores a value under a key. Null removes it.</summary>
     public static void Set(string key, string? text) => File.Set(key, text);
 }

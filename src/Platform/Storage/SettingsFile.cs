@@ -4,7 +4,10 @@ using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>The settings as one file of texts. Players edit it, so each value is read by itself: a number counts as its text, and a comma too many costs nothing.</summary>
+/// <summary>
+/// The file with the <see cref="Settings"/>. Players edit it, so each value is read separately. A wrong comma or
+/// missing quotes don't affect the other values.
+/// </summary>
 sealed partial class SettingsFile : IDisposable
 {
     readonly AutoSavedFile file;
@@ -38,14 +41,14 @@ sealed partial class SettingsFile : IDisposable
         foreach (Match pair in Pair().Matches(text))
             if (Value(pair.Groups["key"].Value) is { } key && Value(pair.Groups["value"].Value) is { } value)
                 values[key] = value;
-        // Nobody but the game and its player writes here, so whatever remains is damage.
+        // Only the game and the player write to this file, so any text that remains is damage.
         if (Pair().Replace(text, "").Trim('\uFEFF', '{', '}', ',', ' ', '\t', '\r', '\n') is not "")
             file.BackUpDamaged("parts of it make no sense");
         else if (!text.TrimEnd().EndsWith('}'))
             file.BackUpDamaged("its end is missing");
     }
 
-    /// <summary>None when nothing is given, or the text within the quotes makes no sense.</summary>
+    /// <summary>Returns the text of a JSON value. Null if the value is null or its quoted text is invalid.</summary>
     static string? Value(string written)
     {
         if (!written.StartsWith('"'))

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Says which numbers a field that designers fill may have; reading any other is an error that names its place. On a class
-/// it holds for all fields without a range of their own.
+/// The range of numbers that a field can have in a JSON file. Other numbers cause an error that includes their
+/// position. On a class, the range applies to all fields without their own.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class)]
 public sealed class WithinAttribute(double least, double most = double.MaxValue) : Attribute

@@ -3,8 +3,9 @@ using System.Globalization;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The texts that players read, by term. In content/texts each term stands in Chinese and English; every other language
-/// has a file of its own in content/texts/languages, and English where that has a gap.
+/// The texts of the game in the player's language, by localisation key. The files in content/texts contain each text in
+/// Chinese and English. Each other language has a file in content/texts/languages, and its missing texts appear in
+/// English.
 /// </summary>
 public static class Texts
 {
@@ -12,16 +13,21 @@ public static class Texts
     static Dictionary<string, string> translations = [];
     static string folder = "";
 
-    /// <summary>Code of the language in use, such as "zh" or "de".</summary>
+    /// <summary>The code of the current language, such as "zh" or "de".</summary>
     public static string Language { get; private set; } = "zh";
+
+    /// <summary>Raised when the language has changed.</summary>
     public static event Action? Changed;
 
-    /// <summary>How the language writes numbers. What is stored or sent is written the same everywhere instead.</summary>
+    /// <summary>The number format of the current language. Don't use it for numbers that are stored or sent.</summary>
     public static NumberFormatInfo NumberFormat { get; private set; } = NumberFormatInfo.InvariantInfo;
 
-    /// <summary>Hears every text that is read, with its term and its places filled: for checks and for translators.</summary>
+    /// <summary>
+    /// Called with the localisation key and the text each time a text is used. For tests and translators.
+    /// </summary>
     public static Action<string, string>? OnTextUsed { get; set; }
 
+    /// <summary>Loads all texts from a folder.</summary>
     public static void Load(string from)
     {
         folder = from;
@@ -66,11 +72,14 @@ public static class Texts
         };
     }
 
-    /// <summary>Whether the current language has words of its own for it.</summary>
+    /// <summary>Returns whether the current language has its own version of a text.</summary>
     public static bool HasTranslation(string term) =>
         translations.ContainsKey(term) || terms[term].ContainsKey(Language);
 
-    /// <summary>The originals as they lie in their files. A "note" tells translators what can't be seen.</summary>
+    /// <summary>
+    /// The original texts by file name, localisation key and language. The entry "note" contains a hint for
+    /// translators.
+    /// </summary>
     public static IEnumerable<KeyValuePair<string, Dictionary<string, Dictionary<string, string>>>> Topics =>
         Directory
             .EnumerateFiles(folder, "*.json")
@@ -79,7 +88,7 @@ public static class Texts
                 KeyValuePair.Create(Path.GetFileNameWithoutExtension(file), Read<Dictionary<string, string>>(file))
             );
 
-    /// <summary>The text in the current language, else the English one, else none.</summary>
+    /// <summary>Returns the text in the current language or else in English. Null if there is neither.</summary>
     public static string? Find(string term)
     {
         if (!terms.TryGetValue(term, out var texts))
@@ -91,12 +100,16 @@ public static class Texts
         return text;
     }
 
-    /// <summary>A day and time as the language writes them.</summary>
+    /// <summary>Formats a date and time for the current language.</summary>
     public static string Localize(DateTime time) => time.ToString(Localize("date_time"), CultureInfo.InvariantCulture);
 
-    /// <summary>The text, or the term itself so that a gap can be seen.</summary>
+    /// <summary>
+    /// Returns the text in the current language. If it is missing, returns the localisation key, so that the gap is
+    /// visible.
+    /// </summary>
     public static string Localize(string term) => Find(term) ?? term;
 
+    /// <summary>Returns the text in the current language and fills in its placeholders.</summary>
     public static string Localize(string term, params object[] values)
     {
         var text = Localize(term);
