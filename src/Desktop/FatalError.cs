@@ -4,10 +4,14 @@ using Tolvane.QV.Frame;
 
 namespace Tolvane.QV.Desktop;
 
-/// <summary>Says in the computer's language why the game can't start or had to end, since nobody sees a terminal behind a double click.</summary>
+/// <summary>
+/// The error message that the player sees if the game can't start or has crashed. Most players don't see the console.
+/// </summary>
 static partial class FatalError
 {
-    /// <summary>Not among the other texts: those are missing just then.</summary>
+    /// <summary>
+    /// The message for missing files, by language. It isn't in the text files, because they may be missing, too.
+    /// </summary>
     static readonly Dictionary<string, string> missingFilesTexts = new()
     {
         ["zh"] = "游戏的文件不完整。请先把压缩包全部解压，再从解压后的文件夹启动 Ringwall。",
@@ -29,13 +33,17 @@ static partial class FatalError
         ["ru"] = "Не хватает файлов игры. Сначала распакуй весь архив, а потом запусти Ringwall из новой папки.",
     };
 
-    /// <summary>Without one of them the game would start, and then stand still without a word.</summary>
+    /// <summary>
+    /// Loads the native libraries. If one is missing, this throws an exception at the start. Otherwise the game would
+    /// start and then freeze.
+    /// </summary>
     public static void LoadLibraries()
     {
         foreach (var library in (string[])["libSkiaSharp", "libHarfBuzzSharp", "e_sqlite3"])
             NativeLibrary.Load(library, typeof(FatalError).Assembly, null);
     }
 
+    /// <summary>Logs an exception, saves the game and shows a message to the player.</summary>
     public static void Report(Exception fault)
     {
         Log.Error(fault.ToString());
@@ -48,6 +56,7 @@ static partial class FatalError
         Show(reason);
     }
 
+    /// <summary>Returns the message for the player.</summary>
     static string GetReason(Exception fault)
     {
         var language = GameLanguage.FromComputer().Code;
@@ -75,9 +84,10 @@ static partial class FatalError
     [LibraryImport("user32", StringMarshalling = StringMarshalling.Utf16)]
     private static partial int MessageBoxW(nint owner, string text, string title, uint kind);
 
+    /// <summary>Shows the message in a dialog of the operating system.</summary>
     static void Show(string text)
     {
-        // The window's library may be what is missing.
+        // Don't use SDL on Windows, because it may be the missing library.
         if (OperatingSystem.IsWindows())
             _ = MessageBoxW(0, text, "Ringwall", Error);
         else
@@ -93,12 +103,14 @@ static partial class FatalError
     [LibraryImport("kernel32")]
     private static unsafe partial int GetUserDefaultLocaleName(char* name, int length);
 
+    /// <summary>Returns the language of Windows, such as "en-US".</summary>
     static unsafe string WindowsLanguage()
     {
         var name = stackalloc char[MaxLocaleLength];
         return GetUserDefaultLocaleName(name, MaxLocaleLength) > 0 ? new(name) : "en";
     }
 
+    /// <summary>Returns the language of the operating system, even if SDL is missing.</summary>
     static string GetLanguage()
     {
         try

@@ -4,22 +4,26 @@ using Microsoft.Xna.Framework.Input.Touch;
 
 namespace Tolvane.QV.Desktop;
 
-/// <summary>Reports mouse, fingers and keys to <see cref="Input"/>.</summary>
+/// <summary>The component that passes mouse, touch and keyboard input to <see cref="Input"/>.</summary>
 sealed class InputReader
 {
+    /// <summary>The change of the wheel value per notch.</summary>
     const int WheelNotch = 120;
+
+    /// <summary>The wheel value in the last frame.</summary>
     int wheel;
     readonly HashSet<Keys> heldKeys = [];
 
     public InputReader(GameWindow window)
     {
         window.TextInput += static (_, e) => Input.Type(e.Character);
-        // Events, not the state at each frame: short strokes and taps would be lost in a slow one.
+        // Use events instead of the current state in each frame. If a frame takes long, short key presses and taps
+        // would be missed.
         window.KeyDown += (_, e) =>
         {
             if (heldKeys.Add(e.Key))
                 PressKey(e.Key);
-            // Once more for each repeat of a key that stays down.
+            // A key that is held down repeats this event, which is useful for editing keys.
             if (GetEditingKey(e.Key) is { } key)
                 Input.Type(key);
         };
@@ -28,7 +32,8 @@ sealed class InputReader
         {
             if (!again && GetBattleKey(place) is { } key)
                 Input.PressKey(key);
-            // Pasting waits for the next frame: the program that holds the clipboard may answer late, and a wait in here lets the library write a letter, too.
+            // Paste in the next frame. Reading the clipboard may take a while, and SDL would insert the letter "v" if
+            // this handler waited.
             if (letter == 'v' && Sdl.IsCommandKeyDown)
                 MainThreadDispatcher.Instance.Enqueue(static () => Input.Type(TextKey.Paste));
         };
@@ -44,6 +49,9 @@ sealed class InputReader
         Sdl.StartWatching();
     }
 
+    /// <summary>
+    /// Reports touches and the mouse wheel. Called once per frame. Mouse buttons and keys are reported by events.
+    /// </summary>
     public void ReportInput()
     {
         Sdl.SetTextInputArea(Input.TextInputArea);
@@ -55,6 +63,9 @@ sealed class InputReader
         wheel = now.ScrollWheelValue;
     }
 
+    /// <summary>
+    /// Ends all touches and key presses. Call it when the window loses focus, because no release events follow.
+    /// </summary>
     public void ReleaseAll()
     {
         Input.Cancel();
@@ -78,7 +89,10 @@ sealed class InputReader
         }
     }
 
-    /// <summary>These are found by their place, whatever a keyboard writes there.</summary>
+    /// <summary>
+    /// Returns the key for actions in battles, or null. It depends on the position on the keyboard, so that the keys
+    /// are next to each other on every layout.
+    /// </summary>
     static Key? GetBattleKey(char place) =>
         place switch
         {
@@ -90,7 +104,10 @@ sealed class InputReader
             _ => null,
         };
 
-    /// <summary>The library itself reports Delete among the written characters.</summary>
+    /// <summary>
+    /// Returns the control character for a key that moves the caret, or null. Delete is missing, because MonoGame
+    /// already reports it as a typed character.
+    /// </summary>
     static char? GetEditingKey(Keys key) =>
         key switch
         {
@@ -101,6 +118,7 @@ sealed class InputReader
             _ => null,
         };
 
+    /// <summary>Reports a key that isn't used for typing.</summary>
     void PressKey(Keys key)
     {
         switch (key)

@@ -21,7 +21,7 @@ try
     FatalError.LoadLibraries();
     Sdl.EnableInputSuggestions();
     using var window = new Window(Start, args.Contains("--gallery") ? null : new());
-    // So Linux and macOS end it when they shut down, and terminals when they close or hear Ctrl+C.
+    // Also save the game if it is ended by a shutdown of Linux or macOS, by closing the terminal or by Ctrl+C.
     using var terminated = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Finish);
     using var hungUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, Finish);
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Finish);
@@ -39,7 +39,7 @@ static void Finish(PosixSignalContext signal)
 {
     const int LongestEnd = 15;
     Device.RequestExit();
-    // The system ends it as soon as this returns: a game that hangs must not stay for ever.
+    // The process ends as soon as this method returns. Give the game time to save, but don't wait forever if it hangs.
     Task.Delay(TimeSpan.FromSeconds(LongestEnd)).Wait();
 }
 
@@ -50,7 +50,7 @@ void Start(Window game)
     ServicePrompts.Presenter = ServicePromptView.Show;
     if (After("--gallery") is { } folder)
     {
-        // On every computer the same pictures.
+        // Use the same language on every computer, so that the screenshots are comparable.
         Device.Language = After("--language") ?? "zh";
         gallery = new(folder, After("--gallery", 2) ?? "");
         gallery.ShowNext();

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Tolvane.QV.Desktop;
 
-// What happens to the window and the framework does not tell, or not in time.
+// Events that MonoGame doesn't report, or reports too late.
 static partial class Sdl
 {
     const uint SystemMessage = 0x201;
@@ -17,7 +17,9 @@ static partial class Sdl
     const uint FromTouch = uint.MaxValue;
     const byte LeftButton = 1;
 
-    /// <summary>Motions have their place at the same bytes.</summary>
+    /// <summary>
+    /// An event of a mouse button. In an event of the mouse movement, X and Y are at the same position.
+    /// </summary>
     [StructLayout(LayoutKind.Sequential)]
     readonly struct ButtonEvent
     {
@@ -73,22 +75,34 @@ static partial class Sdl
     [LibraryImport(Library)]
     private static partial byte SDL_EventState(uint type, int state);
 
-    /// <summary>The left mouse button went down or up. Fingers, which the system also reports as a mouse, are left out.</summary>
+    /// <summary>
+    /// Raised when the left mouse button is pressed (true) or released, with the position in window pixels. Touches,
+    /// which SDL also reports as mouse events, are ignored.
+    /// </summary>
     public static event Action<bool, Vector2>? LeftButtonChanged;
+
+    /// <summary>Raised when the mouse has moved, with its position in window pixels.</summary>
     public static event Action<Vector2>? MouseMoved;
 
     /// <summary>
-    /// A key went down, or once more while it stays so: the letter or digit that an American keyboard has in its place, and the player's
-    /// own letter. Where his has no Latin ones both are the same.
+    /// Raised when a key is pressed. The first character is the letter or digit at this position of an American
+    /// keyboard, or 0. The second is the letter on the player's keyboard. If that isn't Latin, it equals the first. The
+    /// third argument is true if the key is held down and the event repeats.
     /// </summary>
     public static event Action<char, char, bool>? KeyPressed;
 
-    /// <summary>The letters on which the player hasn't decided yet have changed.</summary>
+    /// <summary>
+    /// Raised with the new text when an input method has changed the letters that the player hasn't confirmed yet.
+    /// </summary>
     public static event Action<string>? CompositionChanged;
 
-    /// <summary>Windows shuts down or signs its user out: it closes no window, and ends the program as soon as this returns.</summary>
+    /// <summary>
+    /// Raised when Windows shuts down or the user signs out. Windows ends the process as soon as the handlers return,
+    /// without closing the window first.
+    /// </summary>
     public static event Action? SessionEnded;
 
+    /// <summary>Starts to raise the events of this class. Call it when the window exists.</summary>
     public static unsafe void StartWatching()
     {
         SDL_SetEventFilter(&FilterEvent, 0);
@@ -96,7 +110,8 @@ static partial class Sdl
             _ = SDL_EventState(SystemMessage, 1);
     }
 
-    /// <returns>0 to keep it from the framework.</returns>
+    /// <summary>Called by SDL for each event.</summary>
+    /// <returns>1 to pass the event on to MonoGame, or 0 to drop it.</returns>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     static unsafe int FilterEvent(nint data, ButtonEvent* e)
     {
@@ -109,7 +124,7 @@ static partial class Sdl
             case KeyDown:
                 RaiseKeyPressed(*(KeyEvent*)e);
                 break;
-            // A Russian or Greek keyboard writes its letter all the same.
+            // With a Russian or Greek layout, SDL reports a typed letter even for shortcuts such as Ctrl+V.
             case Written when IsCommandKeyDown:
                 return 0;
             case Editing:
@@ -134,6 +149,7 @@ static partial class Sdl
     const int PlaceOf9 = 38;
     const int LastLatin = 0x7F;
 
+    /// <summary>Raises <see cref="KeyPressed"/> for an SDL event.</summary>
     static void RaiseKeyPressed(KeyEvent key)
     {
         var place = (char)(
@@ -154,7 +170,10 @@ static partial class Sdl
     [LibraryImport(Library)]
     private static partial int SDL_GetModState();
 
-    /// <summary>Letters are commands now, such as V to paste. With Alt beside it the same key writes signs.</summary>
+    /// <summary>
+    /// Whether a modifier key for shortcuts is held down, which is Ctrl, or Cmd on macOS. False if Alt is held down,
+    /// too, because that combination types special characters.
+    /// </summary>
     public static bool IsCommandKeyDown =>
         SDL_GetModState() is var held
         && (held & (OperatingSystem.IsMacOS() ? MacCommandKeys : CommandKeys)) != 0

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tolvane.QV.Desktop;
 
-/// <summary>What the window's library can do and the framework does not pass on.</summary>
+/// <summary>Access to features of the SDL library that MonoGame doesn't provide.</summary>
 static partial class Sdl
 {
     const string Library = "SDL2";
@@ -53,18 +53,20 @@ static partial class Sdl
 
     const uint ErrorBox = 0x10;
 
-    /// <summary>A box of the system, which needs no window.</summary>
+    /// <summary>Shows an error dialog of the operating system. It works even if the game has no window.</summary>
     public static void ShowError(string title, string text) => _ = SDL_ShowSimpleMessageBox(ErrorBox, title, text, 0);
 
     [LibraryImport(Library)]
     private static partial nint SDL_GetCurrentVideoDriver();
 
-    /// <summary>The library found no screen and draws for nobody, though nobody asked for that.</summary>
+    /// <summary>
+    /// Whether SDL has found no screen and draws into memory. False if the environment requests that, as for tests.
+    /// </summary>
     public static bool HasNoScreen =>
         Marshal.PtrToStringUTF8(SDL_GetCurrentVideoDriver()) == "offscreen"
         && Environment.GetEnvironmentVariable("SDL_VIDEODRIVER") is null;
 
-    /// <summary>0 when the screen doesn't tell.</summary>
+    /// <summary>The dots per inch of the screen, or 0 if they are unknown.</summary>
     public static float Dpi => SDL_GetDisplayDPI(0, out var dpi, out _, out _) == 0 ? dpi : 0;
 
     [StructLayout(LayoutKind.Sequential)]
@@ -77,7 +79,7 @@ static partial class Sdl
     [LibraryImport(Library)]
     private static unsafe partial Locale* SDL_GetPreferredLocales();
 
-    /// <summary>What the player set his computer to, such as "de" or "pt-BR"; empty when it doesn't tell.</summary>
+    /// <summary>The language of the operating system, such as "de" or "pt-BR". Empty if it is unknown.</summary>
     public static unsafe string Language
     {
         get
@@ -88,13 +90,16 @@ static partial class Sdl
             var language = Marshal.PtrToStringUTF8(found->Language) ?? "";
             var country = Marshal.PtrToStringUTF8(found->Country);
             SDL_free((nint)found);
-            // A plain "C" is no language.
+            // On Linux, the language can be "C", which means that none is set.
             return language.Length < 2 ? ""
                 : country is null ? language
                 : $"{language}-{country}";
         }
     }
 
+    /// <summary>
+    /// Information about a window of the operating system. Only the members that are needed here are named.
+    /// </summary>
     [StructLayout(LayoutKind.Explicit, Size = 72)]
     struct SystemWindow
     {
@@ -115,7 +120,10 @@ static partial class Sdl
     const int Small = 0;
     const int Large = 1;
 
-    /// <summary>On Windows the library shrinks its one picture badly. Without it the window shows the program's icons, one for each size.</summary>
+    /// <summary>
+    /// Lets Windows use the icons in the program file, which contain a picture for each size. SDL has only one picture
+    /// and scales it badly. Does nothing on other systems.
+    /// </summary>
     public static void ApplyProgramIcons(nint window)
     {
         var found = new SystemWindow { Version = 2 };
@@ -146,7 +154,7 @@ static partial class Sdl
 
     public static bool IsMinimised(nint window) => (SDL_GetWindowFlags(window) & Minimised) != 0;
 
-    /// <summary>It can be seen, as large as the player made it.</summary>
+    /// <summary>Returns whether the window is visible and neither minimised, maximised nor full-screen.</summary>
     public static bool IsNormalSize(nint window) =>
         (SDL_GetWindowFlags(window) & (FullScreen | Shown | Minimised | Maximised)) == Shown;
 
@@ -170,7 +178,10 @@ static partial class Sdl
     [LibraryImport(Library)]
     private static partial int SDL_GetDisplayUsableBounds(int display, out Area bounds);
 
-    /// <summary>The screen that shows this place, without its taskbar.</summary>
+    /// <summary>
+    /// Returns the area of the screen that contains a position, without the taskbar. Returns null if no screen contains
+    /// it.
+    /// </summary>
     public static Area? ScreenAt(int x, int y)
     {
         for (var display = SDL_GetNumVideoDisplays() - 1; display >= 0; display--)
@@ -179,6 +190,7 @@ static partial class Sdl
         return null;
     }
 
+    /// <summary>Restores a minimised window and moves it in front of others.</summary>
     public static void BringToFront(nint window)
     {
         if (IsMinimised(window))
@@ -189,7 +201,10 @@ static partial class Sdl
     [LibraryImport(Library, StringMarshalling = StringMarshalling.Utf8)]
     private static partial int SDL_SetHint(string name, string value);
 
-    /// <summary>Before the first window: Windows then shows what an input method suggests, which the library hides.</summary>
+    /// <summary>
+    /// Lets Windows show the suggestions of input methods, which SDL hides by default. Must be called before a window
+    /// is created.
+    /// </summary>
     public static void EnableInputSuggestions() => _ = SDL_SetHint("SDL_IME_SHOW_UI", "1");
 
     [LibraryImport(Library)]
@@ -201,10 +216,17 @@ static partial class Sdl
     [LibraryImport(Library)]
     private static partial void SDL_SetTextInputRect(in Area field);
 
-    /// <summary>The library begins as if there were a field.</summary>
+    /// <summary>
+    /// The last value for <see cref="SetTextInputArea"/>. Not null at first, because SDL starts with text input
+    /// enabled.
+    /// </summary>
     static Rect? textInputArea = new Rect();
 
-    /// <summary>Input methods work in this part of the window and put their suggestions beside it; with none, keys are only keys.</summary>
+    /// <summary>Enables text input.</summary>
+    /// <param name="at">
+    /// The area of the text box in window pixels, next to which input methods show their suggestions. Null disables
+    /// text input, so that keys only trigger actions.
+    /// </param>
     public static void SetTextInputArea(Rect? at)
     {
         if (at == textInputArea)

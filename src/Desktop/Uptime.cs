@@ -3,9 +3,13 @@ using System.Runtime.InteropServices;
 
 namespace Tolvane.QV.Desktop;
 
-/// <summary>A clock that nobody can set and that also counts while the computer sleeps, which <see cref="Stopwatch"/> does on Windows only.</summary>
+/// <summary>
+/// A clock that is independent of the system time and continues while the computer sleeps. <see cref="Stopwatch"/> does
+/// that only on Windows.
+/// </summary>
 static partial class Uptime
 {
+    /// <summary>The IDs of the clocks that continue during sleep.</summary>
     const int LinuxBootTime = 7;
     const int MacMonotonic = 6;
 
@@ -19,6 +23,7 @@ static partial class Uptime
     [LibraryImport("libc")]
     private static partial int clock_gettime(int clock, out Moment moment);
 
+    /// <summary>The time in seconds since an unspecified start.</summary>
     public static double Seconds
     {
         get

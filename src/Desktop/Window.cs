@@ -5,18 +5,23 @@ using Tolvane.QV.Online;
 
 namespace Tolvane.QV.Desktop;
 
-/// <summary>The game's window: steps the stage, paints it and passes on what the player does.</summary>
+/// <summary>The game's window. It advances the engine, draws each frame and passes input on.</summary>
 sealed class Window : Game
 {
+    /// <summary>The height of the window at the first start, as a fraction of the screen's height.</summary>
     const float ShareOfScreen = 0.85f;
 
-    /// <summary>After the computer slept, the game goes on where it was; only its clock doesn't.</summary>
+    /// <summary>
+    /// The longest time by which a frame advances the game, for example after the computer has slept.
+    /// </summary>
     const double MaxFrameSeconds = 0.25;
 
-    /// <summary>Seconds for each while the window is minimised: enough for clock and music.</summary>
+    /// <summary>
+    /// The time between frames while the window is minimised. That is often enough for timers and music.
+    /// </summary>
     const double MinimizedFrameSeconds = 0.1;
 
-    /// <summary>The process of a closed window stays no longer than so many seconds for it.</summary>
+    /// <summary>The maximum time for uploading the save after the window was closed.</summary>
     const double MaxUploadSeconds = 2;
 
     readonly GraphicsDeviceManager graphics;
@@ -24,16 +29,18 @@ sealed class Window : Game
     readonly Action<Window> start;
     readonly WindowPlacement? place;
     ScreenPainter painter = null!;
+
+    /// <summary>Watches for the file that a second instance of the game creates.</summary>
     FileSystemWatcher? calls;
     double lastFrame;
 
-    /// <param name="start">Opens the first scene, once the window can draw.</param>
-    /// <param name="place">None for pictures, which have the same size everywhere.</param>
+    /// <param name="start">Called when the window can draw, to open the first scene.</param>
+    /// <param name="place">The saved position of the window, or null to use the default size.</param>
     public Window(Action<Window> start, WindowPlacement? place)
     {
         this.start = start;
         this.place = place;
-        // It would play on unseen, and keep the save from who sees something.
+        // Without a screen, the game would run invisibly and lock the save, so that no visible instance could use it.
         if (Sdl.HasNoScreen)
             throw new PlatformNotSupportedException("There is no screen.");
         var display = GraphicsAdapter.DefaultAdapter.CurrentDisplayMode;
@@ -47,7 +54,7 @@ sealed class Window : Game
             HardwareModeSwitch = false,
         };
         hands = new(Window);
-        // All the same as when the window closes.
+        // Do the same as when the window is closed.
         Sdl.SessionEnded += () =>
         {
             OnExiting(this, new());
@@ -88,7 +95,7 @@ sealed class Window : Game
             Exit();
     }
 
-    /// <summary>Comes to the front when the player starts the game once more.</summary>
+    /// <summary>Brings the window to the front whenever the player starts the game a second time.</summary>
     public void ActivateOnSecondStart()
     {
         try
@@ -102,7 +109,7 @@ sealed class Window : Game
         }
     }
 
-    /// <summary>Steps here and not in <see cref="Update"/>, which is called several times after a slow frame.</summary>
+    // Advance the game here and not in Update, which MonoGame calls several times after a slow frame.
     protected override void Draw(GameTime time)
     {
         MeasureWindow();
@@ -120,10 +127,11 @@ sealed class Window : Game
         Screenshot.Take(GraphicsDevice, painter.AllPicturesReady);
     }
 
+    /// <summary>Updates the size of the screen from the size of the window.</summary>
     void MeasureWindow()
     {
         var view = GraphicsDevice.PresentationParameters;
-        // A minimised window may have no size.
+        // A minimised window can have a size of 0.
         if (view is { BackBufferWidth: > 0, BackBufferHeight: > 0 })
             Screen.SizeInPixels = new(view.BackBufferWidth, view.BackBufferHeight);
     }
@@ -136,6 +144,9 @@ sealed class Window : Game
         Engine.NotifyPause(true);
     }
 
+    /// <summary>
+    /// Uploads the save before the game ends, if that is necessary. The window is hidden in the meantime.
+    /// </summary>
     void UploadSave()
     {
         if (SaveGameTolvaneManager.UploadBeforeExit() is not { } upload)
@@ -156,7 +167,7 @@ sealed class Window : Game
         Engine.NotifyQuit();
         UploadSave();
         Engine.Reset();
-        // Writes what still waits to be saved.
+        // This writes all pending changes to the disk.
         Singletons.Clear();
         painter.Dispose();
         calls?.Dispose();

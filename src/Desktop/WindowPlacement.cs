@@ -3,18 +3,23 @@ using Microsoft.Xna.Framework;
 
 namespace Tolvane.QV.Desktop;
 
-/// <summary>Where the player left the window, and how large, for the next start.</summary>
+/// <summary>The position and size of the window, which are stored for the next start.</summary>
 sealed class WindowPlacement
 {
     const string Key = "Window";
     const int MinWidth = 360;
     const int MinHeight = 640;
 
-    /// <summary>A title bar takes no more of a screen.</summary>
+    /// <summary>The maximum height of a title bar, as a fraction of the screen's height.</summary>
     const float TitleBar = 0.05f;
+
+    /// <summary>The current position and size, or an empty rectangle if the window hasn't been shown yet.</summary>
     Rectangle last;
 
-    /// <summary>None at the first start, and when the screen on which it was is gone. Known once the library has looked for screens.</summary>
+    /// <summary>
+    /// The stored position and size. Null at the first start, or if the screen is no longer connected. Read it only
+    /// after SDL has been initialised, because the screens are unknown before.
+    /// </summary>
     public Rectangle? SavedBounds => remembered.Value;
     readonly Lazy<Rectangle?> remembered = new(Read);
 
@@ -33,7 +38,10 @@ sealed class WindowPlacement
             : null;
     }
 
-    /// <summary>On a smaller screen than last time it moves up, and shrinks where that isn't enough. To the sides it may stand half outside, as he left it.</summary>
+    /// <summary>
+    /// Returns a position and size that fit on the screen. The window is moved up and, if necessary, made smaller. It
+    /// may extend beyond the left or right edge if the player left it there.
+    /// </summary>
     static Rectangle Fit(Rectangle place, Sdl.Area screen)
     {
         if (place.Bottom <= screen.Bottom && place.Width <= screen.Width)
@@ -47,6 +55,7 @@ sealed class WindowPlacement
         return new(place.Center.X - width / 2, Math.Min(place.Y, screen.Bottom - height), width, height);
     }
 
+    /// <summary>Moves the window to its stored position and sets its minimum size.</summary>
     public void Restore(GameWindow window)
     {
         Sdl.SetMinSize(window.Handle, MinWidth, MinHeight);
@@ -54,17 +63,21 @@ sealed class WindowPlacement
             window.Position = place.Location;
     }
 
-    /// <summary>Once a frame; the whole screen and the taskbar are no places.</summary>
+    /// <summary>
+    /// Remembers the current position, unless the window is minimised, maximised or full-screen. Called once per frame.
+    /// </summary>
     public void Update(GameWindow window)
     {
         if (!Sdl.IsNormalSize(window.Handle))
             return;
-        // Only a window that is shown has a frame, which else would push it down at each start.
+        // Set the position again when the window is visible. Before that, its frame isn't included, and the window
+        // would move down at each start.
         if (last.Width == 0)
             Restore(window);
         last = window.ClientBounds;
     }
 
+    /// <summary>Stores the current position and size.</summary>
     public void Save()
     {
         if (last.Width > 0)

@@ -2,15 +2,18 @@ using System.Net;
 
 namespace Tolvane.QV.Server;
 
-/// <summary>Counts what is open, so that no address takes all places.</summary>
-/// <param name="ofEach">How many each address may have.</param>
-/// <param name="all">How many there are.</param>
+/// <summary>A limit for the number of open connections, in total and for each address.</summary>
+/// <param name="ofEach">The maximum number of connections per address.</param>
+/// <param name="all">The maximum number of all connections.</param>
 sealed class ConnectionLimiter(int ofEach, int all = int.MaxValue)
 {
     readonly Dictionary<string, int> openByOrigin = [];
     int openCount;
 
-    /// <summary>Null when there is no place; whoever gets one gives it back.</summary>
+    /// <summary>
+    /// Registers a connection. Dispose the returned object when the connection is closed. Returns null if a limit is
+    /// reached.
+    /// </summary>
     public IDisposable? TryEnter(IPAddress? address)
     {
         var origin = Origin.FromAddress(address);
@@ -25,6 +28,7 @@ sealed class ConnectionLimiter(int ofEach, int all = int.MaxValue)
         }
     }
 
+    /// <summary>A registered connection.</summary>
     sealed class Place(ConnectionLimiter crowd, string origin) : IDisposable
     {
         public void Dispose()

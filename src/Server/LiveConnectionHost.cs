@@ -4,12 +4,19 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Server;
 
-/// <summary>Keeps lines to games open, over which the server can tell them of each other.</summary>
+/// <summary>
+/// The host for the live connections of game clients, which players use to find an opponent who is searching at the
+/// same time.
+/// </summary>
 sealed class LiveConnectionHost : IAsyncDisposable
 {
+    /// <summary>The maximum number of connections from all addresses.</summary>
     const int MaxConnections = 2000;
 
-    /// <summary>A game asks as soon as it has a line.</summary>
+    /// <summary>
+    /// The time that a new connection has for its first message, the time between later messages, and the pause after
+    /// each reply.
+    /// </summary>
     static readonly TimeSpan silent = TimeSpan.FromSeconds(10),
         idle = TimeSpan.FromMinutes(5),
         breath = TimeSpan.FromMilliseconds(50);
@@ -20,7 +27,11 @@ sealed class LiveConnectionHost : IAsyncDisposable
     readonly Task listening;
     readonly ConnectionLimiter lines;
 
-    /// <param name="ofEach">How many lines each address may have.</param>
+    /// <summary>
+    /// Starts to accept connections. If the port is in use, an error is logged and the server works without live
+    /// connections.
+    /// </summary>
+    /// <param name="ofEach">The maximum number of connections per address.</param>
     public LiveConnectionHost(GameService service, IPAddress address, int port, int ofEach)
     {
         this.service = service;
@@ -30,7 +41,7 @@ sealed class LiveConnectionHost : IAsyncDisposable
         {
             listener.Start();
         }
-        // Requests work without it.
+        // All other requests work without live connections.
         catch (SocketException e)
         {
             ServerLog.Write($"Players can't meet at the same moment: port {port} is not free ({e.SocketErrorCode})");
@@ -63,6 +74,7 @@ sealed class LiveConnectionHost : IAsyncDisposable
         }
     }
 
+    /// <summary>Answers the messages on a connection until it is closed.</summary>
     async Task Serve(TcpClient game, IDisposable place)
     {
         try
@@ -73,14 +85,14 @@ sealed class LiveConnectionHost : IAsyncDisposable
             var next = Receive(game, silent, gone);
             while (await next is { } text)
             {
-                // Whoever hangs up while he waits is noticed at once.
+                // Wait for the next message now, so that a disconnect during the search is noticed immediately.
                 next = Receive(game, idle, gone);
                 await game.GetStream()
                     .WriteAsync(
                         LiveFrame.Pack(await service.AnswerLive(text, gone.Token), fromServer: true),
                         gone.Token
                     );
-                // Nobody needs to ask faster.
+                // Limit each connection to about 20 requests per second.
                 await Task.Delay(breath, gone.Token);
             }
         }
@@ -88,7 +100,10 @@ sealed class LiveConnectionHost : IAsyncDisposable
             when (e is IOException or InvalidDataException or OperationCanceledException or ObjectDisposedException) { }
     }
 
-    /// <summary>The next thing that the game says; null, and the end of all that it asked for, when it has hung up or says nothing for too long.</summary>
+    /// <summary>
+    /// Returns the next message. Returns null and cancels <paramref name="gone"/> if the client has disconnected or
+    /// sends nothing in time.
+    /// </summary>
     static async Task<string?> Receive(TcpClient game, TimeSpan wait, CancellationTokenSource gone)
     {
         using var patience = CancellationTokenSource.CreateLinkedTokenSource(gone.Token);

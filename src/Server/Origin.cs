@@ -2,12 +2,16 @@ using System.Net;
 
 namespace Tolvane.QV.Server;
 
-/// <summary>Where somebody comes from, as limits count him.</summary>
+/// <summary>The origin of a request, to which limits apply.</summary>
 static class Origin
 {
-    /// <summary>The part of a new address that a provider gives to one household, which then has billions of its own.</summary>
+    /// <summary>
+    /// The number of bytes of an IPv6 address that are the same for a whole household. Providers assign each household
+    /// billions of addresses.
+    /// </summary>
     const int HouseholdBytes = 8;
 
+    /// <summary>Returns a text that is the same for all addresses of a household.</summary>
     public static string FromAddress(IPAddress? address) =>
         address switch
         {

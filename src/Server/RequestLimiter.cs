@@ -3,19 +3,24 @@ using System.Threading.RateLimiting;
 namespace Tolvane.QV.Server;
 
 /// <summary>
-/// Keeps one account from taking the server for itself, and one address from filling its disk: whoever invents accounts still has
-/// the same address. Large requests count for several.
+/// A limit for the number of requests per account, and for the amount of data per address. An attacker can create many
+/// accounts, but they share an address.
 /// </summary>
-/// <param name="rate">Requests a second for each account.</param>
-/// <param name="megabytes">What each address may bring in an hour.</param>
+/// <param name="rate">The number of requests per second and account.</param>
+/// <param name="megabytes">The megabytes per hour and address.</param>
 sealed class RequestLimiter(int rate, int megabytes) : IDisposable
 {
-    /// <summary>The game pauses its transfers until the next sync.</summary>
+    /// <summary>The reply to a refused request. It asks the client to try again later.</summary>
     public const string Reply = """{"status":99}""";
 
+    /// <summary>The user ID in requests from players without an account.</summary>
     const string Nobody = "-1";
     const int MaxIdLength = 64;
+
+    /// <summary>The number of seconds whose unused requests can be used later.</summary>
     const int SecondsSaved = 5;
+
+    /// <summary>A larger request counts as several, one for each of these units.</summary>
     const int BytesPerRequest = 16 << 10;
     const int Kilobyte = 1 << 10;
     const int Hour = 3600;
@@ -27,13 +32,19 @@ sealed class RequestLimiter(int rate, int megabytes) : IDisposable
         TimeSpan.FromSeconds(1)
     );
 
-    /// <summary>Counts kilobytes, and one for each request: new accounts need place too.</summary>
+    /// <summary>
+    /// The remaining kilobytes of each address. Every request uses at least one, because new accounts need disk space,
+    /// too.
+    /// </summary>
     readonly PartitionedRateLimiter<string> addresses = CreateLimiter(
         megabytes * Kilobyte,
         Math.Max(1, megabytes * Kilobyte / Hour),
         TimeSpan.FromSeconds(1)
     );
 
+    /// <summary>Returns whether a request is within the limits, and counts it.</summary>
+    /// <param name="origin">The address of the client, see <see cref="Origin"/>.</param>
+    /// <param name="bytes">The size of the request.</param>
     public bool Allow(IReadOnlyDictionary<string, string> fields, string origin, long bytes)
     {
         var account =

@@ -5,8 +5,9 @@ using Tolvane.QV.Service;
 namespace Tolvane.QV.Server;
 
 /// <summary>
-/// Copies of accounts and keys as they last were sound, beside their files. They are made anew each hour and when the
-/// server ends; who starts with a damaged file goes on with its copy. The first of each day stays for a week, for mistakes that are noticed late.
+/// Backups of the accounts and keys, stored next to the original files. The accounts are backed up every hour and when
+/// the server stops. If a file is damaged at the next start, its backup replaces it. The first backup of each day is
+/// kept for a week, for mistakes that are noticed late.
 /// </summary>
 sealed class ServerBackups : IAsyncDisposable
 {
@@ -17,7 +18,10 @@ sealed class ServerBackups : IAsyncDisposable
     readonly CancellationTokenSource ending = new();
     Task? copying;
 
-    /// <summary>A file that is damaged and has no copy is an <see cref="InvalidDataException"/>.</summary>
+    /// <summary>Replaces damaged files with their backups.</summary>
+    /// <param name="folder">The path of the folder with the keys.</param>
+    /// <param name="accounts">The path of the database with the accounts.</param>
+    /// <exception cref="InvalidDataException">A damaged file has no usable backup.</exception>
     public ServerBackups(string folder, string accounts)
     {
         this.accounts = accounts;
@@ -25,8 +29,8 @@ sealed class ServerBackups : IAsyncDisposable
         RestoreIfDamaged(KeyRing.GetPath(folder), static file => KeyRing.Read(file));
     }
 
-    /// <summary>Once all files are there and open.</summary>
-    /// <param name="keys">The file of the keys, if they come from one.</param>
+    /// <summary>Starts the hourly backups. Call it when all files exist and are open.</summary>
+    /// <param name="keys">The path of the key file, or null if the keys don't come from a file.</param>
     public void Start(string? keys)
     {
         if (keys is not null)
@@ -45,6 +49,8 @@ sealed class ServerBackups : IAsyncDisposable
         ending.Dispose();
     }
 
+    /// <summary>Checks a file and replaces it with its backup if necessary.</summary>
+    /// <param name="check">Throws an <see cref="InvalidDataException"/> if the file is damaged.</param>
     static void RestoreIfDamaged(string file, Action<string> check)
     {
         var copy = file + BackupSuffix;
@@ -57,7 +63,7 @@ sealed class ServerBackups : IAsyncDisposable
         var left = File.Exists(file);
         var aside =
             $"{file}.damaged-{TimeProvider.System.GetLocalNow().ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
-        // What a log says of the damaged file must not reach the copy.
+        // Move the write-ahead log, too. Otherwise SQLite would apply it to the backup.
         foreach (var end in new[] { "", "-wal", "-shm" })
             if (File.Exists(file + end))
                 File.Move(file + end, aside + end);
@@ -67,6 +73,7 @@ sealed class ServerBackups : IAsyncDisposable
         );
     }
 
+    /// <summary>Returns what is wrong with a file, or null.</summary>
     static string? FindError(string file, Action<string> check)
     {
         if (!File.Exists(file))
@@ -108,7 +115,7 @@ sealed class ServerBackups : IAsyncDisposable
         catch (OperationCanceledException) { }
     }
 
-    /// <summary>Each day of the week has its own.</summary>
+    /// <summary>Keeps the first backup of the day. It replaces the one from the same weekday of last week.</summary>
     void KeepForAWeek(string copy)
     {
         var today = TimeProvider.System.GetLocalNow().Date;
@@ -119,7 +126,7 @@ sealed class ServerBackups : IAsyncDisposable
         File.SetLastWriteTime(kept, today);
     }
 
-    /// <summary>Beside the players' work, which goes on meanwhile.</summary>
+    /// <summary>Backs up the accounts while the server keeps running.</summary>
     void BackUp()
     {
         var copy = accounts + BackupSuffix;

@@ -3,7 +3,10 @@ using System.Threading.RateLimiting;
 
 namespace Tolvane.QV.Server;
 
-/// <summary>What the operator reads. A flood of bad requests must not become a flood of lines.</summary>
+/// <summary>
+/// The log for the host of the server. The number of lines per second is limited, so that many invalid requests don't
+/// fill the disk.
+/// </summary>
 static class ServerLog
 {
     const int LinesASecond = 50;
@@ -23,7 +26,7 @@ static class ServerLog
                 $"{TimeProvider.System.GetLocalNow().ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture)} {line}"
             );
         }
-        // It may go to a file on the same full disk, of which it has to tell.
+        // The log may be written to a file on a full disk, so there is no place to report the error.
         catch (IOException) { }
     }
 }

@@ -3,13 +3,19 @@ using System.Net;
 
 namespace Tolvane.QV.Server;
 
-/// <summary>What the command line says.</summary>
-/// <param name="Address">Who may come: by default only this computer.</param>
-/// <param name="RequestsPerSecond">Requests a second for each account, in the long run.</param>
-/// <param name="MegabytesPerHour">What each address may bring in an hour.</param>
-/// <param name="Line">The port for lines that stay open.</param>
-/// <param name="LinesPerAddress">How many of them each address may have; of connections for requests some more.</param>
-/// <param name="NewKeys">Only draws new keys.</param>
+/// <summary>The options from the command line.</summary>
+/// <param name="Folder">The path of the data folder.</param>
+/// <param name="Port">The port for requests, or 0 for any free port.</param>
+/// <param name="Address">
+/// The local address on which the server listens. If null, only this computer can connect.
+/// </param>
+/// <param name="RequestsPerSecond">The average number of requests per second that each account may send.</param>
+/// <param name="MegabytesPerHour">The amount of data that each address may send in an hour.</param>
+/// <param name="Line">The port for live connections, or 0 for any free port.</param>
+/// <param name="LinesPerAddress">
+/// The maximum number of live connections per address. The limit for other connections is a multiple of it.
+/// </param>
+/// <param name="NewKeys">Whether to only create new keys and exit.</param>
 public sealed record ServerOptions(
     string Folder,
     int Port = 8080,
@@ -44,7 +50,7 @@ public sealed record ServerOptions(
             "server"
         );
 
-    /// <summary>Null when something in it makes no sense.</summary>
+    /// <summary>Returns the options from the command line, or null if they are invalid.</summary>
     public static ServerOptions? Parse(string[] arguments)
     {
         var options = new ServerOptions(DefaultFolder);
@@ -93,6 +99,7 @@ public sealed record ServerOptions(
         return options;
     }
 
+    /// <summary>Reads a whole number that isn't negative.</summary>
     static bool Number(string text, out int number) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);
 }

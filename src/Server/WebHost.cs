@@ -4,10 +4,12 @@ using Tolvane.QV.Service;
 
 namespace Tolvane.QV.Server;
 
-/// <summary>Brings requests from the web to the game service.</summary>
+/// <summary>The web server. It passes HTTP requests to the <see cref="GameService"/>.</summary>
 public sealed class WebHost : IAsyncDisposable
 {
-    /// <summary>A game asks several things at once.</summary>
+    /// <summary>
+    /// The number of HTTP connections that are allowed per live connection. A client sends several requests at once.
+    /// </summary>
     const int ConnectionsOfLine = 8;
     const int MaxFormBytes = 3 << 20;
     const int MaxRequestBytes = 16 << 20;
@@ -36,7 +38,8 @@ public sealed class WebHost : IAsyncDisposable
         );
         limits = new(options.RequestsPerSecond, options.MegabytesPerHour);
         lines = new(service, options.Address ?? IPAddress.Loopback, options.Line, options.LinesPerAddress);
-        // It watches all folders below this one: thousands, where that is the one in which the server was started.
+        // ASP.NET Core watches every folder below the content root. The default is the working directory, which may
+        // contain thousands.
         var builder = WebApplication.CreateSlimBuilder(
             new WebApplicationOptions { ContentRootPath = AppContext.BaseDirectory }
         );
@@ -63,15 +66,21 @@ public sealed class WebHost : IAsyncDisposable
             );
         });
         application = builder.Build();
-        // A proxy on this computer tells for whom it asks.
+        // Behind a proxy on this computer, use the address of the client instead of the proxy's.
         application.UseForwardedHeaders(new() { ForwardedHeaders = ForwardedHeaders.XForwardedFor });
         application.Run(Answer);
     }
 
+    /// <summary>The URL on which the server listens.</summary>
     public string Address => application.Urls.First();
+
+    /// <summary>Completes when the server has stopped.</summary>
     public Task Ended => application.WaitForShutdownAsync();
+
+    /// <summary>A description of where the keys come from, for the message at the start.</summary>
     public string KeyLocation { get; private init; } = "";
 
+    /// <summary>Starts the server. Throws an exception if a file is invalid or the port is in use.</summary>
     public static async Task<WebHost> Start(ServerOptions options)
     {
         var accounts = Path.Combine(options.Folder, "accounts.sqlite");
@@ -105,6 +114,7 @@ public sealed class WebHost : IAsyncDisposable
         limits.Dispose();
     }
 
+    /// <summary>Sends the reply to a request.</summary>
     async Task Answer(HttpContext context)
     {
         var request = context.Request;
@@ -146,6 +156,8 @@ public sealed class WebHost : IAsyncDisposable
         }
     }
 
+    /// <summary>Returns the form fields of a request.</summary>
+    /// <exception cref="BadHttpRequestException">The request is too large.</exception>
     static async Task<Dictionary<string, string>> ReadFields(HttpRequest request)
     {
         var fields = new Dictionary<string, string>();
@@ -153,7 +165,7 @@ public sealed class WebHost : IAsyncDisposable
             return fields;
         if (request.ContentLength is not <= MaxFormBytes)
         {
-            // Whoever is still sending would not read the answer.
+            // Receive the whole request first. Many clients don't read a reply while they are still sending.
             await request.Body.CopyToAsync(Stream.Null);
             throw new BadHttpRequestException("the request is too large", StatusCodes.Status413PayloadTooLarge);
         }

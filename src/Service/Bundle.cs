@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>A reward as the game reads it, with all members.</summary>
+/// <summary>A reward in the JSON format of the game.</summary>
 sealed record Bundle(
     string bonusItemTypes,
     long bonusValue,
@@ -12,6 +12,8 @@ sealed record Bundle(
     int extendValue = 0
 )
 {
-    /// <summary>For the files that designers edit: their other members are the game's.</summary>
+    /// <summary>
+    /// The options for reading rewards from content files. Members that only the game uses are ignored.
+    /// </summary>
     public static JsonSerializerOptions Options { get; } = new() { RespectNullableAnnotations = true };
 }

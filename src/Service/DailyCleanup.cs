@@ -2,23 +2,36 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Once a day it goes through all players and throws away what nobody needs any more, a few of them at a time between the others' requests.</summary>
+/// <summary>
+/// The daily deletion of outdated data from the database. It works in small batches, between the requests of the
+/// players.
+/// </summary>
 sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, BossEvent boss)
 {
+    /// <summary>The number of accounts per batch.</summary>
     const int BatchSize = 500;
+
+    /// <summary>The number of days for which matches are kept.</summary>
     const int DaysOfMatches = 60;
+
+    /// <summary>The number of days after the last login for which accounts without a save are kept.</summary>
     const int DaysOfSilence = 90;
 
-    /// <summary>Of past rounds each player's best stays: made-up rivals follow a middle one.</summary>
+    /// <summary>
+    /// Deletes a player's damage in past rounds, except for the best round. The simulated players are based on these
+    /// best rounds.
+    /// </summary>
     const string DeletePastRounds = """
         delete from BossDamage where Account between ? and ? and Round < ?3 and exists (select 1 from BossDamage Other
         where Other.Account = BossDamage.Account and Other.Round < ?3 and (Other.Damage, Other.Round) > (BossDamage.Damage, BossDamage.Round))
         """;
 
-    /// <summary>Nobody has come since, and there is nothing to come back to.</summary>
+    /// <summary>Selects accounts that have no save and haven't been used for a while.</summary>
     const string SelectInactiveAccounts = """
         select Id from Account where Id between ? and ? and Seen < ? and not exists (select 1 from Entry where Entry.Account = Id and "Table" = 'PlayerDataModel')
         """;
+
+    /// <summary>The tables to clear when an account is deleted.</summary>
     static readonly string[] ofAccount =
     [
         "Entry",
@@ -31,9 +44,12 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
         "Waiting",
     ];
 
+    /// <summary>The day of the last cleanup.</summary>
     DateTime day;
 
-    /// <summary>With each request. The first one of a day begins the work and doesn't wait for it.</summary>
+    /// <summary>
+    /// Starts the cleanup in the background, unless it has already run today. Called for each request.
+    /// </summary>
     public void RunIfDue()
     {
         var today = settings.Now().Date;
@@ -57,7 +73,7 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
                 await ledger.Execute(tables => Clean(tables, from, to, today)).ConfigureAwait(false);
             }
         }
-        // The server ends, and the next one goes on.
+        // The server is stopping. The cleanup starts again the next time it runs.
         catch (ObjectDisposedException) { }
         catch (SQLiteException e)
         {
@@ -73,7 +89,7 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
             to,
             today.AddDays(-DaysOfMatches)
         );
-        // The rest of an upload that was broken off.
+        // Delete uploads that were never completed.
         tables.Execute(
             "delete from Waiting where Account between ? and ? and Written < ?",
             from,
@@ -81,7 +97,7 @@ sealed class DailyCleanup(ServiceDatabase ledger, ServiceSettings settings, Boss
             today.AddDays(-1)
         );
         tables.Execute(DeletePastRounds, from, to, boss.Round);
-        // Early versions didn't note it.
+        // Old versions didn't store the time of the last login, so start counting today.
         tables.Execute("update Account set Seen = ? where Id between ? and ? and Seen is null", today, from, to);
         foreach (
             var account in tables.QueryScalars<int>(SelectInactiveAccounts, from, to, today.AddDays(-DaysOfSilence))

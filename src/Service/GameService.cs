@@ -3,30 +3,37 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>What the service needs to know of the place where it runs.</summary>
+/// <summary>The settings of a <see cref="GameService"/>.</summary>
 public sealed class ServiceSettings
 {
-    /// <summary>The file of all accounts. It is made and opened by the first request.</summary>
+    /// <summary>The path of the database with all accounts. The first request creates it if it doesn't exist.</summary>
     public required string DataFile { get; init; }
 
-    /// <summary>The folder of the files that designers edit.</summary>
+    /// <summary>The path of the game's content folder.</summary>
     public required string ContentFolder { get; init; }
+
+    /// <summary>The keys that requests must be signed with.</summary>
     public required ServerKeys Keys { get; init; }
 
-    /// <summary>Those before them, and how long they are good.</summary>
+    /// <summary>The previous keys and the time until which they are still accepted, or null.</summary>
     public (ServerKeys Keys, DateTime Until)? FormerKeys { get; init; }
 
-    /// <summary>Local time; rounds and seasons begin at midnight.</summary>
+    /// <summary>Returns the current local time. Rounds and seasons start at midnight in this time zone.</summary>
     public required Func<DateTime> Now { get; init; }
 
-    /// <summary>Hears one line for each request that was refused, without names and secrets.</summary>
+    /// <summary>
+    /// Called with a line for the log, for example when a request is refused. The lines contain no names or secrets.
+    /// </summary>
     public Action<string> Log { get; init; } = static _ => { };
     public Random Random { get; init; } = new();
 
-    /// <summary>Those that open the service now.</summary>
+    /// <summary>All keys that are currently accepted.</summary>
     internal ServerKeys[] ValidKeys => FormerKeys is var (keys, until) && Now() < until ? [Keys, keys] : [Keys];
 
-    /// <summary>What operators may change: their own file beside the accounts, which no update touches, or else the one that came with the server.</summary>
+    /// <summary>
+    /// Returns the path of a file that the host of the server may change. A copy in the folder of the database has
+    /// priority over the original in the content folder, because updates don't overwrite it.
+    /// </summary>
     internal string GetOperatorFile(string file) =>
         Path.Combine(Path.GetDirectoryName(DataFile) ?? "", file) is var own && File.Exists(own)
             ? own
@@ -37,7 +44,10 @@ public sealed class ServiceSettings
         RespectRequiredConstructorParameters = true,
     };
 
-    /// <summary>What such a file holds. A slip in it is an <see cref="InvalidDataException"/> that names the place.</summary>
+    /// <summary>Reads a JSON file that the host of the server may change.</summary>
+    /// <exception cref="InvalidDataException">
+    /// The file is invalid. The message contains its path and the position of the error.
+    /// </exception>
     internal T GetOperatorFile<T>(string file)
     {
         var path = GetOperatorFile(file);
@@ -54,13 +64,15 @@ public sealed class ServiceSettings
 }
 
 /// <summary>
-/// Answers the game's requests, whoever brings them: the web host, or the game itself when it plays without a server.
+/// The server side of the game, which answers the requests of game clients. It runs in the web server, or in the game
+/// itself when playing without a server.
 /// </summary>
 public sealed class GameService : IDisposable
 {
+    /// <summary>The start of the path of every request.</summary>
     public const string PathPrefix = "/GameService2/";
 
-    /// <summary>Reads a request on the caller's thread and then works on the tables.</summary>
+    /// <summary>Answers one kind of request. It must read all fields before its first <c>await</c>.</summary>
     delegate Task<string> RequestHandler(RequestFields form);
 
     readonly ServiceSettings settings;
@@ -117,15 +129,19 @@ public sealed class GameService : IDisposable
             ["PvpOpponentMatching"] = arena.FindMatch,
             ["PvpUpdateMatchResult"] = arena.FinishMatch,
             ["RemoteSettingsServlet"] = values.GetValues,
-            // The store keeps its own books of what was paid.
+            // Purchases are stored by the shop, not by this service, so there are never any lost ones to report.
             ["IAPCheckLostServlet"] = static _ => Task.FromResult(Reply.Status(1)),
         };
     }
 
-    /// <summary>Opens the file now instead of with the first request. One that can't be used is an exception.</summary>
+    /// <summary>
+    /// Opens the database now instead of at the first request. Throws an exception if it can't be used.
+    /// </summary>
     public Task Open() => ledger.Execute(static _ => true);
 
-    /// <summary>Reads now all that operators may have changed, so that a slip shows before anybody plays.</summary>
+    /// <summary>
+    /// Reads all files that the host may have changed, so that errors in them are reported when the server starts.
+    /// </summary>
     public void LoadOperatorFiles()
     {
         rivals.Read();
@@ -133,14 +149,16 @@ public sealed class GameService : IDisposable
         values.Read();
     }
 
-    /// <summary>Whether this address belongs to the game; a "?" behind it does no harm.</summary>
+    /// <summary>Returns whether a path belongs to a known request. It may end with a question mark.</summary>
     public bool HandlesPath([NotNullWhen(true)] string? path) => FindRequestName(path) != null;
 
     /// <summary>
-    /// The reply to a request. Bad input gets its status, never an exception. Any thread may call it; what the reply
-    /// confirms is stored before it comes.
+    /// Answers a request. Can be called on any thread. All changes are in the database before the reply is returned.
+    /// Invalid requests don't throw an exception, but get a reply with an error status.
     /// </summary>
-    /// <param name="gone">Whoever asked has hung up.</param>
+    /// <param name="path">The path of the request.</param>
+    /// <param name="fields">The form fields of the request.</param>
+    /// <param name="gone">Cancelled when the client has disconnected.</param>
     public async Task<string> Answer(
         string path,
         IReadOnlyDictionary<string, string> fields,
@@ -163,26 +181,29 @@ public sealed class GameService : IDisposable
         {
             return Refuse(name, refusal.Status, refusal.Message);
         }
-        // One player's trouble must not become the server's, and the server's no verdict: the game asks again later.
+        // An unexpected error must not stop the server. Ask the client to try again later, because the request may be
+        // valid.
         catch (Exception e)
         {
             return Refuse(name, Reply.RetryLater, $"{e.GetType().Name}: {e.Message}");
         }
     }
 
-    /// <summary>The reply to what a game says over a line that stays open.</summary>
-    /// <param name="gone">The line is closed.</param>
+    /// <summary>Answers a message from a live connection.</summary>
+    /// <param name="gone">Cancelled when the client has disconnected.</param>
     public Task<string> AnswerLive(string text, CancellationToken gone = default) => live.Answer(text, gone);
 
-    /// <summary>Ends the work that was begun and closes the file.</summary>
+    /// <summary>Finishes pending work and closes the database.</summary>
     public void Dispose() => ledger.Dispose();
 
+    /// <summary>Logs why a request was refused and returns the reply.</summary>
     string Refuse(string request, int status, string reason)
     {
         settings.Log($"{request} refused with {status}: {reason}");
         return Reply.Status(status);
     }
 
+    /// <summary>Returns the name of the request in a path, or null if there is no such request.</summary>
     string? FindRequestName(string? path)
     {
         if (path == null || !path.StartsWith(PathPrefix, StringComparison.Ordinal))

@@ -3,16 +3,25 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>The keys of an installation, in a file that only its user may read. After a change the former ones are good for some weeks more.</summary>
+/// <summary>
+/// The current and previous keys of a server. They are stored in a file that only the user who runs the server can
+/// read.
+/// </summary>
+/// <param name="Former">The previous keys, which remain valid for some weeks, or null.</param>
+/// <param name="FormerUntil">The time until which the previous keys are valid.</param>
 public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, DateTime FormerUntil = default)
 {
-    /// <summary>Time enough to bring all players the new ones.</summary>
+    /// <summary>
+    /// The number of days for which the previous keys remain valid. In this time, all players need to receive the new
+    /// ones.
+    /// </summary>
     const int FormerDays = 56;
     const string DateFormat = "yyyy-MM-dd";
 
+    /// <summary>Returns the path of the key file in a folder.</summary>
     public static string GetPath(string folder) => Path.Combine(folder, "keys.json");
 
-    /// <summary>A new installation draws its own.</summary>
+    /// <summary>Reads the key file in a folder. If there is none, creates it with new keys.</summary>
     public static KeyRing Load(string folder)
     {
         var place = GetPath(folder);
@@ -21,7 +30,10 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
         return Read(place);
     }
 
-    /// <summary>The installation has new keys from now on. Null while the former ones are good: players may still have those, and only one pair is kept.</summary>
+    /// <summary>
+    /// Replaces the keys by new ones and returns them. Returns null, without changes, while the previous keys are still
+    /// valid, because only one previous pair can be stored.
+    /// </summary>
     public static KeyRing? Renew(string folder, DateTime now)
     {
         var place = GetPath(folder);
@@ -35,7 +47,8 @@ public sealed record KeyRing(ServerKeys Current, ServerKeys? Former = null, Date
         return renewed;
     }
 
-    /// <summary>A file that holds none is an <see cref="InvalidDataException"/>.</summary>
+    /// <summary>Reads a key file.</summary>
+    /// <exception cref="InvalidDataException">The file contains no valid keys.</exception>
     public static KeyRing Read(string place)
     {
         try

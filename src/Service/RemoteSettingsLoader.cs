@@ -2,12 +2,17 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>What the operators set for all games that play here. Each request reads the file anew, so a change needs no restart.</summary>
+/// <summary>
+/// The settings that the host has defined for all connected games. The file is read for each request, so changes need
+/// no restart.
+/// </summary>
 sealed class RemoteSettingsLoader(ServiceSettings settings)
 {
+    /// <summary>Returns the settings by name.</summary>
     public Dictionary<string, JsonElement> Read() =>
         settings.GetOperatorFile<Dictionary<string, JsonElement>>("remote-settings.json");
 
+    /// <summary>Returns the reply that contains the settings.</summary>
     public Task<string> GetValues(RequestFields _) =>
         Task.FromResult(Reply.Serialize(new { status = Reply.Done, values = Read() }));
 }

@@ -4,16 +4,22 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Replies as the game reads them.</summary>
+/// <summary>The JSON replies to game clients.</summary>
 static class Reply
 {
+    /// <summary>The status of a successful request.</summary>
     public const int Done = 0;
+
+    /// <summary>The status of a request that is invalid and would fail again.</summary>
     public const int Failed = 1;
 
-    /// <summary>Nothing can be taken now: the game asks again later.</summary>
+    /// <summary>The status that asks the client to repeat the request later.</summary>
     public const int RetryLater = 99;
 
-    /// <summary>Early games see a server that can take nothing now, and keep what they wanted to tell. Later ones tell the player.</summary>
+    /// <summary>
+    /// The reply to a client with wrong keys. Old clients ignore <c>keys</c> and repeat the request later. New ones
+    /// show a message to the player.
+    /// </summary>
     public const string WrongKeysReply = """{"status":99,"keys":"other"}""";
 
     static readonly string done = """{"status":0}""";
@@ -23,18 +29,21 @@ static class Reply
         IncludeFields = true,
     };
 
+    /// <summary>Returns a reply that contains only a status.</summary>
     public static string Status(int status) =>
         status == Done ? done : string.Create(CultureInfo.InvariantCulture, $$"""{"status":{{status}}}""");
 
+    /// <summary>Returns a reply with all members of an object.</summary>
     public static string Serialize(object members) => JsonSerializer.Serialize(members, options);
 }
 
-/// <summary>The game has other keys than this server.</summary>
+/// <summary>Thrown if a request was signed with keys that this server doesn't accept.</summary>
 sealed class WrongKeys() : Refusal("signed with other keys", Reply.RetryLater);
 
-/// <summary>A request that gets no more than a status.</summary>
-/// <param name="reason">For the log: it names no value of the request.</param>
+/// <summary>Thrown to refuse a request. The client receives only the status.</summary>
+/// <param name="reason">The reason for the log. It must not contain values from the request.</param>
 class Refusal(string reason, int status = Reply.Failed) : Exception(reason)
 {
+    /// <summary>The status to reply to the client.</summary>
     public int Status => status;
 }

@@ -2,7 +2,12 @@ using System.Globalization;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>The fields of a request. One that is missing or has the wrong form refuses the whole.</summary>
+/// <summary>
+/// The fields of a request, which are checked when they are read. All methods throw a <see cref="Refusal"/> if a field
+/// is missing or invalid.
+/// </summary>
+/// <param name="keys">The keys that are accepted.</param>
+/// <param name="gone">Cancelled when the client has disconnected.</param>
 sealed class RequestFields(
     IReadOnlyDictionary<string, string> fields,
     ServerKeys[] keys,
@@ -10,15 +15,18 @@ sealed class RequestFields(
 )
 {
     const int MaxTextLength = 200;
+
+    /// <summary>The format of timestamps from the game. The day comes before the month.</summary>
     const string TimestampFormat = "yyyyddMMHHmmss";
 
-    /// <summary>Whoever asked has hung up.</summary>
+    /// <summary>Cancelled when the client has disconnected.</summary>
     public CancellationToken Disconnected => gone;
 
+    /// <summary>Returns a text field that must not be empty.</summary>
     public string GetText(string name, int longest = MaxTextLength) =>
         GetRawText(name, longest) is { Length: > 0 } text ? text : throw new Refusal($"{name} is missing");
 
-    /// <summary>A text that may be empty, but must be there.</summary>
+    /// <summary>Returns a text field that may be empty but not missing.</summary>
     public string GetRawText(string name, int longest = MaxTextLength)
     {
         if (!fields.TryGetValue(name, out var text))
@@ -26,15 +34,19 @@ sealed class RequestFields(
         return text.Length <= longest ? text : throw new Refusal($"{name} is too long");
     }
 
-    /// <summary>For what early games don't send yet.</summary>
+    /// <summary>Returns whether there is a field with this name. Old clients don't send all fields.</summary>
     public bool Has(string name) => fields.ContainsKey(name);
 
+    /// <summary>Returns a field with a whole number.</summary>
     public long GetNumber(string name) =>
         long.TryParse(GetText(name), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
             ? number
             : throw new Refusal($"{name} is no number");
 
-    /// <summary>An amount, which can be larger than any whole number.</summary>
+    /// <summary>
+    /// Returns a field with an amount, which is a finite number of at least 0. Some amounts exceed the range of
+    /// <c>long</c>.
+    /// </summary>
     public double GetAmount(string name) =>
         double.TryParse(GetText(name), NumberStyles.Float, CultureInfo.InvariantCulture, out var amount)
         && double.IsFinite(amount)
@@ -42,7 +54,10 @@ sealed class RequestFields(
             ? amount
             : throw new Refusal($"{name} is no amount");
 
-    /// <summary>The device's time, which tells one request from another. Devices live in all time zones, so only its form is checked.</summary>
+    /// <summary>
+    /// Returns a field with the local time of the client. Only its format is checked, because clients are in different
+    /// time zones.
+    /// </summary>
     public string GetTimestamp(string name)
     {
         var text = GetText(name);
@@ -51,7 +66,9 @@ sealed class RequestFields(
             : throw new Refusal($"{name} is no time");
     }
 
-    /// <summary>Whoever signed these values knows the game's key.</summary>
+    /// <summary>Checks the signature of the request.</summary>
+    /// <param name="values">The signed values, in the order in which the client signs them.</param>
+    /// <exception cref="WrongKeys">The signature doesn't match any valid keys.</exception>
     public void CheckSignature(params ReadOnlySpan<string> values)
     {
         var signature = GetText("mac");
@@ -61,6 +78,8 @@ sealed class RequestFields(
         throw new WrongKeys();
     }
 
+    /// <summary>Checks the shared key in requests that have no signature.</summary>
+    /// <exception cref="WrongKeys">The shared key isn't valid.</exception>
     public void CheckSharedKey(string name)
     {
         var sent = GetText(name);

@@ -3,32 +3,36 @@ using System.Text;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>What the game and its server both know and nobody else.</summary>
-/// <param name="signing">Begins every text that is signed; never sent.</param>
-/// <param name="shared">Sent with the requests that carry no signature.</param>
+/// <summary>The secret keys that a server shares with its game clients.</summary>
+/// <param name="signing">The secret at the start of every signed text. It is never sent.</param>
+/// <param name="shared">The key that is sent with requests that have no signature.</param>
 public sealed class ServerKeys(string signing, string shared)
 {
     const int SigningLength = 30;
     const int SharedLength = 16;
     const string Letters = "ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789";
 
+    /// <summary>The key that is sent with requests that have no signature.</summary>
     public string SharedKey => shared;
+
+    /// <summary>The secret at the start of every signed text.</summary>
     internal string SigningKey => signing;
 
+    /// <summary>Returns new random keys.</summary>
     public static ServerKeys Draw() =>
         new(
             RandomNumberGenerator.GetString(Letters, SigningLength),
             RandomNumberGenerator.GetString(Letters, SharedLength)
         );
 
-    /// <summary>The keys that the environment gives, if it does.</summary>
+    /// <summary>Returns the keys from the environment variables, or null if they aren't set.</summary>
     public static ServerKeys? FromEnvironment() =>
         Environment.GetEnvironmentVariable("RINGWALL_SIGNING_KEY") is { Length: > 0 } signing
         && Environment.GetEnvironmentVariable("RINGWALL_SHARED_KEY") is { Length: > 0 } shared
             ? new(signing, shared)
             : null;
 
-    /// <summary>40 upper-case digits.</summary>
+    /// <summary>Returns the signature of some values, as 40 upper-case hexadecimal digits.</summary>
     public string Sign(params ReadOnlySpan<string> values)
     {
         var text = new StringBuilder(signing);
@@ -37,21 +41,26 @@ public sealed class ServerKeys(string signing, string shared)
         return ComputeDigest(text.ToString());
     }
 
+    /// <summary>Returns the SHA-1 of a text, as 40 upper-case hexadecimal digits.</summary>
     public static string ComputeDigest(string text) => Convert.ToHexString(SHA1.HashData(Encoding.UTF8.GetBytes(text)));
 
     internal bool IsValidSignature(string signature, ReadOnlySpan<string> values) => Same(signature, Sign(values));
 
     internal bool IsSharedKey(string key) => Same(key, shared);
 
-    /// <summary>Begins a line that stays open.</summary>
-    /// <param name="time">Makes each greeting another.</param>
+    /// <summary>Returns the signature that a client sends at the start of a live connection.</summary>
+    /// <param name="time">A text that is different for each connection.</param>
     public string CreateGreeting(string time, string device) =>
         ComputeDigest(time + shared + device).ToLowerInvariant();
 
+    /// <summary>Returns whether a signature was created by <see cref="CreateGreeting"/> with the same keys.</summary>
     internal bool IsValidGreeting(string greeting, string time, string device) =>
         Same(greeting, CreateGreeting(time, device));
 
-    /// <summary>Takes as long for a near miss as for a wild guess.</summary>
+    /// <summary>
+    /// Returns whether two secrets are equal. The comparison takes the same time for all wrong values, so that
+    /// attackers can't guess a secret step by step.
+    /// </summary>
     static bool Same(string one, string other) =>
         CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(one), Encoding.UTF8.GetBytes(other));
 }

@@ -2,10 +2,10 @@ using SkiaSharp;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>How wide letters are; works without a window.</summary>
+/// <summary>The fonts for all texts. They can also be used without a window, to measure texts.</summary>
 public static class Font
 {
-    /// <summary>From the base line up to the top of a capital letter, as part of the size.</summary>
+    /// <summary>The height of capital letters above the baseline, as a fraction of the font size.</summary>
     public const float CapHeight = 0.73f;
 
     static readonly Lazy<SKTypeface> chinese = Open("NotoSansHans-Bold.otf");
@@ -13,7 +13,10 @@ public static class Font
     static readonly Lazy<SKTypeface> korean = Open("NotoSansKR-Bold.otf");
     static readonly Lazy<SKTypeface> thai = Open("NotoSansThai_700Bold.ttf");
 
-    /// <summary>Chinese and Japanese write many letters differently that have the same number, so the player's own come first.</summary>
+    /// <summary>
+    /// The fonts in the order in which they are searched for a letter. Chinese and Japanese share code points for
+    /// letters that they write differently, so the font of the player's language is first.
+    /// </summary>
     static readonly Lazy<SKTypeface>[] faces = [chinese, japanese, korean, thai],
         japaneseFirst = [japanese, chinese, korean, thai];
 
@@ -31,6 +34,8 @@ public static class Font
             return SKTypeface.Default;
         });
 
+    /// <summary>Returns the width of a single line of text, without its outline.</summary>
+    /// <param name="size">The font size. The result has the same unit.</param>
     public static float MeasureWidth(ReadOnlySpan<char> text, float size)
     {
         var sum = 0f;
@@ -39,6 +44,7 @@ public static class Font
         return sum * size;
     }
 
+    /// <summary>Returns the glyph of each letter in a text.</summary>
     internal static List<Glyph> GetGlyphs(string text)
     {
         List<Glyph> found = [];
@@ -47,14 +53,18 @@ public static class Font
         return found;
     }
 
+    /// <summary>Returns the glyph of a letter. If no font contains the letter, returns a question mark.</summary>
     internal static Glyph GetGlyph(Grapheme letter) =>
         glyphs.TryGetValue(letter, out var known) ? known : glyphs[letter] = Choose(letter);
 
-    /// <summary>Names that players chose may hold any letter: at last the computer's own fonts help out. A letter that none has is shown as a question mark, never as an empty box.</summary>
+    /// <summary>
+    /// Selects the font for a letter. Names that players have chosen can contain any letter, so the fonts of the
+    /// operating system are searched last.
+    /// </summary>
     static Glyph Choose(Grapheme letter)
     {
         var first = letter.First;
-        // The Chinese letters are as wide as an ideograph and hang their dots at half height.
+        // In the Chinese font, these characters have the width of an ideograph, and the dots are at half height.
         if (Texts.Language is not ("zh" or "ja"))
         {
             if (first == '…')

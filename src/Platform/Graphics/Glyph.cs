@@ -3,7 +3,7 @@ using SkiaSharp.HarfBuzz;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A letter as a font draws it.</summary>
+/// <summary>The shape and width of a letter in a font.</summary>
 sealed class Glyph
 {
     const int MeasuringSize = 1000;
@@ -18,11 +18,17 @@ sealed class Glyph
         Width = (HasMarks ? Shape(font).Width : font.MeasureText(text)) / MeasuringSize;
     }
 
-    /// <summary>For size 1.</summary>
+    /// <summary>The width as a fraction of the font size.</summary>
     public float Width { get; }
     public bool IsDigit => text is [>= '0' and <= '9'];
+
+    /// <summary>Whether the letter has combining marks, such as Thai vowels above a consonant.</summary>
     bool HasMarks => text.Length > 1 && Grapheme.IsMark(text[^1]);
 
+    /// <summary>
+    /// Returns the outline of the letter for a font size in pixels, or null if there is nothing to draw. It starts on
+    /// the baseline.
+    /// </summary>
     public SKPath? GetOutline(float size)
     {
         using var font = CreateFont(size);
@@ -46,7 +52,7 @@ sealed class Glyph
             Hinting = SKFontHinting.None,
         };
 
-    /// <summary>Marks find their places above the letter and each other.</summary>
+    /// <summary>Positions the combining marks relative to the letter.</summary>
     SKShaper.Result Shape(SKFont font)
     {
         using var shaper = new SKShaper(face);

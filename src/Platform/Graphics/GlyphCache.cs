@@ -2,13 +2,21 @@ using SkiaSharp;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>One letter in one size, or only the ink edge around it, in white. Its page begins on the base line; one unit is one pixel.</summary>
+/// <summary>
+/// The drawing of a letter, or of its outline only, in white. Its page starts on the baseline and is measured in
+/// pixels.
+/// </summary>
+/// <param name="size">The font size in pixels.</param>
+/// <param name="edge">The width of the outline in pixels, or 0 to draw the letter itself.</param>
 sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
 {
-    /// <summary>The edge is repeated this much lower, so that letters seem to stand on it.</summary>
+    /// <summary>
+    /// The distance by which the outline extends below the letter, as a fraction of the font size. It makes the letter
+    /// look raised.
+    /// </summary>
     const float Drop = 0.07f;
 
-    /// <summary>A little more weight than the font has.</summary>
+    /// <summary>The thickness that is added to the letters of the font, as a fraction of the font size.</summary>
     const float Weight = 0.025f;
 
     public override Raster Rasterize(float density, float screen)
@@ -43,14 +51,17 @@ sealed class LetterDrawing(Glyph glyph, float size, float edge) : Drawing
     }
 }
 
-/// <summary>The letters in the atlas, by size in pixels.</summary>
+/// <summary>The letters that have been rendered into the atlas, by their size in pixels.</summary>
 sealed class GlyphCache(Atlas atlas)
 {
     readonly Dictionary<(Glyph Glyph, int Size, int Edge), AtlasEntry> spots = [];
 
-    /// <summary>Sizes are kept in steps of a quarter of a pixel.</summary>
+    /// <summary>The number of cached sizes per pixel. Other sizes are rounded.</summary>
     const int Steps = 4;
 
+    /// <summary>Returns a rendered letter, or null if it isn't ready yet. In that case, it is requested.</summary>
+    /// <param name="size">The font size in pixels.</param>
+    /// <param name="edge">The width of the outline in pixels, or 0 for the letter itself.</param>
     public AtlasEntry? FindOrRequest(Glyph glyph, float size, float edge)
     {
         var key = (glyph, (int)MathF.Round(size * Steps), (int)MathF.Round(edge * Steps));
@@ -62,7 +73,7 @@ sealed class GlyphCache(Atlas atlas)
                 1,
                 now: true
             );
-            // A number that counts on must not miss its next digit for a moment.
+            // Request all digits at once. Otherwise a running counter would be invisible whenever a new digit appears.
             if (glyph.IsDigit)
                 foreach (var digit in Grapheme.Split("0123456789"))
                     FindOrRequest(Font.GetGlyph(digit), size, edge);
@@ -70,11 +81,12 @@ sealed class GlyphCache(Atlas atlas)
         return spot.Ready ? atlas.MarkUsed(spot) : null;
     }
 
-    /// <summary>Orders what a text on a canvas at rest will need.</summary>
+    /// <summary>Renders the letters of a text in advance, in the size in which a canvas shows them.</summary>
     public void RequestGlyphs(string text, in LetterStyle look) =>
         RequestGlyphs(text, look, atlas.ChooseDensity(Screen.PixelsPerUnit));
 
-    /// <summary>Whether all letters are there; orders those that are not.</summary>
+    /// <summary>Returns whether all letters of a text are ready, and requests the others.</summary>
+    /// <param name="pixels">The number of pixels per canvas unit.</param>
     public bool RequestGlyphs(string text, in LetterStyle look, float pixels)
     {
         var ready = true;

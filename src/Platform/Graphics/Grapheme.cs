@@ -3,15 +3,20 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>What stands as one on a line: a letter with the marks above, below and behind it. Four characters are enough for every script here.</summary>
+/// <summary>
+/// A letter with its combining marks, which is displayed as one character. It consists of up to four UTF-16 characters,
+/// which is enough for all supported languages.
+/// </summary>
+/// <param name="Characters">The characters, with 16 bits each. The lowest bits contain the first one.</param>
 readonly record struct Grapheme(ulong Characters)
 {
     const int MaxCharacters = 4,
         Bits = 16;
 
-    /// <summary>Tells where a line may end and is never drawn.</summary>
+    /// <summary>An invisible character at which a line may end. Used in languages without spaces.</summary>
     public const char BreakOpportunity = '\u200B';
 
+    /// <summary>The Unicode code point of the letter without its marks.</summary>
     public int First
     {
         get
@@ -30,12 +35,17 @@ readonly record struct Grapheme(ulong Characters)
         return text.ToString();
     }
 
+    /// <summary>Returns the letters of a text, for use in <c>foreach</c>.</summary>
     public static Walk Split(ReadOnlySpan<char> text) => new(text);
 
-    /// <summary>Whether a character sits on the one before it. Thai's "am" is drawn partly above it, too.</summary>
+    /// <summary>
+    /// Returns whether a character is a mark that combines with the previous character. This includes the Thai vowel
+    /// "am", which is partly written above the previous letter.
+    /// </summary>
     public static bool IsMark(char c) =>
         c >= '\u0300' && (c == 'ำ' || CharUnicodeInfo.GetUnicodeCategory(c) == UnicodeCategory.NonSpacingMark);
 
+    /// <summary>An enumerator for the letters of a text.</summary>
     public ref struct Walk(ReadOnlySpan<char> text)
     {
         readonly ReadOnlySpan<char> text = text;

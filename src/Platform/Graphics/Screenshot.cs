@@ -4,19 +4,23 @@ using SkiaSharp;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Saves what the window shows as PNG files.</summary>
+/// <summary>Screenshots of the window, which are saved as PNG files.</summary>
 public static class Screenshot
 {
     static readonly Queue<(string Path, Action? Then)> requests = [];
     static byte[] pixels = [];
 
-    /// <summary>Whether the last picture had one colour only.</summary>
+    /// <summary>Whether the last screenshot contained only a single colour.</summary>
     public static bool WasEmpty { get; private set; }
 
-    /// <summary>Asks for a picture. It is taken after the next frame that has all its pictures; then the action is called.</summary>
+    /// <summary>Requests a screenshot. It is taken after the next frame for which all pictures are ready.</summary>
+    /// <param name="then">Called when the file has been written.</param>
     public static void Save(string path, Action? then = null) => requests.Enqueue((path, then));
 
-    /// <summary>Called by the window between drawing and showing a frame.</summary>
+    /// <summary>
+    /// Saves a requested screenshot, if any. Called by the window when a frame has been drawn but isn't displayed yet.
+    /// </summary>
+    /// <param name="settled">Whether all pictures in the frame are ready.</param>
     public static void Take(GraphicsDevice device, bool settled)
     {
         if (!settled || !requests.TryDequeue(out var order))

@@ -1,21 +1,28 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Where widgets are given their places.</summary>
+/// <summary>A node that arranges the widgets below it.</summary>
 interface ILayoutRoot
 {
+    /// <summary>Requests a new layout before the next frame is drawn.</summary>
     void InvalidateLayout();
 }
 
-/// <summary>Root of an interface, 1080 units wide in a design-sized window. Y counts downwards.</summary>
+/// <summary>
+/// The root of a user interface. Its units are scaled so that at least 1080 × 1920 of them fit into the window. Y
+/// points down.
+/// </summary>
 public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILayoutRoot
 {
     Vector2 laidOutFor;
     bool isDirty = true;
     string language = "";
 
-    /// <summary>Keeps the contents in a column as wide as the design, in the middle of wider windows.</summary>
+    /// <summary>
+    /// Whether the contents stay 1080 units wide and centred if the window is wider. If not, they fill the window.
+    /// </summary>
     public bool KeepsDesignWidth { get; set; } = true;
 
+    /// <summary>Whether the widgets on the canvas react to touches.</summary>
     public bool Touchable { get; set; } = true;
 
     public override Matrix3x2 ScreenTransform =>
@@ -26,7 +33,10 @@ public sealed class Canvas(string name = "Canvas") : CoordinateSpace(name), ILay
 
     protected override void OnChildrenChanged() => isDirty = true;
 
-    /// <summary>Works out all places now, for code that needs them before the next picture.</summary>
+    /// <summary>
+    /// Arranges all widgets immediately if anything has changed. Call it if you need their positions before the next
+    /// frame is drawn.
+    /// </summary>
     public void UpdateLayout()
     {
         var size = KeepsDesignWidth ? new(Screen.DesignWidth, Screen.SizeInUnits.Y) : Screen.SizeInUnits;

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// What every popup looks like: frame, title ribbon across the upper edge, body, a row of buttons, close on the corner.
-/// It is as high as its contents.
+/// The frame of a popup, with a title ribbon, a body, a row of buttons and a close button. Its height follows the
+/// contents.
 /// </summary>
 public sealed class PopupFrame : Widget
 {
@@ -15,6 +15,8 @@ public sealed class PopupFrame : Widget
         Active = false,
     };
 
+    /// <param name="title">The localisation key of the title.</param>
+    /// <param name="close">Called when the close button is clicked. If null, there is no close button.</param>
     public PopupFrame(string title, Action? close = null)
     {
         Width = Style.PopupWidth;
@@ -38,12 +40,14 @@ public sealed class PopupFrame : Widget
 
     public Ribbon Ribbon { get; }
     public CloseButton CloseButton { get; }
+
+    /// <summary>The contents between the title and the buttons.</summary>
     public Node Body
     {
         init => body.Add(value);
     }
 
-    /// <summary>The primary one stands on the right.</summary>
+    /// <summary>The buttons below the body, from left to right. Put the primary button last.</summary>
     public Parts<Node> Buttons
     {
         init

@@ -1,30 +1,37 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>How a text looks: size in units, colour, and an ink edge for texts on pictures and buttons.</summary>
+/// <summary>The size, colour and outline of a text.</summary>
+/// <param name="Size">The font size in canvas units.</param>
+/// <param name="HasOutline">Whether the letters have a dark outline. Use it on pictures and buttons.</param>
 public readonly record struct TextStyle(float Size, Color Color, bool HasOutline = false)
 {
+    /// <summary>The width of the outline in canvas units, or 0 if there is none.</summary>
     public float OutlineWidth => HasOutline ? LetterStyle.Outlined(Size, Color).OutlineWidth : 0;
 }
 
-/// <summary>An icon; tokens and skills are symbols on a round plate in a colour of their own.</summary>
+/// <summary>
+/// A picture that represents a currency, skill or other thing. A string converts to an icon without a plate.
+/// </summary>
+/// <param name="Picture">The key of the picture, see <see cref="Art"/>.</param>
+/// <param name="Plate">The colour of the round plate behind the picture, or null for no plate.</param>
 public readonly record struct Icon(string Picture, Color? Plate = null)
 {
     public static implicit operator Icon(string picture) => new(picture);
 
-    /// <summary>A skill's symbol on the plate of its element.</summary>
+    /// <summary>Returns an icon on a round plate, for example a skill on the colour of its element.</summary>
     public static Icon OnPlate(string picture, Color plate) => new(picture, plate);
 }
 
-/// <summary>Everything that must look the same everywhere.</summary>
+/// <summary>The text styles, colours, sizes and durations that the whole interface shares.</summary>
 public static class Style
 {
-    /// <summary>Texts on cream.</summary>
+    /// <summary>Text styles for the cream background of pages and popups.</summary>
     public static readonly TextStyle Body = new(34, Palette.Brown),
         Large = new(44, Palette.Brown),
         Soft = new(30, Palette.SoftBrown),
         Small = new(28, Palette.SoftBrown);
 
-    /// <summary>Texts on pictures, ribbons and buttons.</summary>
+    /// <summary>Text styles for pictures, ribbons and buttons. They have an outline.</summary>
     public static readonly TextStyle Title = new(48, Color.White, true),
         OnPicture = new(40, Color.White, true),
         LargeOnPicture = new(60, Color.White, true),
@@ -32,39 +39,65 @@ public static class Style
         Number = new(84, Palette.TitleGold, true),
         Tiny = new(27, Color.White, true);
 
+    /// <summary>A cream white, for texts on dark controls and for the background of text fields.</summary>
     public static readonly Color Pale = "#FFF8E6";
+
+    /// <summary>The text colour of disabled buttons.</summary>
     public static readonly Color Faint = "#EDEAF2";
+
+    /// <summary>A dark blue, for example for level badges.</summary>
     public static readonly Color DarkIndigo = "#4757A8";
+
+    /// <summary>The colour of badges that show news or a discount.</summary>
     public static readonly Color AlertRed = "#F2453C";
+
+    /// <summary>The green of check marks and active buttons.</summary>
     public static readonly Color Done = "#56C43A";
+
+    /// <summary>The transparent colour that darkens the window behind popups.</summary>
     public static readonly Color Backdrop = Palette.Ink.MultiplyAlpha(0.6f);
+
+    /// <summary>The colour of the selected part of a <see cref="SegmentedControl"/>.</summary>
     public static readonly Color Chosen = "#7F95F2";
+
+    /// <summary>The colour of the lower edge of the selected part of a <see cref="SegmentedControl"/>.</summary>
     public static readonly Color ChosenLip = "#5F74D6";
+
+    /// <summary>The default colour of a <see cref="ProgressBar"/>.</summary>
     public static readonly Color Progress = "#FFB52E";
+
+    /// <summary>The colour of health bars.</summary>
     public static readonly Color Health = "#6BDB4A";
 
-    /// <summary>Smaller letters nobody reads: a second line comes first.</summary>
+    /// <summary>
+    /// The smallest readable font size. A text that would become smaller is split into two lines if possible.
+    /// </summary>
     public const float MinReadableSize = 24;
 
-    /// <summary>By rank: common, rare, epic, legendary.</summary>
+    /// <summary>The colour of each <see cref="Rarity"/>, in the order of its values.</summary>
     public static readonly Color[] Rarities = ["#B3B3B3", "#3E6FFF", "#C558FF", "#FFD858"];
 
+    /// <summary>The default distance between widgets in canvas units.</summary>
     public const float Gap = 24;
     public const float PopupWidth = 920;
+
+    /// <summary>The distance between the edges of a page and its contents, in canvas units.</summary>
     public const float PageMargin = 40;
 
-    /// <summary>Seconds of the usual movements.</summary>
+    /// <summary>The durations of standard animations in seconds.</summary>
     public const float PressSeconds = 0.06f,
         ReleaseSeconds = 0.14f,
         OpenSeconds = 0.22f,
         FillSeconds = 0.25f,
         ChangeSeconds = 0.2f;
 
-    /// <summary>How much smaller than drawn a frame of this height is.</summary>
+    /// <summary>
+    /// Returns the factor by which to shrink a frame, including its border, that is lower than its drawing.
+    /// </summary>
     internal static float GetFrameScale(float height, float drawn) => Math.Min(1, height / drawn);
 }
 
-/// <summary>The icons of what can be owned, won or spent.</summary>
+/// <summary>The icons of currencies, rewards and other common things.</summary>
 public static class Icons
 {
     public static readonly Icon Coins = "noto:coin";
@@ -75,6 +108,8 @@ public static class Icons
     public static readonly Icon Ticket = "noto:admission-tickets";
     public static readonly Icon RaidTicket = "noto:ticket";
     public static readonly Icon BossTicket = new("game:ticket", "#E0483E");
+
+    /// <summary>The icon for attempts at a battle.</summary>
     public static readonly Icon Attempt = "noto:crossed-swords";
     public static readonly Icon Video = "noto:clapper-board";
     public static readonly Icon Draws = "noto:game-die";
@@ -90,7 +125,7 @@ public static class Icons
     public static readonly Icon Distance = new("game:horizon-road", "#3DAA4C");
     public static readonly Icon QuestPoints = new("game:star-medal", Palette.Fire);
 
-    /// <summary>The inline icons of texts by number.</summary>
+    /// <summary>The icons for the tag <c>&lt;sprite=n&gt;</c> in texts, where n is the index in this list.</summary>
     public static IReadOnlyList<Icon> Inline { get; set; } =
     [
         Coins,
@@ -113,16 +148,19 @@ public static class Icons
         "noto:face-with-rolling-eyes",
     ];
 
-    /// <summary>For texts: within a sentence a currency's name would need other letters in some languages.</summary>
+    /// <summary>
+    /// Returns the tag that shows a currency's icon in a text. Use it instead of the currency's name, which would need
+    /// different word endings in some languages.
+    /// </summary>
     public static string Format(Icon currency) => $"<sprite={Math.Max(0, Inline.ToList().IndexOf(currency))}>";
 }
 
-/// <summary>What the interface asks of others.</summary>
+/// <summary>The functions of the game that widgets use, such as playing sounds.</summary>
 public static class Ui
 {
-    /// <summary>Plays a sound cue; the game connects it to its sound.</summary>
+    /// <summary>Plays the sound with the given name. Set by the game.</summary>
     public static Action<string>? PlayCue { get; set; }
 
-    /// <summary>Shows where a button was pressed, given in pixels of the window.</summary>
+    /// <summary>Shows an effect at the place of a click, given in window pixels. Set by the game.</summary>
     public static Action<Vector2>? ShowTapEffect { get; set; }
 }

@@ -1,56 +1,77 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// A part of a canvas. The parent gives it a place; <see cref="Node.Position"/>, scale and rotation move it from
-/// there and count around <see cref="Pivot"/>, so movements never disturb the layout.
+/// An element of a <see cref="Canvas"/>, such as a button or a row. The parent arranges it.
+/// <see cref="Node.Position"/>, scale and rotation are applied afterwards, relative to <see cref="Pivot"/>, so
+/// animations never disturb the layout.
 /// </summary>
 public class Widget(string name = "") : Node(name)
 {
     Rect slot;
     (int Pass, Vector2 Room, Vector2 Size) desired;
 
-    /// <summary>Counts how often places were worked out, so that a size is measured only once each time.</summary>
+    /// <summary>
+    /// The number of the current layout run. Within a run, each widget is measured only once per available size.
+    /// </summary>
     internal static int LayoutPass { get; set; }
 
     Vector2 pivot = new(0.5f, 0.5f);
 
-    /// <summary>Fixed sizes; without them a widget is as large as its contents.</summary>
+    /// <summary>
+    /// The fixed width in canvas units, without <see cref="Margin"/>, or null if the layout determines it.
+    /// </summary>
     public float? Width
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
+
+    /// <summary>
+    /// The fixed height in canvas units, without <see cref="Margin"/>, or null if the layout determines it.
+    /// </summary>
     public float? Height
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
+
+    /// <summary>The space around the widget.</summary>
     public Insets Margin
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Room between its edge and its children.</summary>
+    /// <summary>The space between the edges of the widget and its children.</summary>
     public Insets Padding
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Share of the room that is left over in a row or column.</summary>
+    /// <summary>
+    /// The share of the free space that the widget takes in a <see cref="Row"/> or <see cref="Column"/>, relative to
+    /// its siblings. 0 to keep its desired size.
+    /// </summary>
     public float Grow
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Where it lies in a box: 0, 0 upper left, 1, 1 lower right, none to fill it as far as no size is fixed.</summary>
+    /// <summary>
+    /// The position within the parent, from (0, 0) for the upper left to (1, 1) for the lower right corner. If null,
+    /// the widget is centred and fills the parent, except where its size is fixed.
+    /// </summary>
     public Vector2? Anchor
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
+
+    /// <summary>
+    /// The fixed point of scaling and rotation, from (0, 0) for the upper left to (1, 1) for the lower right corner.
+    /// </summary>
     public Vector2 Pivot
     {
         get => pivot;
@@ -61,24 +82,26 @@ public class Widget(string name = "") : Node(name)
         }
     }
 
-    /// <summary>Touches on it do not reach what lies below.</summary>
+    /// <summary>Whether touches on the widget don't reach the widgets behind it.</summary>
     public bool BlocksTouches { get; set; }
 
-    /// <summary>Whether it and everything in it can be touched at all.</summary>
+    /// <summary>Whether the widget and its children react to touches.</summary>
     public bool Touchable { get; set; } = true;
 
+    /// <summary>The size after the last layout, without the margin.</summary>
     public Vector2 Size => slot.Size;
 
-    /// <summary>Its own area, in its own coordinates.</summary>
+    /// <summary>The area of the widget in its own coordinates, which start at its upper left corner.</summary>
     public Rect Area => new(0, 0, slot.Width, slot.Height);
 
-    /// <summary>The area inside the padding.</summary>
+    /// <summary>The area inside the padding, in the widget's own coordinates.</summary>
     public Rect ContentArea => new(Padding.Left, Padding.Top, slot.Width - Padding.Across, slot.Height - Padding.Down);
 
-    /// <summary>Hides and ignores what lies outside its area.</summary>
+    /// <summary>Whether parts of the children outside the widget are hidden and ignore touches.</summary>
     public virtual bool ClipsChildren => false;
 
-    /// <summary>How large it would like to be, margin included.</summary>
+    /// <summary>Returns the size that the widget needs, including its margin.</summary>
+    /// <param name="room">The available space.</param>
     internal Vector2 GetDesiredSize(Vector2 room)
     {
         if (desired.Pass == LayoutPass && desired.Room == room)
@@ -91,7 +114,8 @@ public class Widget(string name = "") : Node(name)
 
     Vector2 PaddingSize => new(Padding.Across, Padding.Down);
 
-    /// <summary>The size of the contents, padding left out, in the given room.</summary>
+    /// <summary>Returns the size that the children need, without the padding.</summary>
+    /// <param name="room">The available space, without the padding.</param>
     protected virtual Vector2 Measure(Vector2 room)
     {
         var size = Vector2.Zero;
@@ -101,6 +125,8 @@ public class Widget(string name = "") : Node(name)
         return size;
     }
 
+    /// <summary>Sets the position and size of the widget and arranges its children.</summary>
+    /// <param name="place">The assigned area, including the margin, in the parent's coordinates.</param>
     internal void Arrange(Rect place)
     {
         place = new(
@@ -117,7 +143,7 @@ public class Widget(string name = "") : Node(name)
         ArrangeChildren();
     }
 
-    /// <summary>Gives each child its place: here by anchor.</summary>
+    /// <summary>Positions the children. The base class places each of them by its <see cref="Anchor"/>.</summary>
     protected virtual void ArrangeChildren()
     {
         foreach (var child in All)
@@ -125,8 +151,10 @@ public class Widget(string name = "") : Node(name)
                 PlaceChild(w, ContentArea);
     }
 
+    /// <summary>Arranges a direct child of a canvas of the given size.</summary>
     internal static void ArrangeRoot(Widget child, Vector2 room) => PlaceChild(child, new(0, 0, room.X, room.Y));
 
+    /// <summary>Arranges a child within an area by its <see cref="Anchor"/>.</summary>
     protected static void PlaceChild(Widget child, Rect room)
     {
         if (child.Anchor is { } anchor)
@@ -141,6 +169,7 @@ public class Widget(string name = "") : Node(name)
         child.Arrange(Rect.FromCentre(room.Centre, size));
     }
 
+    /// <summary>Arranges a child in its desired size, at the given anchor within an area.</summary>
     protected static void PlaceChild(Widget child, Rect room, Vector2 anchor)
     {
         var size = child.GetDesiredSize(room.Size);
@@ -160,12 +189,15 @@ public class Widget(string name = "") : Node(name)
         }
     }
 
-    /// <summary>Where a finger is, in the widget's own coordinates.</summary>
+    /// <summary>
+    /// Returns the position of a touch in the widget's own coordinates, or null if the widget isn't in a scene.
+    /// </summary>
     private protected Vector2? GetLocalPosition(Touch touch) =>
         Space is { } space && Matrix3x2.Invert(WorldTransform, out var back)
             ? Vector2.Transform(space.PointFromScreen(touch.Position), back)
             : null;
 
+    /// <summary>Sets the field behind a property. If the value has changed, also requests a new layout.</summary>
     protected void SetLayoutProperty<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
@@ -174,7 +206,9 @@ public class Widget(string name = "") : Node(name)
         InvalidateLayout();
     }
 
-    /// <summary>Something that decides places has changed; they are worked out again before the next picture.</summary>
+    /// <summary>
+    /// Requests a new layout before the next frame is drawn. Call it when something that affects sizes has changed.
+    /// </summary>
     public void InvalidateLayout()
     {
         for (Node? at = this; at is not null; at = at.Parent)

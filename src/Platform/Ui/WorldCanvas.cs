@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Holds widgets inside the world, centred on its position: life bars, damage numbers, names. They are shown, not touched.
+/// A node that shows widgets inside the world, such as health bars and damage numbers. They are centred on its position
+/// and don't react to touches.
 /// </summary>
 public sealed class WorldCanvas : Node, ILayoutRoot
 {
-    /// <summary>Canvas units for one world unit, when the camera shows the usual part of the field.</summary>
+    /// <summary>The number of canvas units per world unit at the default camera zoom.</summary>
     const float CanvasUnitsPerWorldUnit = 100;
 
     bool isDirty = true;
@@ -14,7 +15,7 @@ public sealed class WorldCanvas : Node, ILayoutRoot
 
     void ILayoutRoot.InvalidateLayout() => isDirty = true;
 
-    // The world counts upwards, widgets downwards.
+    // In the world, y points up. On canvases, it points down.
     protected override Matrix3x2 LocalTransform =>
         Matrix3x2.CreateScale(1 / CanvasUnitsPerWorldUnit, -1 / CanvasUnitsPerWorldUnit) * base.LocalTransform;
 

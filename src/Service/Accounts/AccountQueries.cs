@@ -2,22 +2,32 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
+/// <summary>Queries for accounts in the database.</summary>
 static class AccountQueries
 {
-    /// <summary>The arena's numbers below belong to made-up players.</summary>
+    /// <summary>
+    /// The offset between account IDs and arena IDs. The arena IDs up to this number belong to simulated players.
+    /// </summary>
     const int FirstArenaId = 1000;
 
+    /// <summary>Returns the number by which a player is known in the arena.</summary>
     public static int ArenaId(int account) => FirstArenaId + account;
 
+    /// <summary>Returns the number by which a player is known in the arena.</summary>
     public static int ArenaId(this Account account) => ArenaId(account.Id);
 
+    /// <summary>Returns the account with a user ID, or null.</summary>
     public static Account? FindAccount(this SQLiteConnection tables, string userId) =>
         tables.FindWithQuery<Account>("select * from Account where User = ?", Identity.HashUserId(userId));
 
+    /// <summary>Returns the account with a user ID.</summary>
+    /// <exception cref="Refusal">There is no such account.</exception>
     public static Account GetAccount(this SQLiteConnection tables, string userId) =>
         tables.FindAccount(userId) ?? throw new Refusal("unknown user");
 
-    /// <summary>Only its number: this is asked with every upload.</summary>
+    /// <summary>Returns the account ID for a user ID. It is faster than reading the whole account.</summary>
+    /// <param name="otherwise">The status to reply if there is no such account.</param>
+    /// <exception cref="Refusal">There is no such account.</exception>
     public static int GetAccountId(this SQLiteConnection tables, string userId, int otherwise = Reply.Failed) =>
         tables.ExecuteScalar<int>("select Id from Account where User = ?", Identity.HashUserId(userId))
             is > 0

@@ -4,13 +4,15 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Logs players in.</summary>
+/// <summary>The handler for logins, which also creates accounts.</summary>
 sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
 {
     const int SessionDigits = 32;
     const string DateFormat = "MM/dd/yyyy HH:mm:ss";
 
-    /// <summary>With a name that the player typed. It is a label: it opens nothing.</summary>
+    /// <summary>
+    /// Logs in with a name that the player has chosen. The name is only displayed. Access depends on the device ID.
+    /// </summary>
     public Task<string> LogIn(RequestFields form)
     {
         var device = form.GetText("fbToken");
@@ -21,7 +23,10 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
             : OpenAccount(device, name);
     }
 
-    /// <summary>Without one. The computer's own name is not for the world to read.</summary>
+    /// <summary>
+    /// Logs in without a name. A new player receives a generated one, not the name of the computer, which may be
+    /// private.
+    /// </summary>
     public Task<string> LogInDevice(RequestFields form)
     {
         var device = form.GetText("deviceToken");
@@ -49,10 +54,11 @@ sealed class Accounts(ServiceDatabase ledger, Func<DateTime> now)
                     userId,
                     avatar = account.Avatar,
                     userName = account.Name,
-                    // As long as the first upload has not arrived, the next login repeats it.
+                    // Until a save is stored, treat the player as new. Then the client repeats an upload that has
+                    // failed.
                     userNew = progress == null ? 1 : 0,
                     stage = progress?.Stage ?? 0,
-                    // What the other clock shows there is another matter.
+                    // Clients need the elapsed time, because their clocks may differ from the server's.
                     secondsSince = (int)(now() - (progress?.Written ?? now())).TotalSeconds,
                     lastSyn = (progress?.Written ?? now()).ToString(DateFormat, CultureInfo.InvariantCulture),
                 }

@@ -5,7 +5,10 @@ using static Tolvane.QV.Service.PackedRows;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Copies of the players' tables. The game packs them; here they are only opened for what others may see.</summary>
+/// <summary>
+/// The saves that clients upload. A save consists of packed tables, which the server only unpacks if other players see
+/// their contents.
+/// </summary>
 sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits reach)
 {
     const int MaxNameLength = 64;
@@ -13,14 +16,17 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
     const int MaxTables = 64;
     const string PlayerTable = "PlayerDataModel";
 
-    /// <param name="Stage">Counted over all zones, from 1.</param>
+    /// <summary>The progress of a player.</summary>
+    /// <param name="Stage">The number of the current stage, counted over all zones from 1.</param>
+    /// <param name="Written">The time of the last upload.</param>
     public sealed record Reached(int Stage, DateTime Written);
 
+    /// <summary>Stores a table of a save, or completes an upload of several tables.</summary>
     public Task<string> Store(RequestFields form)
     {
         var user = form.GetText("userId");
         var reference = form.GetTimestamp("sessionKey");
-        // The game signs before it fills in name and data.
+        // The client signs the request before it adds the table, so the signature doesn't cover its contents.
         form.CheckSignature(user, reference);
         return form.Has("tables") ? FinishUpload(form, user) : StoreTable(form, user);
     }
@@ -61,6 +67,7 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         });
     }
 
+    /// <summary>Completes an upload, so that its tables replace those of the previous save.</summary>
     Task<string> FinishUpload(RequestFields form, string user)
     {
         var upload = form.GetText("upload");
@@ -73,7 +80,10 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         });
     }
 
-    /// <summary>A table that was never stored comes without data; empty data would empty the player's own.</summary>
+    /// <summary>
+    /// Returns a table of the save. If it was never stored, the reply contains no data. Empty data would delete the
+    /// table on the client.
+    /// </summary>
     public Task<string> Fetch(RequestFields form)
     {
         var user = form.GetText("userId");
@@ -87,7 +97,7 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         );
     }
 
-    /// <summary>How far the stored player is, or null while none is stored.</summary>
+    /// <summary>Returns the player's progress, or null if no save is stored.</summary>
     public static Reached? GetProgress(SQLiteConnection tables, int account)
     {
         if (FindTable(tables, account, PlayerTable) is not { } entry)
@@ -98,12 +108,19 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         );
     }
 
+    /// <summary>
+    /// Returns the current stage from a row of the player's table, counted over all zones from 1. Returns 0 if the row
+    /// is missing.
+    /// </summary>
     static int ReadStage(JsonElement player) =>
         player.ValueKind == JsonValueKind.Object
             ? DesignLimits.ClampStage(GetNumber(player, "stageID") + 10 * GetNumber(player, "zoneID") - 9)
             : 0;
 
-    /// <summary>The rows of several tables of a player, read beside the other players' work.</summary>
+    /// <summary>
+    /// Returns the rows of several tables of a save. They are unpacked outside the database queue, so that other
+    /// players don't have to wait.
+    /// </summary>
     public async Task<Dictionary<string, IEnumerable<JsonElement>>> ReadTables(int account, params string[] names)
     {
         var packed = await ledger
@@ -112,9 +129,12 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
         return packed.ToDictionary(table => table.Key, table => ReadRows(table.Value));
     }
 
+    /// <summary>Returns a table of a player's save, or null.</summary>
     internal static Entry? FindTable(SQLiteConnection tables, int account, string table) =>
         tables.FindWithQuery<Entry>("select * from Entry where Account = ? and \"Table\" = ?", account, table);
 
+    /// <summary>Returns the table name in a request.</summary>
+    /// <exception cref="Refusal">The name contains invalid characters.</exception>
     static string GetTableName(RequestFields form)
     {
         var name = form.GetText("keyName", MaxNameLength);
@@ -123,7 +143,10 @@ sealed class CloudCopy(ServiceDatabase ledger, Func<DateTime> now, DesignLimits 
             : throw new Refusal("keyName is no table");
     }
 
-    /// <summary>A text that nobody could unpack must not take the place of a good copy. An empty table is an empty text.</summary>
+    /// <summary>
+    /// Returns whether a text starts like a packed table, so that invalid data doesn't replace a valid save. An empty
+    /// table is an empty text.
+    /// </summary>
     static bool IsPacked(string data)
     {
         if (data == "")

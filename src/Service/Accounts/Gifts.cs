@@ -2,12 +2,16 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Gives players what waits for them. An answer can get lost, so a letter comes again until the game says that it has arrived.</summary>
+/// <summary>
+/// The handler that sends gifts to players. A reply can get lost, so the same letter with gifts is sent until the
+/// client confirms it.
+/// </summary>
 sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
 {
     const string ReceivedLetterField = "letter";
     static readonly string emptyReply = FormatReply("", new());
 
+    /// <summary>Returns the waiting gifts, or an empty reply if there are none.</summary>
     public Task<string> SendGifts(RequestFields form)
     {
         var device = Identity.GetPublicId(form.GetText("deviceToken"));
@@ -24,14 +28,14 @@ sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
             }
             seasons.PayPastSeason(tables, account.Id);
             letter ??= CreateLetter(tables, tables.Get<Account>(account.Id));
-            // Early games take what comes and say nothing.
+            // Old clients never confirm a letter, so assume that it arrives.
             if (letter != null && !form.Has(ReceivedLetterField))
                 tables.Delete(letter);
             return letter?.Content ?? emptyReply;
         });
     }
 
-    /// <summary>All that waits, or null.</summary>
+    /// <summary>Moves all waiting gifts of an account to a new letter. Returns null if there are none.</summary>
     static Letter? CreateLetter(SQLiteConnection tables, Account account)
     {
         if (account is { Boss: 0, Coin: 0, Gem: 0, Research: 0, Scrap: 0 })
@@ -51,6 +55,7 @@ sealed class Gifts(ServiceDatabase ledger, Seasons seasons)
         return letter;
     }
 
+    /// <summary>Returns the reply that contains a letter.</summary>
     static string FormatReply(string letter, Account gifts) =>
         Reply.Serialize(
             new

@@ -4,19 +4,24 @@ using System.Text;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// The device's identifier is the secret that opens an account. The user id follows from it, so that neither must be
-/// kept: the tables hold their digests.
+/// The IDs of a player, which are derived from the secret ID of the device. The user ID, which opens the account,
+/// follows from the device ID, so the database stores neither of them but only their digests.
 /// </summary>
 public static class Identity
 {
     const int Bytes = 16;
 
-    /// <summary>Names a device to others, as in invitations, without opening its account.</summary>
+    /// <summary>
+    /// Returns an ID by which other players can refer to this player, for example in invitations. It doesn't open the
+    /// account.
+    /// </summary>
     public static string GetPublicId(string device) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(device)));
 
+    /// <summary>Returns the secret user ID for a device ID.</summary>
     internal static string UserId(string device) =>
         Short(HMACSHA256.HashData(Encoding.UTF8.GetBytes(device), "user"u8));
 
+    /// <summary>Returns the digest of a user ID, as stored in the database.</summary>
     internal static string HashUserId(string userId) => Short(SHA256.HashData(Encoding.UTF8.GetBytes(userId)));
 
     static string Short(byte[] digest) => Convert.ToHexStringLower(digest, 0, Bytes);

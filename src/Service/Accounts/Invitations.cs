@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>Notes who brought a player here.</summary>
+/// <summary>The handler for invitations, which records who invited a new player.</summary>
 sealed class Invitations(ServiceDatabase ledger)
 {
+    /// <summary>Records an invitation, unless the new player was already invited by another player.</summary>
     public Task<string> Record(RequestFields form)
     {
         var receiver = Identity.GetPublicId(form.GetText("rvq_receive_uid"));

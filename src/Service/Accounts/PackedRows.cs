@@ -4,13 +4,19 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Opens tables that games have packed. A few letters can hold gigabytes, or a million rows.</summary>
+/// <summary>
+/// A reader for the packed tables that clients upload. All sizes are limited, because a few bytes can unpack to
+/// gigabytes.
+/// </summary>
 static class PackedRows
 {
     const int MaxTableBytes = 2 << 20;
     const int MaxRows = 4000;
 
-    /// <summary>Each row is packed by itself, then all of them together. What lies behind a damaged one or the limits is left out.</summary>
+    /// <summary>
+    /// Returns the rows of a packed table. Each row is packed separately, and then the whole table again. Reading stops
+    /// at the first damaged row or when a limit is exceeded.
+    /// </summary>
     public static IEnumerable<JsonElement> ReadRows(string data)
     {
         int whole = MaxTableBytes;
@@ -34,6 +40,7 @@ static class PackedRows
         }
     }
 
+    /// <summary>Returns the whole number in a column, or 0 if there is none.</summary>
     public static int GetNumber(JsonElement row, string column) =>
         row.ValueKind == JsonValueKind.Object
         && row.TryGetProperty(column, out var value)
@@ -42,8 +49,11 @@ static class PackedRows
             ? number
             : 0;
 
-    /// <param name="left">How many bytes may still come out.</param>
-    /// <returns>Nothing for a damaged text.</returns>
+    /// <summary>Unpacks a text.</summary>
+    /// <param name="left">
+    /// The number of bytes that may still be unpacked. It is reduced by the size of the text.
+    /// </param>
+    /// <returns>The unpacked text, or an empty string if it is damaged or too large.</returns>
     static string Unpack(string text, ref int left)
     {
         try

@@ -3,18 +3,21 @@ using static System.Globalization.UnicodeCategory;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>What players may be called, for the game and its server.</summary>
+/// <summary>The rules for the names of players, in the game and on the server.</summary>
 public static class PlayerName
 {
     public const int MaxLength = 24;
 
-    /// <summary>Fill a place and show nothing, though they count as letters or signs.</summary>
+    /// <summary>Characters that are invisible, although Unicode classifies them as letters or symbols.</summary>
     const string Blanks = "\u115F\u1160\u2800\u3164\uFFA0";
 
-    /// <summary>Some writings join their letters with these, and families of faces.</summary>
+    /// <summary>Invisible characters that are allowed, because some scripts and emojis need them.</summary>
     const string Joiners = "\u200C\u200D";
 
-    /// <summary>One line of it, without what turns the line round; empty when nothing could be seen.</summary>
+    /// <summary>
+    /// Returns a name in its permitted form, without line breaks and control characters and not longer than
+    /// <see cref="MaxLength"/>. Returns an empty string if nothing visible is left.
+    /// </summary>
     public static string Clean(string typed)
     {
         var name = string.Concat(

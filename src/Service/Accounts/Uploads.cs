@@ -3,16 +3,22 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// Copies that are on their way. Their tables wait until the last request says how many there are, and then take their places
-/// together: whoever fetches the copy never gets half of it. Early games send no such request; what comes from them counts at once.
+/// Uploads of several tables, which are stored separately until the upload is complete. Then all of them replace the
+/// previous save at once, so that a client never downloads an incomplete save. Old clients send single tables, which
+/// are stored immediately.
 /// </summary>
 static class Uploads
 {
-    /// <summary>Names the upload that a copy comes from.</summary>
+    /// <summary>The name of the table that contains the ID of the save's last upload.</summary>
     const string UploadIdTable = "LastUpload";
+
+    /// <summary>The character between the IDs in a list.</summary>
     const char Between = ' ';
 
-    /// <summary>A player has one at a time: tables of another upload give way, and that one can't be ended any more.</summary>
+    /// <summary>
+    /// Adds a table to an upload. A player can have only one upload at a time, so this replaces the same table of a
+    /// previous one.
+    /// </summary>
     public static void AddTable(SQLiteConnection tables, Entry sent, string upload) =>
         tables.InsertOrReplace(
             new Waiting
@@ -26,8 +32,13 @@ static class Uploads
             }
         );
 
-    /// <param name="count">How many tables were sent.</param>
-    /// <param name="known">The marks of all copies that this one follows on. Another means that the player went on at another computer meanwhile.</param>
+    /// <summary>Replaces the previous save by the uploaded tables.</summary>
+    /// <param name="count">The number of tables that the client has sent.</param>
+    /// <param name="known">
+    /// The IDs of all uploads that are contained in this save, separated by spaces. If the last upload isn't one of
+    /// them, the player has continued on another computer.
+    /// </param>
+    /// <exception cref="Refusal">The upload is incomplete, or another computer has uploaded a newer save.</exception>
     public static void Complete(SQLiteConnection tables, int account, string upload, long count, string known)
     {
         if (!known.Split(Between).Contains(CloudCopy.FindTable(tables, account, UploadIdTable)?.Data ?? ""))

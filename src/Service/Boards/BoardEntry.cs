@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>Somebody who shows on a board, as queries read him.</summary>
+/// <summary>A player on a leaderboard, as returned by database queries.</summary>
 sealed class BoardEntry
 {
-    /// <summary>0 for a made-up player.</summary>
+    /// <summary>The account ID, or 0 for a simulated player.</summary>
     public int Account { get; set; }
     public string Name { get; set; } = "";
     public string Country { get; set; } = "";
@@ -11,7 +11,10 @@ sealed class BoardEntry
     public double Point { get; set; }
     public DateTime Reached { get; set; }
 
-    /// <summary>The best of all; who came first stays before his equals, and real players before made-up ones.</summary>
+    /// <summary>
+    /// Returns the players with the most points. If points are equal, real players are before simulated ones, and the
+    /// earliest is first.
+    /// </summary>
     public static IEnumerable<BoardEntry> TakeBest(int count, params IEnumerable<BoardEntry>[] groups) =>
         groups
             .SelectMany(static group => group)

@@ -3,20 +3,24 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Rounds of seven days in which all count what they do to the same bosses.</summary>
+/// <summary>The boss event. In each round of seven days, the players compete for the most damage.</summary>
 sealed class BossEvent
 {
     const int DaysPerRound = 7;
     const string TimeFormat = "yyyyMMddHHmm";
 
-    /// <summary>What a good player who has just joined does in a week.</summary>
+    /// <summary>
+    /// The damage that a skilled new player does in a round. It is the minimum on which simulated players are based.
+    /// </summary>
     const double NewcomerDamage = 1.5e9;
+
+    /// <summary>Selects the median of all players' best results in past rounds.</summary>
     const string MedianBest = """
         with Best as (select max(Damage) as Most from BossDamage where Round < ? group by Account)
         select Most from Best order by Most desc limit 1 offset (select count(*) / 2 from Best)
         """;
 
-    /// <summary>A Monday.</summary>
+    /// <summary>The start of the first round, a Monday.</summary>
     static readonly DateTime firstRoundStart = new(2024, 1, 1);
 
     readonly ServiceDatabase ledger;
@@ -43,7 +47,7 @@ sealed class BossEvent
         );
     }
 
-    /// <summary>Rounds follow each other without a pause.</summary>
+    /// <summary>The number and start of the current round. The next one follows without a break.</summary>
     (int Round, DateTime Start) Current
     {
         get
@@ -53,8 +57,10 @@ sealed class BossEvent
         }
     }
 
+    /// <summary>The number of the current round, starting at 1.</summary>
     public int Round => Current.Round;
 
+    /// <summary>Returns the leaderboard and the time left in the current round.</summary>
     public async Task<string> GetState(RequestFields form)
     {
         var (user, (round, start)) = (form.GetText("userId"), Current);
@@ -74,7 +80,8 @@ sealed class BossEvent
                 startDate = start.ToString(TimeFormat, CultureInfo.InvariantCulture),
                 endDate = start.AddDays(DaysPerRound).ToString(TimeFormat, CultureInfo.InvariantCulture),
                 left = (int)(start.AddDays(DaysPerRound) - now()).TotalSeconds,
-                // Less than the game has sent when the server went back to a copy.
+                // If this is less than the client has sent, the server was restored from a backup. The client then
+                // sends it again.
                 yourDamage = mine?.Point ?? 0,
                 name = "",
                 topList = list.Select(
@@ -92,7 +99,10 @@ sealed class BossEvent
         );
     }
 
-    /// <summary>The game sends its total of the round. Another device of the same player may be behind.</summary>
+    /// <summary>
+    /// Stores the player's total damage in the current round. A lower value than before is ignored, because it may come
+    /// from another device of the same player.
+    /// </summary>
     public async Task<string> PostDamage(RequestFields form)
     {
         var reference = form.GetTimestamp("txRef");
@@ -134,7 +144,9 @@ sealed class BossEvent
             round
         );
 
-    /// <summary>They measure themselves by what a middle player once did in a round, and fight on as the week goes by.</summary>
+    /// <summary>
+    /// Returns the simulated players. Their damage is based on that of real players and increases during the round.
+    /// </summary>
     BoardEntry[] GetRivals(int players, double middle, DateTime start)
     {
         middle = Math.Max(NewcomerDamage, middle);

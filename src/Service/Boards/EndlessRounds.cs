@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Tells the prizes of the endless run's round.</summary>
+/// <summary>The handler for requests about the endless mode.</summary>
 sealed class EndlessRounds(ServiceSettings settings)
 {
     readonly Lazy<Tier[]> tiers = new(() =>
@@ -15,6 +15,7 @@ sealed class EndlessRounds(ServiceSettings settings)
             .listEndlessPrizeModel
     );
 
+    /// <summary>Returns the current round and its prizes.</summary>
     public Task<string> GetPrizes(RequestFields _)
     {
         var round = EndlessCalendar.GetRound(settings.Now());

@@ -2,15 +2,21 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>A board as all see it.</summary>
-/// <param name="Best">Those who are shown.</param>
-/// <param name="Points">Of everybody, from the least: they tell each player's place.</param>
+/// <summary>A leaderboard that is the same for all players.</summary>
+/// <param name="Best">The players at the top, who are shown.</param>
+/// <param name="Points">The points of all players in ascending order, to calculate the rank of any player.</param>
 sealed record Ranking(List<BoardEntry> Best, double[] Points)
 {
+    /// <summary>The number of players that are shown on a leaderboard.</summary>
     public const int MaxShown = 50;
 
-    /// <param name="table">Who has a higher row number came later.</param>
-    /// <param name="part">The column that tells boards of this table apart.</param>
+    /// <summary>
+    /// Reads a leaderboard from the database. Players with equal points are in the order of their rows.
+    /// </summary>
+    /// <param name="table">The name of the table.</param>
+    /// <param name="point">The column with the points.</param>
+    /// <param name="part">The column that distinguishes the leaderboards in the table, such as the round.</param>
+    /// <param name="which">The value of that column.</param>
     public static Ranking Read(SQLiteConnection tables, string table, string point, string part, int which) =>
         new(
             tables.Query<BoardEntry>(
@@ -25,12 +31,13 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
             ]
         );
 
+    /// <summary>The number of real players with points.</summary>
     public int PlayerCount => Points.Length;
 
-    /// <summary>What a middle player has reached; 0 while there is none.</summary>
+    /// <summary>The median of all players' points, or 0 if there are no players.</summary>
     public double MedianPoints => PlayerCount == 0 ? 0 : Points[(PlayerCount - 1) / 2];
 
-    /// <summary>How many have more.</summary>
+    /// <summary>Returns the number of players with more points.</summary>
     public int CountBetter(double point)
     {
         var low = 0;
@@ -46,8 +53,11 @@ sealed record Ranking(List<BoardEntry> Best, double[] Points)
         return PlayerCount - low;
     }
 
-    /// <summary>As one player sees it: what he has just reached counts at once.</summary>
-    /// <param name="mine">Null for who is not on it; he has the place 0.</param>
+    /// <summary>
+    /// Returns the leaderboard for one player, with the player's latest result, and the player's rank.
+    /// </summary>
+    /// <param name="mine">The player's entry. If null, the rank is 0.</param>
+    /// <param name="madeUp">The simulated players to include.</param>
     public (List<BoardEntry> List, int Place) GetBoard(BoardEntry? mine, BoardEntry[] madeUp)
     {
         List<BoardEntry> list =

@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>A made-up player.</summary>
-/// <param name="Skill">From 0 to 1; no two have the same.</param>
+/// <summary>A simulated player.</summary>
+/// <param name="Avatar">The ID of the hero whose portrait is shown.</param>
+/// <param name="Skill">How good the player is, from 0 to 1. It is different for each simulated player.</param>
 sealed record Rival(int Id, string Name, string Country, string Avatar, double Skill)
 {
-    /// <param name="middle">What a middle real player has reached.</param>
-    /// <param name="head">How far the strongest rival is ahead of somebody who just begins.</param>
+    /// <summary>Returns the points of this player on a leaderboard.</summary>
+    /// <param name="middle">The median of the real players' points.</param>
+    /// <param name="head">The points by which the best simulated player exceeds a beginner.</param>
     public double GetPoints(double middle, double head) => middle * (0.3 + 0.58 * Skill) + head * Skill * Skill;
 
+    /// <summary>Returns this player as an entry of a leaderboard.</summary>
     public BoardEntry ToBoardEntry(double point, DateTime reached) =>
         new()
         {
@@ -20,21 +23,28 @@ sealed record Rival(int Id, string Name, string Country, string Avatar, double S
 }
 
 /// <summary>
-/// Made-up players keep company as long as few real ones have come. What they reach follows from a middle real one, so they grow
-/// with the players, nobody can drag all of them up, and who plays well passes one after the other.
+/// The simulated players, who fill the leaderboards and the arena while there are only a few real players. Their
+/// results are based on the median of the real players. So they improve over time, and a skilled player can overtake
+/// them.
 /// </summary>
 sealed class Rivals(ServiceSettings settings)
 {
+    /// <summary>The number of real players from which no simulated ones are needed.</summary>
     const int EnoughPlayers = 50;
 
-    /// <summary>Neighbours in the file stand far apart on the boards. It shares no divisor with their number.</summary>
+    /// <summary>
+    /// Spreads players who are next to each other in the file over the leaderboard. Must not share a divisor with the
+    /// number of players in the file.
+    /// </summary>
     const int Step = 29;
 
     readonly Lazy<Rival[]> all = new(() => CreateRivals(settings.GetOperatorFile<Person[]>("rivals.json")));
 
+    /// <summary>Reads the file with the simulated players, if that hasn't happened yet.</summary>
     public void Read() => _ = all.Value;
 
-    /// <summary>Those who are still needed beside so many real players.</summary>
+    /// <summary>Returns all simulated players, or an empty array if there are enough real ones.</summary>
+    /// <param name="players">The number of real players.</param>
     public Rival[] GetNeeded(int players) => players < EnoughPlayers ? all.Value : [];
 
     static Rival[] CreateRivals(Person[] people) =>
@@ -51,5 +61,6 @@ sealed class Rivals(ServiceSettings settings)
             ),
         ];
 
+    /// <summary>A simulated player in the file.</summary>
     sealed record Person(string Name, string Country, int Hero);
 }

@@ -3,15 +3,17 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>The boards of stars, levels and combat power.</summary>
+/// <summary>The leaderboards for stars, levels and combat power.</summary>
 sealed class Scores
 {
     const int Star = 1;
     const int Level = 2;
     const int CombatPower = 3;
+
+    /// <summary>The number of levels by which the best simulated player is ahead of a beginner.</summary>
     const int HeadStart = 40;
 
-    /// <summary>What rivals measure themselves by while no real player has come.</summary>
+    /// <summary>The values on which simulated players are based while there are no real players.</summary>
     const double MiddleLevel = 30,
         MiddleStars = 70,
         MiddlePower = 1.5e8;
@@ -38,7 +40,10 @@ sealed class Scores
         );
     }
 
-    /// <summary>Counts only what the player's stored save can have reached.</summary>
+    /// <summary>
+    /// Stores a player's result if it is better than the previous one. It is refused if it isn't possible with the
+    /// player's uploaded save.
+    /// </summary>
     public async Task<string> PostScore(RequestFields form)
     {
         var user = form.GetText("userId");
@@ -69,6 +74,7 @@ sealed class Scores
             .ConfigureAwait(false);
     }
 
+    /// <summary>Returns a leaderboard with the player's own rank.</summary>
     public async Task<string> GetTop(RequestFields form)
     {
         var user = form.GetText("userId");
@@ -96,7 +102,8 @@ sealed class Scores
                         }
                 ),
                 yourRank = place > 0 ? place.ToString(CultureInfo.InvariantCulture) : Unranked,
-                // Less than the game has sent when the server went back to a copy.
+                // If this is less than the client has sent, the server was restored from a backup. The client then
+                // sends it again.
                 yourPoint = (long)(mine?.Point ?? 0),
             }
         );
@@ -109,7 +116,9 @@ sealed class Scores
             type
         );
 
-    /// <summary>On each board they are as far ahead as on the way through the zones.</summary>
+    /// <summary>
+    /// Returns the simulated players of a leaderboard. Each is as good in stars and combat power as in levels.
+    /// </summary>
     BoardEntry[] GetRivals(int type, Ranking board, Ranking levels)
     {
         var company = rivals.GetNeeded(board.PlayerCount);
@@ -141,6 +150,7 @@ sealed class Scores
         static double Or(double reached, double otherwise) => reached > 0 ? reached : otherwise;
     }
 
+    /// <summary>Returns the best result that is possible with the player's uploaded save.</summary>
     async Task<double> GetMaxScore(int type, int account) =>
         type == CombatPower
             ? DesignLimits.CombatPower(await saves.Heroes(account).ConfigureAwait(false))

@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>What the players' stored saves tell of them. Boards believe no more than that.</summary>
+/// <summary>
+/// The progress of players according to their uploaded saves. Results on leaderboards are checked against it.
+/// </summary>
 sealed class StoredSaves(ServiceDatabase ledger, Teams teams, TeamStrength fighters)
 {
-    /// <summary>0 while none is stored.</summary>
+    /// <summary>Returns the player's current stage, or 0 if there is no save.</summary>
     public Task<int> Stage(int account) => ledger.Execute(tables => CloudCopy.GetProgress(tables, account)?.Stage ?? 0);
 
-    /// <summary>What all heroes do and stand together.</summary>
+    /// <summary>Returns the total damage per second and the total hit points of all the player's heroes.</summary>
     public async Task<(double Damage, double Blood)> Heroes(int account) =>
         fighters.GetTotals(await teams.All(account).ConfigureAwait(false));
 }

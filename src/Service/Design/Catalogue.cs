@@ -2,11 +2,16 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Heroes, what they wear and perks, from the files that designers edit.</summary>
+/// <summary>
+/// The heroes, items and perks from the game's content files. The members of its records are named as in these files.
+/// </summary>
 sealed class Catalogue(string contentFolder)
 {
+    /// <summary>The increase of the values with each level.</summary>
     public sealed record Growth(double damage, double blood, double armor, double atkRate);
 
+    /// <summary>The values of a hero or item with a certain number of stars.</summary>
+    /// <param name="maxLevel">The highest level that is possible with these stars.</param>
     public sealed record Star(
         int maxLevel,
         double damage,
@@ -16,6 +21,7 @@ sealed class Catalogue(string contentFolder)
         Growth? _levelUpModel
     )
     {
+        /// <summary>Returns the damage at a level, which starts at 1. The other methods work in the same way.</summary>
         public double Damage(int level) => damage + (_levelUpModel?.damage ?? 0) * (level - 1);
 
         public double Blood(int level) => blood + (_levelUpModel?.blood ?? 0) * (level - 1);
@@ -29,10 +35,13 @@ sealed class Catalogue(string contentFolder)
 
     public sealed record HeroDesign(int charID, Star[] evolutionList, Skill[] skillList)
     {
-        /// <summary>How far the skill can rise that he has in the arena.</summary>
+        /// <summary>The maximum level of the only skill that the hero has in the arena.</summary>
         public int MaxSkillLevel => Array.Find(skillList, static skill => skill.skillID == 1)?.maxLevel ?? 1;
     }
 
+    /// <summary>The values of a perk.</summary>
+    /// <param name="skillType">The name of the value that the perk increases.</param>
+    /// <param name="maxLevel">The maximum level, or 0 if there is none.</param>
     public sealed record PerkDesign(
         int skillID,
         string skillType,
@@ -41,6 +50,7 @@ sealed class Catalogue(string contentFolder)
         int maxLevel
     );
 
+    /// <summary>The values of a weapon, a piece of armour or an artifact.</summary>
     public sealed record ItemDesign(
         int itemID,
         string itemType,
@@ -79,7 +89,7 @@ sealed class Catalogue(string contentFolder)
 
     public IReadOnlyDictionary<int, HeroDesign> Heroes => heroes.Value;
 
-    /// <summary>Weapons, armour and artifacts.</summary>
+    /// <summary>All weapons, armour and artifacts by ID.</summary>
     public IReadOnlyDictionary<int, ItemDesign> Items => items.Value;
     public IReadOnlyDictionary<int, PerkDesign> Perks => perks.Value;
 

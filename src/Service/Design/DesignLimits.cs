@@ -1,41 +1,52 @@
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// How far the design lets anybody come. Each player has the keys to send what he likes, and one absurd value would spoil the
-/// game for others: whatever is stored and then shown to them or reckoned with passes here.
+/// The limits of what a player can have reached by the rules of the game. A manipulated client can send any values, so
+/// all values that affect other players are limited here.
 /// </summary>
 sealed class DesignLimits(Catalogue design)
 {
+    /// <summary>The number of levels in the campaign.</summary>
     public const int LevelCount = 330;
     public const int StarsPerLevel = 3;
 
-    /// <summary>What a player may have won since his save was last stored: a zone.</summary>
+    /// <summary>The number of levels that a player may have won since the last upload of the save.</summary>
     const int LevelsSinceUpload = 10;
 
-    /// <summary>What critical hits, skills, armour, allies and cannons add to the heroes alone, with a good deal to spare.</summary>
+    /// <summary>
+    /// A generous factor for critical hits, skills, allies, cannons and everything else that supports the heroes.
+    /// </summary>
     const double SupportFactor = 20;
 
-    /// <summary>Clocks differ, and the first minutes are short.</summary>
+    /// <summary>The time to add to the duration of a round, because clocks differ.</summary>
     static readonly TimeSpan grace = TimeSpan.FromHours(1);
 
+    /// <summary>
+    /// Returns the stage, limited to the stages that exist. One more than the last means that all are won.
+    /// </summary>
     public static int ClampStage(int stage) => Math.Clamp(stage, 0, LevelCount + 1);
 
-    /// <param name="stage">How far his stored save is.</param>
+    /// <summary>Returns the highest level that a player can have won.</summary>
+    /// <param name="stage">The player's stage in the uploaded save.</param>
     public static int Level(int stage) => Math.Min(LevelCount, stage + LevelsSinceUpload);
 
-    /// <summary>A hero's portrait, or none.</summary>
+    /// <summary>Returns the ID of the hero if there is such a hero, otherwise null.</summary>
     public int? FindPortrait(int hero) => design.Heroes.ContainsKey(hero) ? hero : null;
 
-    /// <summary>Damage a second times hit points.</summary>
-    /// <param name="heroes">All whom his stored save has.</param>
+    /// <summary>
+    /// Returns the highest possible combat power, which is the damage per second multiplied by the hit points.
+    /// </summary>
+    /// <param name="heroes">The totals of all heroes in the uploaded save.</param>
     public static double CombatPower((double Damage, double Blood) heroes) =>
         heroes.Damage * heroes.Blood * SupportFactor * SupportFactor;
 
-    /// <param name="dps">What the player's heroes do in a second, as he says himself.</param>
+    /// <summary>Returns the highest possible damage in a given time.</summary>
+    /// <param name="heroes">The totals of all heroes in the uploaded save.</param>
+    /// <param name="dps">The damage per second that the client reports.</param>
     public static double Damage((double Damage, double Blood) heroes, double dps, TimeSpan time) =>
         Math.Min(dps, heroes.Damage * SupportFactor) * SupportFactor * (time + grace).TotalSeconds;
 
-    /// <summary>The fighter within what the design allows; null for one that it doesn't know.</summary>
+    /// <summary>Returns a hero whose levels are limited to possible values, or null if there is no such hero.</summary>
     public Hero? Clamp(Hero hero) =>
         design.Heroes.TryGetValue(hero.heroId, out var known)
         && Clamp(known.evolutionList, hero.level, hero.evolutionLevel) is var (level, star)
@@ -47,6 +58,9 @@ sealed class DesignLimits(Catalogue design)
             }
             : null;
 
+    /// <summary>
+    /// Returns an item whose levels are limited to possible values, or null if there is no such item.
+    /// </summary>
     public Item? Clamp(Item item) =>
         design.Items.TryGetValue(item.itemID, out var known)
         && Clamp(known.evolutionList, item.level, item.evolutionLevel) is var (level, star)
@@ -57,7 +71,7 @@ sealed class DesignLimits(Catalogue design)
             }
             : null;
 
-    /// <summary>Each of them once.</summary>
+    /// <summary>Returns the valid perks, each only once and with its level limited to a possible value.</summary>
     public List<Perk> Clamp(IEnumerable<Perk> perks) =>
         [
             .. perks

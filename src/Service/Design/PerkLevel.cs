@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>How far perks of other players are believed, for the game and its server.</summary>
+/// <summary>The limit for the perk levels of other players, in the game and on the server.</summary>
 public static class PerkLevel
 {
-    /// <summary>For perks without an end. Nobody ever collects the research points for it.</summary>
+    /// <summary>The limit for perks that have no maximum level. It can't be reached by playing.</summary>
     const int MaxLevel = 200;
 
-    /// <param name="last">The design's own; 0 for a perk without an end.</param>
+    /// <summary>Returns a level that is limited to possible values.</summary>
+    /// <param name="last">The maximum level of the perk, or 0 if it has none.</param>
     public static int Clamp(int level, int last) => Math.Clamp(level, 1, last > 0 ? last : MaxLevel);
 }

@@ -1,16 +1,22 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>What heroes with all that they wear, and their side's perks, are worth in the arena.</summary>
+/// <summary>The calculation of a team's strength in the arena, including its items and perks.</summary>
 sealed class TeamStrength(Catalogue design)
 {
-    /// <summary>Shots a second, before perks, and with a gun like most.</summary>
+    /// <summary>
+    /// The highest possible attack rate without perks, and the attack rate of a typical gun, both in shots per second.
+    /// </summary>
     const double MaxShotsPerSecond = 12,
         TypicalRate = 3;
 
-    /// <summary>Teams with the same product win against each other equally often.</summary>
+    /// <summary>
+    /// Returns the combat power of a team. Two teams with the same combat power win equally often against each other.
+    /// </summary>
     public double GetPower(Team team) => GetTotals(team) is var (damage, blood) ? damage * blood : 0;
 
-    /// <summary>Damage a second and hit points of all fighters. Armour makes those last longer.</summary>
+    /// <summary>
+    /// Returns the damage per second and the hit points of a team. Armour is included in the hit points.
+    /// </summary>
     public (double Damage, double Blood) GetTotals(Team team)
     {
         double damage = 0;
@@ -55,9 +61,10 @@ sealed class TeamStrength(Catalogue design)
         return (damage, blood);
     }
 
-    /// <summary>The part of a blow that gets through armour, which counts twice.</summary>
+    /// <summary>Returns the fraction of the damage that armour lets through.</summary>
     static double GetArmourFactor(double armour) => Math.Pow(1 - 0.03 * armour / (1 + 0.04 * armour), 2);
 
+    /// <summary>Returns the factor by which a perk increases a value, or 1 if the team doesn't have the perk.</summary>
     double GetPerkFactor(Team team, string? kind)
     {
         foreach (var owned in team.listResearchModel)

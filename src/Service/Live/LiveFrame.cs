@@ -5,14 +5,16 @@ using System.Text;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// Messages on a line that stays open: a length in two bytes, then the packed text. The server counts these two bytes as well,
-/// the game doesn't.
+/// The format of messages on a live connection. A message consists of its length in two bytes, high byte first, and a
+/// text that is compressed with gzip. In messages from the server, the length includes its own two bytes. In messages
+/// from the game, it doesn't.
 /// </summary>
 public static class LiveFrame
 {
     const int HeaderBytes = 2;
     const int MaxTextBytes = 1 << 18;
 
+    /// <summary>Returns the bytes of a message.</summary>
     public static byte[] Pack(string text, bool fromServer)
     {
         using var frame = new MemoryStream();
@@ -27,7 +29,8 @@ public static class LiveFrame
         return bytes;
     }
 
-    /// <summary>Null when the other side has hung up. What makes no sense is an <see cref="InvalidDataException"/>.</summary>
+    /// <summary>Reads the next message. Returns null if the other side has closed the connection.</summary>
+    /// <exception cref="InvalidDataException">The message is invalid.</exception>
     public static async Task<string?> Read(Stream line, bool fromServer, CancellationToken stop)
     {
         var head = new byte[HeaderBytes];

@@ -1,10 +1,12 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>Brings players together who look for a rival at the same moment.</summary>
+/// <summary>The matchmaker for players who are searching for an arena opponent at the same time.</summary>
 sealed class LiveMatchmaker
 {
+    /// <summary>The maximum time to wait for an opponent.</summary>
     static readonly TimeSpan patience = TimeSpan.FromSeconds(2);
 
+    /// <summary>A player who is waiting for an opponent.</summary>
     sealed record Seeker(int Account, double Strength, CancellationToken Disconnected)
     {
         public TaskCompletionSource<int> Opponent { get; } = new(TaskCreationOptions.RunContinuationsAsynchronously);
@@ -12,9 +14,10 @@ sealed class LiveMatchmaker
 
     readonly List<Seeker> waiting = [];
 
-    /// <param name="fair">How far the strength of two may differ, as a part of it.</param>
-    /// <param name="gone">He has hung up, and nobody meets him any more.</param>
-    /// <returns>Whom he meets; null when nobody came.</returns>
+    /// <summary>Returns the account ID of an opponent, or null if no suitable player has appeared in time.</summary>
+    /// <param name="strength">The combat power of the player's team.</param>
+    /// <param name="fair">The maximum difference in combat power, as a fraction of <paramref name="strength"/>.</param>
+    /// <param name="gone">Cancelled when the player has disconnected.</param>
     public async Task<int?> FindOpponent(int account, double strength, double fair, CancellationToken gone)
     {
         var me = new Seeker(account, strength, gone);

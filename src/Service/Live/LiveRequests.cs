@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Answers what games say over a line that stays open.</summary>
+/// <summary>The handler for messages from game clients on live connections.</summary>
 sealed class LiveRequests(Arena arena, ServiceSettings settings)
 {
     const int LogIn = 1;
@@ -11,13 +11,14 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
     const int Yes = 1;
     const int No = 0;
 
-    /// <param name="gone">Ends the search of who has hung up.</param>
+    /// <summary>Returns the reply to a message. It is empty if the message is invalid.</summary>
+    /// <param name="gone">Cancelled when the client has disconnected.</param>
     public async Task<string> Answer(string text, CancellationToken gone)
     {
         var replies = new List<Dictionary<string, object>>();
         try
         {
-            // A game says who it is and asks once; whatever stands behind that is left out.
+            // Clients send at most one request of each kind, so ignore the others.
             foreach (
                 var message in JsonDocument.Parse(text).RootElement.GetProperty("req").EnumerateArray().DistinctBy(Kind)
             )
@@ -55,6 +56,7 @@ sealed class LiveRequests(Arena arena, ServiceSettings settings)
         string Text(string key) => message.GetProperty(key).ToString();
     }
 
+    /// <summary>Returns the kind of a request, or 0 if it is invalid.</summary>
     static int Kind(JsonElement message) =>
         int.TryParse(message.GetProperty("0").ToString(), CultureInfo.InvariantCulture, out var kind) ? kind : 0;
 }

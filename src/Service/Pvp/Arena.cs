@@ -2,7 +2,9 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Finds opponents and counts who won.</summary>
+/// <summary>
+/// The arena, in which players fight against the teams of others. Finds opponents and records the results.
+/// </summary>
 sealed class Arena(
     ServiceDatabase ledger,
     ServiceSettings settings,
@@ -14,11 +16,14 @@ sealed class Arena(
     const int PointsWon = 30;
     const int PointsLost = 10;
 
-    /// <summary>The countdown and the quickest fight. So much lies between a search and its victory, and between the searches for two fights.</summary>
+    /// <summary>
+    /// The shortest possible duration of a match, including its countdown. Earlier victories are refused.
+    /// </summary>
     static readonly TimeSpan minFightTime = TimeSpan.FromSeconds(20);
 
     readonly LiveMatchmaker encounters = new();
 
+    /// <summary>Returns the current season and the player's results in it.</summary>
     public async Task<string> GetSeason(RequestFields form)
     {
         var user = GetSignedUser(form);
@@ -42,6 +47,7 @@ sealed class Arena(
             .ConfigureAwait(false);
     }
 
+    /// <summary>Creates a match against a team of similar strength and returns it.</summary>
     public async Task<string> FindMatch(RequestFields form)
     {
         var user = GetSignedUser(form);
@@ -80,7 +86,7 @@ sealed class Arena(
             Opponent = opponent,
             Made = settings.Now(),
         };
-        // After the clock was set back, the matches that it calls later ones are over.
+        // If the clock was set back, earlier matches seem to be in the future and would block the next victory.
         tables.Execute(
             "update Match set Made = ? where Account = ? and Made > ?",
             match.Made - minFightTime,
@@ -91,8 +97,11 @@ sealed class Arena(
         return match.Id;
     }
 
-    /// <summary>Somebody who looks for a rival at this moment as well. Both have a match, each against the other's team of last time.</summary>
-    /// <returns>The match and the opponent's record; null when nobody came.</returns>
+    /// <summary>
+    /// Creates a match against another player who is searching at the same time. Each player fights against the other's
+    /// last team.
+    /// </summary>
+    /// <returns>The ID of the match and the opponent's team as JSON, or null if no suitable player was found.</returns>
     public async Task<(string Match, string Opponent)?> MatchLive(string user, CancellationToken gone)
     {
         var account = await ledger.Execute(tables => tables.GetAccountId(user), gone).ConfigureAwait(false);
@@ -112,7 +121,10 @@ sealed class Arena(
         );
     }
 
-    /// <summary>The game asks again for matches whose answer it missed; they count once.</summary>
+    /// <summary>
+    /// Records the result of a match. If the client reports it again because it missed the reply, the result counts
+    /// only once.
+    /// </summary>
     public async Task<string> FinishMatch(RequestFields form)
     {
         var user = form.GetText("userId");
@@ -142,7 +154,10 @@ sealed class Arena(
             .ConfigureAwait(false);
     }
 
-    /// <summary>A clock that was set back in the middle of a fight doesn't tell how long it took.</summary>
+    /// <summary>
+    /// Returns whether enough time has passed for a victory, since the start of this match and between it and others.
+    /// If the clock was set back during the match, its duration is unknown and accepted.
+    /// </summary>
     bool IsPlausibleWin(SQLiteConnection tables, Match match) =>
         (settings.Now() < match.Made || settings.Now() - match.Made >= minFightTime)
         && tables.ExecuteScalar<int>(
@@ -152,6 +167,7 @@ sealed class Arena(
             match.Made + minFightTime
         ) == 0;
 
+    /// <summary>Updates the player's points and returns the reply.</summary>
     string RecordResult(SQLiteConnection tables, Account account, bool won, ArenaPlaces places)
     {
         var standing = seasons.Enter(tables, account.Id);
@@ -180,6 +196,7 @@ sealed class Arena(
         );
     }
 
+    /// <summary>Returns the player's results in the format of the game.</summary>
     static object Describe(Account account, Standing standing, ArenaPlaces places) =>
         new
         {
@@ -194,6 +211,7 @@ sealed class Arena(
             locale = "",
         };
 
+    /// <summary>Returns the user ID after checking the signature.</summary>
     static string GetSignedUser(RequestFields form)
     {
         var user = form.GetText("userId");

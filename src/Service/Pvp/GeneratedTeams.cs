@@ -1,15 +1,24 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>Teams that nobody owns, for as long as no real one is at hand.</summary>
+/// <summary>A generator of random teams for simulated players.</summary>
 sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimits reach, Random chance)
 {
+    /// <summary>The number of cells on which fighters can be placed.</summary>
     const int Cells = 16;
+
+    /// <summary>The maximum number of attempts to generate a team of the requested strength.</summary>
     const int Tries = 60;
     const int HeroLevels = 400;
     const int WeaponLevels = 350;
+
+    /// <summary>The difference in strength at which a team is similar enough.</summary>
     const double Close = 0.06;
 
-    /// <summary>Its heroes are as tough as those of the player, its weapons hit as hard, and its skills are as high.</summary>
+    /// <summary>Returns a team whose strength is close to the given values.</summary>
+    /// <param name="damage">The damage per second of the whole team.</param>
+    /// <param name="blood">The hit points of the whole team.</param>
+    /// <param name="size">The number of fighters.</param>
+    /// <param name="skill">The skill level of the fighters.</param>
     public Team CreateSimilar(double damage, double blood, int size, int skill)
     {
         var best = new Team();
@@ -42,9 +51,11 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
         return best;
     }
 
-    /// <param name="Talent">How this fighter's level compares with the others'.</param>
+    /// <summary>A randomly chosen fighter.</summary>
+    /// <param name="Talent">The factor by which the fighter's level differs from the average of the team.</param>
     sealed record Drawn(int Cell, int Hero, int Weapon, double Talent);
 
+    /// <summary>Returns random fighters with random weapons on random cells.</summary>
     List<Drawn> Draw(int size)
     {
         var cells = Enumerable.Range(0, Cells).ToArray();
@@ -64,7 +75,7 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
         ];
     }
 
-    /// <summary>The first level that is enough, or the last one.</summary>
+    /// <summary>Returns the lowest level that meets a condition, or the highest level if none does.</summary>
     static int FindFirstLevel(int levels, Func<int, bool> enough)
     {
         var low = 1;
@@ -80,6 +91,7 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
         return low;
     }
 
+    /// <summary>Returns a team with the given average levels.</summary>
     Team CreateTeam(List<Drawn> draft, int hero, int weapon, int skill)
     {
         var team = new Team();
@@ -103,7 +115,7 @@ sealed class GeneratedTeams(Catalogue design, TeamStrength fighters, DesignLimit
         return team;
     }
 
-    /// <summary>The lowest star at which a fighter can have this level.</summary>
+    /// <summary>Returns the lowest number of stars with which a level is possible.</summary>
     static int GetMinStar(Catalogue.Star[] stars, int level) =>
         Array.FindIndex(stars, star => star.maxLevel >= level) is >= 0 and var found ? found + 1 : stars.Length;
 }

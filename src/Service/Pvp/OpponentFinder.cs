@@ -3,11 +3,16 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>A team as its game tells of it.</summary>
-/// <param name="LineUp">The cells and the heroes on them, such as 1_3#5_12.</param>
+/// <summary>A team as the client describes it.</summary>
+/// <param name="LineUp">The cells and the heroes on them, such as "1_3#5_12".</param>
+/// <param name="Damage">The damage per second of the whole team.</param>
+/// <param name="Blood">The hit points of the whole team.</param>
 sealed record SentTeam(string LineUp, double Damage, double Blood);
 
-/// <summary>Finds somebody who is about as strong, among all who ever fought.</summary>
+/// <summary>
+/// The search for arena opponents whose teams are about as strong as the player's. If there are none, a simulated
+/// player is chosen.
+/// </summary>
 sealed class OpponentFinder(
     ServiceDatabase ledger,
     Standings standings,
@@ -17,26 +22,36 @@ sealed class OpponentFinder(
     Random chance
 )
 {
-    /// <summary>How far the strength of two teams may differ, and out of how many the opponent is drawn.</summary>
+    /// <summary>The maximum difference in combat power between two opponents, as a fraction.</summary>
     public const double MaxStrengthDifference = 0.15;
+
+    /// <summary>The number of suitable opponents from which one is chosen at random.</summary>
     const int CandidateCount = 5;
 
-    /// <summary>So many neighbours in strength are looked at on each side, however many there are.</summary>
+    /// <summary>The number of slightly stronger teams, and of slightly weaker ones, that are compared.</summary>
     const int Neighbours = 20;
     const string OpponentQuery =
         "select LineUp.Account, Name, Avatar, Point from LineUp join Account on Id = LineUp.Account join Standing on Standing.Account = LineUp.Account";
+
+    /// <summary>
+    /// The strength of a simulated opponent compared with the player's team, before any victory or defeat.
+    /// </summary>
     const double FirstRival = 0.95;
     const double PerWin = 0.02;
     const double WeakestRival = 0.7;
     const double StrongestRival = 1.3;
 
-    /// <summary>Whoever looks for an opponent can be met from now on.</summary>
+    /// <summary>
+    /// Returns the arena ID and the team of an opponent. The player's own team is stored, so that others can fight
+    /// against it.
+    /// </summary>
     public async Task<(int Id, object Record)> FindOpponent(Standing mine, SentTeam sent)
     {
         var lineUp = Teams.ParseLineUp(sent.LineUp);
         var team = await teams.GetTeam(mine.Account, lineUp).ConfigureAwait(false);
         var size = lineUp.Count;
-        // Both sides are measured alike. Only while his save isn't here yet, the player's own word counts.
+        // Calculate the strength of both sides in the same way. The client's own values are only used until its save is
+        // uploaded.
         var (damage, blood) =
             team.listHeroPlace.Count > 0 && team.listHeroPlace.Count == size
                 ? fighters.GetTotals(team)
@@ -66,8 +81,8 @@ sealed class OpponentFinder(
         );
     }
 
-    /// <summary>Puts his team of last time together anew from his save: he has trained since.</summary>
-    /// <returns>Its strength; 0 for who has none.</returns>
+    /// <summary>Updates the player's last team with the current levels from the uploaded save.</summary>
+    /// <returns>The combat power of the team, or 0 if the player has no team.</returns>
     public async Task<double> UpdateLineUp(int account)
     {
         if (
@@ -86,6 +101,7 @@ sealed class OpponentFinder(
         return now.Power;
     }
 
+    /// <summary>Returns the row that stores a team.</summary>
     LineUp CreateLineUp(int account, Team team) =>
         new()
         {
@@ -94,7 +110,7 @@ sealed class OpponentFinder(
             Team = JsonSerializer.Serialize(team),
         };
 
-    /// <summary>A real player with his team of last time.</summary>
+    /// <summary>Returns the arena ID and the last team of a real player.</summary>
     public async Task<(int Id, object Record)> GetPlayer(int account)
     {
         var (one, team) = await ledger
@@ -113,10 +129,12 @@ sealed class OpponentFinder(
         );
     }
 
-    /// <summary>Those of his neighbours in strength who stand nearest in the season.</summary>
+    /// <summary>
+    /// Returns players with teams of similar strength, whose points in the season are closest to the player's.
+    /// </summary>
     List<BoardEntry> FindSimilarPlayers(SQLiteConnection tables, Standing mine, double power)
     {
-        // Not always the same few.
+        // Start the search at a random strength, so that the result isn't always the same.
         var around = power * (1 + MaxStrengthDifference * (2 * chance.NextDouble() - 1));
         var stronger = tables.Query<BoardEntry>(
             $"{OpponentQuery} where Power between ? and ? order by Power limit {Neighbours}",
@@ -140,8 +158,8 @@ sealed class OpponentFinder(
     }
 
     /// <summary>
-    /// A few percent of strength decide most matches. So made-up rivals begin a little weaker than the player and follow his
-    /// record: whoever places his team well meets stronger ones, and everybody wins about as often as he loses.
+    /// Returns the strength of a simulated opponent, compared with the player's team. It increases with victories and
+    /// decreases with defeats, so that all players win about half of their matches.
     /// </summary>
     static double GetRivalStrength(Standing standing) =>
         Math.Clamp(FirstRival + PerWin * (standing.Win - standing.Lose), WeakestRival, StrongestRival);
@@ -149,6 +167,7 @@ sealed class OpponentFinder(
     static int GetAverageSkill(Team team) =>
         (int)Math.Round(team.listHeroModel.Select(static hero => hero.skill1Level).DefaultIfEmpty(1).Average());
 
+    /// <summary>Returns an opponent in the format of the game.</summary>
     static (int Id, object Record) Describe(int id, BoardEntry one, Team team, ArenaPlaces places) =>
         (
             id,

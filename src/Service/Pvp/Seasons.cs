@@ -3,7 +3,7 @@ using SQLite;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>A season is a month. Players climb leagues in it and are paid at its end.</summary>
+/// <summary>The seasons of the arena. Each lasts a calendar month, and the players receive prizes at its end.</summary>
 sealed class Seasons(ServiceSettings settings)
 {
     const string DateFormat = "yyyyMMdd";
@@ -12,11 +12,13 @@ sealed class Seasons(ServiceSettings settings)
 
     readonly Lazy<Prizes> prizes = new(() => settings.GetOperatorFile<Prizes>("pvp-prizes.json"));
 
+    /// <summary>Reads the file with the prizes, if that hasn't happened yet.</summary>
     public void Read() => _ = prizes.Value;
 
+    /// <summary>The number of the current season.</summary>
     public int Current => settings.Now() is var now ? Math.Max(1, (now.Year - FirstYear) * Months + now.Month) : 0;
 
-    /// <summary>The season as the game reads it.</summary>
+    /// <summary>Returns the current season in the format of the game.</summary>
     public object Describe()
     {
         var now = settings.Now();
@@ -38,7 +40,10 @@ sealed class Seasons(ServiceSettings settings)
         };
     }
 
-    /// <summary>Where the player stands. Who comes from an earlier season is paid for it and begins this one with half his points.</summary>
+    /// <summary>
+    /// Returns the player's results in the current season. If they are from an earlier season, pays its prize and
+    /// starts the new one with half of the points.
+    /// </summary>
     public Standing Enter(SQLiteConnection tables, int account)
     {
         var standing = tables.Find<Standing>(account) ?? new() { Account = account, BestLeague = 1 };
@@ -52,20 +57,24 @@ sealed class Seasons(ServiceSettings settings)
             standing.Win = 0;
             standing.Lose = 0;
         }
-        // One that lies ahead is from a time when the server's clock was wrong: it goes on as the present one.
+        // A later season can only be stored if the clock of the server was wrong. Continue with its results.
         standing.Season = Current;
         tables.InsertOrReplace(standing);
         return standing;
     }
 
-    /// <summary>Pays whoever fought in an earlier season, without waiting for him to come back to the arena.</summary>
+    /// <summary>
+    /// Pays the prize for an earlier season, if there is one. The player needn't visit the arena for it.
+    /// </summary>
     public void PayPastSeason(SQLiteConnection tables, int account)
     {
         if (tables.Find<Standing>(account) is { } standing && standing.Season < Current)
             Enter(tables, account);
     }
 
-    /// <summary>The prizes of leagues that the player has never reached before.</summary>
+    /// <summary>
+    /// Returns the prizes for all leagues that the player has reached for the first time, and marks them as paid.
+    /// </summary>
     public Bundle[] ClaimLeaguePrizes(Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);
@@ -80,6 +89,7 @@ sealed class Seasons(ServiceSettings settings)
         return due;
     }
 
+    /// <summary>Adds the prize for a season to the player's waiting gifts.</summary>
     void Pay(SQLiteConnection tables, Standing standing)
     {
         var league = Leagues.FromPoints(standing.Point);

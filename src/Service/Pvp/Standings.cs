@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>Who stands where in the present season. Made-up rivals stand among few real players.</summary>
+/// <summary>
+/// The ranking of the current arena season. It includes simulated players while there are only a few real ones.
+/// </summary>
 sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seasons, Rivals rivals)
 {
+    /// <summary>The points by which the best simulated player is ahead of a beginner.</summary>
     const int HeadStart = 400;
 
     readonly Kept<Ranking> season = new(
@@ -10,6 +13,7 @@ sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seaso
         id => ledger.ReadInParallel(tables => Ranking.Read(tables, "Standing", "Point", "Season", id))
     );
 
+    /// <summary>Returns the current ranking.</summary>
     public async Task<ArenaPlaces> GetPlaces()
     {
         var ranking = await season.Get(seasons.Current).ConfigureAwait(false);
@@ -21,10 +25,13 @@ sealed class Standings(ServiceDatabase ledger, Func<DateTime> now, Seasons seaso
     }
 }
 
-/// <param name="Rivals">All made-up ones, each with his points.</param>
-/// <param name="CountedRivals">How many of them count: all or none.</param>
+/// <summary>The ranking of an arena season.</summary>
+/// <param name="Ranking">The ranking of the real players.</param>
+/// <param name="Rivals">All simulated players with their points.</param>
+/// <param name="CountedRivals">The number of simulated players that are part of the ranking, which is all or 0.</param>
 sealed record ArenaPlaces(Ranking Ranking, (Rival Who, int Point)[] Rivals, int CountedRivals)
 {
+    /// <summary>Returns the rank of a player with the given points, starting at 1.</summary>
     public int GetPlace(int point) =>
         1 + Ranking.CountBetter(point) + Rivals.Take(CountedRivals).Count(one => one.Point > point);
 }

@@ -1,6 +1,11 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>A team as the game reads it. The first three lists tell of the same fighters in the same order; the last one of what they wear besides their weapons.</summary>
+/// <summary>
+/// A team in the JSON format of the game. The first three lists contain the position, the hero and the weapon of each
+/// fighter, in the same order.
+/// </summary>
+/// <param name="listResearchModel">The perks of the player.</param>
+/// <param name="listWornModel">The other items that the heroes have equipped.</param>
 sealed record Team(
     List<Place> listHeroPlace,
     List<Hero> listHeroModel,
@@ -12,6 +17,9 @@ sealed record Team(
     public Team()
         : this([], [], [], [], []) { }
 
+    /// <summary>Adds a fighter.</summary>
+    /// <param name="place">The cell of the fighter.</param>
+    /// <param name="worn">The equipped items except for the weapon.</param>
     public void Add(int place, Hero hero, Item weapon, params IEnumerable<Item> worn)
     {
         listHeroPlace.Add(new(place, hero.heroId));
@@ -22,6 +30,7 @@ sealed record Team(
         );
     }
 
+    /// <summary>Returns the equipped items of a hero, except for the weapon.</summary>
     public IEnumerable<Item> GetWornItems(Hero hero) =>
         (listWornModel ?? [])
             .Where(item => item.heroId == hero.heroId)
@@ -30,7 +39,10 @@ sealed record Team(
 
 sealed record Place(int place, int heroId);
 
-/// <param name="skill1Level">His other skills do nothing in the arena.</param>
+/// <summary>A hero in a team.</summary>
+/// <param name="evolutionLevel">The number of stars.</param>
+/// <param name="itemEquipID">The ID of the weapon.</param>
+/// <param name="skill1Level">The level of the only skill that heroes have in the arena.</param>
 sealed record Hero(int heroId, int level, int evolutionLevel, int itemEquipID, int skill1Level = 1);
 
 sealed record Item(int itemID, int level, int evolutionLevel);

@@ -3,18 +3,28 @@ using static Tolvane.QV.Service.PackedRows;
 
 namespace Tolvane.QV.Service;
 
-/// <summary>Puts the teams of real players together from their cloud copies.</summary>
+/// <summary>The arena teams of players, created from their uploaded saves.</summary>
 sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
 {
     const int Cells = 16;
 
-    /// <summary>Nobody has so many heroes or perks. Each row takes time to open.</summary>
+    /// <summary>
+    /// The maximum number of heroes or perks to read from a save. There are fewer in the game, and each row takes time
+    /// to unpack.
+    /// </summary>
     const int MaxRows = 100;
+
+    /// <summary>The maximum number of fighters in a team.</summary>
     public const int MaxFighters = 9;
 
-    /// <summary>All heroes of his, as if they fought together.</summary>
+    /// <summary>Returns a team of all the player's heroes.</summary>
     public Task<Team> All(int account) => GetTeam(account, design.Heroes.Keys.Select(static hero => (0, hero)));
 
+    /// <summary>
+    /// Returns a team of the given heroes, with the levels and items from the player's save. Heroes that the save
+    /// doesn't contain are left out.
+    /// </summary>
+    /// <param name="lineUp">The heroes and the cells on which they are placed.</param>
     public async Task<Team> GetTeam(int account, IEnumerable<(int Cell, int Hero)> lineUp)
     {
         var copy = await cloud
@@ -32,7 +42,7 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
         );
         foreach (var (cell, id) in lineUp)
         {
-            // Nobody fights with bare hands.
+            // Leave out heroes without a weapon, because they can't fight.
             if (!heroes.TryGetValue(id, out var hero) || Worn(hero, "Weapon") is not { } weapon)
                 continue;
             if (
@@ -60,8 +70,8 @@ sealed class Teams(CloudCopy cloud, Catalogue design, DesignLimits reach)
                 : null;
     }
 
-    /// <summary>Each cell and each hero once.</summary>
-    /// <param name="lineUp">Such as 1_3#5_12.</param>
+    /// <summary>Returns the heroes in a line-up and their cells. Invalid entries and duplicates are left out.</summary>
+    /// <param name="lineUp">The line-up in the format of the client, such as "1_3#5_12".</param>
     public static List<(int Cell, int Hero)> ParseLineUp(string lineUp) =>
         [
             .. lineUp

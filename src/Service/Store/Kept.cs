@@ -1,15 +1,23 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>What all players see alike: worked out when somebody asks, and kept for some seconds, however many ask.</summary>
-/// <param name="work">Gets the number of what is asked for, such as a round. Another one begins anew.</param>
+/// <summary>
+/// A cache for a result that is the same for all players, such as a ranking. It is calculated again after ten seconds.
+/// </summary>
+/// <param name="now">Returns the current time.</param>
+/// <param name="work">Calculates the result for a number, such as a round.</param>
 sealed class Kept<T>(Func<DateTime> now, Func<int, Task<T>> work)
 {
     static readonly TimeSpan maxAge = TimeSpan.FromSeconds(10);
 
     readonly Lock changing = new();
     Task<T>? last;
+
+    /// <summary>The number and time of the last calculation.</summary>
     (int Of, DateTime At) begun;
 
+    /// <summary>
+    /// Returns the result for a number, such as a round. Only the result for the last number is cached.
+    /// </summary>
     public Task<T> Get(int of)
     {
         lock (changing)

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Service;
 
-/// <summary>Files that only the user who runs the server may read.</summary>
+/// <summary>Files that only the user who runs the server can read.</summary>
 public static class PrivateFile
 {
-    /// <summary>Makes a new one. It must not be there yet.</summary>
+    /// <summary>Creates a file, and its folder if needed. Throws an exception if the file exists.</summary>
     public static FileStream Create(string place)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(place))!);

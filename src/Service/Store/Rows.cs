@@ -3,50 +3,59 @@ using SQLite;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// A player. What opens his account is stored only as a digest, so the file alone opens none.
+/// A player's account. The secrets that open it are stored only as digests, so a stolen database gives no access.
 /// </summary>
 sealed class Account
 {
     [PrimaryKey, AutoIncrement]
     public int Id { get; set; }
 
+    /// <summary>The public ID of the player's device, see <see cref="Identity.GetPublicId"/>.</summary>
     [Unique]
     public string Device { get; set; } = "";
 
+    /// <summary>The digest of the user ID, see <see cref="Identity.HashUserId"/>.</summary>
     [Unique]
     public string User { get; set; } = "";
     public string Name { get; set; } = "";
 
-    /// <summary>The main hero, whose portrait stands for the player: the first one until his save tells more.</summary>
+    /// <summary>The ID of the player's main hero, whose portrait is shown to others.</summary>
     public string Avatar { get; set; } = "1";
 
-    /// <summary>The day on which he last signed in.</summary>
+    /// <summary>The day of the last login.</summary>
     public DateTime? Seen { get; set; }
 
-    /// <summary>Gifts that wait for the next letter.</summary>
+    /// <summary>
+    /// The boss points in the gifts that will be sent with the next <see cref="Letter"/>. The next columns contain the
+    /// other currencies.
+    /// </summary>
     public int Boss { get; set; }
     public int Coin { get; set; }
     public int Gem { get; set; }
     public int Research { get; set; }
     public int Scrap { get; set; }
 
-    /// <summary>The season whose prize is among them, and the league that it is for.</summary>
+    /// <summary>The arena season for which the gifts are a prize, or 0.</summary>
     public int PaidSeason { get; set; }
+
+    /// <summary>The league that the player reached in that season, or 0.</summary>
     public int PaidLeague { get; set; }
 }
 
-/// <summary>Gifts on their way, until the game says that the player has them.</summary>
+/// <summary>
+/// Gifts that have been sent to a player. They are kept, and sent again, until the client confirms them.
+/// </summary>
 sealed class Letter
 {
     [PrimaryKey]
     public int Account { get; set; }
     public string Id { get; set; } = "";
 
-    /// <summary>The whole reply.</summary>
+    /// <summary>The complete reply to the client.</summary>
     public string Content { get; set; } = "";
 }
 
-/// <summary>The cloud copy of one of the player's tables.</summary>
+/// <summary>A table of a player's save, as it was uploaded.</summary>
 sealed class Entry
 {
     [Indexed("OneEntry", 1, Unique = true)]
@@ -54,14 +63,20 @@ sealed class Entry
 
     [Indexed("OneEntry", 2, Unique = true)]
     public string Table { get; set; } = "";
+
+    /// <summary>The packed rows, see <see cref="PackedRows"/>.</summary>
     public string Data { get; set; } = "";
     public DateTime Written { get; set; }
 
-    /// <summary>How far the player is, in the table that says so. Early versions worked it out with each login.</summary>
+    /// <summary>
+    /// The player's current stage. Only set for the table that contains it, and null if an old version stored the row.
+    /// </summary>
     public int? Stage { get; set; }
 }
 
-/// <summary>The same of an upload that has not come whole yet.</summary>
+/// <summary>
+/// A table of a save whose upload isn't complete yet. Its columns are like those of <see cref="Entry"/>.
+/// </summary>
 sealed class Waiting
 {
     [Indexed("OneWaiting", 1, Unique = true)]
@@ -72,15 +87,18 @@ sealed class Waiting
     public string Data { get; set; } = "";
     public DateTime Written { get; set; }
     public int? Stage { get; set; }
+
+    /// <summary>The ID of the upload.</summary>
     public string Upload { get; set; } = "";
 }
 
-/// <summary>The best value of a player on one of the boards.</summary>
+/// <summary>A player's best result on a leaderboard.</summary>
 sealed class Score
 {
     [Indexed("OneScore", 1, Unique = true)]
     public int Account { get; set; }
 
+    /// <summary>The number of the leaderboard, see <see cref="Scores"/>.</summary>
     [Indexed("OneScore", 2, Unique = true), Indexed("ByPoint", 1)]
     public int Type { get; set; }
 
@@ -89,7 +107,7 @@ sealed class Score
     public DateTime Reached { get; set; }
 }
 
-/// <summary>What a player did to the bosses of one round.</summary>
+/// <summary>The damage that a player has done to the bosses in one round of the boss event.</summary>
 sealed class BossDamage
 {
     [Indexed("OneRound", 2, Unique = true), Indexed("ByPlayer", 1)]
@@ -103,7 +121,7 @@ sealed class BossDamage
     public double TotalDps { get; set; }
 }
 
-/// <summary>Where a player stands in the arena.</summary>
+/// <summary>A player's results in the current arena season.</summary>
 sealed class Standing
 {
     [PrimaryKey]
@@ -114,25 +132,33 @@ sealed class Standing
 
     [Indexed("BySeason", 2)]
     public int Point { get; set; }
+
+    /// <summary>The number of victories in the season.</summary>
     public int Win { get; set; }
     public int Lose { get; set; }
 
-    /// <summary>Prizes are paid for leagues above it.</summary>
+    /// <summary>The highest league for which the player has received a prize.</summary>
     public int BestLeague { get; set; }
 }
 
-/// <summary>A player's team as others meet it in the arena.</summary>
+/// <summary>A player's last team in the arena, against which other players fight.</summary>
 sealed class LineUp
 {
     [PrimaryKey]
     public int Account { get; set; }
 
-    /// <summary>By the server's own measure. Early versions had another, and nobody meets those teams before they fight again.</summary>
+    /// <summary>
+    /// The combat power of the team, calculated by the server. 0 in rows from old versions, which are ignored until the
+    /// player searches for an opponent again.
+    /// </summary>
     [Indexed]
     public double Power { get; set; }
+
+    /// <summary>The team as JSON.</summary>
     public string Team { get; set; } = "";
 }
 
+/// <summary>An arena match of a player.</summary>
 sealed class Match
 {
     [PrimaryKey]
@@ -140,19 +166,26 @@ sealed class Match
 
     [Indexed]
     public int Account { get; set; }
+
+    /// <summary>The arena ID of the opponent.</summary>
     public int Opponent { get; set; }
     public DateTime Made { get; set; }
 
-    /// <summary>What was answered to its result; the same again when the game asks again.</summary>
+    /// <summary>
+    /// The reply to the result of the match, or null while the match is undecided. If the client reports the result
+    /// again, it receives the same reply.
+    /// </summary>
     public string? Result { get; set; }
 }
 
-/// <summary>Who brought a player here; the first invitation counts.</summary>
+/// <summary>An invitation to the game. Only the first one that a new player accepts is stored.</summary>
 sealed class Invitation
 {
+    /// <summary>The public ID of the invited player's device.</summary>
     [PrimaryKey]
     public string Receiver { get; set; } = "";
 
+    /// <summary>The public ID of the device of the player who sent the invitation.</summary>
     [Indexed]
     public string Referrer { get; set; } = "";
     public string Action { get; set; } = "";

@@ -5,12 +5,14 @@ using SQLitePCL;
 namespace Tolvane.QV.Service;
 
 /// <summary>
-/// The tables, on which one piece of work at a time is done. Whatever waits is written together, and nobody hears of
-/// his work before it is in the file: a killed server loses nothing that it confirmed.
+/// The database of the service, which executes one task at a time. Waiting tasks are written in a single transaction. A
+/// task completes only when its changes are in the file, so a crash never loses confirmed data.
 /// </summary>
 sealed class ServiceDatabase : IDisposable
 {
     const string Memory = ":memory:";
+
+    /// <summary>The maximum number of tasks in a transaction.</summary>
     const int MaxBatchSize = 1000;
 
     readonly Channel<Work> queue = Channel.CreateUnbounded<Work>(new() { SingleReader = true });
@@ -27,7 +29,9 @@ sealed class ServiceDatabase : IDisposable
         ended = Run();
     }
 
-    /// <param name="gone">Whoever has hung up is not worked for.</param>
+    /// <summary>Adds a task to the queue and returns its result when its changes have been stored.</summary>
+    /// <param name="work">The task. If it throws a <see cref="Refusal"/>, it must not have changed anything.</param>
+    /// <param name="gone">If this is cancelled before the task starts, the task is skipped.</param>
     public Task<T> Execute<T>(Func<SQLiteConnection, T> work, CancellationToken gone = default)
     {
         var task = new Work<T>(work, gone);
@@ -35,7 +39,7 @@ sealed class ServiceDatabase : IDisposable
         return task.Result;
     }
 
-    /// <summary>Looks through whole tables beside the players' work, which goes on meanwhile.</summary>
+    /// <summary>Runs a slow query on a separate connection, so that other tasks don't have to wait for it.</summary>
     public async Task<T> ReadInParallel<T>(Func<SQLiteConnection, T> work)
     {
         if (file == Memory)
@@ -57,6 +61,7 @@ sealed class ServiceDatabase : IDisposable
             tables.Value.Dispose();
     }
 
+    /// <summary>Executes the tasks in the queue until the database is closed.</summary>
     async Task Run()
     {
         var together = new List<Work>();
@@ -73,7 +78,10 @@ sealed class ServiceDatabase : IDisposable
         }
     }
 
-    /// <summary>All of it or nothing. What fails among others is tried again alone, so that it costs nobody else his place.</summary>
+    /// <summary>
+    /// Executes several tasks in a transaction. If any of them fails, none is stored and the method returns false. The
+    /// caller then repeats each task on its own, so that one failure doesn't affect the others.
+    /// </summary>
     bool Try(IReadOnlyList<Work> together)
     {
         try
@@ -83,7 +91,7 @@ sealed class ServiceDatabase : IDisposable
                 foreach (var work in together)
                     work.Do(tables.Value);
             });
-            // A deleted file takes everything as before, and nobody would ever find it again.
+            // If the file has been deleted, SQLite reports no error, but all changes are lost.
             if (file != Memory && !File.Exists(file))
                 throw new IOException($"{file} was taken away, and nothing is stored any more. Start the server again");
             return true;
@@ -98,7 +106,10 @@ sealed class ServiceDatabase : IDisposable
         }
     }
 
-    /// <summary>A commit that fails, as on a full disk, leaves its transaction open. All later work would run inside it and never reach the file.</summary>
+    /// <summary>
+    /// Ends a transaction whose commit has failed, for example because the disk is full. SQLite leaves it open, so all
+    /// later changes would become a part of it and never reach the file.
+    /// </summary>
     void RollBack(SQLiteConnection tables, Exception why)
     {
         if (raw.sqlite3_get_autocommit(tables.Handle) != 0)
@@ -109,7 +120,7 @@ sealed class ServiceDatabase : IDisposable
 
     static SQLiteConnection Open(string file)
     {
-        // An empty file is a new one, and what SQLite puts beside it is as private.
+        // Create a new file with restricted access. SQLite gives its additional files the same permissions.
         if (file != Memory && !File.Exists(file))
             PrivateFile.Create(file).Dispose();
         var tables = new SQLiteConnection(
@@ -118,7 +129,7 @@ sealed class ServiceDatabase : IDisposable
         );
         try
         {
-            // With the log beside the file a commit waits for no disk, and a killed process loses none.
+            // With a write-ahead log, a commit needn't wait for the disk. If the process crashes, no data is lost.
             tables.ExecuteScalar<string>("pragma journal_mode = wal");
             tables.Execute("pragma synchronous = normal");
             foreach (
@@ -146,10 +157,16 @@ sealed class ServiceDatabase : IDisposable
         }
     }
 
+    /// <summary>A task for the database.</summary>
     abstract class Work
     {
+        /// <summary>The exception with which the task ends, or null.</summary>
         public Exception? Error { get; set; }
+
+        /// <summary>Executes the task.</summary>
         public abstract void Do(SQLiteConnection tables);
+
+        /// <summary>Passes the result or the error to the caller.</summary>
         public abstract void Answer();
     }
 
@@ -160,7 +177,7 @@ sealed class ServiceDatabase : IDisposable
 
         public Task<T> Result => answer.Task;
 
-        /// <summary>Requests are refused before they write anything, so the others' work can go on.</summary>
+        // A refused request hasn't written anything yet, so it doesn't affect the other tasks in the transaction.
         public override void Do(SQLiteConnection tables)
         {
             try

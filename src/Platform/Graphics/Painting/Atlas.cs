@@ -4,31 +4,47 @@ using Microsoft.Xna.Framework.Graphics;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// All pixels on the graphics card, each picture in the sizes that it is drawn in. A picture that is not ready yet is
-/// ordered and appears some frames later.
+/// The textures on the graphics card. They contain each picture in every size in which it is drawn. A picture that
+/// isn't ready yet is rendered in the background and appears some frames later.
 /// </summary>
 sealed class Atlas(GraphicsDevice device) : IDisposable
 {
     const int SheetWidth = 2048;
     const int SheetHeight = 4096;
+
+    /// <summary>The maximum width and height of a rendered picture in pixels.</summary>
     const int MostPixels = 4096;
 
-    /// <summary>Above the first size sheets go that were not drawn from for a while, above the second all that are not on the screen.</summary>
+    /// <summary>
+    /// Memory limits in bytes. Above the first, sheets that have been unused for a while are removed. Above the second,
+    /// all sheets that aren't on the screen are.
+    /// </summary>
     const long Enough = 80 << 20,
         TooMuch = 128 << 20;
+
+    /// <summary>The number of frames after which a sheet counts as unused.</summary>
     const int IdleFrames = 90;
+
+    /// <summary>
+    /// The number of frames for which the window must keep its size before pictures are rendered for that size.
+    /// </summary>
     const int SteadyFrames = 12;
 
     /// <summary>
-    /// A larger picture gets a texture of its own: few of them fill a sheet, and whoever stands on two sheets costs a
-    /// draw call for each of his parts.
+    /// The size in pixels up to which pictures share a sheet. A larger picture gets its own texture. Otherwise a few of
+    /// them would fill a sheet, and a character whose parts are on two sheets needs a draw call for each part.
     /// </summary>
     const int MostAcross = 820,
         MostDown = 410;
 
-    /// <summary>Frames for which a shelf stays after it was drawn from, and while its pictures wait for their first use.</summary>
+    /// <summary>
+    /// The number of frames for which a shelf is kept after its last use, and before its first use if it was rendered
+    /// in advance.
+    /// </summary>
     const int FramesKept = 10 * 60,
         FramesReserved = 120 * 60;
+
+    /// <summary>The maximum time per frame for uploading finished pictures.</summary>
     static readonly TimeSpan uploadTime = TimeSpan.FromMilliseconds(4);
 
     readonly List<Sheet> sheets = [];
@@ -38,13 +54,15 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     int steady;
     float seen;
 
-    /// <summary>Pixels for one canvas unit; follows the window when it has kept its size for a moment.</summary>
+    /// <summary>
+    /// The number of pixels per canvas unit. It follows the size of the window once that has been stable for a moment.
+    /// </summary>
     public float PixelsPerUnit { get; private set; } = Platform.Screen.PixelsPerUnit;
 
-    /// <summary>Nothing is on its way.</summary>
+    /// <summary>Whether all requested pictures are ready.</summary>
     public bool Idle => pendingCount == 0;
 
-    /// <summary>Takes over what the workers have finished, but never so much that a frame would be late.</summary>
+    /// <summary>Uploads finished pictures, for at most <see cref="uploadTime"/>. Called once per frame.</summary>
     public void Update()
     {
         frame++;
@@ -68,9 +86,11 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         workers.PixelsPerUnit = PixelsPerUnit = now;
     }
 
-    /// <summary>The best pixels there are for a size; orders better ones when needed.</summary>
-    /// <param name="place">Pixels for one unit of the place that it is drawn in.</param>
-    /// <param name="own">Units of that place for one unit of the picture.</param>
+    /// <summary>
+    /// Returns the best available version of a picture, or null if there is none yet. Requests a better one if needed.
+    /// </summary>
+    /// <param name="place">The number of pixels per unit of the canvas or world in which the picture is drawn.</param>
+    /// <param name="own">The number of those units per unit of the picture.</param>
     public AtlasEntry? FindOrRequest(Picture picture, float place, float own)
     {
         var density = place * own;
@@ -85,9 +105,13 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return best is null ? null : MarkUsed(best);
     }
 
+    /// <summary>Returns whether a version has enough pixels for a density, but not many more than needed.</summary>
     static bool IsSharpEnough(AtlasEntry spot, float density) =>
         spot.Density >= density * 0.97f && spot.Density <= density * 1.3f;
 
+    /// <summary>
+    /// Records that a picture was drawn in this frame, so that it stays in memory. Returns the same entry.
+    /// </summary>
     public AtlasEntry MarkUsed(AtlasEntry spot)
     {
         if (spot is { Sheet: { } sheet, Shelf: { } shelf })
@@ -98,6 +122,13 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return spot;
     }
 
+    /// <summary>
+    /// Returns the version of a picture in about the given density. If there is none, its rendering starts.
+    /// </summary>
+    /// <param name="density">The number of pixels per unit of the picture.</param>
+    /// <param name="now">
+    /// Whether the picture is needed immediately. If not, it is rendered after those that are.
+    /// </param>
     public AtlasEntry Request(Picture picture, float density, bool now = false)
     {
         density = Math.Min(density, MostPixels / Math.Max(picture.Size.X, picture.Size.Y));
@@ -110,6 +141,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return spot;
     }
 
+    /// <summary>Starts to render a drawing in the given density, and returns its entry.</summary>
     public AtlasEntry Request(Drawing drawing, string name, float density, bool now)
     {
         pendingCount++;
@@ -119,9 +151,12 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// The density to make for a size on the screen. What swells or shrinks on a canvas for a moment gets the pixels of
-    /// its size at rest; what lives in the world gets one of three sizes to an octave.
+    /// Returns the density, in pixels per unit of the picture, in which to render it for a size on the screen. On a
+    /// canvas, this is the density of its normal size, even while an animation scales it. In the world, sizes are
+    /// rounded up to one of three steps per doubling.
     /// </summary>
+    /// <param name="place">The number of pixels per unit of the canvas or world in which the picture is drawn.</param>
+    /// <param name="own">The number of those units per unit of the picture.</param>
     public float ChooseDensity(float place, float own = 1) =>
         (place / PixelsPerUnit) switch
         {
@@ -129,6 +164,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             var ratio => PixelsPerUnit * MathF.Pow(2, MathF.Ceiling(MathF.Log2(ratio * own) * 3 - 0.1f) / 3),
         };
 
+    /// <summary>Uploads a rendered picture to a sheet with enough space.</summary>
     void Store(AtlasEntry spot, Raster raster)
     {
         if (raster.Width == 0)
@@ -143,7 +179,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         if (shelf is null)
         {
             MakeRoom();
-            // The first sheet is nearly enough for everybody.
+            // Most windows need little more than the first sheet, so the others are half as high.
             sheets.Add(
                 sheet = large
                     ? new(device, width, height, shared: false)
@@ -171,6 +207,9 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         return default;
     }
 
+    /// <summary>
+    /// Removes the sheet that has been unused for the longest time, if the textures need too much memory.
+    /// </summary>
     void MakeRoom()
     {
         long bytes = 0;
@@ -181,7 +220,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
             if (sheet.LastUsed < (oldest?.LastUsed ?? frame - 1))
                 oldest = sheet;
         }
-        // Large windows need larger pictures.
+        // In a large window all pictures need more pixels, so the limits grow with it.
         bytes = (long)(bytes / Math.Max(1, PixelsPerUnit * PixelsPerUnit));
         if (oldest is null || bytes <= Enough || bytes <= TooMuch && oldest.LastUsed > frame - IdleFrames)
             return;
@@ -189,7 +228,7 @@ sealed class Atlas(GraphicsDevice device) : IDisposable
         oldest.Dispose();
     }
 
-    /// <summary>A texture with a white corner, for plain areas.</summary>
+    /// <summary>A texture with a white corner, from which plain areas are drawn.</summary>
     public Sheet PlainSheet
     {
         get

@@ -1,32 +1,48 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Pixels of a picture in one size, from the order to their place in a texture.</summary>
+/// <summary>A picture in one size, from the request until it is removed from the atlas.</summary>
 sealed class AtlasEntry(Drawing drawing, string name, float density)
 {
     public Drawing Drawing => drawing;
+
+    /// <summary>The key of the picture.</summary>
     public string Name => name;
 
-    /// <summary>Pixels for one unit of the picture.</summary>
+    /// <summary>The number of pixels per unit of the picture.</summary>
     public float Density => density;
 
-    /// <summary>Ordered before it was needed.</summary>
+    /// <summary>Whether the picture was requested before it was needed.</summary>
     public bool IsPrefetched { get; init; }
+
+    /// <summary>Whether the picture is still being rendered.</summary>
     public bool IsPending { get; private set; } = true;
 
-    /// <summary>None while waiting, for empty pictures, and after the texture went.</summary>
+    /// <summary>
+    /// The texture that contains the picture, or null if the picture isn't ready or is completely transparent.
+    /// </summary>
     public Sheet? Sheet { get; private set; }
 
-    /// <summary>Where it stands in the texture.</summary>
+    /// <summary>
+    /// The row of the texture that contains the picture. Null in the same cases as <see cref="Sheet"/>.
+    /// </summary>
     public Shelf? Shelf { get; private set; }
+
+    /// <summary>Whether the picture was removed from the texture to make space for others.</summary>
     public bool IsEvicted => Shelf is { IsDiscarded: true };
+
+    /// <summary>Whether the picture can be drawn.</summary>
     public bool Ready => !IsPending && !IsEvicted;
 
-    /// <summary>The part of the page that has pixels, in units of the page.</summary>
+    /// <summary>
+    /// The part of the picture that isn't empty, in units of the picture. Only this part is in the texture.
+    /// </summary>
     public Rect PageArea { get; private set; }
 
-    /// <summary>Where it lies in the texture, 0 to 1.</summary>
+    /// <summary>The area of the picture in the texture, from 0 to 1.</summary>
     public Rect TextureArea { get; private set; }
 
+    /// <summary>Called when the picture has been rendered and uploaded.</summary>
+    /// <param name="sheet">The texture that contains it, or null if the picture is completely transparent.</param>
     public void Complete(Raster raster, Sheet? sheet, Shelf? shelf)
     {
         IsPending = false;

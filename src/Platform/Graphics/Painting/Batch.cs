@@ -4,13 +4,18 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Collects quads and sends them to the graphics card whenever the texture changes.</summary>
+/// <summary>
+/// A batch of shapes that use the same texture, so that the graphics card can draw them with a single call.
+/// </summary>
 sealed class Batch(GraphicsDevice device) : IDisposable
 {
-    /// <summary>What 16-bit indices can address.</summary>
+    /// <summary>The maximum number of quads per draw call. Indices have 16 bits.</summary>
     const int MaxQuads = short.MaxValue / 6;
 
-    /// <summary>Each side of a mask, and each seam of a list within another, adds at most one corner to a form of four.</summary>
+    /// <summary>
+    /// The maximum number of corners after clipping. A shape starts with up to four, and each edge that cuts it adds at
+    /// most one.
+    /// </summary>
     const int MaxCorners = 12;
 
     readonly Vertex[] vertices = new Vertex[MaxQuads * 4];
@@ -18,16 +23,19 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     readonly SpriteEffect effect = new(device);
     int count;
 
-    /// <summary>What lies outside is left out, in pixels.</summary>
+    /// <summary>The area outside which nothing is drawn, in window pixels, or null for the whole window.</summary>
     public Rect? ClipArea { get; set; }
 
-    /// <summary>Where what is left fades.</summary>
+    /// <summary>The edges at which shapes fade out.</summary>
     public List<FadeEdge> FadeEdges { get; } = [];
+
+    /// <summary>The texture of the shapes that haven't been drawn yet.</summary>
     public Sheet? Sheet { get; private set; }
 
-    /// <summary>How often the card was asked to draw in this frame.</summary>
+    /// <summary>The number of draw calls in the current frame.</summary>
     public int DrawCalls { get; private set; }
 
+    /// <summary>Returns the indices that divide each quad into two triangles.</summary>
     static short[] Indices()
     {
         var all = new short[MaxQuads * 6];
@@ -40,6 +48,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return all;
     }
 
+    /// <summary>Starts a new frame.</summary>
     public void Begin()
     {
         DrawCalls = 0;
@@ -53,7 +62,9 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         device.SamplerStates[0] = SamplerState.LinearClamp;
     }
 
-    /// <summary>Room for the four corners of a quad: upper left, upper right, lower left, lower right.</summary>
+    /// <summary>
+    /// Adds a quad and returns its corners to be filled in: upper left, upper right, lower left, lower right.
+    /// </summary>
     Span<Vertex> AddQuad(Sheet sheet)
     {
         if (sheet != Sheet || count == MaxQuads)
@@ -62,6 +73,9 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return vertices.AsSpan(count++ * 4, 4);
     }
 
+    /// <summary>Draws a rectangular part of a texture.</summary>
+    /// <param name="place">The transformation from the coordinates of <paramref name="to"/> to window pixels.</param>
+    /// <param name="texture">The part of the texture, from 0 to 1.</param>
     public void Quad(Sheet sheet, in Matrix3x2 place, in Rect to, in Rect texture, Xna.Color color)
     {
         var quad = AddQuad(sheet);
@@ -79,7 +93,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
             Trim([quad[0], quad[1], quad[3], quad[2]], cut);
     }
 
-    /// <summary>A triangle is a quad whose last two corners fall together.</summary>
+    /// <summary>Draws a triangle. It is stored as a quad whose last two corners are equal.</summary>
     public void Triangle(
         Sheet sheet,
         Vector2 a,
@@ -112,9 +126,10 @@ sealed class Batch(GraphicsDevice device) : IDisposable
     }
 
     /// <summary>
-    /// Puts what is left of the last form in its place. The card could cut as well, but would have to be asked anew for
-    /// each mask and each end of one.
+    /// Replaces the last quad by its visible part. The graphics card could clip it, too, but would need a separate draw
+    /// call for each clip area.
     /// </summary>
+    /// <param name="form">The corners of the last shape, in order along its edge.</param>
     void Trim(ReadOnlySpan<Vertex> form, in Rect cut)
     {
         Span<float> past = stackalloc float[MaxCorners];
@@ -145,7 +160,10 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         AddPolygon(left[..corners]);
     }
 
-    /// <summary>Draws what lies within the seam, and leaves the rest.</summary>
+    /// <summary>
+    /// Draws the part of a shape that is within a fading strip. The shape keeps the rest, and its new number of corners
+    /// is returned.
+    /// </summary>
     int Fade(in FadeEdge seam, Span<Vertex> form, int corners)
     {
         Span<float> within = stackalloc float[MaxCorners];
@@ -168,7 +186,8 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return ClipPolygon(form, corners, within);
     }
 
-    /// <summary>Leaves the part of a form that is past a line, and says how many corners it has.</summary>
+    /// <summary>Removes the part of a polygon on one side of a line, and returns the new number of corners.</summary>
+    /// <param name="past">The distance of each corner from the line, which is negative on the side to remove.</param>
     static int ClipPolygon(Span<Vertex> form, int corners, ReadOnlySpan<float> past)
     {
         Span<Vertex> next = stackalloc Vertex[MaxCorners];
@@ -185,7 +204,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         return kept;
     }
 
-    /// <summary>A fan around the first corner, two triangles a quad.</summary>
+    /// <summary>Adds a convex polygon, divided into quads that share its first corner.</summary>
     void AddPolygon(ReadOnlySpan<Vertex> form)
     {
         for (var i = 1; i + 1 < form.Length; i += 2)
@@ -198,6 +217,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
         }
     }
 
+    /// <summary>Returns the interpolated vertex between two others.</summary>
     static Vertex Between(in Vertex a, in Vertex b, float part) =>
         new(
             Xna.Vector3.Lerp(a.Position, b.Position, part),
@@ -205,6 +225,7 @@ sealed class Batch(GraphicsDevice device) : IDisposable
             Xna.Vector2.Lerp(a.TextureCoordinate, b.TextureCoordinate, part)
         );
 
+    /// <summary>Draws all collected shapes.</summary>
     public void Flush()
     {
         if (count == 0)

@@ -1,56 +1,77 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A corner of a painted triangle; U and V run from 0 to 1 over the picture.</summary>
+/// <summary>A corner of a triangle for <see cref="Painter.DrawMesh"/>.</summary>
+/// <param name="U">The horizontal position in the picture, from 0 for left to 1 for right.</param>
+/// <param name="V">The vertical position in the picture, from 0 for the top to 1 for the bottom.</param>
 public readonly record struct MeshVertex(Vector2 Position, float U, float V, Color Color);
 
 /// <summary>
-/// What looks draw with. Places are relative to the drawn node; <see cref="Transform"/> takes them to the window.
-/// Without a window the same calls do nothing.
+/// The base class for drawing pictures, shapes and texts. Coordinates are relative to the node that is being drawn,
+/// because <see cref="Transform"/> converts them to window pixels.
 /// </summary>
 public abstract class Painter
 {
-    /// <summary>From the drawn node's coordinates to pixels.</summary>
+    /// <summary>The transformation from the coordinates of the drawn node to window pixels.</summary>
     public Matrix3x2 Transform { get; set; } = Matrix3x2.Identity;
 
-    /// <summary>The alpha of the node and all above it.</summary>
+    /// <summary>
+    /// The opacity of everything that is drawn, from 0 to 1. It combines the node's opacity with that of its parents.
+    /// </summary>
     public float Alpha { get; set; } = 1;
 
-    /// <summary>Stretches a picture, or the given part of it (0 to 1), over a rectangle.</summary>
+    /// <summary>Draws a picture, stretched to an area.</summary>
+    /// <param name="part">The part of the picture to draw, from 0 to 1, or null for all of it.</param>
     public abstract void Draw(Picture picture, Rect to, Color tint, Rect? part = null);
 
-    /// <summary>The same with any placement; slots of fighters use it.</summary>
+    /// <summary>Draws a picture that is also rotated, skewed or mirrored, such as a part of a figure.</summary>
+    /// <param name="place">The transformation to apply to the area before <see cref="Transform"/>.</param>
     public abstract void Draw(Picture picture, in Matrix3x2 place, Rect to, Color tint);
 
-    /// <summary>Adds light instead of covering: hit flashes, glows.</summary>
+    /// <summary>
+    /// Draws a picture as light, which brightens the background instead of covering it. Used for hit flashes and glows.
+    /// </summary>
     public abstract void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light);
 
-    /// <summary>Stretches only the middle of a frame. Its border is <paramref name="size"/> times as thick as drawn.</summary>
+    /// <summary>Draws a frame whose middle stretches to an area, while its border keeps its thickness.</summary>
+    /// <param name="size">The thickness of the border, relative to the picture.</param>
     public abstract void DrawFrame(Picture picture, Rect to, Color tint, float size = 1);
+
+    /// <summary>Fills an area with a colour.</summary>
+    /// <param name="radius">The radius of the corners.</param>
     public abstract void Fill(Rect area, Color color, float radius = 0);
 
-    /// <summary>Triangles, three corners each, with a picture or plain.</summary>
+    /// <summary>Draws triangles.</summary>
+    /// <param name="picture">The picture to draw on the triangles, or null for plain colours.</param>
+    /// <param name="corners">The corners of the triangles, three for each.</param>
     public abstract void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners);
 
-    /// <summary>One line of text; at is its left end on the base line.</summary>
+    /// <summary>Draws a single line of text.</summary>
+    /// <param name="at">The left end of the baseline.</param>
     public abstract void DrawText(string text, Vector2 at, in LetterStyle look);
 
-    /// <summary>Hides what lies outside until <see cref="PopClip"/>, and lets fade what comes as near as this to an edge.</summary>
+    /// <summary>Hides everything outside an area until <see cref="PopClip"/> is called. Calls can be nested.</summary>
+    /// <param name="fading">The width of the strip along each edge in which the contents fade out.</param>
     public abstract void PushClip(Rect area, Insets fading = default);
+
+    /// <summary>Ends the last <see cref="PushClip"/>.</summary>
     public abstract void PopClip();
 }
 
-/// <summary>How letters look: size in units, face colour, width of the line drawn around them, half of which lies under the face.</summary>
+/// <summary>The size and colours of letters.</summary>
+/// <param name="Size">The font size in canvas units.</param>
+/// <param name="OutlineWidth">The width of the outline in canvas units. Half of it is covered by the letters.</param>
 public readonly record struct LetterStyle(float Size, Color Color, float OutlineWidth = 0)
 {
     public Color OutlineColor { get; init; } = Palette.Ink;
 
-    /// <summary>Letters on pictures, with the usual edge.</summary>
+    /// <summary>Returns a style with an outline of standard width, for texts on pictures.</summary>
     public static LetterStyle Outlined(float size, Color color) => new(size, color, 4 + size * 0.12f);
 }
 
-/// <summary>The colours that everything is drawn in.</summary>
+/// <summary>The main colours of the game.</summary>
 public static class Palette
 {
+    /// <summary>The dark violet of all outlines.</summary>
     public static readonly Color Ink = "#2B1B33";
     public static readonly Color Cream = "#FFF1D4";
     public static readonly Color Gold = "#FFC93C";
@@ -66,11 +87,15 @@ public static class Palette
     public static readonly Color SoftBrown = "#7A5638";
     public static readonly Color Sand = "#F6E0B4";
     public static readonly Color TitleGold = "#FFD84A";
+
+    /// <summary>The text colour for gains and improvements.</summary>
     public static readonly Color Good = "#2C8F2E";
+
+    /// <summary>The text colour for losses and shortages.</summary>
     public static readonly Color Bad = "#D8402F";
 }
 
-/// <summary>Paints nothing: the game without a window.</summary>
+/// <summary>A painter that draws nothing, for running the game without a window.</summary>
 public sealed class NoPainter : Painter
 {
     public override void Draw(Picture picture, Rect to, Color tint, Rect? part = null) { }

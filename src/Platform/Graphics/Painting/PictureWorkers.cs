@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Threads that turn orders into pixels while the game goes on. Letters come first and have a thread of
-/// their own, since texts must not wait for a large picture; then comes what is drawn now, then what is only prepared.
+/// The background threads that render pictures. Letters have the highest priority and an additional thread, so that
+/// texts never wait for a large picture. Pictures that are needed now are rendered before those requested in advance.
 /// </summary>
 sealed class PictureWorkers : IDisposable
 {
@@ -10,7 +10,10 @@ sealed class PictureWorkers : IDisposable
     readonly Queue<(AtlasEntry Spot, Raster Raster)> done = [];
     readonly RasterCache cache = new();
 
-    /// <summary>Pixels that wait for the window; with more of them the threads pause instead of filling the memory.</summary>
+    /// <summary>
+    /// The number of finished pixels above which the threads wait until the window has taken some. This limits the
+    /// memory they use.
+    /// </summary>
     const int MaxFinishedPixels = 6 << 20;
     int finished;
     int ordered;
@@ -31,9 +34,11 @@ sealed class PictureWorkers : IDisposable
             Priority = ThreadPriority.BelowNormal,
         }.Start();
 
-    /// <summary>Pixels for one canvas unit.</summary>
+    /// <summary>The number of pixels per canvas unit.</summary>
     public float PixelsPerUnit { get; set; } = 1;
 
+    /// <summary>Requests the rendering of a picture.</summary>
+    /// <param name="now">Whether the picture is needed immediately.</param>
     public void Enqueue(AtlasEntry spot, bool now)
     {
         lock (orders)
@@ -51,6 +56,7 @@ sealed class PictureWorkers : IDisposable
         }
     }
 
+    /// <summary>Takes a finished picture. Returns false if there is none.</summary>
     public bool TryDequeue(out (AtlasEntry Spot, Raster Raster) result)
     {
         lock (done)
@@ -78,6 +84,7 @@ sealed class PictureWorkers : IDisposable
         }
     }
 
+    /// <summary>Waits for the next request and returns it, or null when the threads must stop.</summary>
     AtlasEntry? Next(bool onlyLetters)
     {
         lock (orders)
@@ -93,6 +100,7 @@ sealed class PictureWorkers : IDisposable
         }
     }
 
+    /// <summary>Renders a picture or reads it from the cache. If that fails, returns the placeholder.</summary>
     Raster Make(AtlasEntry spot)
     {
         var screen = PixelsPerUnit;

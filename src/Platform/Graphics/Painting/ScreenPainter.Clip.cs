@@ -25,6 +25,10 @@ public sealed partial class ScreenPainter
         batch.ClipArea = clips.Peek().Area;
     }
 
+    /// <summary>Adds an edge at which shapes fade out.</summary>
+    /// <param name="depth">
+    /// The width of the fading strip in the current coordinates. Negative for right and lower edges.
+    /// </param>
     void Fade(bool down, float edge, float depth)
     {
         depth *= GetScale(Transform);

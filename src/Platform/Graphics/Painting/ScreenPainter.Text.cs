@@ -6,17 +6,20 @@ public sealed partial class ScreenPainter
 {
     public override void DrawText(string text, Vector2 at, in LetterStyle look)
     {
-        // Letters are made for their size at rest and stretched while their node swells or turns.
+        // Render letters for the normal size of their node, and scale them while the node is animated.
         var pixels = atlas.ChooseDensity(GetScale(Transform));
-        // A word without some of its letters would look like another one.
+        // Don't draw the text until all its letters are ready. An incomplete word could look like a different one.
         if (!letters.RequestGlyphs(text, look, pixels))
             return;
-        // All edges first: no letter may lie under its neighbour's edge.
+        // Draw all outlines first. Otherwise each would cover a part of the previous letter.
         if (look.OutlineWidth > 0)
             Line(text, at, look, pixels, look.OutlineWidth, Ready(look.OutlineColor));
         Line(text, at, look, pixels, 0, Ready(look.Color));
     }
 
+    /// <summary>Draws all letters of a line, or only their outlines.</summary>
+    /// <param name="pixels">The number of pixels per unit in which the letters were rendered.</param>
+    /// <param name="edge">The width of the outline, or 0 for the letters themselves.</param>
     void Line(string text, Vector2 at, in LetterStyle look, float pixels, float edge, Xna.Color color)
     {
         var upright = Transform is { M12: 0, M21: 0 } && Math.Abs(Transform.M11 / pixels - 1) < 0.01f;

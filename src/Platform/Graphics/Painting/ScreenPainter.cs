@@ -3,7 +3,7 @@ using Xna = Microsoft.Xna.Framework;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Paints into the window.</summary>
+/// <summary>The painter that draws to the window.</summary>
 public sealed partial class ScreenPainter : Painter, IDisposable
 {
     static readonly Picture disc = Art.FromSvg(
@@ -12,7 +12,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         new(0, 0, 64, 64)
     );
 
-    /// <summary>A narrow middle is left to stretch.</summary>
+    /// <summary>The border of <see cref="disc"/>, if it is used as a frame for areas with rounded corners.</summary>
     static readonly Insets discSlices = new(31);
 
     readonly GraphicsDevice device;
@@ -36,12 +36,13 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         batch.Dispose();
     }
 
-    /// <summary>No picture is on its way.</summary>
+    /// <summary>Whether all requested pictures are ready.</summary>
     public bool AllPicturesReady => atlas.Idle;
 
-    /// <summary>How often the graphics card was asked to draw in this frame.</summary>
+    /// <summary>The number of draw calls in the current frame.</summary>
     public int DrawCalls => batch.DrawCalls;
 
+    /// <summary>Starts a frame by filling the window with a colour.</summary>
     public void Begin(Color background)
     {
         atlas.Update();
@@ -50,12 +51,19 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         clips.Clear();
     }
 
+    /// <summary>Finishes the frame. Call it before the window displays the frame.</summary>
     public void End() => batch.Flush();
 
+    /// <summary>
+    /// Returns the scale of a transformation. If it differs between the axes, returns the larger one.
+    /// </summary>
     static float GetScale(in Matrix3x2 m) =>
         MathF.Sqrt(Math.Max(m.M11 * m.M11 + m.M12 * m.M12, m.M21 * m.M21 + m.M22 * m.M22));
 
-    /// <summary>Textures hold colours that are multiplied with their alpha, so tints must be too.</summary>
+    /// <summary>
+    /// Returns a colour with its components multiplied by its alpha and by <see cref="Painter.Alpha"/>, as the textures
+    /// require.
+    /// </summary>
     Xna.Color Ready(Color c)
     {
         var alpha = Alpha * c.A / 255;
@@ -81,6 +89,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     public override void DrawGlow(Picture picture, in Matrix3x2 place, Rect to, Color light) =>
         Put(picture, place, to, Ready(light) with { A = 0 });
 
+    /// <summary>Draws a whole picture, stretched to an area.</summary>
     void Put(Picture picture, in Matrix3x2 place, in Rect to, Xna.Color color)
     {
         var all = place * Transform;
@@ -98,7 +107,9 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         );
     }
 
-    /// <summary>Stretches a part of the picture's page over a rectangle, as far as there are pixels.</summary>
+    /// <summary>Draws a part of a picture, stretched to an area.</summary>
+    /// <param name="page">The part of the picture, in units of the picture.</param>
+    /// <param name="whole">Whether <paramref name="page"/> is the whole picture.</param>
     void Put(AtlasEntry spot, in Matrix3x2 place, in Rect page, in Rect to, Xna.Color color, bool whole = false)
     {
         var area = spot.PageArea;
@@ -141,9 +152,11 @@ public sealed partial class ScreenPainter : Painter, IDisposable
     public override void DrawFrame(Picture picture, Rect to, Color tint, float size = 1) =>
         Frame(picture, picture.Slices ?? default, to, tint, size);
 
+    /// <summary>Draws a picture in nine parts, of which only the middle ones are stretched.</summary>
+    /// <param name="slices">The distances of the cuts from the edges of the picture.</param>
     void Frame(Picture picture, Insets slices, Rect to, Color tint, float size)
     {
-        // Frames that are smaller than their border shrink as a whole.
+        // If the area is smaller than the border, shrink the border.
         size = Math.Min(size, Math.Min(to.Width / slices.Across, to.Height / slices.Down));
         if (atlas.FindOrRequest(picture, GetScale(Transform), size) is not { Sheet: not null } spot)
             return;
@@ -165,7 +178,10 @@ public sealed partial class ScreenPainter : Painter, IDisposable
                 );
     }
 
-    /// <summary>On canvases at rest edges fall on whole pixels.</summary>
+    /// <summary>
+    /// Moves the edges of an area to whole pixels, so that they look sharp. Areas that are scaled or rotated are
+    /// returned unchanged, since they would jitter during animations.
+    /// </summary>
     Rect SnapToPixels(Rect r)
     {
         if (
@@ -193,7 +209,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         batch.Quad(sheet, Transform, area, new(sheet.White.X, sheet.White.Y, 0, 0), Ready(color));
     }
 
-    /// <summary>The texture in use, if it has a white corner.</summary>
+    /// <summary>The current texture if it has a white corner, or else another one that has.</summary>
     Sheet PlainSheet => batch.Sheet is { Shared: true } current ? current : atlas.PlainSheet;
 
     public override void DrawMesh(Picture? picture, ReadOnlySpan<MeshVertex> corners)
@@ -225,7 +241,7 @@ public sealed partial class ScreenPainter : Painter, IDisposable
         {
             if (spot is null)
                 return sheet.White;
-            // The page's 0 to 1, within the part that has pixels.
+            // U and V refer to the whole picture, but the texture contains only its non-empty part.
             var area = spot.PageArea;
             var texture = spot.TextureArea;
             float x = Math.Clamp((corner.U * picture!.Size.X - area.X) / area.Width, 0, 1);

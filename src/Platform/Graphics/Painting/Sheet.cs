@@ -3,9 +3,10 @@ using Box = Microsoft.Xna.Framework.Rectangle;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A texture that many pictures share. A large picture has one of its own.</summary>
+/// <summary>A texture on the graphics card. Most pictures share one, but each large picture has its own.</summary>
 sealed class Sheet : IDisposable
 {
+    /// <summary>The width and height of the white corner in pixels.</summary>
     const int WhiteSize = 4;
 
     public Sheet(GraphicsDevice device, int width, int height, bool shared)
@@ -15,22 +16,31 @@ sealed class Sheet : IDisposable
         Shared = shared;
         Texture = new(device, width, height);
         Shelves = new(width, height, shared ? WhiteSize : 0);
-        // A white corner, so that plain areas need no other texture.
+        // The white corner lets plain areas use the same texture as pictures, which saves draw calls.
         if (shared)
             Write([.. Enumerable.Repeat(uint.MaxValue, WhiteSize * WhiteSize)], 0, 0, WhiteSize, WhiteSize);
     }
 
     public int Width { get; }
     public int Height { get; }
+
+    /// <summary>Whether the texture is for several pictures. Only such a texture has a white corner.</summary>
     public bool Shared { get; }
     public Texture2D Texture { get; }
+
+    /// <summary>The layout of the pictures in the texture.</summary>
     public Shelves Shelves { get; }
 
-    /// <summary>The frame that last drew from it.</summary>
+    /// <summary>The number of the last frame in which the texture was used.</summary>
     public int LastUsed { get; set; }
+
+    /// <summary>The memory that the texture needs.</summary>
     public int Bytes => Width * Height * 4;
+
+    /// <summary>The centre of the white corner, in texture coordinates from 0 to 1.</summary>
     public Vector2 White => new(WhiteSize / 2f / Width, WhiteSize / 2f / Height);
 
+    /// <summary>Copies pixels to a part of the texture.</summary>
     public void Write(uint[] pixels, int x, int y, int width, int height) =>
         Texture.SetData(0, new Box(x, y, width, height), pixels, 0, width * height);
 

@@ -1,32 +1,43 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A row of pictures that are about equally high.</summary>
+/// <summary>A row of a texture, with pictures of similar height next to each other.</summary>
 sealed class Shelf(int y, int height)
 {
     public int Y => y;
     public int Height => height;
 
-    /// <summary>Pixels from the left that are taken.</summary>
+    /// <summary>The width in pixels that is already in use, from the left.</summary>
     public int UsedWidth { get; set; }
 
-    /// <summary>Its pictures are gone.</summary>
+    /// <summary>Whether the pictures in the row have been removed.</summary>
     public bool IsDiscarded { get; set; }
 
-    /// <summary>The frame from which on others may take its place.</summary>
+    /// <summary>The number of the frame from which the row may be reused for other pictures.</summary>
     public int KeptUntil { get; private set; }
 
+    /// <summary>Keeps the row at least until the frame with the given number.</summary>
     public void Keep(int until) => KeptUntil = Math.Max(KeptUntil, until);
 }
 
-/// <summary>Finds places for pictures in an area of pixels, and gives those anew that nobody drew from for long.</summary>
-/// <param name="top">Rows that are taken already.</param>
+/// <summary>
+/// The layout of a texture, which is divided into rows of pictures. Rows that haven't been used for a while are
+/// replaced.
+/// </summary>
+/// <param name="top">The number of pixel rows at the top that are already in use.</param>
 sealed class Shelves(int width, int height, int top = 0)
 {
+    /// <summary>The heights of rows are multiples of this number of pixels.</summary>
     const int Step = 8;
     readonly List<Shelf> all = [];
     int filled = top;
 
-    /// <summary>A shelf with room at its end; the caller takes it. None when everything is full and still kept.</summary>
+    /// <summary>
+    /// Returns a row with space for a picture after its <see cref="Shelf.UsedWidth"/>, or null if there is none. The
+    /// caller must then increase that width.
+    /// </summary>
+    /// <param name="across">The width of the picture in pixels.</param>
+    /// <param name="down">The height of the picture in pixels.</param>
+    /// <param name="frame">The number of the current frame.</param>
     public Shelf? Find(int across, int down, int frame)
     {
         var rounded = Math.Min(height, (down + Step - 1) / Step * Step);
@@ -37,6 +48,7 @@ sealed class Shelves(int width, int height, int top = 0)
             ?? ReplaceExpired(rounded, frame);
     }
 
+    /// <summary>Adds a row below the others, or returns null if there is no space left.</summary>
     Shelf? Open(int down)
     {
         if (filled + down > height)
@@ -47,7 +59,10 @@ sealed class Shelves(int width, int height, int top = 0)
         return shelf;
     }
 
-    /// <summary>Puts one shelf in the place of neighbours who are high enough together, and an empty one into what is left.</summary>
+    /// <summary>
+    /// Replaces adjacent expired rows by a new one. If they are higher than needed, an empty row fills the rest.
+    /// Returns null if there aren't enough expired rows.
+    /// </summary>
     Shelf? ReplaceExpired(int down, int frame)
     {
         for (int first = 0, next = 0, room = 0; next < all.Count; next++)
@@ -73,6 +88,7 @@ sealed class Shelves(int width, int height, int top = 0)
         return null;
     }
 
+    /// <summary>Marks all pictures as removed, before the texture is deleted.</summary>
     public void DiscardAll()
     {
         foreach (var shelf in all)

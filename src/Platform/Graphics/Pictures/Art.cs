@@ -3,35 +3,42 @@ using System.Security.Cryptography;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// All pictures by key: "ui/panel" is a file under content/art, "noto:coin" and "game:fireball" are icons of the two
-/// icon sets, with an ink line around them. An unknown key gives a visible placeholder and one log line.
+/// All pictures of the game by key. "ui/panel" is an SVG file in the folder content/art. "noto:coin" and
+/// "game:fireball" are icons from the two icon sets, which are drawn with a dark outline. For an unknown key, a
+/// striking placeholder is shown and an error is logged once.
 /// </summary>
 public static class Art
 {
-    /// <summary>What the icons of one colour are drawn in; to be replaced by <see cref="GetRecolored"/>.</summary>
+    /// <summary>The colour of the icons that have only one. Replace it with <see cref="GetRecolored"/>.</summary>
     public static readonly Color IconColor = "#FFF8E6";
     const float IconSize = 128;
 
     static readonly Dictionary<string, Picture> pictures = [];
     static readonly Dictionary<(string, Color, Color), Picture> repainted = [];
     static readonly Dictionary<string, IconSet> sets = [];
+
+    /// <summary>The drawing that replaces a missing or damaged picture, a pink square with a cross.</summary>
     internal static readonly Drawing Placeholder = new SvgDrawing(
         static () =>
             """<path d="M5 5H95V95H5Z" fill="#FF5AC8" stroke="#2B1B33" stroke-width="8"/><path d="M25 25L75 75M75 25L25 75" stroke="#2B1B33" stroke-width="10"/>""",
         new(0, 0, 100, 100)
     );
 
-    /// <summary>Where the pixels are kept; none without a window.</summary>
+    /// <summary>The textures with the pictures, or null if there is no window.</summary>
     internal static Atlas? Atlas { get; set; }
+
+    /// <summary>The rendered letters, or null if there is no window.</summary>
     internal static GlyphCache? GlyphCache { get; set; }
 
+    /// <summary>Returns the picture with a key, or a placeholder if there is none.</summary>
     public static Picture Get(string key) =>
         pictures.TryGetValue(key, out var known) ? known : pictures[key] = Open(key) ?? Missing(key);
 
+    /// <summary>Returns whether there is a picture with this key.</summary>
     public static bool Exists(string key) =>
         (pictures.TryGetValue(key, out var known) ? known : Open(key)) is { } picture && picture.Drawing != Placeholder;
 
-    /// <summary>The files lie elsewhere now.</summary>
+    /// <summary>Forgets all pictures. Call it when the content folder has changed.</summary>
     internal static void ClearCache()
     {
         pictures.Clear();
@@ -40,7 +47,9 @@ public static class Art
             sets.Clear();
     }
 
-    /// <summary>The picture in another colour: its base colour and the shades made from it are replaced.</summary>
+    /// <summary>
+    /// Returns a picture in which one colour, with its darker and lighter shades, is replaced by another.
+    /// </summary>
     public static Picture GetRecolored(string key, Color from, Color to) =>
         repainted.TryGetValue((key, from, to), out var known)
             ? known
@@ -68,16 +77,22 @@ public static class Art
     }
 
     /// <summary>
-    /// A picture made from SVG text, such as one slot of a fighter. The text is asked for on another thread, when the
-    /// picture is first needed. Draw it to a rectangle that stands for the whole <paramref name="page"/>: empty borders
-    /// are left out by the painter, so nobody needs to know where the slot lies on its page.
+    /// Returns a picture that is generated as SVG, such as a body part of a figure. Transparent borders cost no memory,
+    /// so <paramref name="page"/> can be much larger than the drawing.
     /// </summary>
+    /// <param name="key">A unique name for the picture. If it exists already, that picture is returned.</param>
+    /// <param name="svg">
+    /// Returns the SVG elements. Called on a background thread when the picture is first drawn.
+    /// </param>
+    /// <param name="page">The area of the SVG coordinates that the picture shows.</param>
     public static Picture FromSvg(string key, Func<string> svg, Rect page) =>
         pictures.TryGetValue(key, out var known)
             ? known
             : pictures[key] = new(key, page.Size) { Drawing = new SvgDrawing(svg, page) };
 
-    /// <summary>A PNG or JPEG picture that came from outside, or none when it can't be read or is too large.</summary>
+    /// <summary>
+    /// Returns a picture from the contents of a PNG or JPEG file, or null if it is invalid or too large.
+    /// </summary>
     public static Picture? FromPhoto(byte[] file)
     {
         var key = "photo:" + Convert.ToHexString(SHA256.HashData(file));
@@ -88,7 +103,7 @@ public static class Art
             : null;
     }
 
-    /// <summary>A name in large golden letters, as on the title picture.</summary>
+    /// <summary>Returns a picture of a text in large golden letters, as on the title screen.</summary>
     public static Picture GetTitlePicture(string text)
     {
         var key = "title " + text;
@@ -97,8 +112,8 @@ public static class Art
             : pictures[key] = new(key, TitleDrawing.Page) { Drawing = new TitleDrawing(Font.GetGlyphs(text)) };
     }
 
-    /// <summary>Makes pictures ready before they are shown, behind a cover.</summary>
-    /// <param name="scale">How large they will be drawn: canvas units for one unit of the picture.</param>
+    /// <summary>Renders pictures in advance, for example while a loading screen is shown.</summary>
+    /// <param name="scale">The size in which they will be drawn, in canvas units per unit of the picture.</param>
     public static Preparation Prepare(IEnumerable<Picture> pictures, float scale = 1) =>
         new([
             .. pictures
@@ -106,11 +121,11 @@ public static class Art
                 .OfType<AtlasEntry>(),
         ]);
 
-    /// <summary>Makes the letters of a text ready that will appear bit by bit.</summary>
+    /// <summary>Renders the letters of a text in advance. Use it for a text that appears letter by letter.</summary>
     public static void Prepare(string text, TextStyle look) =>
         GlyphCache?.RequestGlyphs(text, new(look.Size, look.Color, look.OutlineWidth));
 
-    /// <summary>What is wrong with the drawn files, each with its place.</summary>
+    /// <summary>Returns a message for each invalid SVG file in the folder content/art.</summary>
     public static IEnumerable<string> FindErrors() => ArtFile.FindErrors();
 
     static Picture? Open(string key)
@@ -121,6 +136,7 @@ public static class Art
         return !set.Has(icon) ? null : new(key, new(IconSize)) { Drawing = new IconDrawing(() => Read(key), IconSize) };
     }
 
+    /// <summary>Returns the icon set and the name of an icon, from a key such as "noto:coin".</summary>
     static (IconSet Set, string Name) ParseIconKey(string key)
     {
         var set = key[..key.IndexOf(':')];
@@ -129,6 +145,7 @@ public static class Art
             return (sets.TryGetValue(set, out var known) ? known : sets[set] = new(set), icon);
     }
 
+    /// <summary>Returns the SVG of a picture.</summary>
     static string Read(string key)
     {
         if (key.IndexOf(':') < 0)
@@ -137,6 +154,7 @@ public static class Art
         return set.Read(icon).Replace("currentColor", Shades.ToHex(IconColor));
     }
 
+    /// <summary>Logs an error and returns the placeholder.</summary>
     static Picture Missing(string key)
     {
         Log.ErrorOnce($"no picture called '{key}'");
@@ -144,14 +162,16 @@ public static class Art
     }
 }
 
-/// <summary>Pictures on their way to the screen.</summary>
+/// <summary>The progress of rendering pictures in advance.</summary>
 public sealed class Preparation
 {
     readonly AtlasEntry[] spots;
 
     internal Preparation(AtlasEntry[] spots) => this.spots = spots;
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>The finished part, from 0 to 1.</summary>
     public float Progress => spots.Length == 0 ? 1 : (float)spots.Count(static s => !s.IsPending) / spots.Length;
+
+    /// <summary>Whether all pictures are ready.</summary>
     public bool Done => Array.TrueForAll(spots, static s => !s.IsPending);
 }

@@ -4,10 +4,13 @@ using System.Xml;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>The drawn files under content/art.</summary>
+/// <summary>The SVG files in the folder content/art.</summary>
 static partial class ArtFile
 {
-    /// <summary>Parts of the interface whose middle may be stretched, by the beginning of their name.</summary>
+    /// <summary>
+    /// The pictures that can be used as stretchable frames, by the start of their keys. The insets are the border that
+    /// doesn't stretch.
+    /// </summary>
     static readonly (string Name, Insets Slices)[] frames =
     [
         ("ui/panel", new(48, 48, 48, 56)),
@@ -25,7 +28,10 @@ static partial class ArtFile
 
     public static string PathOf(string key) => Path.Combine(Folder, key + ".svg");
 
-    /// <summary>Reads no more than it must: sizes are asked for by hundreds of screens, pixels by few.</summary>
+    /// <summary>
+    /// Returns the picture with a key, or null if there is no such file. Only its size is read now, because many
+    /// pictures are never drawn.
+    /// </summary>
     public static Picture? Open(string key)
     {
         var path = PathOf(key);
@@ -53,7 +59,7 @@ static partial class ArtFile
 
     static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
-    /// <summary>What is wrong with the files, each with its place.</summary>
+    /// <summary>Returns a message for each invalid file.</summary>
     public static IEnumerable<string> FindErrors()
     {
         foreach (var path in Directory.EnumerateFiles(Folder, "*.svg", SearchOption.AllDirectories))
@@ -61,6 +67,7 @@ static partial class ArtFile
                 yield return $"{Path.GetRelativePath(Folder, path)}: {fault}";
     }
 
+    /// <summary>Returns what is wrong with a file, or null.</summary>
     static string? FindError(string path)
     {
         try
@@ -75,9 +82,11 @@ static partial class ArtFile
         }
     }
 
+    /// <summary>Matches the size of a picture in the first line of its file.</summary>
     [GeneratedRegex("width=\"([0-9.]+)\" height=\"([0-9.]+)\"")]
     private static partial Regex Size();
 
+    /// <summary>Matches each frame of an animated picture, with the x coordinate of its pivot.</summary>
     [GeneratedRegex("""id="Frame_\d+" data-pivot="(\S+) """)]
     private static partial Regex Starts();
 }

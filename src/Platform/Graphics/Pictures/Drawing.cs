@@ -3,17 +3,26 @@ using Svg.Skia;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>How the pixels of a picture are made, on any thread.</summary>
+/// <summary>The content of a picture, which can be rendered in any size and on any thread.</summary>
 abstract class Drawing
 {
-    /// <param name="density">Pixels for one unit of the page.</param>
-    /// <param name="screen">Pixels for one canvas unit, for lines that are equally thick on pictures of all sizes.</param>
+    /// <summary>Renders the picture.</summary>
+    /// <param name="density">The number of pixels per unit of the picture.</param>
+    /// <param name="screen">
+    /// The number of pixels per canvas unit. Icons need it to draw outlines of the same thickness at all sizes.
+    /// </param>
     public abstract Raster Rasterize(float density, float screen);
 }
 
+/// <summary>A drawing from an SVG.</summary>
+/// <param name="svg">Returns a complete SVG document or only its elements.</param>
+/// <param name="page">The area of the SVG coordinates that the picture shows.</param>
 sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
 {
-    /// <summary>The SVG reader leaves native memory behind that only a collection frees, and it looks small from here.</summary>
+    /// <summary>
+    /// The number of drawings after which garbage is collected. The SVG reader uses native memory that is only freed in
+    /// this way, and the runtime doesn't know how much it is.
+    /// </summary>
     const int DrawingsToCollection = 40;
     static int drawn;
 
@@ -28,7 +37,7 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
             );
         using var source = new SKSvg();
         var picture = source.FromSvg(text) ?? throw new InvalidDataException("not an SVG picture");
-        // Whole pixels, so that both edges of a frame are sharp.
+        // Round to whole pixels, so that the edges of frames are sharp on both sides.
         var size = new SKSizeI(
             Math.Max(1, (int)MathF.Round(page.Width * density)),
             Math.Max(1, (int)MathF.Round(page.Height * density))
@@ -45,7 +54,10 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
         );
     }
 
-    /// <summary>The part of the page that is drawn on. A fighter's hand is small, and its page is as large as all others.</summary>
+    /// <summary>
+    /// Returns the part of the picture that isn't empty, in pixels. A body part of a figure covers only a small part of
+    /// its picture.
+    /// </summary>
     static SKRectI Filled(SKPicture picture, SKSizeI page, Vector2 scale)
     {
         using var recorder = new SKPictureRecorder();
@@ -60,12 +72,18 @@ sealed class SvgDrawing(Func<string> svg, Rect page) : Drawing
     }
 }
 
-/// <summary>An icon with an ink line around its silhouette. The line lies outside the icon's page.</summary>
+/// <summary>
+/// An icon from an SVG, with a dark outline around its silhouette. The outline extends beyond the picture's area.
+/// </summary>
+/// <param name="size">The width and height of the icon, in units of the picture.</param>
 sealed class IconDrawing(Func<string> svg, float size) : Drawing
 {
+    /// <summary>The number of shifted copies of the silhouette that form the outline.</summary>
     const int Copies = 20;
 
-    /// <summary>Small icons have thinner lines. All in canvas units.</summary>
+    /// <summary>
+    /// Returns the width of the outline for an icon size, both in canvas units. Small icons have thinner outlines.
+    /// </summary>
     static float Line(float size) => Math.Min(4.5f, 1.5f + size * 0.04f);
 
     public override Raster Rasterize(float density, float screen)

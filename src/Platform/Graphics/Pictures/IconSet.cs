@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>One of the icon packages: a file with all pictures and an index that says where each lies.</summary>
+/// <summary>A collection of SVG icons. They are stored in a single file, with an index of their positions.</summary>
 sealed class IconSet
 {
     readonly Dictionary<string, (long Offset, int Length)> places = [];
@@ -25,6 +25,7 @@ sealed class IconSet
 
     public bool Has(string icon) => places.ContainsKey(icon);
 
+    /// <summary>Returns the SVG of an icon.</summary>
     public string Read(string icon)
     {
         var (offset, length) = places[icon];

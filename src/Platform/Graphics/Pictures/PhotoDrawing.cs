@@ -2,12 +2,15 @@ using SkiaSharp;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A picture made of pixels, such as a player's portrait.</summary>
+/// <summary>A drawing from a PNG or JPEG file, such as a player's portrait.</summary>
 sealed class PhotoDrawing(byte[] file, Vector2 page) : Drawing
 {
-    /// <summary>A small file could otherwise unfold to gigabytes.</summary>
+    /// <summary>
+    /// The maximum width and height in pixels. Without it, even a small file could need gigabytes of memory.
+    /// </summary>
     const int MaxSide = 4096;
 
+    /// <summary>Returns the size of a photo in pixels, or null if it is invalid or too large.</summary>
     public static Vector2? SizeOf(byte[] file)
     {
         using var data = SKData.CreateCopy(file);

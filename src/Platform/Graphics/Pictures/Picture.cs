@@ -1,30 +1,49 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A picture by its key; the pixels are made when it is first drawn. Get one from <see cref="Art"/>.</summary>
+/// <summary>
+/// A picture that can be drawn with a <see cref="Painter"/>. It is rendered when it is first drawn. Get one from
+/// <see cref="Art"/>.
+/// </summary>
 public sealed class Picture(string key, Vector2 size)
 {
+    /// <summary>The unique name of the picture, see <see cref="Art"/>.</summary>
     public string Key => key;
 
-    /// <summary>Width and height in the units it was drawn in (canvas units for interface parts).</summary>
+    /// <summary>The width and height of the drawing. For parts of the interface, they are in canvas units.</summary>
     public Vector2 Size => size;
 
-    /// <summary>Where a frame may be stretched, none for pictures that only scale.</summary>
+    /// <summary>
+    /// The border that keeps its thickness if the picture is used as a frame. Null if the picture isn't a frame.
+    /// </summary>
     public Insets? Slices { get; init; }
 
-    /// <summary>How many frames lie on the page, side by side or <see cref="Stacked"/>.</summary>
+    /// <summary>
+    /// The number of animation frames in the picture. They are next to each other, or below each other if
+    /// <see cref="Stacked"/> is true.
+    /// </summary>
     public int Frames { get; init; } = 1;
+
+    /// <summary>Whether the animation frames are below each other.</summary>
     public bool Stacked { get; init; }
 
-    /// <summary>The part of the page that holds a frame, counted from 0; for <see cref="Sprite.SourceArea"/>.</summary>
+    /// <summary>
+    /// Returns the part of the picture that contains an animation frame, from 0 to 1. Use it as
+    /// <see cref="Sprite.SourceArea"/>.
+    /// </summary>
+    /// <param name="index">The index of the frame, starting at 0.</param>
     public Rect GetFrameArea(int index) =>
         Stacked ? new(0, (float)index / Frames, 1, 1f / Frames) : new((float)index / Frames, 0, 1f / Frames, 1);
 
+    /// <summary>Renders the picture.</summary>
     internal Drawing Drawing { get; init; } = Art.Placeholder;
 
-    /// <summary>Its pixels in the sizes that were needed so far.</summary>
+    /// <summary>The rendered versions of the picture in different sizes.</summary>
     internal List<AtlasEntry> AtlasEntries { get; } = [];
 
-    /// <summary>The part of the page that is drawn on. Until the pixels are there, the whole of it.</summary>
+    /// <summary>
+    /// The part of the picture that isn't empty, in the same units as <see cref="Size"/>. Until the picture has been
+    /// rendered, this is the whole picture.
+    /// </summary>
     internal Rect DrawnArea =>
         AtlasEntries.Find(static spot => spot.Sheet is not null)?.PageArea ?? new(0, 0, size.X, size.Y);
 

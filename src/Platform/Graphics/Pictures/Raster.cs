@@ -4,16 +4,23 @@ using SkiaSharp;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Pixels of a picture without its empty borders. One more pixel on each side repeats the edge, so that neighbours in
-/// the same texture never shine through.
+/// The pixels of a rendered picture, without its empty borders. They are surrounded by a copy of the outermost pixels,
+/// so that adjacent pictures in a texture don't blend into each other.
 /// </summary>
-/// <param name="Corner">Where the first pixel inside lies on the page, in pixels.</param>
-/// <param name="Scale">Pixels for one unit of the page.</param>
+/// <param name="Pixels">The pixels by row, including the additional ones at the edges.</param>
+/// <param name="Width">The width in pixels, without the additional ones.</param>
+/// <param name="Height">The height in pixels, without the additional ones.</param>
+/// <param name="Corner">The position of the first pixel within the complete picture, in pixels.</param>
+/// <param name="Scale">The number of pixels per unit of the picture.</param>
 sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vector2 Scale)
 {
+    /// <summary>A completely transparent picture.</summary>
     public static readonly Raster Empty = new([], 0, 0, default, Vector2.One);
 
-    /// <summary>Paints the given area of the page, which is counted in pixels.</summary>
+    /// <summary>Renders an area of a picture.</summary>
+    /// <param name="area">The area in pixels. Everything outside is cut off.</param>
+    /// <param name="scale">The number of pixels per unit of the picture.</param>
+    /// <param name="paint">Draws the picture on a canvas that is measured in pixels.</param>
     public static Raster Paint(SKRectI area, Vector2 scale, Action<SKCanvas> paint)
     {
         var size = area.Width * area.Height;
@@ -29,7 +36,9 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         return Cut(pixels.AsSpan(0, size), area, scale);
     }
 
-    /// <summary>Each thread paints on the same page again; only the rare large ones are thrown away.</summary>
+    /// <summary>
+    /// Returns a buffer of at least the given size. Each thread reuses its buffer, except for large pictures.
+    /// </summary>
     static uint[] Page(int size)
     {
         if (kept?.Length >= size)
@@ -43,6 +52,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
     [ThreadStatic]
     static uint[]? kept;
 
+    /// <summary>Removes the empty borders and adds the copied pixels at the edges.</summary>
     static Raster Cut(ReadOnlySpan<uint> all, SKRectI area, Vector2 scale)
     {
         int left = area.Width;
@@ -62,7 +72,7 @@ sealed record Raster(uint[] Pixels, int Width, int Height, Vector2 Corner, Vecto
         }
         if (right < 0)
             return Empty;
-        // One empty pixel stays, or turned pictures would have hard edges.
+        // Keep one transparent pixel at each edge, so that the edges look smooth when the picture is rotated.
         left = Math.Max(0, left - 1);
         top = Math.Max(0, top - 1);
         int width = Math.Min(area.Width - 1, right + 1) - left + 1;

@@ -6,8 +6,8 @@ using System.Text;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Keeps pixels on disk: reading them takes a tenth of the time of drawing them, and a start with a full cache never
-/// loads the SVG reader. A change of any drawn file or of the program empties it.
+/// The cache of rendered pictures on the disk. It exists because reading them is ten times as fast as rendering them.
+/// The cache is cleared when the program or any picture file changes.
 /// </summary>
 sealed class RasterCache
 {
@@ -16,8 +16,8 @@ sealed class RasterCache
 
     static string Root => Path.Combine(Device.DataFolder, "cache", "pictures");
 
-    /// <summary>Leaves the disk to others; without its folder nothing more is kept before the next start.</summary>
-    /// <returns>Whether there was anything.</returns>
+    /// <summary>Deletes the picture cache to free disk space. Caching stays off until the next start.</summary>
+    /// <returns>Whether there was a cache.</returns>
     public static bool DeleteAll()
     {
         if (!Directory.Exists(Root))
@@ -33,6 +33,10 @@ sealed class RasterCache
         return true;
     }
 
+    /// <summary>
+    /// Returns the folder of the cache, or null if it can't be created. An outdated or too large cache is deleted
+    /// first.
+    /// </summary>
     static string? Open()
     {
         var root = Root;
@@ -57,6 +61,7 @@ sealed class RasterCache
         }
     }
 
+    /// <summary>Returns a name that is different for each version of the program and of the picture files.</summary>
     static string Stamp()
     {
         var text = new StringBuilder(typeof(RasterCache).Module.ModuleVersionId.ToString());
@@ -71,8 +76,12 @@ sealed class RasterCache
         return Name(text.ToString());
     }
 
+    /// <summary>Returns a file name that is derived from a text.</summary>
     static string Name(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)), 0, 12);
 
+    /// <summary>Returns a rendered picture from the cache, or renders it and adds it.</summary>
+    /// <param name="picture">The key of the picture.</param>
+    /// <param name="make">Renders the picture.</param>
     public Raster Get(string picture, float density, float screen, Func<Raster> make)
     {
         if (folder.Value is null)
@@ -86,6 +95,7 @@ sealed class RasterCache
         return raster;
     }
 
+    /// <summary>Returns the rendered picture in a file, or null if it is missing or damaged.</summary>
     static Raster? Read(string path)
     {
         if (!File.Exists(path))

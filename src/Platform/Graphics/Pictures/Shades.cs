@@ -3,15 +3,18 @@ using System.Text.RegularExpressions;
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Every form is drawn in a base colour, a dark shade turned towards violet and a light one turned towards yellow.
-/// To repaint a picture, all three change together.
+/// The dark and light shades that belong to each colour. All pictures are drawn with a base colour and these two
+/// shades, so they can be given another colour by replacing the three.
 /// </summary>
 public static partial class Shades
 {
+    /// <summary>Returns the dark shade of a colour, which is also shifted towards violet.</summary>
     public static Color Darken(Color c) => Turn(c, 265, 13, 1.12, 0.74);
 
+    /// <summary>Returns the light shade of a colour, which is also shifted towards yellow.</summary>
     public static Color Lighten(Color c) => Turn(c, 55, 8, 0.7, 1.12);
 
+    /// <summary>Replaces a colour and its two shades in an SVG.</summary>
     internal static string Repaint(string svg, Color from, Color to)
     {
         var changes = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase)
@@ -26,13 +29,19 @@ public static partial class Shades
     [GeneratedRegex("#[0-9A-Fa-f]{6}")]
     private static partial Regex Colours();
 
+    /// <summary>Returns a colour in the form #RRGGBB, without its alpha.</summary>
     internal static string ToHex(Color c) => $"#{c.R:X2}{c.G:X2}{c.B:X2}";
 
+    /// <summary>Changes the hue, saturation and brightness of a colour.</summary>
+    /// <param name="towards">The hue to which the colour is shifted, in degrees.</param>
+    /// <param name="by">The maximum shift of the hue, in degrees.</param>
+    /// <param name="saturation">The factor for the saturation.</param>
+    /// <param name="value">The factor for the brightness.</param>
     static Color Turn(Color c, double towards, double by, double saturation, double value)
     {
         var (hue, s, v) = ToHsv(c);
         var way = (towards - hue + 540) % 360 - 180;
-        // Yellow greens would turn brown on the short way.
+        // The shortest path from yellowish green to violet leads over brown, so take the other direction.
         if (towards == 265 && hue is > 65 and < 90)
             way = 1;
         hue += Math.Sign(way) * Math.Min(Math.Abs(way), by);

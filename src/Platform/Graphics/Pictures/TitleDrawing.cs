@@ -2,9 +2,10 @@ using SkiaSharp;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A name in large golden letters on a slight arc.</summary>
+/// <summary>A text in large golden letters along a slight arc.</summary>
 sealed class TitleDrawing(List<Glyph> letters) : Drawing
 {
+    /// <summary>The size of the picture. All other sizes are in the same units.</summary>
     public static readonly Vector2 Page = new(960, 330);
     const float Largest = 216;
     const float Room = 850;
@@ -47,6 +48,7 @@ sealed class TitleDrawing(List<Glyph> letters) : Drawing
         );
     }
 
+    /// <summary>Returns the outlines of all letters along the arc.</summary>
     SKPath Arrange()
     {
         var wide = letters.Sum(static letter => letter.Width);

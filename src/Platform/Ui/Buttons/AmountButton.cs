@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A button with amounts below its word.</summary>
+/// <summary>A button that shows a row of amounts below its text.</summary>
 public abstract class AmountButton : Button
 {
     readonly Row amounts;
@@ -12,6 +12,8 @@ public abstract class AmountButton : Button
         amounts = Lines.Add(new Row { Gap = 24 });
     }
 
+    /// <summary>Replaces the amounts.</summary>
+    /// <param name="before">A prefix for each amount, such as "+".</param>
     private protected void Show(IEnumerable<Price> shown, string before = "")
     {
         amounts.DestroyChildrenNow();
@@ -45,7 +47,7 @@ public abstract class AmountButton : Button
     }
 }
 
-/// <summary>A button that brings something: what it does, and below it what the player gets. It costs nothing, so it looks like any other.</summary>
+/// <summary>A button that shows what the player receives for clicking it.</summary>
 public sealed class GainButton : AmountButton
 {
     public GainButton(string word)
@@ -55,6 +57,7 @@ public sealed class GainButton : AmountButton
         IgnoresEnter = true;
     }
 
+    /// <summary>The amounts that the player receives.</summary>
     public IEnumerable<Price> Gains
     {
         set => Show(value, "+");

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>The purposes of buttons. Each has its own colour.</summary>
 public enum ButtonKind
 {
     Secondary,
@@ -7,17 +8,19 @@ public enum ButtonKind
     Danger,
     Disabled,
 
-    /// <summary>Green: what it stands for is at work.</summary>
+    /// <summary>The function that the button switches is on. Green.</summary>
     On,
 
-    /// <summary>Violet: it costs a video.</summary>
+    /// <summary>The button requires watching a video. Violet.</summary>
     Video,
 
-    /// <summary>Teal: it costs money.</summary>
+    /// <summary>The button opens a purchase for real money. Teal.</summary>
     Money,
 }
 
-/// <summary>A button with a word, an icon before it, or children of its own. One primary button a screen: what most players want next, at no price.</summary>
+/// <summary>
+/// A button with a text and an icon. Each screen has at most one primary button, for what most players want to do next.
+/// </summary>
 public class Button : Pressable
 {
     static readonly string[] frames =
@@ -31,16 +34,18 @@ public class Button : Pressable
     static readonly Color videoColor = "#A45CF0";
     static readonly Color moneyColor = "#1FAE8C";
 
-    /// <summary>Height from which the frame is drawn at full size.</summary>
+    /// <summary>The height from which the frame is drawn at full size, and the height of its drawing.</summary>
     const float Drawn = 120,
         FrameHeight = 128;
     readonly Column column;
     Image? icon;
 
+    /// <param name="word">The text, usually a localisation key. Empty for a button without text.</param>
+    /// <param name="sign">The icon in front of the text, or null.</param>
     public Button(string word = "", Icon? sign = null)
     {
         Height = 104;
-        // The lower lip is no place for words.
+        // The lower edge of the frame looks like a thick rim, on which no text should appear.
         Padding = new(24, 8, 24, 20);
         Label = new Label(word, Style.OnPicture) { ShrinksToFit = true, Active = word.Length > 0 };
         Line = new Row { Gap = 10, Children = [Label] };
@@ -50,10 +55,15 @@ public class Button : Pressable
 
     public ButtonKind Kind { get; set; }
 
-    /// <summary>Yellow, and ready: Enter presses it.</summary>
+    /// <summary>
+    /// Whether the Enter key clicks this button. True for an enabled primary button, unless <see cref="IgnoresEnter"/>
+    /// is set.
+    /// </summary>
     public bool IsDefault => !IgnoresEnter && !LooksDisabled && DisplayedKind == ButtonKind.Primary;
 
-    /// <summary>Yellow, but it buys more or gives something away, and nobody means that by Enter.</summary>
+    /// <summary>
+    /// Whether the Enter key never clicks this button. Set it for primary buttons that buy or give away something.
+    /// </summary>
     public bool IgnoresEnter { get; init; }
     public Label Label { get; }
     public string Text
@@ -83,7 +93,7 @@ public class Button : Pressable
         }
     }
 
-    /// <summary>More signs and words behind its own.</summary>
+    /// <summary>Additional widgets in the same line, after the icon and text.</summary>
     public Parts<Node> TrailingItems
     {
         init
@@ -93,7 +103,9 @@ public class Button : Pressable
         }
     }
 
-    /// <summary>Waits for an answer: dots move in place of the word, and nothing can be pressed.</summary>
+    /// <summary>
+    /// Whether the button waits for a result. It then shows moving dots instead of its text and can't be clicked.
+    /// </summary>
     public bool Busy
     {
         get;
@@ -105,20 +117,29 @@ public class Button : Pressable
         }
     }
 
-    /// <summary>Something that isn't given just now: the button looks disabled, but answers.</summary>
+    /// <summary>
+    /// Whether the button looks disabled but still reacts to clicks, for example to explain what is missing.
+    /// </summary>
     protected virtual bool IsUnavailable => false;
     private protected override bool CanRepeat => !IsUnavailable;
+
+    /// <summary>Whether the button is shown in grey.</summary>
     protected bool LooksDisabled => !Interactable || IsUnavailable;
+
+    /// <summary>The row with the icon, the text and <see cref="TrailingItems"/>.</summary>
     private protected Row Line { get; }
+
+    /// <summary>The contents of the button, of which <see cref="Line"/> is the first line.</summary>
     private protected Column Lines => column;
 
-    /// <summary>Size of the letters; without it they follow the height.</summary>
+    /// <summary>The font size, or null to derive it from the height of the button.</summary>
     public float? TextSize
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
+    /// <summary>Returns the default font size for a button of the given height.</summary>
     private protected virtual float GetTextSize(float height) =>
         height >= 150 ? 60
         : height >= 116 ? 44
@@ -138,6 +159,7 @@ public class Button : Pressable
         base.ArrangeChildren();
     }
 
+    /// <summary>Updates the sizes of the text and icon for the given button height.</summary>
     private protected virtual void AdaptToHeight(float height)
     {
         var size = TextSize ?? GetTextSize(height);
@@ -154,6 +176,7 @@ public class Button : Pressable
             Size.Y < Drawn ? Size.Y / FrameHeight : 1
         );
 
+    /// <summary>The kind whose colour is shown while the button is enabled.</summary>
     private protected virtual ButtonKind DisplayedKind => Kind;
 
     static Picture FrameOf(ButtonKind kind) =>
@@ -173,7 +196,7 @@ public class Button : Pressable
     }
 }
 
-/// <summary>The next step of a screen.</summary>
+/// <summary>The large yellow button for the main action of a screen.</summary>
 public sealed class PrimaryButton : Button
 {
     public PrimaryButton(string word = "", Icon? sign = null)
@@ -184,13 +207,14 @@ public sealed class PrimaryButton : Button
     }
 }
 
+/// <summary>A red button for actions with serious consequences.</summary>
 public sealed class DangerButton : Button
 {
     public DangerButton(string word = "", Icon? sign = null)
         : base(word, sign) => Kind = ButtonKind.Danger;
 }
 
-/// <summary>A square button with its picture above its word.</summary>
+/// <summary>A square button with a picture and an optional text below it, inside the frame.</summary>
 public sealed class IconButton : Button
 {
     public IconButton(Icon sign, string word = "")
@@ -215,11 +239,13 @@ public sealed class IconButton : Button
     }
 }
 
-/// <summary>To the next or the previous page, or back.</summary>
+/// <summary>A square button with an arrow that points to the right or left, for example to turn pages.</summary>
 public sealed class ArrowButton : Button
 {
     readonly int way;
 
+    /// <param name="right">Whether the arrow points to the right.</param>
+    /// <param name="size">The width and height in canvas units.</param>
     public ArrowButton(bool right = true, float size = 100)
     {
         way = right ? 1 : -1;
@@ -240,7 +266,7 @@ public sealed class ArrowButton : Button
     }
 }
 
-/// <summary>The red cross on the corner of popups.</summary>
+/// <summary>The button with the red cross in the corner of a popup.</summary>
 public sealed class CloseButton : Pressable
 {
     public CloseButton(Action? clicked = null)

@@ -1,10 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What the player owns of something, with a plus where more can be had.</summary>
+/// <summary>A widget that shows how much of a currency the player has, with an optional button to get more.</summary>
 public sealed class CurrencyChip : Widget
 {
     const float High = 72;
 
+    /// <param name="more">Called when the plus button is clicked. If null, there is no such button.</param>
     public CurrencyChip(Icon sign, string amount = "", Action? more = null)
     {
         Icon = sign;

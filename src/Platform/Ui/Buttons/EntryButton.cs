@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A small square button with its picture inside and its word below; who presses the word means the button.</summary>
+/// <summary>
+/// A small square button with an icon and a text below it, outside the frame. Clicks on the text count, too.
+/// </summary>
 public sealed class EntryButton : Widget, IPress
 {
+    /// <param name="onCream">Whether the background is cream, which needs a dark text.</param>
     public EntryButton(Icon sign, string word, Action? clicked = null, bool onCream = false)
     {
         Button = new IconButton(sign) { Clicked = clicked };

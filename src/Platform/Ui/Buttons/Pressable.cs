@@ -1,10 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What all buttons share: it gives way under the finger, clicks and sounds.</summary>
+/// <summary>The base class of all buttons. It shrinks while pressed, plays a sound and reports clicks.</summary>
 public abstract class Pressable : Widget, IPress
 {
     const float HoldStart = 0.5f;
     const float HoldSoon = 0.15f;
+
     const float HoldPace = 0.1f;
     const float HoldFast = 0.03f;
     const float MarkSize = 26;
@@ -13,35 +14,42 @@ public abstract class Pressable : Widget, IPress
     int repeatCount;
     float nextRepeat;
 
-    /// <summary>Add and remove with += and -=.</summary>
+    /// <summary>Called on each click. Use <c>+=</c> to keep the handlers that are already set.</summary>
     public Action? Clicked { get; set; }
+
+    /// <summary>Whether the button can be clicked.</summary>
     public bool Interactable
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = true;
 
-    /// <summary>Clicks again and again while the finger stays down.</summary>
+    /// <summary>Whether the button keeps clicking while it is held down.</summary>
     public bool RepeatsWhileHeld { get; set; }
 
-    /// <summary>Done again and again while the finger stays down, in place of the click.</summary>
+    /// <summary>Called repeatedly while the button is held down, instead of a click.</summary>
     public Action? HoldAction { get; set; }
+
+    /// <summary>The name of the sound that a click plays, or an empty string for silence.</summary>
     public string ClickCue { get; set; } = "button_click";
 
-    /// <summary>In a red bubble on the corner: "!" or how many new things wait behind it.</summary>
+    /// <summary>The text of the red badge, such as "!" or the number of new things. Empty for no badge.</summary>
     public string BadgeText { get; set; } = "";
 
-    /// <summary>In gold in place of the bubble: a word for what the player doesn't know yet.</summary>
+    /// <summary>
+    /// The text of a gold badge that replaces the red one, for features new to the player. Empty for no badge.
+    /// </summary>
     public string NewBadgeText { get; set; } = "";
 
-    /// <summary>Puts both on the lower corner, where something stands close above.</summary>
+    /// <summary>Whether to show the badge on the lower corner, for buttons with something close above them.</summary>
     public bool BadgeAtBottom { get; set; }
 
+    /// <summary>The centre of the badge, in the widget's own coordinates.</summary>
     protected virtual Vector2 BadgePosition => new(Size.X - 8, BadgeAtBottom ? Size.Y - 30 : 10);
 
     protected override void PaintOver(Painter painter)
     {
-        // Long words grow into the button, since something may stand beside it.
+        // A long word extends over the button, because there may be another widget next to it.
         if (NewBadgeText.Length > 0)
             painter.DrawBubble(
                 NewBadgeText,
@@ -54,10 +62,11 @@ public abstract class Pressable : Widget, IPress
             painter.DrawBubble(BadgeText, BadgePosition, Style.AlertRed);
     }
 
+    /// <summary>Whether the widget handles touches. If not, they reach the widgets around and behind it.</summary>
     protected virtual bool CanPress => true;
     bool IPress.CanPress => CanPress;
 
-    /// <summary>The same as a tap of the player.</summary>
+    /// <summary>Clicks the button as if the player had tapped it.</summary>
     public void Click()
     {
         if (!Interactable)
@@ -68,7 +77,7 @@ public abstract class Pressable : Widget, IPress
         Clicked?.Invoke();
     }
 
-    /// <summary>What the widget itself does with a click, before others hear of it.</summary>
+    /// <summary>Called on each click, before <see cref="Clicked"/>.</summary>
     protected virtual void OnClicked() { }
 
     void IPress.OnDown(Touch touch)
@@ -98,10 +107,11 @@ public abstract class Pressable : Widget, IPress
         OnRepeat(first: repeatCount++ == 0);
     }
 
-    /// <summary>Otherwise a slow tap is a click like any other.</summary>
+    /// <summary>Whether holding the button down repeats its action. If not, a long press is a normal click.</summary>
     private protected virtual bool CanRepeat => true;
 
-    /// <summary>A step while the finger stays down.</summary>
+    /// <summary>Called for each repetition while the button is held down.</summary>
+    /// <param name="first">Whether this is the first repetition of this press.</param>
     private protected virtual void OnRepeat(bool first)
     {
         if (HoldAction is null)
@@ -110,7 +120,7 @@ public abstract class Pressable : Widget, IPress
             HoldAction();
     }
 
-    /// <summary>A button that vanishes under the finger hears of no release.</summary>
+    /// <summary>Restores the size of a button that is hidden while pressed, since no release event follows.</summary>
     protected override void OnActiveChanged(bool active)
     {
         base.OnActiveChanged(active);

@@ -1,17 +1,23 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>An amount of a currency, formatted for display.</summary>
+/// <param name="Icon">The icon of the currency.</param>
 public readonly record struct Price(Icon Icon, string Amount)
 {
-    /// <summary>For texts.</summary>
+    /// <summary>Returns the price for use in a text, with a tag for the icon.</summary>
     public override string ToString() => $"{Icons.Format(Icon)} {Amount}";
 
+    /// <summary>Returns several prices for use in a text.</summary>
     public static string Format(IEnumerable<Price> prices) => string.Join("  ", prices);
 }
 
-/// <summary>A button that costs something: what it does, and below it the prices. Too dear, it looks disabled but answers, so that it can say why.</summary>
+/// <summary>
+/// A button that shows its price below its text. If the player can't afford it, the button looks disabled but still
+/// reacts, so that the game can say what is missing.
+/// </summary>
 public class PriceButton : AmountButton
 {
-    /// <summary>What it costs comes back by itself.</summary>
+    /// <summary>Whether all prices are in currencies that refill over time.</summary>
     bool refillsByItself = true;
 
     public PriceButton(string word, params ReadOnlySpan<Price> prices)
@@ -29,6 +35,8 @@ public class PriceButton : AmountButton
             Show(value);
         }
     } = [];
+
+    /// <summary>Whether the player can pay the price.</summary>
     public bool Affordable
     {
         get;
@@ -36,15 +44,22 @@ public class PriceButton : AmountButton
     } = true;
     protected override bool IsUnavailable => !Affordable;
 
-    /// <summary>What costs something looks the same everywhere, but for tickets, energy and draws.</summary>
+    // All buttons that spend a limited currency have the same colour.
     private protected override ButtonKind DisplayedKind => refillsByItself ? Kind : ButtonKind.Secondary;
 
-    /// <summary>What it costs now and what the player has, for a button that can be held: a long press must not empty the purse, so it stops once the price has doubled and is no small change any more.</summary>
+    /// <summary>
+    /// Returns the current price and the player's balance, for a button that buys repeatedly while held. It stops when
+    /// the price has doubled and is at least 1% of the balance, so that a long press doesn't spend everything.
+    /// </summary>
     public Func<(double Price, double Purse)>? PriceAndBalance { get; set; }
+
+    /// <summary>The fraction of the balance up to which a price is insignificant.</summary>
     const double SmallChange = 0.01;
 
+    /// <summary>Returns whether a price is at most 1% of the balance.</summary>
     public static bool IsSmallChange(double price, double purse) => price <= SmallChange * purse;
 
+    /// <summary>The price at which the repetition of the current press stops.</summary>
     double end;
 
     private protected override void OnRepeat(bool first)

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The name below a cell. It reaches as far as the next cell allows, and takes a second line before its letters become small.</summary>
+/// <summary>
+/// The caption below a cell. It may be wider than the cell, up to the neighbouring cells, and wraps into a second line
+/// before its letters become small.
+/// </summary>
 sealed class CellName : Label
 {
     const float OneLine = 46;
@@ -8,9 +11,10 @@ sealed class CellName : Label
     const float Above = 8;
     const float Apart = 8;
 
-    /// <summary>Its width where nothing stands beside the cell, as part of the cell's.</summary>
+    /// <summary>The minimum width, as a fraction of the cell's width.</summary>
     readonly float minWidth;
 
+    /// <param name="least">The minimum width, as a fraction of the cell's width.</param>
     public CellName(float least)
         : base("", Style.Body with { Size = 28 })
     {
@@ -21,6 +25,7 @@ sealed class CellName : Label
         Active = false;
     }
 
+    /// <summary>The text, or an empty string to hide the caption.</summary>
     public string Caption
     {
         get => Text;
@@ -32,8 +37,12 @@ sealed class CellName : Label
     }
     Widget Cell => (Widget)Parent!;
 
-    /// <summary>Room for it below a cell. All names in a row take the same, so that their cells stand side by side.</summary>
-    /// <param name="room">What its row or grid offers the cell.</param>
+    /// <summary>
+    /// Returns the height to reserve below a cell. It is the same for all cells in a row or grid, so that they stay
+    /// aligned.
+    /// </summary>
+    /// <param name="side">The width of the cell.</param>
+    /// <param name="room">The width that the row or grid offers the cell.</param>
     public float GetHeight(float side, float room)
     {
         if (!Active)
@@ -42,6 +51,7 @@ sealed class CellName : Label
         return Neighbours.Any(name => name.WrapsIn(new(name.GetAvailableWidth(width), TwoLines))) ? TwoLines : OneLine;
     }
 
+    /// <summary>The visible captions in the same row or grid, including this one.</summary>
     IEnumerable<CellName> Neighbours =>
         Cell.Parent is Row or Grid
             ? Cell
@@ -51,6 +61,8 @@ sealed class CellName : Label
                 .Where(static name => name.Active)
             : [this];
 
+    /// <summary>Centres the caption below its cell.</summary>
+    /// <param name="side">The width and height of the cell.</param>
     public void ArrangeBelowCell(float side)
     {
         var width = Math.Max(GetAvailableWidth(Cell.Size.X), side * minWidth);

@@ -1,9 +1,10 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A figure's bust with level and name.</summary>
+/// <summary>A square cell that shows the head and shoulders of a figure, with its level and name.</summary>
 public sealed class FigureTile : ItemCell
 {
-    /// <param name="figure">Key of the drawing, such as "heroes/01-punker".</param>
+    /// <param name="figure">The key of the figure's drawing, such as "heroes/01-punker".</param>
+    /// <param name="side">The width and height in canvas units.</param>
     public FigureTile(string figure, string name = "", int level = 0, float side = 168)
         : base(null, side)
     {
@@ -13,7 +14,7 @@ public sealed class FigureTile : ItemCell
     }
 }
 
-/// <summary>A tall card: the figure above, name and whatever else below.</summary>
+/// <summary>A tall card that shows a whole figure, with its name and other widgets below.</summary>
 public sealed class FigureCard : Pressable
 {
     readonly Label name;
@@ -46,7 +47,7 @@ public sealed class FigureCard : Pressable
 
     public Rarity Rarity { get; set; }
 
-    /// <summary>Below the figure; begins with the name.</summary>
+    /// <summary>The widgets below the figure. The first one is the name.</summary>
     public Column Body { get; }
     public bool IsSelected
     {

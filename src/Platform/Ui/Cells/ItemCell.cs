@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>The rarity of an item or hero, which determines the colour of its frame.</summary>
 public enum Rarity
 {
     Common,
@@ -8,24 +9,37 @@ public enum Rarity
     Legendary,
 }
 
-/// <summary>Anything that can be owned or won, framed by rarity. Tapped only when <see cref="Pressable.Clicked"/> is set.</summary>
+/// <summary>
+/// A square cell that shows an item or reward in a frame of its rarity. It reacts to clicks only if
+/// <see cref="Pressable.Clicked"/> is set.
+/// </summary>
 public class ItemCell : Pressable
 {
+    /// <summary>The size of the frame's drawing, in canvas units.</summary>
     const float Drawn = 160;
 
-    /// <summary>Room for a gun, as parts of the cell; turned, it reaches from corner to corner.</summary>
+    /// <summary>
+    /// The size of a gun's picture, as a fraction of the cell's size. The picture is rotated, so it reaches from corner
+    /// to corner.
+    /// </summary>
     const float GunLength = 0.88f,
         GunHeight = 0.42f;
     const float Apart = 6;
 
-    /// <summary>How far the ring around a chosen cell pushes its name away.</summary>
+    /// <summary>
+    /// The distance by which the caption moves down to make space for the selection ring, in canvas units.
+    /// </summary>
     const float Ringed = 8;
+
+    /// <summary>The picture key of the frame for each <see cref="Platform.Rarity"/>.</summary>
     internal static readonly string[] Frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
     readonly float side;
     readonly Mask contentMask;
     readonly Image picture;
     readonly CellName caption = new(1.04f);
 
+    /// <param name="sign">The icon of the item, or null for an empty cell.</param>
+    /// <param name="side">The width and height of the cell in canvas units, without its caption.</param>
     public ItemCell(Icon? sign = null, float side = 168)
     {
         this.side = side;
@@ -41,10 +55,10 @@ public class ItemCell : Pressable
         set => picture.Icon = value;
     }
 
-    /// <summary>Guns lie aslant across the whole cell.</summary>
+    /// <summary>Whether the picture is rotated to fill the cell diagonally. Used for guns, which are long.</summary>
     public bool Slanted { get; set; }
 
-    /// <summary>A figure or anything else in place of a picture.</summary>
+    /// <summary>A widget to show instead of the icon, such as a figure. The previous one is destroyed.</summary>
     public Widget? Content
     {
         get;
@@ -58,27 +72,33 @@ public class ItemCell : Pressable
         }
     }
 
-    /// <summary>What belongs into an empty cell.</summary>
+    /// <summary>The icon that shows which kind of item belongs in this cell while it is empty.</summary>
     public Icon? PlaceholderIcon { get; set; }
 
-    /// <summary>On the lower edge.</summary>
+    /// <summary>The amount, shown at the lower edge of the cell.</summary>
     public string Amount { get; set; } = "";
 
-    /// <summary>Below the cell: its name, and one more fact in a softer colour.</summary>
+    /// <summary>The name below the cell.</summary>
     public string Caption
     {
         get => caption.Caption;
         set => caption.Caption = value;
     }
+
+    /// <summary>An additional fact below the name, in a softer colour.</summary>
     public string Subtitle
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = "";
+
+    /// <summary>The level, shown in the lower right corner, or 0 to hide it.</summary>
     public int Level { get; set; }
+
+    /// <summary>The number of stars at the lower edge of the cell.</summary>
     public int Stars { get; set; }
 
-    /// <summary>A small picture on the upper left corner: class or rank.</summary>
+    /// <summary>A small icon in the upper left corner, for example for the class or rank.</summary>
     public Icon? CornerIcon { get; set; }
     public bool IsSelected
     {
@@ -89,14 +109,20 @@ public class ItemCell : Pressable
             caption.Position = new(0, value ? Ringed : 0);
         }
     }
+
+    /// <summary>Whether to show a check mark in the upper right corner.</summary>
     public bool HasCheckMark { get; set; }
 
-    /// <summary>Taken already: pale, with a tick.</summary>
+    /// <summary>Whether the reward has been claimed. It is shown pale, with a check mark.</summary>
     public bool IsClaimed { get; set; }
+
+    /// <summary>Whether the item is unavailable. It is shown in grey, with a lock.</summary>
     public bool Locked { get; set; }
 
     protected override bool CanPress => Clicked is not null;
     bool Empty => Icon is null && Content is null;
+
+    /// <summary>The factor from the frame's drawing to the size of this cell.</summary>
     float UnitScale => side / Drawn;
 
     protected override Vector2 Measure(Vector2 room) =>
@@ -105,7 +131,8 @@ public class ItemCell : Pressable
     protected override void ArrangeChildren()
     {
         var share = Amount.Length > 0 ? 0.52f : 0.56f;
-        // Drawings have their ink line within the page, icons around it.
+        // Icons have their outline outside the picture, drawings inside. Enlarge drawings so that both look equally
+        // large.
         if (Icon is { Plate: null } sign && !sign.Picture.Contains(':'))
             share *= 1.2f;
         (picture.Width, picture.Height) = Slanted ? (side * GunLength, side * GunHeight) : (side * share, side * share);
@@ -148,7 +175,10 @@ public class ItemCell : Pressable
 
     protected override Vector2 BadgePosition => new((Size.X + side) / 2 - side * 0.09f, side * 0.09f);
 
-    /// <summary>A long number grows into the cell, since something may stand beside it.</summary>
+    /// <summary>
+    /// Draws the level. A long number extends over the cell instead of beyond it, because there may be another widget
+    /// next to it.
+    /// </summary>
     void WriteLevel(Painter painter, string level, Vector2 place)
     {
         var radius = Math.Max(24, side * 0.14f);

@@ -1,11 +1,13 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A skill on the plate of its element.</summary>
+/// <summary>A round cell that shows a skill on the colour of its element.</summary>
 public sealed class SkillCell : Pressable
 {
     readonly float side;
     readonly CellName caption = new(1.5f);
 
+    /// <param name="sign">The icon of the skill.</param>
+    /// <param name="side">The width and height of the plate in canvas units.</param>
     public SkillCell(Icon sign, float side = 132)
     {
         Icon = sign;
@@ -19,11 +21,15 @@ public sealed class SkillCell : Pressable
         get => caption.Caption;
         set => caption.Caption = value;
     }
+
+    /// <summary>The level, shown in the lower right corner, or 0 to hide it.</summary>
     public int Level { get; set; }
+
+    /// <summary>Whether the skill is unavailable. It is shown in grey, with a lock.</summary>
     public bool Locked { get; set; }
     public bool IsSelected { get; set; }
 
-    /// <summary>How much of the cool-down is left, 1 to 0.</summary>
+    /// <summary>The remaining part of the cooldown, from 1 at its start to 0 when the skill is ready.</summary>
     public float CooldownLeft { get; set; }
 
     protected override bool CanPress => Clicked is not null;

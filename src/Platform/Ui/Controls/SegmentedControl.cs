@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>One of several in a dark track: words, or pictures where a name is that of one.</summary>
+/// <summary>A row of options of which exactly one is selected.</summary>
 public sealed class SegmentedControl : Widget
 {
     readonly Row row = new() { CrossAlign = null, HasEqualTextSizes = true };
     float shown;
 
+    /// <param name="names">The options, each as a localisation key or as the key of a picture.</param>
     public SegmentedControl(params ReadOnlySpan<string> names)
     {
         Height = 104;
@@ -16,7 +17,9 @@ public sealed class SegmentedControl : Widget
         SelectedIndex = 0;
     }
 
-    /// <summary>Raises <see cref="Changed"/> when it really changes, whoever sets it.</summary>
+    /// <summary>
+    /// The index of the selected option. <see cref="Changed"/> is called whenever the index changes, also from code.
+    /// </summary>
     public int SelectedIndex
     {
         get;
@@ -38,15 +41,20 @@ public sealed class SegmentedControl : Widget
             Changed?.Invoke(field);
         }
     }
+
+    /// <summary>Called with the new index when another option is selected.</summary>
     public Action<int>? Changed { get; set; }
 
-    /// <summary>Nobody chooses another part, for as long as a page is set up anew under the player's eyes.</summary>
+    /// <summary>Whether the selection can't be changed. Set it while a page is being rebuilt.</summary>
     public bool IsFrozen { get; set; }
 
-    /// <summary>One of the parts, for its bubble or its name.</summary>
+    /// <summary>Returns an option, for example to set its badge.</summary>
     public Pressable this[int part] => (Part)row.All[part];
 
-    /// <summary>To the part with a bubble, for whoever follows the one on the way here; not away from one that has its own.</summary>
+    /// <summary>
+    /// Selects the first option with a badge, unless the selected option has a badge, too. Call it when a page opens,
+    /// to show the player what is new.
+    /// </summary>
     public void SelectFirstWithBadge()
     {
         if (HasBadge(SelectedIndex))
@@ -62,7 +70,8 @@ public sealed class SegmentedControl : Widget
     bool HasBadge(int part) =>
         this[part] is { Interactable: true } one && one.BadgeText.Length + one.NewBadgeText.Length > 0;
 
-    /// <summary>A part that can't be chosen yet: its name is faint, and this lies on it.</summary>
+    /// <summary>Makes an option unavailable.</summary>
+    /// <param name="cover">The widget to show on top of the option, such as a lock.</param>
     public void LockPart(int part, Widget cover) => ((Part)row.All[part]).Cover(cover);
 
     protected override void Paint(Painter painter)
@@ -76,11 +85,14 @@ public sealed class SegmentedControl : Widget
         painter.Fill(lit with { Height = lit.Height - 10 }, Style.Chosen, (lit.Height - 10) / 2);
     }
 
+    /// <summary>One of the options.</summary>
     sealed class Part : Pressable
     {
         readonly SegmentedControl owner;
         const float Faint = 0.45f;
         readonly int index;
+
+        /// <summary>The label with the name, or null if the option shows a picture.</summary>
         public Label? Word { get; }
 
         public Part(SegmentedControl owner, int index, string name)
@@ -90,7 +102,7 @@ public sealed class SegmentedControl : Widget
             Grow = 1;
             if (name.Contains(':') && Art.Exists(name))
                 Add(new Image(name, 60) { Anchor = new(0.5f, 0.5f), BlocksTouches = false });
-            // Drawings leave borders around them, and guns are long.
+            // Drawings have empty borders and may be wide, such as guns.
             else if (Art.Exists(name))
                 Add(
                     new Image(name)
@@ -113,6 +125,7 @@ public sealed class SegmentedControl : Widget
                 );
         }
 
+        /// <summary>Makes the option unavailable and shows a widget on top of it.</summary>
         public void Cover(Widget cover)
         {
             Word?.Alpha = Faint;
@@ -120,6 +133,7 @@ public sealed class SegmentedControl : Widget
             Add(cover);
         }
 
+        /// <summary>Updates the colour of the name, which depends on whether the option is selected.</summary>
         public void Recolor()
         {
             if (Word is not null)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A value that is set by moving a knob, from 0 to <see cref="Max"/>.</summary>
+/// <summary>A control with a knob that the player drags to choose a number.</summary>
 public sealed class Slider : Widget, IPress, IDrag
 {
     public Slider(float max = 1, float value = 0)
@@ -13,10 +13,13 @@ public sealed class Slider : Widget, IPress, IDrag
     public float Max { get; set; }
     public float Min { get; set; }
 
-    /// <summary>Rounds to whole numbers.</summary>
+    /// <summary>Whether the value is rounded to whole numbers.</summary>
     public bool WholeNumbersOnly { get; set; }
 
-    /// <summary>Raises <see cref="Changed"/> when it really changes, whoever sets it.</summary>
+    /// <summary>
+    /// The selected number, from <see cref="Min"/> to <see cref="Max"/>. <see cref="Changed"/> is called whenever it
+    /// changes, also from code.
+    /// </summary>
     public float Value
     {
         get;
@@ -29,8 +32,11 @@ public sealed class Slider : Widget, IPress, IDrag
             Changed?.Invoke(value);
         }
     }
+
+    /// <summary>Called with the new value when it has changed.</summary>
     public Action<float>? Changed { get; set; }
 
+    /// <summary>The position of the knob, from 0 to 1.</summary>
     float Fraction => Max > Min ? (Value - Min) / (Max - Min) : 0;
 
     void MoveKnob(Touch touch)

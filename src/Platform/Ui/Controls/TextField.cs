@@ -1,8 +1,14 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>One line that the player writes. A tap takes the keys, enter or a tap elsewhere gives them back.</summary>
+/// <summary>
+/// A text box for a single line. A tap gives it the keyboard focus. Enter or a tap elsewhere ends the input.
+/// </summary>
 public sealed class TextField : Widget, IPress
 {
+    /// <summary>
+    /// The component that ends the input on taps elsewhere, and keeps the displayed text up to date while the player is
+    /// typing.
+    /// </summary>
     sealed class Watch : Component
     {
         protected override void OnFrame()
@@ -27,12 +33,13 @@ public sealed class TextField : Widget, IPress
     static TextField? focused;
     readonly Label label;
 
-    /// <summary>Before which letter the next one comes.</summary>
+    /// <summary>The index in <see cref="Text"/> at which typed letters are inserted.</summary>
     int caret;
 
-    /// <summary>The first half of a letter that arrives in two.</summary>
+    /// <summary>The first half of a character that arrives as a surrogate pair, or an empty string.</summary>
     string pendingSurrogate = "";
 
+    /// <param name="hint">The localisation key of a text to show while the box is empty.</param>
     public TextField(string hint = "")
     {
         Hint = hint;
@@ -42,7 +49,10 @@ public sealed class TextField : Widget, IPress
         Add(new Watch());
     }
 
+    /// <summary>The localisation key of the text to show while the box is empty.</summary>
     public string Hint { get; }
+
+    /// <summary>The maximum number of characters.</summary>
     public int MaxLength { get; set; } = 40;
     public string Text
     {
@@ -58,11 +68,14 @@ public sealed class TextField : Widget, IPress
             Changed?.Invoke(value);
         }
     } = "";
+
+    /// <summary>Called with the new text when it has changed.</summary>
     public Action<string>? Changed { get; set; }
 
-    /// <summary>Enter was pressed.</summary>
+    /// <summary>Called with the text when the player presses Enter.</summary>
     public Action<string>? Submitted { get; set; }
 
+    /// <summary>Whether typed letters are inserted into this text box. Only one text box can have the focus.</summary>
     public bool Focused
     {
         get => ReferenceEquals(focused, this);
@@ -87,6 +100,7 @@ public sealed class TextField : Widget, IPress
         }
     }
 
+    /// <summary>Handles a typed letter or a control character from <see cref="TextKey"/>.</summary>
     void Type(char letter)
     {
         switch (letter)
@@ -131,7 +145,7 @@ public sealed class TextField : Widget, IPress
     int PreviousCaret => Math.Max(0, caret - (caret > 1 && char.IsLowSurrogate(Text[caret - 1]) ? 2 : 1));
     int NextCaret => Math.Min(Text.Length, caret + (caret < Text.Length && char.IsHighSurrogate(Text[caret]) ? 2 : 1));
 
-    /// <summary>As much of it as there is room for.</summary>
+    /// <summary>Inserts a text at the caret, shortened to the remaining space and without control characters.</summary>
     void Insert(string more) =>
         Replace(
             caret,
@@ -139,16 +153,20 @@ public sealed class TextField : Widget, IPress
             Start(string.Concat(more.Where(static letter => !char.IsControl(letter))), MaxLength - Text.Length)
         );
 
+    /// <summary>
+    /// Replaces the characters from one index up to another, and moves the caret behind the new text.
+    /// </summary>
     void Replace(int from, int to, string by = "")
     {
         Text = Text[..from] + by + Text[to..];
         caret = Math.Min(from + by.Length, Text.Length);
     }
 
-    /// <summary>Never ends in the middle of a letter.</summary>
+    /// <summary>Returns the text, shortened to a maximum length. A surrogate pair is never split.</summary>
     static string Start(string text, int most) =>
         text.Length <= most ? text : text[..(most > 0 && char.IsHighSurrogate(text[most - 1]) ? most - 1 : most)];
 
+    /// <summary>The text, including letters that an input method has not confirmed yet.</summary>
     string DisplayedText => Focused ? Text.Insert(caret, Input.CompositionText) : Text;
 
     void UpdateLabel()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Toggles of which one is on.</summary>
+/// <summary>A group of toggles of which only one can be on.</summary>
 public sealed class ToggleGroup
 {
     readonly List<Toggle> members = [];
@@ -9,6 +9,7 @@ public sealed class ToggleGroup
 
     internal void Leave(Toggle toggle) => members.Remove(toggle);
 
+    /// <summary>The toggle that is on, or null.</summary>
     public Toggle? Selected => members.Find(t => t.IsOn);
 
     internal void TurnOffOthers(Toggle chosen)
@@ -19,7 +20,7 @@ public sealed class ToggleGroup
     }
 }
 
-/// <summary>A switch. Children replace its usual look, for tabs and list entries that are on or off.</summary>
+/// <summary>An on/off switch. If it has children, they are shown instead of the switch, for example for tabs.</summary>
 public class Toggle : Pressable
 {
     public Toggle(bool on = false)
@@ -29,9 +30,13 @@ public class Toggle : Pressable
     }
 
     bool on;
+
+    /// <summary>The displayed position of the knob, from 0 for off to 1 for on.</summary>
     float KnobPosition { get; set; }
 
-    /// <summary>Raises <see cref="Changed"/> once when it really changes, whoever sets it.</summary>
+    /// <summary>
+    /// Whether the toggle is on. <see cref="Changed"/> is called whenever this changes, also from code.
+    /// </summary>
     public bool IsOn
     {
         get => on;
@@ -46,6 +51,9 @@ public class Toggle : Pressable
         }
     }
 
+    /// <summary>
+    /// Turns the toggle on or off without calling <see cref="Changed"/> and without affecting its group.
+    /// </summary>
     public void SetSilently(bool value)
     {
         on = value;
@@ -58,7 +66,10 @@ public class Toggle : Pressable
         Tween.Custom(this, Style.ChangeSeconds, u => KnobPosition = from + ((on ? 1 : 0) - from) * u).RealTime();
     }
 
+    /// <summary>Called with the new state when the toggle was turned on or off.</summary>
     public Action<bool>? Changed { get; set; }
+
+    /// <summary>The group in which only one toggle can be on, or null.</summary>
     public ToggleGroup? Group
     {
         get;

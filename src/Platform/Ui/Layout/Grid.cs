@@ -1,50 +1,56 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Cells of one size, line by line. Without <see cref="Columns"/> as many stand side by side as there is room for.</summary>
+/// <summary>A widget that arranges its children in rows and columns of equal cells.</summary>
 public sealed class Grid : Widget
 {
+    /// <summary>The number of columns, or 0 for as many as fit into the width.</summary>
     public int Columns
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
+
+    /// <summary>The distance between the cells in canvas units.</summary>
     public float Gap
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Between the lines, when it differs from <see cref="Gap"/>.</summary>
+    /// <summary>The vertical distance between the cells, or null to use <see cref="Gap"/>.</summary>
     public float? RowGap
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Spreads the cells over the whole width and stretches the children to their size.</summary>
+    /// <summary>Whether the cells fill the full width and the children fill their cells.</summary>
     public bool StretchesCells
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>A cell that is left alone in the last line takes all of it.</summary>
+    /// <summary>Whether a single child in the last row gets the full width.</summary>
     public bool WidensLast
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Where the cells lie when there is room left: 0 left, 0.5 middle, 1 right.</summary>
+    /// <summary>
+    /// The horizontal alignment of the cells if they don't fill the width, from 0 for left to 1 for right.
+    /// </summary>
     public float HorizontalAlign
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
-    /// <summary>The words in it are of one size.</summary>
+    /// <summary>Whether all labels in the grid shrink to the same size if one of them doesn't fit.</summary>
     public bool HasEqualTextSizes { get; init; }
 
+    /// <summary>Returns the number of children and columns, and the size of a cell.</summary>
     (int Count, int Columns, Vector2 Cell) CalculateCells(Vector2 room)
     {
         var share = Columns > 0 ? (room.X - Gap * (Columns - 1)) / Columns : room.X;

@@ -1,40 +1,53 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Puts its children one after another. Those with <see cref="Widget.Grow"/> share what the others leave.</summary>
+/// <summary>
+/// The base class of <see cref="Row"/> and <see cref="Column"/>, which arrange their children one after another.
+/// Children with <see cref="Widget.Grow"/> share the remaining space.
+/// </summary>
+/// <param name="across">Whether the children are arranged from left to right instead of from top to bottom.</param>
 public abstract class Line(bool across) : Widget
 {
     readonly List<(Widget Child, Vector2 Size)> shares = [];
 
+    /// <summary>The distance between the children in canvas units.</summary>
     public float Gap
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
 
-    /// <summary>Where the children lie when there is room left, along the line and across it: 0 start, 0.5 middle, 1 end.</summary>
+    /// <summary>
+    /// The alignment of the children along the line if they don't fill it, from 0 for the start to 1 for the end.
+    /// </summary>
     public float MainAlign
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
-    /// <summary>None stretches the children.</summary>
+    /// <summary>
+    /// The alignment of the children across the line, from 0 for the top or left to 1 for the bottom or right. Null
+    /// stretches them to the full height or width.
+    /// </summary>
     public float? CrossAlign
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = 0.5f;
 
-    /// <summary>The words in it are of one size.</summary>
+    /// <summary>Whether all labels in the line shrink to the same size if one of them doesn't fit.</summary>
     public bool HasEqualTextSizes { get; init; }
 
+    /// <summary>Returns the component of a vector along the line.</summary>
     float Main(Vector2 v) => across ? v.X : v.Y;
 
+    /// <summary>Returns the component of a vector across the line.</summary>
     float Cross(Vector2 v) => across ? v.Y : v.X;
 
     Vector2 ToVector(float main, float cross) => across ? new(main, cross) : new(cross, main);
 
-    /// <summary>Works out all sizes and returns the length used. Without <paramref name="fill"/> nobody grows.</summary>
+    /// <summary>Calculates the size of each child and returns their total length, including the gaps.</summary>
+    /// <param name="fill">Whether children with <see cref="Widget.Grow"/> share the remaining space.</param>
     float Share(Vector2 room, bool fill)
     {
         shares.Clear();
@@ -66,7 +79,8 @@ public abstract class Line(bool across) : Widget
         return used + left;
     }
 
-    // Widths are always bounded, heights are not: a column grows only in a given height.
+    // The available width is always limited, but the height may not be. So rows grow already here, columns only when
+    // they are arranged.
     protected override Vector2 Measure(Vector2 room)
     {
         var main = Share(room, fill: across);
@@ -93,6 +107,8 @@ public abstract class Line(bool across) : Widget
     }
 }
 
+/// <summary>A widget that arranges its children from left to right.</summary>
 public sealed class Row() : Line(across: true);
 
+/// <summary>A widget that arranges its children from top to bottom.</summary>
 public sealed class Column() : Line(across: false);

@@ -1,8 +1,12 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A stretched frame with children inside its padding.</summary>
+/// <summary>
+/// A widget with a frame as its background. The middle of the frame stretches, while its border keeps its thickness.
+/// </summary>
 public class Frame : Widget
 {
+    /// <param name="picture">The key of the frame's picture.</param>
+    /// <param name="drawnHeight">See <see cref="DrawnHeight"/>.</param>
     public Frame(string picture, float drawnHeight = 0)
     {
         Picture = picture;
@@ -10,9 +14,13 @@ public class Frame : Widget
         BlocksTouches = true;
     }
 
+    /// <summary>The key of the frame's picture.</summary>
     public string Picture { get; set; }
 
-    /// <summary>Below this height the whole frame is drawn smaller, border included; 0 never.</summary>
+    /// <summary>
+    /// The height below which the whole frame is drawn smaller, including its border. 0 to keep the border's thickness
+    /// at any height.
+    /// </summary>
     public float DrawnHeight { get; set; }
     public Color Tint { get; set; } = Color.White;
 
@@ -20,22 +28,29 @@ public class Frame : Widget
         painter.DrawFrame(Art.Get(Picture), Area, Tint, DrawnHeight > 0 ? Style.GetFrameScale(Size.Y, DrawnHeight) : 1);
 }
 
-/// <summary>The cream panel that pages lie on.</summary>
+/// <summary>The large cream panel that forms the background of pages.</summary>
 public sealed class Panel : Frame
 {
     public Panel()
         : base("ui/panel", 104) => Padding = new(32, 32, 32, 40);
 }
 
+/// <summary>The states that a <see cref="GroupBox"/> shows by its colours.</summary>
 public enum Tone
 {
     Plain,
+
+    /// <summary>Something is ready to claim or buy. Yellow with an edge.</summary>
     Ready,
+
+    /// <summary>The entry is the player's own or is in use. Blue with an edge.</summary>
     Own,
+
+    /// <summary>The entry is finished or needs no attention. Paler than <see cref="Plain"/>.</summary>
     Done,
 }
 
-/// <summary>A flat field on cream for what belongs together. It can't be pressed.</summary>
+/// <summary>A flat, coloured background that groups related widgets. It doesn't react to clicks.</summary>
 public sealed class GroupBox : Widget
 {
     public GroupBox() => Padding = new(Style.Gap);
@@ -57,7 +72,8 @@ public sealed class GroupBox : Widget
     }
 }
 
-/// <summary>A plain area of one colour.</summary>
+/// <summary>A rectangle in a single colour.</summary>
+/// <param name="radius">The radius of its corners, in canvas units.</param>
 public sealed class ColorBox(Color color, float radius = 0) : Widget
 {
     public Color Color { get; set; } = color;
@@ -66,9 +82,10 @@ public sealed class ColorBox(Color color, float radius = 0) : Widget
     protected override void Paint(Painter painter) => painter.Fill(Area, Color, Radius);
 }
 
-/// <summary>Darkens the whole window and keeps touches away from what lies behind.</summary>
+/// <summary>An overlay that darkens the whole window and blocks touches on everything behind it.</summary>
 public sealed class DimOverlay : Widget
 {
+    /// <param name="clicked">Called when the player taps the darkened area, or null.</param>
     public DimOverlay(Action? clicked = null)
     {
         BlocksTouches = true;
@@ -78,12 +95,12 @@ public sealed class DimOverlay : Widget
 
     public Color Color { get; set; } = Style.Backdrop;
 
-    // Also beside the column that a wide window shows in its middle.
+    // In a wide window, the canvas is only a column in the middle. Darken the sides, too.
     protected override void Paint(Painter painter) =>
         painter.Fill(Rect.FromCentre(Area.Centre, Vector2.Max(Size, Screen.SizeInUnits) + new Vector2(8)), Color);
 }
 
-/// <summary>The red band with a title; slate for defeat.</summary>
+/// <summary>The ribbon with the title of a popup.</summary>
 public sealed class Ribbon : Widget
 {
     public Ribbon(string title = "", float width = 620)
@@ -93,17 +110,22 @@ public sealed class Ribbon : Widget
         Title = Add(new Label(title, Style.Title) { ShrinksToFit = true, Margin = new(84, 8, 84, 32) });
     }
 
+    /// <summary>The label with the title.</summary>
     public Label Title { get; }
+
+    /// <summary>Whether the ribbon is grey instead of red, as after a defeat.</summary>
     public bool Slate { get; set; }
 
     protected override void Paint(Painter painter) =>
         painter.DrawFrame(Art.Get(Slate ? "ui/ribbon-slate" : "ui/ribbon"), Area, Color.White);
 }
 
-/// <summary>Shows its children only inside its own area.</summary>
+/// <summary>A widget that shows its children only within its own area.</summary>
 public class Mask : Widget
 {
     public override bool ClipsChildren => true;
+
+    /// <summary>The width of the strip along each edge in which the contents fade out, in canvas units.</summary>
     private protected virtual Insets FadeInsets => default;
 
     protected override void Paint(Painter painter) => painter.PushClip(Area, FadeInsets);

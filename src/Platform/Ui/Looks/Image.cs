@@ -1,17 +1,21 @@
 namespace Tolvane.QV.Platform;
 
+/// <summary>The side from which an <see cref="Image"/> fills if <see cref="Image.FillAmount"/> is below 1.</summary>
 public enum FillFrom
 {
     Left,
     Right,
     Top,
     Bottom,
+
+    /// <summary>The image is cut like a pie. As it gets emptier, the gap grows clockwise from the top.</summary>
     Clock,
 }
 
-/// <summary>A picture or icon, whole or filled in part: bars, and cool-downs that shrink like a clock.</summary>
+/// <summary>A picture or icon. With <see cref="FillAmount"/>, it can also serve as a gauge.</summary>
 public class Image : Widget
 {
+    /// <param name="size">The width and height in canvas units, or null for the size of the picture.</param>
     public Image(Icon? sign = null, float? size = null)
     {
         Icon = sign;
@@ -26,13 +30,16 @@ public class Image : Widget
     }
     public Color Tint { get; set; } = Color.White;
 
-    /// <summary>Keeps the picture's proportions inside its area.</summary>
+    /// <summary>Whether the picture keeps its proportions. If not, it is stretched to the widget's area.</summary>
     public bool KeepsAspect { get; set; } = true;
 
-    /// <summary>Fits what is drawn into the area instead of the page around it: guns lie anywhere on theirs.</summary>
+    /// <summary>
+    /// Whether to ignore the empty border of the picture when fitting it into the widget. Guns need this, because they
+    /// fill only a part of their pictures.
+    /// </summary>
     public bool CropsEmptyBorder { get; set; }
 
-    /// <summary>How much of the picture is shown, 0 to 1.</summary>
+    /// <summary>The visible part of the picture, from 0 to 1.</summary>
     public float FillAmount { get; set; } = 1;
     public FillFrom FillFrom { get; set; }
 
@@ -41,7 +48,7 @@ public class Image : Widget
         if (Icon is not { } sign)
             return default;
         var size = sign.Plate is null ? Art.Get(sign.Picture).Size : new(100, 104);
-        // One given side decides the other.
+        // If only one side is fixed, the other follows from the proportions.
         if (Width is { } w)
             return new(w, size.Y * w / size.X);
         return Height is { } h ? new(size.X * h / size.Y, h) : size;
@@ -84,6 +91,7 @@ public class Image : Widget
         );
     }
 
+    /// <summary>Draws the picture without its empty border.</summary>
     void PaintDrawn(Painter painter, Picture picture)
     {
         var drawn = picture.DrawnArea;
@@ -97,9 +105,10 @@ public class Image : Widget
     }
 }
 
-/// <summary>The dark pie over a skill that cools down; 1 covers it all, and it opens clockwise from the top.</summary>
+/// <summary>The dark pie over a skill that is cooling down. It shrinks clockwise from the top.</summary>
 public sealed class CooldownOverlay : Widget
 {
+    /// <summary>The remaining part of the cooldown, from 1 at its start to 0 at its end.</summary>
     public float Left { get; set; }
 
     protected override void Paint(Painter painter)

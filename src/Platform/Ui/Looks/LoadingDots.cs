@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Three dots that hop for as long as an answer is on its way.</summary>
+/// <summary>Three jumping dots that show that the game is waiting for something.</summary>
 public sealed class LoadingDots : Widget
 {
     const float Radius = 9;
@@ -9,6 +9,7 @@ public sealed class LoadingDots : Widget
 
     protected override void Paint(Painter painter) => Paint(painter, Size / 2, Palette.Brown);
 
+    /// <summary>Draws the dots centred on a point, for widgets that show them inside.</summary>
     internal static void Paint(Painter painter, Vector2 middle, Color color)
     {
         for (var i = 0; i < 3; i++)

@@ -1,13 +1,15 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>The small things that several widgets paint.</summary>
+/// <summary>Drawing methods that several widgets share.</summary>
 public static class PainterExtensions
 {
+    /// <summary>The colour of the plate in its drawing, which is replaced by the colour of the icon.</summary>
     const string PlateBlue = "#3F86F0";
 
-    /// <summary>Letters in a bubble, as part of its radius.</summary>
+    /// <summary>The font size in a bubble, as a fraction of the bubble's radius.</summary>
     const float BubbleLetters = 1.04f;
 
+    /// <summary>Draws an icon, on its plate if it has one, as large as it fits into an area.</summary>
     public static void DrawIcon(this Painter painter, Icon sign, Rect to, Color tint)
     {
         if (sign.Plate is { } plate)
@@ -19,10 +21,14 @@ public static class PainterExtensions
         painter.Draw(picture, FitInside(picture.Size, to), tint);
     }
 
+    /// <summary>Draws an icon within a square of the given size.</summary>
     public static void DrawIcon(this Painter painter, Icon sign, Vector2 centre, float size) =>
         painter.DrawIcon(sign, Rect.FromCentre(centre, new(size)), Color.White);
 
-    /// <summary>The largest area of the given proportions inside another.</summary>
+    /// <summary>
+    /// Returns the largest area with the proportions of <paramref name="size"/> that fits into <paramref name="room"/>,
+    /// centred.
+    /// </summary>
     public static Rect FitInside(Vector2 size, Rect room)
     {
         if (size.X <= 0 || size.Y <= 0)
@@ -30,7 +36,12 @@ public static class PainterExtensions
         return Rect.FromCentre(room.Centre, size * Math.Min(room.Width / size.X, room.Height / size.Y));
     }
 
-    /// <summary>One line; align 0 begins at the place, 0.5 centres on it, 1 ends there.</summary>
+    /// <summary>Draws a single line of text, vertically centred on a point.</summary>
+    /// <param name="middle">The point on the text's centre line at which <paramref name="align"/> applies.</param>
+    /// <param name="align">
+    /// The part of the text to the left of the point. 0 if the text starts there, 0.5 to centre it, 1 if it ends there.
+    /// </param>
+    /// <param name="room">The maximum width. A longer text is drawn smaller.</param>
     public static void Write(
         this Painter painter,
         string text,
@@ -47,7 +58,10 @@ public static class PainterExtensions
         painter.DrawText(text, at, new(look.Size, look.Color, look.OutlineWidth));
     }
 
-    /// <summary>A pill with an ink edge around its text: levels, counts, news.</summary>
+    /// <summary>Draws a short text in a round or pill-shaped bubble with a dark outline.</summary>
+    /// <param name="color">The colour of the bubble.</param>
+    /// <param name="radius">Half the height of the bubble.</param>
+    /// <param name="ink">The colour of the text, or null for white.</param>
     public static void DrawBubble(
         this Painter painter,
         string text,
@@ -63,10 +77,11 @@ public static class PainterExtensions
         painter.Write(text, centre, new(radius * BubbleLetters, ink ?? Color.White));
     }
 
-    /// <summary>Half the width that a bubble takes for its text.</summary>
+    /// <summary>Returns half the width of a bubble for a text.</summary>
     public static float GetBubbleHalfWidth(string text, float radius) =>
         Math.Max(radius, (Font.MeasureWidth(text, radius * BubbleLetters) + radius * 0.9f) / 2);
 
+    /// <summary>Draws a white check mark on a green disc.</summary>
     public static void DrawCheckMark(this Painter painter, Vector2 centre, float radius = 28)
     {
         painter.FillCircle(centre, radius, Palette.Ink);
@@ -83,7 +98,7 @@ public static class PainterExtensions
     public static void FillCircle(this Painter painter, Vector2 centre, float radius, Color color) =>
         painter.Fill(Rect.FromCentre(centre, new(radius * 2)), color, radius);
 
-    /// <summary>A line with round ends and corners.</summary>
+    /// <summary>Draws a line through several points, with round ends and corners.</summary>
     public static void DrawStroke(this Painter painter, float width, Color color, params ReadOnlySpan<Vector2> way)
     {
         for (var i = 0; i < way.Length; i++)
@@ -102,26 +117,33 @@ public static class PainterExtensions
         }
     }
 
-    /// <summary>White with an ink edge: the signs on arrow buttons.</summary>
+    /// <summary>Draws a white line with a dark outline, as on arrow buttons.</summary>
     public static void DrawOutlinedStroke(this Painter painter, float width, params ReadOnlySpan<Vector2> way)
     {
         painter.DrawStroke(width * 2, Palette.Ink, way);
         painter.DrawStroke(width, Color.White, way);
     }
 
-    /// <summary>The gold ring around whatever is chosen.</summary>
+    /// <summary>
+    /// Draws the gold ring around a selected cell. Call it before drawing the cell, which covers the middle.
+    /// </summary>
+    /// <param name="around">The area of the cell.</param>
+    /// <param name="radius">The radius of the cell's corners.</param>
     public static void DrawSelectionRing(this Painter painter, Rect around, float radius)
     {
         painter.Fill(around.Expanded(14), Palette.Ink, radius + 14);
         painter.Fill(around.Expanded(8), Palette.TitleGold, radius + 8);
     }
 
-    /// <summary>Covers the corners of an area, so that what was painted in it seems to have round ones.</summary>
+    /// <summary>
+    /// Paints over the corners of an area in the colour of its surroundings, so that its contents appear to have
+    /// rounded corners.
+    /// </summary>
     public static void CoverCorners(this Painter painter, Rect area, float radius, Color color)
     {
         const int Steps = 8;
         const int Forms = 3;
-        // One pixel between cover and picture is a little of both.
+        // Blend cover and contents over the width of one pixel, so that the edge looks smooth.
         float seam = Math.Min(radius, 1 / new Vector2(painter.Transform.M11, painter.Transform.M12).Length());
         float cover = radius + seam / 2;
         float clear = radius - seam / 2;
@@ -156,7 +178,12 @@ public static class PainterExtensions
         painter.DrawMesh(null, corners);
     }
 
-    /// <summary>The last part of a full turn that began at the top, of a picture or plain.</summary>
+    /// <summary>
+    /// Draws a sector of a picture or of a plain area. The sector ends at the top and extends anticlockwise from there.
+    /// </summary>
+    /// <param name="picture">The picture, or null for a plain area.</param>
+    /// <param name="part">The size of the sector, from 0 to 1 for a full turn.</param>
+    /// <param name="round">Whether to draw a disc instead of a rectangle.</param>
     public static void DrawPie(
         this Painter painter,
         Picture? picture,

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Points at what the player should touch, and beats for as long as it is shown.</summary>
+/// <summary>A hand that points at the next thing to tap in a tutorial.</summary>
 public sealed class PointingHand : Image
 {
     const float Beat = 0.3f;
@@ -9,7 +9,7 @@ public sealed class PointingHand : Image
     public PointingHand(float size = 190)
         : base("ui/hand", size) => BlocksTouches = false;
 
-    /// <summary>Off when the hand shows a movement instead.</summary>
+    /// <summary>Whether the hand pulses. Turn it off if the hand shows a movement instead.</summary>
     public bool Pulses { get; set; } = true;
 
     protected override void OnActiveChanged(bool active)

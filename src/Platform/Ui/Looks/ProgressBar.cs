@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A bar that glides to its value, with words inside and a sign on its left end.</summary>
+/// <summary>
+/// A horizontal bar that fills up to a value, with a text inside and an optional icon at its left end.
+/// </summary>
 public sealed class ProgressBar : Widget
 {
+    /// <summary>The height of the bar's drawing. The other sizes are for a bar of this height.</summary>
     const float Drawn = 48;
     const float Shortest = 58;
     const float Covered = 50;
@@ -16,7 +19,10 @@ public sealed class ProgressBar : Widget
         Text = Add(new Label("", Style.Tiny) { ShrinksToFit = true, Margin = new(20, 2, 20, 4) });
     }
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>
+    /// The filled part, from 0 to 1. The bar moves to a new value within a moment, unless <see cref="IsAnimated"/> is
+    /// false.
+    /// </summary>
     public float Value
     {
         get;
@@ -30,12 +36,20 @@ public sealed class ProgressBar : Widget
                 DisplayedValue = field;
         }
     }
+
+    /// <summary>The value that the bar shows during the animation.</summary>
     float DisplayedValue { get; set; }
 
-    /// <summary>Off for a value that is moved itself.</summary>
+    /// <summary>
+    /// Whether changes of <see cref="Value"/> are animated. Turn it off if the value itself changes in every frame.
+    /// </summary>
     public bool IsAnimated { get; init; } = true;
     public Color Color { get; set; } = Style.Progress;
+
+    /// <summary>The icon at the left end of the bar, or null.</summary>
     public Icon? Icon { get; set; }
+
+    /// <summary>The label inside the bar.</summary>
     public Label Text { get; }
 
     void Glide(float from, float to) =>
@@ -47,7 +61,7 @@ public sealed class ProgressBar : Widget
     {
         var size = Size.Y / Drawn;
         painter.DrawFrame(Art.Get("ui/bar-track"), Area, Color.White, size);
-        // The last bit must look out from behind the sign.
+        // Start the filled part at the right edge of the icon, so that even a small value is visible.
         var hidden = Icon is null ? 0 : Covered * size;
         if (DisplayedValue > 0)
             painter.DrawFrame(

@@ -1,20 +1,24 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// The scene behind a page. It covers the column of the design; in wider windows the land goes on at the sides, mirrored
-/// so that its edges meet, and night falls with the distance. Where there is a picture of the land alone, what stands in it stands there once.
-/// What moves in the scene moves, and it has its weather.
+/// The background scene of a page, with its weather and moving parts. In a window that is wider than the page, the
+/// landscape continues at the sides, and becomes darker with the distance.
 /// </summary>
 public sealed class Scenery : Widget
 {
     string land = "";
 
+    /// <param name="picture">The key of the scene's picture.</param>
     public Scenery(string picture)
     {
         Picture = picture;
         BlocksTouches = true;
     }
 
+    /// <summary>
+    /// The key of the scene's picture. If there is a second picture with the suffix "-side", it is used at the sides.
+    /// It shows only the landscape, so that buildings don't appear twice.
+    /// </summary>
     public string Picture
     {
         get;
@@ -38,6 +42,7 @@ public sealed class Scenery : Widget
         Live(painter, middle, size.X / picture.Size.X);
     }
 
+    /// <summary>Draws the weather and the moving parts over the full width of the window.</summary>
     void Live(Painter painter, Rect middle, float scale)
     {
         var place = painter.Transform;

@@ -1,12 +1,20 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What a window that is wider than a page shows at its sides.</summary>
+/// <summary>The landscape to the left and right of a page that is narrower than the window.</summary>
 public static class SideScenery
 {
-    /// <summary>Where the dusk is complete, as part of the page's width.</summary>
+    /// <summary>
+    /// The distance from the page at which the sides reach their full darkness, as a fraction of the page's width.
+    /// </summary>
     const float Falls = 0.45f;
     static readonly Color dusk = "#2B1B4A80";
 
+    /// <summary>Draws both sides.</summary>
+    /// <param name="land">
+    /// The picture of the landscape. If it is wider than the page, it fills each side as a whole and must include the
+    /// darkening. Otherwise mirrored copies of it are used and darkened.
+    /// </param>
+    /// <param name="page">The area of the page.</param>
     public static void Paint(Painter painter, Picture land, in Rect page)
     {
         var wide = page.Height * land.Size.X / land.Size.Y;
@@ -16,13 +24,15 @@ public static class SideScenery
             Darken(painter, page);
             return;
         }
-        // Roads have a picture that serves both sides as it is, with its own dusk.
         if (Screen.SizeInUnits.X <= page.Width)
             return;
         painter.Draw(land, page with { X = page.X - wide, Width = wide }, Color.White);
         painter.Draw(land, page with { X = page.Right, Width = wide }, Color.White);
     }
 
+    /// <summary>
+    /// Fills both sides with copies of a picture. Every other copy is mirrored, so that adjacent edges match.
+    /// </summary>
     public static void Mirror(Painter painter, Picture land, in Rect page)
     {
         for (var i = 1; (i - 1) * page.Width < (Screen.SizeInUnits.X - page.Width) / 2; i++)
@@ -32,6 +42,7 @@ public static class SideScenery
         }
     }
 
+    /// <summary>Darkens both sides, starting at the edges of the page.</summary>
     public static void Darken(Painter painter, in Rect page)
     {
         var beside = (Screen.SizeInUnits.X - page.Width) / 2;

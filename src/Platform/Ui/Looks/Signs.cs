@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A number in a bubble: red for news and discounts, indigo for levels.</summary>
+/// <summary>A short text in a coloured bubble, such as "!" or a level.</summary>
 public sealed class Badge(string text = "!", Color? color = null) : Widget
 {
     public string Text { get; set; } = text;
     public Color Color { get; set; } = color ?? Style.AlertRed;
     public float Radius { get; set; } = 23;
 
+    /// <summary>Returns a badge that shows a level.</summary>
     public static Badge Level(int level) => new(Numbers.Format(level), Style.DarkIndigo) { Radius = 28 };
 
     protected override Vector2 Measure(Vector2 room) =>
@@ -15,7 +16,10 @@ public sealed class Badge(string text = "!", Color? color = null) : Widget
     protected override void Paint(Painter painter) => painter.DrawBubble(Text, Area.Centre, Color, Radius);
 }
 
-/// <summary>A dark pill with text for names and facts on pictures. Never a button.</summary>
+/// <summary>
+/// A text on a dark, pill-shaped background, for names and facts on pictures. It doesn't look like a button, so don't
+/// make it clickable.
+/// </summary>
 public sealed class TextPill : Widget
 {
     public TextPill(string text = "", float size = 28)
@@ -29,10 +33,16 @@ public sealed class TextPill : Widget
     protected override void Paint(Painter painter) => painter.Fill(Area, Palette.Ink.MultiplyAlpha(0.84f), Size.Y / 2);
 }
 
-/// <summary>Full and empty stars side by side.</summary>
+/// <summary>A row of stars, of which some are filled.</summary>
+/// <param name="full">The number of filled stars.</param>
+/// <param name="of">The number of all stars.</param>
+/// <param name="size">The width of a star in canvas units.</param>
 public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
 {
+    /// <summary>The number of filled stars.</summary>
     public int Filled { get; set; } = full;
+
+    /// <summary>The number of all stars, filled or not.</summary>
     public int Total
     {
         get;
@@ -44,7 +54,7 @@ public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
         set => SetLayoutProperty(ref field, value);
     } = size;
 
-    /// <summary>From star to star, as part of the size.</summary>
+    /// <summary>The distance between the centres of two stars, as a fraction of <see cref="StarSize"/>.</summary>
     public float Step
     {
         get;
@@ -64,7 +74,7 @@ public sealed class Stars(int full = 0, int of = 3, float size = 46) : Widget
     }
 }
 
-/// <summary>The green mark of what is done.</summary>
+/// <summary>A white check mark on a green disc.</summary>
 public sealed class CheckMark(float radius = 30) : Widget
 {
     protected override Vector2 Measure(Vector2 room) => new(radius * 2);
@@ -72,7 +82,7 @@ public sealed class CheckMark(float radius = 30) : Widget
     protected override void Paint(Painter painter) => painter.DrawCheckMark(Area.Centre, radius);
 }
 
-/// <summary>A soft round light, brightest in its middle.</summary>
+/// <summary>A round glow that is brightest at its centre and fades towards its edge.</summary>
 public sealed class Glow : Widget
 {
     const int Count = 40;
@@ -102,7 +112,7 @@ public sealed class Glow : Widget
     }
 }
 
-/// <summary>Light that turns slowly behind a prize.</summary>
+/// <summary>Slowly rotating rays of light, for the background of a prize.</summary>
 public sealed class Rays(Color? color = null) : Widget
 {
     const int Count = 14;

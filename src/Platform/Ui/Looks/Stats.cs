@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A figure with its icon and name, and what the next step brings: green when better, red when worse.</summary>
+/// <summary>
+/// A row that shows a property of an item or hero, with its icon, name and value, and how an upgrade would change it.
+/// </summary>
 public sealed class StatRow : Widget
 {
     readonly Label value;
     readonly Label gain;
 
+    /// <param name="name">The localisation key of the property's name.</param>
+    /// <param name="gain">See <see cref="Gain"/>.</param>
     public StatRow(Icon sign, string name, string value = "", string gain = "")
     {
         this.value = new(value, Style.Body) { Literal = true };
@@ -37,7 +41,7 @@ public sealed class StatRow : Widget
         set => this.value.Text = value;
     }
 
-    /// <summary>What goes down is better then, such as the time that something takes.</summary>
+    /// <summary>Whether a decrease is an improvement, as for a reload time.</summary>
     public bool LowerIsBetter
     {
         get;
@@ -48,7 +52,10 @@ public sealed class StatRow : Widget
         }
     }
 
-    /// <summary>With its sign: "+40".</summary>
+    /// <summary>
+    /// The change by an upgrade, with its sign, such as "+40". Improvements are green and losses are red. Empty to hide
+    /// it.
+    /// </summary>
     public string Gain
     {
         get => gain.Text;
@@ -62,11 +69,16 @@ public sealed class StatRow : Widget
     }
 }
 
-/// <summary>Two values in one bar: what is there now, and what is won or lost by a change.</summary>
+/// <summary>
+/// A bar that compares a current value with the value after a change. The difference is green for a gain and red for a
+/// loss.
+/// </summary>
 public sealed class CompareBar : Widget
 {
     static readonly Color drawnColor = "#6BDB4A";
 
+    /// <param name="now">See <see cref="Current"/>.</param>
+    /// <param name="then">See <see cref="Next"/>.</param>
     public CompareBar(float now = 0, float then = 0)
     {
         Current = now;
@@ -74,7 +86,10 @@ public sealed class CompareBar : Widget
         Height = 48;
     }
 
+    /// <summary>The current value, from 0 to 1.</summary>
     public float Current { get; set; }
+
+    /// <summary>The value after the change, from 0 to 1.</summary>
     public float Next { get; set; }
 
     protected override Vector2 Measure(Vector2 room) => new(room.X, 48);

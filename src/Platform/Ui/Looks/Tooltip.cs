@@ -1,7 +1,11 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Says what a widget is and does, in a dark field beside it, while the mouse or a finger rests on it.</summary>
-/// <param name="words">Name and explanation, as terms; asked each time.</param>
+/// <summary>
+/// A component that explains its widget in a bubble, while the mouse or a finger rests on the widget.
+/// </summary>
+/// <param name="words">
+/// Returns the name and the explanation as localisation keys. Called each time the tooltip opens.
+/// </param>
 public sealed class Tooltip(Func<(string Name, string Text)> words) : Component, IHover
 {
     const float Width = 620;
@@ -9,11 +13,12 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
 
     Widget? field;
 
-    /// <summary>It was asked for by a tap, and stays until the next one.</summary>
+    /// <summary>Whether the tooltip was opened by <see cref="Open"/>.</summary>
     bool tapped;
 
     void IHover.OnHover(bool resting) => Show(resting);
 
+    /// <summary>Shows the tooltip until the next touch.</summary>
     public void Open()
     {
         Show(true);
@@ -37,7 +42,9 @@ public sealed class Tooltip(Func<(string Name, string Text)> words) : Component,
 
     protected override void OnDisable() => field.IfAlive()?.Destroy();
 
-    /// <summary>Above the widget, or below one that lies in the upper part of the window.</summary>
+    /// <summary>
+    /// Returns the bubble, positioned above the widget, or below it if the widget is in the upper third of the window.
+    /// </summary>
     Widget Field(Widget about, Canvas canvas)
     {
         var area = new Vector2(Screen.DesignWidth, Screen.SizeInUnits.Y);

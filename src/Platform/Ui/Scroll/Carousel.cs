@@ -1,12 +1,16 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Pages side by side, of which one comes to rest in the middle.</summary>
+/// <summary>
+/// A horizontal row of pages through which the player swipes. After each movement, one page is centred.
+/// </summary>
 public sealed class Carousel : ScrollView
 {
     readonly Row row;
     int page;
 
-    /// <param name="pageWidth">Smaller than the view when the neighbours shall peep in.</param>
+    /// <param name="pageWidth">
+    /// The width of a page in canvas units. Make it smaller than the view to show parts of the neighbouring pages.
+    /// </param>
     public Carousel(float pageWidth)
         : base(across: true)
     {
@@ -15,6 +19,8 @@ public sealed class Carousel : ScrollView
     }
 
     public float PageWidth { get; }
+
+    /// <summary>The pages, from left to right.</summary>
     public Parts<Widget> Items
     {
         init
@@ -28,10 +34,10 @@ public sealed class Carousel : ScrollView
 
     public int Count => row.All.Count;
 
-    /// <summary>How large the neighbours are beside the middle one; 1 for all the same.</summary>
+    /// <summary>The scale of the pages next to the centred one, from 0 to 1.</summary>
     public float NeighbourScale { get; set; } = 1;
 
-    /// <summary>The page in the middle. Setting it jumps there.</summary>
+    /// <summary>The index of the centred page. Setting it shows the page without an animation.</summary>
     public int PageIndex
     {
         get => page;
@@ -41,10 +47,17 @@ public sealed class Carousel : ScrollView
             Offset = page * PageWidth;
         }
     }
+
+    /// <summary>Called with the new index when another page is selected.</summary>
     public Action<int>? Changed { get; set; }
+
+    /// <summary>Called when the pages start to move, by a swipe or by <see cref="GoTo"/>.</summary>
     public Action? Started { get; set; }
+
+    /// <summary>Called when the pages have stopped.</summary>
     public Action? Ended { get; set; }
 
+    /// <summary>Scrolls smoothly to a page.</summary>
     public void GoTo(int target)
     {
         Started?.Invoke();
@@ -53,6 +66,7 @@ public sealed class Carousel : ScrollView
         moving = true;
     }
 
+    /// <summary>Whether the pages are moving or being dragged.</summary>
     bool moving;
 
     void SelectPage(int target)
@@ -66,7 +80,7 @@ public sealed class Carousel : ScrollView
 
     protected override void ArrangeChildren()
     {
-        // Room at both ends lets the first and the last page reach the middle.
+        // Add space at both ends, so that the first and the last page can be centred.
         var edge = Math.Max(0, (ContentArea.Width - PageWidth) / 2);
         row.Padding = new(edge, 0);
         base.ArrangeChildren();

@@ -1,16 +1,21 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>A cell of a <see cref="ScrollList{T}"/>. It is used again for other entries, so it must show all of each.</summary>
+/// <summary>The base class for the cells of a <see cref="ScrollList{T}"/>.</summary>
 public abstract class Cell<T> : Widget
 {
+    /// <summary>The index of the displayed entry, or -1 if the cell must be updated.</summary>
     public int Index { get; internal set; } = -1;
+
+    /// <summary>
+    /// Displays an entry. Cells are reused, so set everything that the previous entry may have changed.
+    /// </summary>
     public abstract void Show(T entry);
 }
 
-/// <summary>Thousands of entries with only as many cells as can be seen.</summary>
+/// <summary>A scrollable list or grid for many entries. It creates only as many cells as are visible.</summary>
 public sealed class ScrollList<T> : ScrollView
 {
-    /// <summary>Leaves the places of the cells to the list.</summary>
+    /// <summary>The parent of the cells. The list arranges them itself.</summary>
     sealed class Sheet : Widget
     {
         protected override void ArrangeChildren() { }
@@ -24,8 +29,11 @@ public sealed class ScrollList<T> : ScrollView
     readonly List<Cell<T>> used = [];
     IReadOnlyList<T> items = [];
 
-    /// <param name="cellSize">Width and height of a cell; a width of 0 fills the list.</param>
-    /// <param name="across">In one line from left to right.</param>
+    /// <param name="make">Creates an empty cell.</param>
+    /// <param name="cellSize">
+    /// The width and height of a cell in canvas units. If the width is 0, the cells fill the width of the list.
+    /// </param>
+    /// <param name="across">Whether the list is a single row that scrolls horizontally.</param>
     public ScrollList(Func<Cell<T>> make, Vector2 cellSize, bool across = false)
         : base(across)
     {
@@ -35,16 +43,21 @@ public sealed class ScrollList<T> : ScrollView
         Content = sheet;
     }
 
+    /// <summary>The distance between the cells in canvas units.</summary>
     public float Gap
     {
         get;
         set => SetLayoutProperty(ref field, value);
     }
+
+    /// <summary>The number of cells in a row of a vertical list.</summary>
     public int Columns
     {
         get;
         set => SetLayoutProperty(ref field, value);
     } = 1;
+
+    /// <summary>The entries of the list. If you change the collection later, call <see cref="RefreshCells"/>.</summary>
     public IReadOnlyList<T> Items
     {
         get => items;
@@ -55,7 +68,7 @@ public sealed class ScrollList<T> : ScrollView
         }
     }
 
-    /// <summary>Shows all entries anew, after some have changed.</summary>
+    /// <summary>Updates all cells. Call it when entries have changed.</summary>
     public void RefreshCells()
     {
         foreach (var cell in used)
@@ -63,14 +76,19 @@ public sealed class ScrollList<T> : ScrollView
         InvalidateLayout();
     }
 
+    /// <summary>Scrolls to an entry without an animation, and centres it if possible.</summary>
     public void ScrollTo(int index)
     {
         (Space as Canvas)?.UpdateLayout();
         Offset = Math.Clamp(index / Columns * Pitch - (ViewLength - Main(cellSize)) / 2, 0, MaxOffset);
     }
 
+    /// <summary>The cells that are currently visible, in no particular order.</summary>
     public IReadOnlyList<Cell<T>> Cells => used;
 
+    /// <summary>
+    /// The distance between the starts of two consecutive lines of cells, in the scrolling direction.
+    /// </summary>
     float Pitch => Main(cellSize) + Gap;
     int LineCount => (items.Count + Columns - 1) / Columns;
     float CellWidth => cellSize.X > 0 ? cellSize.X : (ContentArea.Width - Gap * (Columns - 1)) / Columns;

@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>Shows a part of contents that are longer than itself; fingers, wheel and code move them.</summary>
+/// <summary>
+/// A view through which the player can scroll contents that are larger than the view, by dragging or with the mouse
+/// wheel.
+/// </summary>
 public class ScrollView : Mask, IDrag, IWheel
 {
-    /// <summary>Rolls on after the finger has left, and comes back from beyond the ends.</summary>
+    /// <summary>The component that updates the movement of the view in every frame.</summary>
     sealed class Roll : Component
     {
         protected override void OnFrame() => ((ScrollView)Node).Advance(Time.RealDelta);
@@ -12,12 +15,15 @@ public class ScrollView : Mask, IDrag, IWheel
     const float Friction = 4;
     const float Return = 12;
     const float WheelStep = 160;
+
+    /// <summary>The width of the strip in which the contents fade out at an edge, in canvas units.</summary>
     const float Seam = 24;
     readonly bool across;
     bool held;
     float speed;
     Tween? glide;
 
+    /// <param name="across">Whether the view scrolls horizontally instead of vertically.</param>
     public ScrollView(bool across = false)
     {
         this.across = across;
@@ -25,6 +31,7 @@ public class ScrollView : Mask, IDrag, IWheel
         Add(new Roll());
     }
 
+    /// <summary>The widget to scroll. The previous one is destroyed.</summary>
     public Widget? Content
     {
         get;
@@ -37,7 +44,10 @@ public class ScrollView : Mask, IDrag, IWheel
         }
     }
 
-    /// <summary>How far the contents have moved out of view, in units.</summary>
+    /// <summary>
+    /// The distance by which the contents are scrolled, in canvas units, from 0 to <see cref="MaxOffset"/>. It can
+    /// exceed these limits while the player is dragging.
+    /// </summary>
     public float Offset
     {
         get;
@@ -47,23 +57,39 @@ public class ScrollView : Mask, IDrag, IWheel
             OnOffsetChanged(value);
         }
     }
+
+    /// <summary>The size of the contents in the scrolling direction, in canvas units.</summary>
     public float ContentLength { get; private protected set; }
+
+    /// <summary>The value of <see cref="Offset"/> at the end of the contents, or 0 if they fit into the view.</summary>
     public float MaxOffset => Math.Max(0, ContentLength - ViewLength);
+
+    /// <summary>Called with the new <see cref="Offset"/> when the contents have moved.</summary>
     public Action<float>? Scrolled { get; set; }
 
-    /// <summary>Off for what fills the window, since another page may lie behind it.</summary>
+    /// <summary>
+    /// Whether the contents fade out at an edge if they continue there. Turn it off for a view that fills the window,
+    /// because another page could be visible through the faded part.
+    /// </summary>
     public bool FadesEdges { get; init; } = true;
 
+    /// <summary>The size of the visible part in the scrolling direction, in canvas units.</summary>
     private protected float ViewLength => across ? ContentArea.Width : ContentArea.Height;
+
+    /// <summary>Whether the player is currently dragging the contents.</summary>
     private protected bool IsDragged => held;
+
+    /// <summary>The scrolling speed in canvas units per second.</summary>
     private protected float Speed
     {
         get => speed;
         set => speed = value;
     }
 
+    /// <summary>Returns the component of a vector in the scrolling direction.</summary>
     private protected float Main(Vector2 v) => across ? v.X : v.Y;
 
+    /// <summary>Scrolls smoothly to an offset, which is limited to the valid range.</summary>
     public void AnimateTo(float offset, float seconds = Style.FillSeconds)
     {
         StopMoving();
@@ -72,7 +98,8 @@ public class ScrollView : Mask, IDrag, IWheel
         glide = Tween.Custom(this, seconds, u => Offset = from + (to - from) * u).RealTime().Eased(Ease.OutCubic);
     }
 
-    /// <summary>Moves so far that a widget of the contents is in view, in the middle when possible.</summary>
+    /// <summary>Scrolls to a widget inside the contents, and centres it if possible.</summary>
+    /// <param name="glides">Whether to scroll smoothly.</param>
     public void ScrollIntoView(Widget inside, bool glides = false)
     {
         (Space as Canvas)?.UpdateLayout();
@@ -87,13 +114,13 @@ public class ScrollView : Mask, IDrag, IWheel
             Offset = Math.Clamp(at, 0, MaxOffset);
     }
 
+    /// <summary>Stops the current scrolling movement.</summary>
     private protected void StopMoving()
     {
         glide?.Stop();
         speed = 0;
     }
 
-    /// <summary>An edge with more behind it is no end.</summary>
     private protected override Insets FadeInsets
     {
         get
@@ -106,6 +133,7 @@ public class ScrollView : Mask, IDrag, IWheel
         }
     }
 
+    /// <summary>Called when <see cref="Offset"/> has been set. Moves the contents.</summary>
     protected virtual void OnOffsetChanged(float offset)
     {
         if (Content is { } content)
@@ -138,6 +166,7 @@ public class ScrollView : Mask, IDrag, IWheel
 
     bool IDrag.AcceptsDrag(Vector2 way) => Math.Abs(Main(way)) >= Math.Abs(across ? way.Y : way.X) && CanScroll;
 
+    /// <summary>Whether the player can drag the contents.</summary>
     private protected virtual bool CanScroll => MaxOffset > 0;
 
     void IDrag.OnDragStart(Touch touch)
@@ -173,8 +202,14 @@ public class ScrollView : Mask, IDrag, IWheel
 
     private protected virtual void OnDragEnded() { }
 
+    /// <summary>
+    /// Called when the player turns the mouse wheel. A positive number of notches scrolls towards the start.
+    /// </summary>
     private protected virtual void OnWheelTurned(float notches) => AnimateTo(Offset - notches * WheelStep, 0.15f);
 
+    /// <summary>
+    /// Called in every frame. Lets the contents slow down after a swipe, and return if they were dragged beyond an end.
+    /// </summary>
     private protected virtual void Advance(float seconds)
     {
         if (held)

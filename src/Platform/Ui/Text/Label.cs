@@ -1,8 +1,7 @@
 namespace Tolvane.QV.Platform;
 
 /// <summary>
-/// Text: a term, shown in the player's language and again when that changes, or any other text as it stands.
-/// Tags in it colour it and place icons (see <see cref="Markup"/>).
+/// A text in the player's language. It can contain tags for colours, sizes and icons, see <see cref="Markup"/>.
 /// </summary>
 public class Label : Widget
 {
@@ -10,7 +9,7 @@ public class Label : Widget
     string language = "";
     TextBlock? block;
 
-    /// <summary>Of the room for which a text that fits was laid.</summary>
+    /// <summary>The available height for which <see cref="block"/> was created.</summary>
     float height;
 
     public Label(string text = "", TextStyle? look = null)
@@ -19,6 +18,7 @@ public class Label : Widget
         TextStyle = look ?? Style.Body;
     }
 
+    /// <summary>The localisation key of the text. If there is no such key, the string itself is shown.</summary>
     public string Text
     {
         get;
@@ -31,7 +31,7 @@ public class Label : Widget
         }
     } = "";
 
-    /// <summary>Fill the places {0}, {1} ... of the text.</summary>
+    /// <summary>The values for the placeholders {0}, {1} and so on in the text.</summary>
     public object[] Values
     {
         get;
@@ -42,7 +42,10 @@ public class Label : Widget
         }
     } = [];
 
-    /// <summary>Shows the text letter by letter: names that players chose.</summary>
+    /// <summary>
+    /// Whether to show <see cref="Text"/> unchanged, without looking up a key or reading tags. Set it for names that
+    /// players have chosen.
+    /// </summary>
     public bool Literal
     {
         get;
@@ -71,7 +74,7 @@ public class Label : Widget
         set => TextStyle = TextStyle with { Color = value };
     }
 
-    /// <summary>0 left, 0.5 middle, 1 right.</summary>
+    /// <summary>The horizontal alignment, from 0 for left to 1 for right.</summary>
     public float Align
     {
         get;
@@ -83,10 +86,13 @@ public class Label : Widget
         }
     } = 0.5f;
 
-    /// <summary>The same from top to bottom.</summary>
+    /// <summary>The vertical alignment, from 0 for the top to 1 for the bottom.</summary>
     public float VerticalAlign { get; set; } = 0.5f;
 
-    /// <summary>Makes the letters smaller until the text fits into one line. Only in a place that is higher anyway a second line comes before letters that nobody can read.</summary>
+    /// <summary>
+    /// Whether to shrink the text until it fits into one line. If it would become too small to read and there is enough
+    /// height, it is split into two lines.
+    /// </summary>
     public bool ShrinksToFit
     {
         get;
@@ -98,7 +104,10 @@ public class Label : Widget
         }
     }
 
-    /// <summary>Lets a text that <see cref="ShrinksToFit"/> ask for room for a second line, and take it sooner.</summary>
+    /// <summary>
+    /// Whether the label requests enough height for two lines if the text doesn't fit into one. It then splits the text
+    /// before shrinking it much. Only for labels with <see cref="ShrinksToFit"/>.
+    /// </summary>
     public bool PrefersTwoLines
     {
         get;
@@ -110,10 +119,13 @@ public class Label : Widget
         }
     }
 
-    /// <summary>How many letters are there yet, of a text that is being spoken. Its lines are those of the whole text.</summary>
+    /// <summary>
+    /// The number of letters to show, for a text that appears letter by letter. The line breaks are those of the
+    /// complete text.
+    /// </summary>
     public int VisibleLetters { get; set; } = int.MaxValue;
 
-    /// <summary>What the player reads, tags included.</summary>
+    /// <summary>The text in the player's language, including its tags.</summary>
     public string DisplayedText =>
         Literal ? Text
         : Values.Length == 0 ? Texts.Localize(Text)
@@ -126,18 +138,20 @@ public class Label : Widget
         InvalidateLayout();
     }
 
+    /// <summary>The text, divided at its tags.</summary>
     List<Run> Runs => runs ??= Literal ? [new(Text)] : Markup.Parse(DisplayedText);
 
     protected override Vector2 Measure(Vector2 room)
     {
         if (!ShrinksToFit)
             return LayOut(room).Size;
-        // In a column there always seems to be room for a second line, but it would push others out.
+        // In a column, the available height includes the space of the widgets below. A second line would push them out.
         if (!PrefersTwoLines)
             room.Y = Math.Min(room.Y, TextBlock.GetLineHeight(Runs, TextStyle.Size));
         return Vector2.Min(LayOut(room).Size, room);
     }
 
+    /// <summary>Returns the text broken into lines for the available space. The last result is cached.</summary>
     TextBlock LayOut(Vector2 room)
     {
         if (language != Texts.Language)
@@ -160,13 +174,19 @@ public class Label : Widget
             : TextBlock.CreateBalanced(Runs, TextStyle.Size, room.X, Align);
     }
 
+    /// <summary>Returns whether the text needs more than one line in the available space.</summary>
     private protected bool WrapsIn(Vector2 room) => LayOut(room).Wrapped;
 
-    /// <summary>How small the letters must become to fit: 1 is the size of the look.</summary>
+    /// <summary>The scale at which the text fits into the label. 1 is the size of <see cref="TextStyle"/>.</summary>
     internal float FittingScale => ShrinksToFit ? LayOut(ContentArea.Size).GetScale(ContentArea.Size) : 1;
+
+    /// <summary>The upper limit of <see cref="TextScale"/>, set by <see cref="EqualizeTextSizes"/>.</summary>
     float MaxScale { get; set; } = 1;
 
-    /// <summary>Gives all words of a row that have the same look the size of the one which fits worst.</summary>
+    /// <summary>
+    /// Shrinks the labels below a widget to a common size. Only labels with the same original font size are adapted to
+    /// each other.
+    /// </summary>
     internal static void EqualizeTextSizes(Widget row)
     {
         foreach (
@@ -181,9 +201,10 @@ public class Label : Widget
         }
     }
 
+    /// <summary>The scale at which the text is drawn. 1 is the size of <see cref="TextStyle"/>.</summary>
     public float TextScale => Math.Min(MaxScale, FittingScale);
 
-    /// <summary>Where they lie, in its own coordinates.</summary>
+    /// <summary>The area that the text covers, in the widget's own coordinates.</summary>
     public Rect TextArea
     {
         get
@@ -208,7 +229,7 @@ public class Label : Widget
         }
         foreach (var piece in text.Pieces)
             Paint(painter, piece, TextStyle.OutlineWidth);
-        // No letter may lie under its neighbour's edge.
+        // An outline may cover a part of the previous piece, so draw all letters again on top.
         if (TextStyle.HasOutline && text.Pieces.Count > 1)
             foreach (var piece in text.Pieces)
                 if (piece.Run.Icon < 0)

@@ -2,7 +2,11 @@ using System.Globalization;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>A stretch of text with one look, or one inline icon.</summary>
+/// <summary>A part of a text in a single style, or an icon.</summary>
+/// <param name="Color">The colour, or null for the colour of the label.</param>
+/// <param name="Size">The font size in canvas units, or null for the size of the label.</param>
+/// <param name="Scale">A factor for the font size.</param>
+/// <param name="Icon">The index in <see cref="Icons.Inline"/>, or -1 for text.</param>
 readonly record struct Run(
     string Text,
     Color? Color = null,
@@ -14,7 +18,9 @@ readonly record struct Run(
 );
 
 /// <summary>
-/// Reads the tags in texts: color, b (all letters are bold), size (units or percent), sup, s and sprite=n. Whatever is no known tag is text.
+/// The parser for the tags in texts. They are <c>color</c>, <c>size</c> (in canvas units or percent), <c>sup</c>,
+/// <c>s</c>, <c>sprite=n</c> and <c>b</c>, which has no effect because all text is bold. Unknown tags are shown as
+/// text.
 /// </summary>
 static class Markup
 {
@@ -31,6 +37,7 @@ static class Markup
         ["grey"] = "#8A84A0",
     };
 
+    /// <summary>Splits a text at its tags.</summary>
     public static List<Run> Parse(string text)
     {
         List<Run> runs = [];
@@ -59,7 +66,9 @@ static class Markup
         return runs;
     }
 
-    /// <summary>The look after a tag, or none when it isn't one.</summary>
+    /// <summary>Returns the style after a tag, or null if the tag is unknown.</summary>
+    /// <param name="look">The style before the tag.</param>
+    /// <param name="open">The tags that haven't been closed yet, each with the style before it.</param>
     static Run? Read(string tag, Run look, Stack<(string Tag, Run Before)> open)
     {
         if (tag.StartsWith('/'))

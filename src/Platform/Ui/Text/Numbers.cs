@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tolvane.QV.Platform;
 
-/// <summary>Small whole numbers as text, kept, since badges and counters ask for them in every frame.</summary>
+/// <summary>
+/// A formatter for whole numbers. The texts of small numbers are cached, because some widgets need them in every frame.
+/// </summary>
 public static class Numbers
 {
     static readonly string[] known =

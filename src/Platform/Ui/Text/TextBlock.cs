@@ -1,21 +1,28 @@
 namespace Tolvane.QV.Platform;
 
-/// <summary>What stands where: a word or an icon, its left end on the base line.</summary>
+/// <summary>A part of a line that is drawn at once.</summary>
+/// <param name="Text">The text, or an empty string for an icon.</param>
+/// <param name="Position">The left end of the piece on the baseline.</param>
 readonly record struct Piece(Run Run, string Text, Vector2 Position, float Width, float Size);
 
-/// <summary>Runs of text broken into lines. Made once for each change of text or width.</summary>
+/// <summary>A text that is broken into lines.</summary>
 sealed class TextBlock
 {
     const float LineHeight = 1.28f;
     const float IconSize = 1.24f;
 
-    /// <summary>A paragraph's last line that is shorter than this part of the others looks lost; narrower lines give it company, down to a limit.</summary>
+    /// <summary>
+    /// Fractions that control the line breaks in <see cref="CreateBalanced"/> and <see cref="CreateFitted"/>.
+    /// </summary>
     const float Lonely = 0.3f,
         Narrower = 0.95f,
         Narrowest = 0.6f,
         Small = 0.7f;
 
-    /// <summary>Lines are higher than their letters, and may stand out a little.</summary>
+    /// <summary>
+    /// The factor by which a text may exceed the available height. Lines include some empty space, so the letters still
+    /// fit.
+    /// </summary>
     const float Higher = 1.05f;
 
     readonly List<Piece> pieces = [];
@@ -25,12 +32,22 @@ sealed class TextBlock
     float width;
     int lineStart;
 
+    /// <summary>The words and icons of all lines, with their positions.</summary>
     public List<Piece> Pieces => pieces;
+
+    /// <summary>The width of the longest line and the total height, in canvas units.</summary>
     public Vector2 Size { get; private set; }
+
+    /// <summary>The width for which the lines were broken.</summary>
     public float AvailableWidth { get; private init; }
+
+    /// <summary>Whether a line was broken because it was too long.</summary>
     public bool Wrapped { get; private set; }
 
-    /// <summary>Lines in which no word stands alone at the end.</summary>
+    /// <summary>
+    /// Breaks a text into lines. If the last line would contain only a short word, all lines are made narrower to fill
+    /// it.
+    /// </summary>
     public static TextBlock CreateBalanced(List<Run> runs, float fontSize, float room, float align)
     {
         var first = new TextBlock(runs, fontSize, room, align);
@@ -47,7 +64,11 @@ sealed class TextBlock
         return first;
     }
 
-    /// <summary>One line, or two of about the same length where it would become too small to read, and with <paramref name="inTwo"/> already where it would have to shrink a lot.</summary>
+    /// <summary>
+    /// Arranges a text in one line that is scaled to fit. If it would become too small to read, two lines of similar
+    /// length are used instead.
+    /// </summary>
+    /// <param name="inTwo">Whether to prefer two lines as soon as one line would shrink a lot.</param>
     public static TextBlock CreateFitted(List<Run> runs, float fontSize, Vector2 room, float align, bool inTwo)
     {
         var whole = new TextBlock(runs, fontSize, float.MaxValue, align) { AvailableWidth = room.X };
@@ -59,14 +80,18 @@ sealed class TextBlock
         return whole;
     }
 
+    /// <summary>Returns the height of a text in a single line, in canvas units.</summary>
     public static float GetLineHeight(List<Run> runs, float fontSize) =>
         new TextBlock(runs, fontSize, float.MaxValue, 0).Size.Y;
 
-    /// <summary>How small it must become for a room: 1 is as it was laid.</summary>
+    /// <summary>Returns the scale at which the block fits into an area. It is 1 if the block needn't shrink.</summary>
     public float GetScale(Vector2 room) => Math.Min(1, Math.Min(room.X / Size.X, room.Y * Higher / Size.Y));
 
+    /// <summary>Whether a paragraph ends with a line that is much shorter than the others.</summary>
     bool HasShortLastLine => lines.Exists(line => line.IsRest && line.Width < width * Lonely);
 
+    /// <param name="room">The available width.</param>
+    /// <param name="align">The horizontal alignment, from 0 for left to 1 for right.</param>
     public TextBlock(List<Run> runs, float fontSize, float room, float align)
     {
         this.fontSize = fontSize;
@@ -108,9 +133,13 @@ sealed class TextBlock
         }
     }
 
-    /// <summary>The amount behind it belongs to it: both go into the next line together.</summary>
+    /// <summary>
+    /// Whether the current line ends with an icon. The amount after it belongs to the icon, so both move to the next
+    /// line together.
+    /// </summary>
     bool EndsWithIcon => pieces.Count > lineStart && pieces[^1].Run.Icon >= 0;
 
+    /// <summary>Adds a word or icon to the current line, or to a new line if it doesn't fit.</summary>
     void AddPiece(Run run, string word, float size, float wide)
     {
         if (x > 0 && x + wide - (word.EndsWith(' ') ? Font.MeasureWidth(" ", size) : 0) > AvailableWidth + 0.5f)
@@ -126,7 +155,7 @@ sealed class TextBlock
             if (taken is { } sign)
                 AddPiece(sign.Run, "", sign.Size, sign.Width);
         }
-        // Neighbours of the same look are painted as one, so that letters keep their distances.
+        // Join adjacent words of the same style and draw them at once, so that the spacing of the letters is right.
         if (pieces.Count > lineStart && run.Icon < 0 && pieces[^1] is var last && last.Run == run)
             pieces[^1] = last with { Text = last.Text + word, Width = last.Width + wide };
         else
@@ -134,7 +163,7 @@ sealed class TextBlock
         x += wide;
     }
 
-    /// <param name="wraps">The words go on in the next line.</param>
+    /// <param name="wraps">Whether the paragraph continues in the next line.</param>
     void EndLine(bool wraps = false)
     {
         var tallest = pieces.Count == lineStart ? fontSize : 0;
@@ -156,11 +185,14 @@ sealed class TextBlock
         lineStart = pieces.Count;
     }
 
-    /// <summary>The last line of a paragraph that needed several is its rest.</summary>
+    /// <summary>
+    /// The lines, each with the index of its first piece. <c>IsRest</c> is true for the last line of a paragraph with
+    /// several lines.
+    /// </summary>
     readonly List<(int Start, float Width, bool IsRest)> lines = [];
     bool goesOn;
 
-    /// <summary>Lines lie left, in the middle or right within the widest one.</summary>
+    /// <summary>Moves the lines to the left, centre or right of the block.</summary>
     void AlignLines()
     {
         for (var l = 0; l < lines.Count; l++)
@@ -172,9 +204,9 @@ sealed class TextBlock
     }
 
     /// <summary>
-    /// Whether a line may end before this letter: at blanks, hyphens and hidden marks, and in scripts without blanks anywhere but before
-    /// closing and after opening letters. Words in katakana stay whole, and so does an ending of one kana; beside kana, which tell Japanese
-    /// from Chinese, also words in ideographs with the ending that follows.
+    /// Returns whether a line may end before the character at <paramref name="at"/>. That is possible after spaces,
+    /// hyphens and <see cref="Grapheme.BreakOpportunity"/>. Chinese and Japanese have no spaces, so their lines may end
+    /// almost anywhere, but not in the middle of a Japanese word.
     /// </summary>
     static bool CanBreak(string text, int at)
     {
@@ -186,11 +218,14 @@ sealed class TextBlock
             return true;
         if (before == '-')
             return char.IsLetter(after);
+        // Keep words in katakana together, and don't move the last kana of a word to the next line.
         if (
             IsKatakana(after) && IsKatakana(before)
             || IsKana(after) && (at + 1 == text.Length || Ends.Contains(text[at + 1]))
         )
             return false;
+        // A Japanese word often starts with ideographs and ends in hiragana. Keep both together. Only Japanese texts contain
+        // kana, so Chinese texts aren't affected.
         if (
             IsIdeograph(before)
             && (IsIdeograph(after) || IsKana(after) && !IsKatakana(after))
@@ -200,8 +235,13 @@ sealed class TextBlock
         return (IsFullWidth(before) || IsFullWidth(after)) && !Closing.Contains(after) && !Opening.Contains(before);
     }
 
+    /// <summary>Characters that must not start a line.</summary>
     const string Closing = "，。！？、；：）】》」』”’…,.!?;:)%]・ー〜々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ";
+
+    /// <summary>Characters that must not end a line.</summary>
     const string Opening = "（【《「『“‘([";
+
+    /// <summary>Characters that mark the end of a Japanese word.</summary>
     const string Ends = "，。！？、；：）】》」』”’…,.!?;:)% \n";
 
     static bool IsKana(char c) => c is >= '\u3041' and <= '\u30FF';
