@@ -1,19 +1,31 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>How many hands the auto-tapper has. The first is free; the others are bought one after another.</summary>
+/// <summary>
+/// The number of hands of the auto-tapper. The first one is free, and the others are bought one after another.
+/// </summary>
 public static class AutoTapHands
 {
+    /// <summary>The maximum number of hands.</summary>
     public const int MaxCount = 4;
+
+    /// <summary>The price of one hand in gems.</summary>
     public const int GemPrice = 100;
+
+    /// <summary>The ID of the shop pack for the second hand. The packs for the other hands follow it.</summary>
     public const int FirstPackId = 1100;
 
     static readonly Stored<int> bought = Stored.Player("autotap.numb").Within(0, MaxCount - 1);
 
+    /// <summary>The number of hands that the player has.</summary>
     public static int Count => bought.Value + 1;
 
-    /// <summary>A pack brings the hand with its number, however often the store reports it.</summary>
+    /// <summary>
+    /// Raises the number of hands to at least <paramref name="hands"/>. A repeated call has no effect, because the
+    /// store may report a purchase more than once.
+    /// </summary>
     static void Grant(int hands) => bought.Value = Math.Max(bought.Value, hands - 1);
 
+    /// <summary>Registers the shop packs that contain the hands.</summary>
     public static void Register()
     {
         for (var hand = 2; hand <= MaxCount; hand++)
@@ -30,8 +42,11 @@ public static class AutoTapHands
         }
     }
 
+    /// <summary>Returns the ID of the shop pack for a hand.</summary>
+    /// <param name="hand">The number of the hand, from 2.</param>
     public static int GetPackId(int hand) => FirstPackId + hand - 2;
 
+    /// <summary>Asks the player to confirm the price in gems, then adds the next hand.</summary>
     public static void BuyForGems() =>
         PurchaseConfirmation.SpendGems(
             "tapper_hand",

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The auto-tapper among the switches: its time, its hands, and on or off.</summary>
+/// <summary>
+/// The row for the auto-tapper in the panel of automatic functions. It shows the time left and contains the switch and
+/// a button to buy more hands.
+/// </summary>
 sealed class AutoTapRow : Widget
 {
     readonly Toggle toggle = new() { Width = AutoPanel.SwitchWidth };
@@ -44,7 +47,10 @@ sealed class AutoTapRow : Widget
         Add(new Clock(this));
     }
 
-    /// <summary>Without time left it stays off.</summary>
+    /// <summary>
+    /// Updates the switch and the time left. If no time is left, this also resets a switch that the player has just
+    /// turned on.
+    /// </summary>
     void Show()
     {
         if (AutotapControl.instance is not { } tapper)

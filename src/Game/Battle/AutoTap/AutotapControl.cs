@@ -1,15 +1,19 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The auto-tapper: hands that tap on the field by themselves. They spend real seconds from a store, but only while the battle runs.</summary>
+/// <summary>
+/// The auto-tapper, whose hands tap on the field automatically. It uses up a stock of seconds, in real time and only
+/// while the battle runs.
+/// </summary>
 public sealed class AutotapControl : Component
 {
     const double StartsAfter = 2;
 
     static readonly Stored<int> seconds = Stored.Player(GameConstant.AUTO_TAB).Within(0, BoostTimer.Unlimited);
 
-    /// <summary>The next battle of this run begins with it.</summary>
+    /// <summary>Whether the next battle starts with the auto-tapper. Reset when the game is closed.</summary>
     static readonly Stored<bool> startsInNextBattle = Stored.Run("isAutotab", false);
 
+    /// <summary>The auto-tapper of the current battle, or null if there is none.</summary>
     public static AutotapControl? instance
     {
         get => field.IfAlive();
@@ -21,8 +25,10 @@ public sealed class AutotapControl : Component
 
     public AutotapControl() => timer = new(seconds, real: true) { Enabled = false, Ended = Stop };
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>The number of seconds left.</summary>
     public int Left => timer.Left;
+
+    /// <summary>Whether the auto-tapper is switched on.</summary>
     public bool isAutotab { get; private set; }
 
     protected override void OnCreate()
@@ -37,6 +43,7 @@ public sealed class AutotapControl : Component
             Delay(StartsAfter, AutoTapAction);
     }
 
+    /// <summary>Switches the auto-tapper on or off. If no seconds are left, offers more.</summary>
     public void AutoTapAction()
     {
         if (isAutotab)
@@ -67,6 +74,6 @@ public sealed class AutotapControl : Component
         hands.Node.Active = false;
     }
 
-    /// <summary>Adds earned or bought seconds, also while no battle runs.</summary>
+    /// <summary>Adds seconds to the stock. Can be called outside battles, too.</summary>
     public static void AddTabTime(int more) => seconds.Value += more;
 }

@@ -1,17 +1,20 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The hands on the field. Each taps its own place, and its taps have an effect of their own.</summary>
+/// <summary>
+/// The hands of the auto-tapper on the field. Each taps its own position, and its taps have their own effect.
+/// </summary>
 public sealed class AutotapManager : Component
 {
     const float HandWidth = 0.8f;
     const float Dip = 0.12f;
     const double TapInterval = 0.2;
 
-    /// <summary>Where they tap, from one side of the road to the other.</summary>
+    /// <summary>The positions at which the hands tap, in world units.</summary>
     static readonly Vector2[] tapPositions = [new(-1, 1.6f), new(1, 1.6f), new(-2.6f, 0.4f), new(2.6f, 0.4f)];
 
     Node[] listHandAutoObj = [];
 
+    /// <summary>Returns a new, inactive node with the given component and its hands.</summary>
     public static Node Build(AutotapManager manager)
     {
         manager.listHandAutoObj =

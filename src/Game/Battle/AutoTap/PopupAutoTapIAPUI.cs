@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The four hands of the auto-tapper; the next one can be bought.</summary>
+/// <summary>The popup that shows the hands of the auto-tapper and sells the next one.</summary>
 public sealed class PopupAutoTapIAPUI : BasePopup
 {
     const float ButtonHeight = 104;

@@ -1,17 +1,26 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What enemies do to those who defend the wall: a blow, a shot, fire, a bomb.</summary>
-/// <param name="Attacker">Who did it; the strike barrier pays him back.</param>
-/// <param name="Source">What it came from.</param>
+/// <summary>An attack by an enemy on the castle or on its heroes.</summary>
+/// <param name="Damage">The damage before the reduction by armour.</param>
+/// <param name="Attacker">
+/// The enemy that attacks, or null. It receives the damage that the strike barrier reflects.
+/// </param>
+/// <param name="Source">The node from which the attack comes, such as an enemy or its shot, or null.</param>
 public readonly record struct Attack(double Damage, Enemy? Attacker, Node? Source)
 {
-    /// <summary>Seconds for which it stuns.</summary>
+    /// <summary>The time in seconds for which heroes are stunned.</summary>
     public float Stun { get; init; }
 
-    /// <summary>Where heroes have lives of their own, it hits all of them, and else the one behind that part of the wall.</summary>
+    /// <summary>
+    /// Whether the attack hits all heroes. If not, it hits only the nearest one. Has no effect in modes in which the
+    /// castle takes all damage.
+    /// </summary>
     public bool HitsAll { get; init; }
 
-    /// <summary>Each 200 of armour let somebody last as long again as without any, so that further armour never loses its worth.</summary>
+    /// <summary>
+    /// Returns the damage that remains after the reduction by armour. 200 points of armour halve it, 400 reduce it to a
+    /// third.
+    /// </summary>
     public double GetDamageAfterArmour(float armour) =>
         Damage * (1 + EnemyBulf.GetInstance().damageBulf / 100d) / (armour * 0.005f + 1);
 }

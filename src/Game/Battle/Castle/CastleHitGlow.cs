@@ -1,15 +1,15 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A red glow along the edges of the window that comes up and goes when the castle is hit. It leaves the field clear.</summary>
+/// <summary>A red glow along the edges of the window that appears when the castle is hit.</summary>
 public sealed class CastleHitGlow : Widget
 {
     const float Fade = 0.5f;
     const float GlowDepth = 150;
 
-    /// <summary>From the start of one blink to the next: under a lasting attack the glow comes and goes.</summary>
+    /// <summary>The minimum time in seconds from the start of one blink to the next.</summary>
     const double Pause = 1.6;
 
-    /// <summary>How strong the glow is from the edge inwards.</summary>
+    /// <summary>The strength of the glow at equal distances, from the edge of the window inwards.</summary>
     static readonly float[] falloff = [1, 0.4f, 0.1f, 0];
     static readonly GameColorSetting colors = new();
 
@@ -22,6 +22,7 @@ public sealed class CastleHitGlow : Widget
         Touchable = false;
     }
 
+    /// <summary>Fades the glow in and out, unless the last blink started only a moment ago.</summary>
     public void Blink()
     {
         if (Time.Now < nextBlinkTime)
@@ -37,6 +38,7 @@ public sealed class CastleHitGlow : Widget
     Tween Blend(Color from, Color to, Ease ease) =>
         Tween.Custom(this, Fade, u => color = Color.Mix(from, to, u)).Eased(ease);
 
+    /// <summary>Hides the glow at once.</summary>
     public void StopBlinking()
     {
         Tween.Stop(this);
@@ -60,7 +62,7 @@ public sealed class CastleHitGlow : Widget
         }
     }
 
-    /// <summary>The frame between two rectangles, as two triangles a side.</summary>
+    /// <summary>Writes the vertices of the frame between two rectangles, with two triangles per side.</summary>
     static void Fill(Span<MeshVertex> ring, Rect outside, Color strong, Rect inside, Color weak)
     {
         for (var side = 0; side < 4; side++)

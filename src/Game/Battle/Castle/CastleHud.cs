@@ -1,13 +1,14 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The castle's life on the screen, and the red warning when it is hit.</summary>
+/// <summary>The health bar of the castle, and the warning when the castle is hit.</summary>
 public sealed class CastleHud : Widget
 {
-    /// <summary>Part of the way that the bar goes in a second.</summary>
+    /// <summary>The rate per second at which the bar approaches its new value.</summary>
     const float Glide = 12;
     const float Danger = 0.3f;
     const float Recovered = 0.6f;
 
+    /// <summary>The health bar, with a value from 0 to 1.</summary>
     public readonly ProgressBar imgHeath = new(1)
     {
         IsAnimated = false,
@@ -15,14 +16,18 @@ public sealed class CastleHud : Widget
         Color = Style.Health,
         Icon = "noto:castle",
     };
+
+    /// <summary>The label with the castle's current health.</summary>
     public readonly Label lblBlood = new("", Style.Tiny with { Size = 30 }) { Literal = true };
+
+    /// <summary>The label with the castle's full health.</summary>
     public readonly Label lblTotal = new("", Style.Tiny with { Size = 30 }) { Literal = true };
     readonly CastleHitGlow _imgCastleTakeDmg = new();
     bool inDanger;
 
     public CastleHud()
     {
-        // A digit that is drawn for the first time comes a moment late, and leaves a gap.
+        // Prepare the digits in advance. A character that is drawn for the first time appears late and leaves a gap.
         Art.Prepare("0123456789,/", lblBlood.TextStyle);
         Add(_imgCastleTakeDmg);
         Add(
@@ -37,11 +42,15 @@ public sealed class CastleHud : Widget
         );
     }
 
-    /// <summary>The bar glides to its new value.</summary>
+    /// <summary>Moves the bar a step towards a new value. Call it once per frame.</summary>
+    /// <param name="share">The castle's health from 0 to 1.</param>
     public void GlideTo(float share) =>
         imgHeath.Value += (share - imgHeath.Value) * Math.Min(1, Time.RealDelta * Glide);
 
-    /// <summary>The castle was hit. When little is left of it, that is heard: once, and again only after it had recovered.</summary>
+    /// <summary>
+    /// Shows that the castle was hit. Also plays a warning when its health falls below 30 percent, but not again before
+    /// it has recovered to 60 percent.
+    /// </summary>
     public void ShowHitWarning()
     {
         _imgCastleTakeDmg.Blink();
@@ -51,5 +60,6 @@ public sealed class CastleHud : Widget
             SoundManager.PlaySound("warning");
     }
 
+    /// <summary>Hides the red glow that appears when the castle is hit.</summary>
     public void EndWarning() => _imgCastleTakeDmg.StopBlinking();
 }

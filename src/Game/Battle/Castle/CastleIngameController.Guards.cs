@@ -6,29 +6,47 @@ public sealed partial class CastleIngameController
     const int TrapLevel = 8;
     const float ShieldBelow = 0.4f;
 
-    /// <summary>So much a second gear, skills and allies heal at most; of a large castle gear and allies this part of its life.</summary>
+    /// <summary>
+    /// The maximum number of hit points that gear, allies and skills restore per second, and the maximum share that
+    /// gear and allies heal in a large castle.
+    /// </summary>
     const double MaxBonusRegeneration = 100,
         MaxBonusRegenerationShare = 0.002;
 
-    /// <summary>The part of a large castle that the best skill heals in one use.</summary>
+    /// <summary>The maximum share of its health that skills heal at once in a large castle.</summary>
     const double MaxSkillHealShare = 0.04;
 
+    /// <summary>The node of the shield around the castle.</summary>
     public Node? castleShield;
+
+    /// <summary>The node of the lava trap in front of the wall, or null if the battle has no trap.</summary>
     public Node? castleLarva;
+
+    /// <summary>
+    /// The strike barrier, which reflects damage to enemies. It is active only if the player has unlocked it.
+    /// </summary>
     public StrikeBarrierControl? _strikeBarrierControl;
     readonly List<Collider> trapped = [];
 
-    /// <summary>Hit points a second that allies add.</summary>
+    /// <summary>The number of hit points that allies restore per second.</summary>
     public float _additionRegenHP;
+
+    /// <summary>The number of hit points that the heroes and their gear restore per second.</summary>
     public float regainBuff;
+
+    /// <summary>The number of hit points that the active support skill restores per second.</summary>
     public float regainBuffSkill;
     float counterTime;
 
-    /// <summary>The part of a large castle that skills may heal now. It grows back between two uses, so only several healers ever miss some.</summary>
+    /// <summary>
+    /// The share of its health that skills can still heal in a large castle. It refills every second, so only several
+    /// healers at a time use it up.
+    /// </summary>
     double skillHealBudget = MaxSkillHealShare;
     bool isUsedShield;
     bool shieldEffect;
 
+    /// <summary>Whether the castle is damaged.</summary>
     public bool IsCastleHPDown => curBlood < maxCastleBlood;
 
     protected override void OnFrame()
@@ -46,7 +64,14 @@ public sealed partial class CastleIngameController
 
     void Regenerate() => HealHP(GetBonusRegeneration(_additionRegenHP + regainBuff) + _castleLevel.regain);
 
-    /// <summary>Of this second. Up to a certain life each point is a hit point. Larger castles gain as much more, and skills come on top of what gear and allies may heal.</summary>
+    /// <summary>
+    /// Returns the number of hit points that gear, allies and skills restore in one second. Call it once per second,
+    /// because it reduces what skills can still heal. Castles with more than <see cref="SkillModel.LargeCastleHealth"/>
+    /// hit points heal proportionally more.
+    /// </summary>
+    /// <param name="lasting">
+    /// The number of hit points that gear and allies restore per second in a small castle.
+    /// </param>
     public double GetBonusRegeneration(double lasting)
     {
         if (maxCastleBlood <= SkillModel.LargeCastleHealth)
@@ -58,7 +83,7 @@ public sealed partial class CastleIngameController
         return Math.Min(lasting * maxCastleBlood / SkillModel.LargeCastleHealth, most) + skills * maxCastleBlood;
     }
 
-    /// <summary>Once in a battle.</summary>
+    /// <summary>Protects the castle from all damage for a few seconds. Runs once per battle.</summary>
     IEnumerator<Wait> UsedShield()
     {
         isUsedShield = shieldEffect = true;
@@ -69,6 +94,7 @@ public sealed partial class CastleIngameController
         castleShield?.Active = false;
     }
 
+    /// <summary>Damages all enemies in front of the wall once per second.</summary>
     IEnumerator<Wait> LarvaTrap()
     {
         castleLarva!.Active = true;

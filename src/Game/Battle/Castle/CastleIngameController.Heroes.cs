@@ -4,22 +4,30 @@ public sealed partial class CastleIngameController
 {
     const int DrawsForLiving = 100;
 
-    /// <summary>Percent that hit points heal of the heroes at most, so that they raise nobody.</summary>
+    /// <summary>
+    /// The maximum percentage by which <see cref="HealHP"/> heals heroes. 100 percent would revive the fallen ones.
+    /// </summary>
     const double MaxHealPercent = 99;
 
-    /// <summary>Armour that a support skill lends.</summary>
+    /// <summary>The armour that the active support skill adds.</summary>
     public float armorBulf;
     Routine? skillBulfEnumerator;
 
-    /// <summary>The places of the line-up's entries, and the allies' by slot from 1.</summary>
+    /// <summary>The hero slots in the order of the squad.</summary>
     public required MainHeroIngame[] HeroSlots { get; init; }
+
+    /// <summary>The ally slots. Slot 1 has the index 0.</summary>
     public AlliesHeroIngame[] AllySlots { get; init; } = [];
+
+    /// <summary>The slots of the heroes in this battle, in their order of arrival.</summary>
     public readonly List<MainHeroIngame> listMainHero = [];
 
-    /// <summary>Damage a second of all heroes together.</summary>
+    /// <summary>The damage per second of all heroes together.</summary>
     public double heroDPS;
 
-    /// <summary>All heroes have come.</summary>
+    /// <summary>
+    /// Called when all heroes are in place. Calculates the strength of the castle and activates its trap.
+    /// </summary>
     public void OnHeroesPlaced()
     {
         RecalculateStrength();
@@ -27,13 +35,14 @@ public sealed partial class CastleIngameController
             Run(LarvaTrap());
     }
 
-    /// <summary>A hero has grown in the middle of the battle, and the castle with him.</summary>
+    /// <summary>Called when a hero is upgraded during the battle. The castle becomes stronger, too.</summary>
     public void OnHeroUpgraded()
     {
         if (isFinishLoad)
             RecalculateStrength();
     }
 
+    /// <summary>Recalculates the castle's health, armour and regeneration from the values of its heroes.</summary>
     void RecalculateStrength()
     {
         var heroes = listMainHero.ConvertAll(static holder => holder.mainHeroController!.heroData);
@@ -47,15 +56,19 @@ public sealed partial class CastleIngameController
         InvalidateHealthText();
     }
 
+    /// <summary>The slots of all heroes that have arrived, including fallen ones.</summary>
     internal IEnumerable<MainHeroIngame> OccupiedHeroSlots =>
         HeroSlots.Where(static holder => holder.Node.ActiveInHierarchy && holder.mainHeroController != null);
 
+    /// <summary>Applies an attack to every hero.</summary>
     public void AttackAllHero(in Attack blow)
     {
         foreach (var hero in OccupiedHeroSlots)
             hero.mainHeroController!.TakeDamage(blow);
     }
 
+    /// <summary>Stuns all heroes and allies.</summary>
+    /// <param name="time">The duration in seconds.</param>
     public void StunAllHero(float time)
     {
         foreach (var hero in OccupiedHeroSlots)
@@ -64,6 +77,10 @@ public sealed partial class CastleIngameController
             ally.StunHero(time);
     }
 
+    /// <summary>
+    /// Applies the buff of a skill to the heroes, and also to the allies if it is meant for all heroes.
+    /// </summary>
+    /// <param name="hero">The hero who has cast the buff, or null.</param>
     public void BulfFromSkill(SkillModel skill, CharacterModel? hero)
     {
         foreach (var one in OccupiedHeroSlots)
@@ -72,7 +89,9 @@ public sealed partial class CastleIngameController
             SetBuffForAllies(skill);
     }
 
-    /// <summary>The battle is decided: the heroes cheer, or see stars.</summary>
+    /// <summary>
+    /// Stops all heroes and allies at the end of the battle and plays their animation for a victory or a defeat.
+    /// </summary>
     public void EndFight(bool won)
     {
         foreach (var hero in OccupiedHeroSlots)
@@ -87,13 +106,14 @@ public sealed partial class CastleIngameController
     IEnumerable<SupportHeroInGameController> Allies =>
         AllySlots.Select(static holder => holder.heroController).OfType<SupportHeroInGameController>();
 
+    /// <summary>Applies the buff of a hero's skill to all allies.</summary>
     public void SetBuffForAllies(SkillModel skill)
     {
         foreach (var ally in Allies)
             ally.BulfFromMainHeroSkill(skill);
     }
 
-    /// <summary>An ally strengthens everybody and mends the castle by a part of its life.</summary>
+    /// <summary>Applies an ally's skill, which buffs the heroes and heals the castle.</summary>
     public void SkillBulfActiveFromAllies(SkillModel skill, CharacterModel ally)
     {
         BulfFromSkill(skill, ally);
@@ -103,7 +123,11 @@ public sealed partial class CastleIngameController
         SoundManager.PlaySound("heal");
     }
 
-    /// <summary>Strengthens the castle for a while; a new use takes the place of the old one.</summary>
+    /// <summary>
+    /// Adds armour and regeneration to the castle for the duration of a skill. Replaces the effect of the previous
+    /// skill.
+    /// </summary>
+    /// <param name="buff">The damage of the skill, on which the regeneration may depend, and its duration.</param>
     public void UsedSkillSupport(SkillModel skill, Buff buff)
     {
         var n = skill.level - 1;
@@ -127,7 +151,8 @@ public sealed partial class CastleIngameController
         regainBuffSkill = 0;
     }
 
-    /// <summary>Where heroes have lives of their own, it heals each of them. Only a full heal raises the dead.</summary>
+    /// <summary>Heals the castle, or each hero if heroes have health. Only 100 percent revives fallen heroes.</summary>
+    /// <param name="bloodPecent">The percentage of full health to restore.</param>
     public void HealFromHero(float bloodPecent)
     {
         if (!Mode.HeroesHaveHealth)
@@ -137,11 +162,15 @@ public sealed partial class CastleIngameController
                 hero.RecoverHP(bloodPecent);
     }
 
+    /// <summary>Whether the castle is undamaged, or all living heroes are if heroes have health.</summary>
     public bool IsAtFullHealth =>
         Mode.HeroesHaveHealth
             ? OccupiedHeroSlots.All(static hero => IsDown(hero) || hero.mainHeroController!.IsAtFullHealth)
             : curBlood >= blood;
 
+    /// <summary>
+    /// Heals the castle by a number of hit points. If heroes have health, each of them recovers the same percentage.
+    /// </summary>
     public void HealHP(double hpRecover)
     {
         if (Mode.HeroesHaveHealth)
@@ -154,7 +183,10 @@ public sealed partial class CastleIngameController
         InvalidateHealthText();
     }
 
-    /// <summary>A living hero as far as luck finds one; none on an empty castle.</summary>
+    /// <summary>
+    /// Returns the slot of a random living hero, or null if there are no heroes. Returns a fallen hero if all have
+    /// fallen.
+    /// </summary>
     public MainHeroIngame? GetRandomMainHero()
     {
         if (listMainHero.Count == 0)
@@ -167,14 +199,16 @@ public sealed partial class CastleIngameController
 
     static bool IsDown(MainHeroIngame hero) => hero.mainHeroController is not { curBlood: > 0 };
 
-    /// <summary>Where heroes have lives of their own, whoever strikes the wall hits the one who stands nearest behind it.</summary>
+    /// <summary>
+    /// Returns the living hero who is horizontally closest to the attacker, or null if all heroes have fallen.
+    /// </summary>
     MainHeroIngameController? FindNearestHero(Node attacker) =>
         OccupiedHeroSlots
             .Where(static hero => !IsDown(hero))
             .MinBy(hero => Math.Abs(hero.Node.WorldPosition.X - attacker.WorldPosition.X))
             ?.mainHeroController;
 
-    /// <summary>The mode decides what becomes of a squad of which nobody stands.</summary>
+    /// <summary>Called when a hero has fallen. Notifies the mode, also if it was the last hero.</summary>
     public void OnHeroFell(CharacterModel hero)
     {
         if (!IsPlaying)
@@ -184,7 +218,7 @@ public sealed partial class CastleIngameController
             Mode.OnSquadFell();
     }
 
-    /// <summary>Their lives together are the castle's.</summary>
+    /// <summary>Sets the castle's health to the sum of the heroes' health.</summary>
     void SumHeroHealth()
     {
         var left = 0d;

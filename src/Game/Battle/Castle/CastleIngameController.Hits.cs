@@ -6,16 +6,21 @@ public sealed partial class CastleIngameController
     const float FirstLesson = 0.7f;
     const float ShakePause = 0.8f;
 
+    /// <summary>The total armour of all heroes.</summary>
     public float castleArmor;
 
-    /// <summary>The lesson on battle items runs; once it shows, nothing hurts the castle any more.</summary>
+    /// <summary>
+    /// Whether the tutorial on battle items is due. It opens when the castle is damaged, and from then on the castle is
+    /// invulnerable.
+    /// </summary>
     public bool isTutorialItem;
     bool _imortalMode;
     bool isCastleTakeHit;
 
-    /// <summary>Nothing gets through to the castle, nor to the heroes on it.</summary>
+    /// <summary>Whether the castle and its heroes are protected from all damage.</summary>
     public bool IsInvulnerable => _imortalMode || shieldEffect;
 
+    /// <summary>Applies the hit of an enemy's shot. Some shots also set the castle on fire.</summary>
     public void EnemyAttack(ThornBullet enemyBullet)
     {
         var burns = !IsInvulnerable && !Mode.HeroesHaveHealth && enemyBullet.dpsDamage > 0 && enemyBullet.dpsTime > 0;
@@ -24,11 +29,12 @@ public sealed partial class CastleIngameController
             CastleDPSDamage(enemyBullet.dpsDamage, enemyBullet.dpsTime);
     }
 
-    /// <param name="stun">Seconds for which the heroes are stunned.</param>
+    /// <summary>Applies a hit by an enemy at the wall.</summary>
+    /// <param name="stun">The time in seconds for which the heroes are stunned.</param>
     public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
         TakeDamage(new(damage, enemy, enemy?.Node) { Stun = stun });
 
-    /// <summary>Whatever enemies do to the wall.</summary>
+    /// <summary>Applies an attack to the castle. If heroes have health, it hits one or all of them instead.</summary>
     public void TakeDamage(in Attack blow)
     {
         if (IsInvulnerable)
@@ -52,11 +58,12 @@ public sealed partial class CastleIngameController
         InvalidateHealthText();
         if (blow.Stun > 0)
             StunAllHero(blow.Stun);
-        // Last, since this may fell the last enemy: a fallen castle doesn't win.
+        // Reflect the damage last. It may kill the last enemy, and a destroyed castle must not win the battle.
         ReflectDamage(blow.Attacker, taken);
     }
 
-    /// <param name="taken">What the defenders have lost by him.</param>
+    /// <summary>Reflects a part of the damage to the attacker if the strike barrier is active.</summary>
+    /// <param name="taken">The damage that the castle or a hero has taken.</param>
     public void ReflectDamage(Enemy? enemy, double taken)
     {
         if (enemy.IfAlive() is { } attacker && _strikeBarrierControl is { isActive: true } shield)
@@ -73,6 +80,7 @@ public sealed partial class CastleIngameController
             curBlood = SafeInTutorial;
     }
 
+    /// <summary>Opens the tutorial on battle items if it is due. Returns whether it was opened.</summary>
     bool ShowItemLesson()
     {
         if (!isTutorialItem || Share >= FirstLesson || !BattleLessons.Show(BattleHint.UsedSkill))
@@ -80,7 +88,10 @@ public sealed partial class CastleIngameController
         return _imortalMode = true;
     }
 
-    /// <summary>A castle with exactly nothing left still stands, and so does one that a last shot hits after the victory.</summary>
+    /// <summary>
+    /// Ends the battle if the castle has less than 0 hit points. Exactly 0 is no defeat, and neither is a hit after the
+    /// victory.
+    /// </summary>
     void CheckDefeat()
     {
         var lost = curBlood < 0;
@@ -99,11 +110,14 @@ public sealed partial class CastleIngameController
         isCastleTakeHit = false;
     }
 
+    /// <summary>Hides the red glow that appears when the castle is hit.</summary>
     public void ResetWarningImage() => hud.EndWarning();
 
+    /// <summary>Sets the castle on fire. The fire ignores armour and can't destroy the castle.</summary>
+    /// <param name="damage">The damage per second.</param>
+    /// <param name="time">The duration in seconds.</param>
     public void CastleDPSDamage(float damage, float time) => Run(DPSDamage(damage, time));
 
-    /// <summary>Burns on without regard to armour; it never decides the battle.</summary>
     IEnumerator<Wait> DPSDamage(float damage, float time)
     {
         while (time >= 0)

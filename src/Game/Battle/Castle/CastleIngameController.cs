@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The castle in battle. It is as strong as the heroes who stand on it; its own level adds regeneration, a shield
-/// and a trap before the wall.
+/// The castle in a battle. Its health and armour are those of its heroes. Its own level adds regeneration, a shield and
+/// a trap in front of the wall.
 /// </summary>
 public sealed partial class CastleIngameController(CastleHud hud) : Component
 {
@@ -12,21 +12,29 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         private set;
     }
 
+    /// <summary>Returns the castle of the current battle, or null if there is no battle.</summary>
     public static CastleIngameController? GetInstance() => _instance;
 
-    /// <summary>The player's castle as it was when the battle began.</summary>
+    /// <summary>A copy of the player's castle, with the level that applies in this battle.</summary>
     public CastleModel curCastleModel = new();
     CastleLevelupModel _castleLevel = new();
 
+    /// <summary>The full health of the castle, equal to <see cref="maxCastleBlood"/>.</summary>
     public double blood;
+
+    /// <summary>The current health of the castle.</summary>
     public double curBlood;
+
+    /// <summary>The full health of the castle.</summary>
     public double maxCastleBlood;
     (double Left, double All) shown = (-1, -1);
     bool bloodChanged;
     double nextHealthTextUpdate;
+
+    /// <summary>Whether the castle was destroyed.</summary>
     public bool isGameOver;
 
-    /// <summary>The heroes stand and the waves may come.</summary>
+    /// <summary>Whether all heroes are in place, so that the waves can start.</summary>
     public bool isFinishLoad;
 
     static BattleMode Mode => BattleMode.Current;
@@ -52,12 +60,12 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
             _castleLevel = rows[Math.Clamp(curCastleModel.level, 1, rows.Count) - 1];
     }
 
-    /// <summary>How full the castle is, in percent.</summary>
+    /// <summary>Returns the castle's health in percent.</summary>
     public float GetBloodPecent() => Share * 100;
 
     float Share => blood > 0 ? (float)(curBlood / blood) : 0;
 
-    // A crowd at the wall hits it many times in a frame; the numbers follow a few times a second.
+    // A crowd at the wall hits it many times per frame, so the text is updated only ten times per second.
     void InvalidateHealthText() => bloodChanged = true;
 
     protected override void OnLateFrame()
@@ -76,7 +84,10 @@ public sealed partial class CastleIngameController(CastleHud hud) : Component
         shown = (curBlood, blood);
     }
 
-    /// <summary>Both in the same way: 94,961 / 98,000 or 95K / 101K.</summary>
+    /// <summary>
+    /// Formats a health value for the castle's bar, in full or abbreviated. Full and current health have the same
+    /// format, such as 94,961 / 98,000 or 95K / 101K.
+    /// </summary>
     internal string FormatHealth(double value) =>
         blood < 1e5
             ? MPHelper.FormatWhole(Math.Round(value, MidpointRounding.ToEven))

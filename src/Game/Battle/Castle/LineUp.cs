@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Brings heroes and allies to their places on the castle, one after another, and then lets the waves come.</summary>
+/// <summary>
+/// The opening of a battle. Places the heroes and allies on the castle one after another, then starts the waves.
+/// </summary>
 public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Component
 {
-    /// <summary>Sends the waves; switched on when the heroes stand.</summary>
+    /// <summary>The node of the wave manager. It is activated when all heroes are in place.</summary>
     public required Node enemyWaveManager { get; init; }
 
     static BattleMode Mode => BattleMode.Current;
@@ -22,7 +24,8 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         {
             if (team[entry] is not { } loadout)
                 continue;
-            // Behind the cover, and each in a frame of his own: on arrival he would hold the game up.
+            // Load each hero in a separate frame while the scene transition covers the screen. Loading on arrival would
+            // interrupt the game.
             holders[entry].SetMainHero(loadout);
             yield return Wait.Frame;
         }
@@ -56,7 +59,7 @@ public sealed class LineUp(CastleIngameController castle, BattleHud hud) : Compo
         Run(HeroSkillBuffCheck(hero));
     }
 
-    /// <summary>What a hero's unlocked passive skills give to everybody on the castle.</summary>
+    /// <summary>Applies the buffs of a hero's unlocked passive skills, four seconds after the hero's arrival.</summary>
     IEnumerator<Wait> HeroSkillBuffCheck(CharacterModel hero)
     {
         yield return Wait.Seconds(4);

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A hero who fights without being owned, far stronger than a new one.</summary>
+/// <summary>
+/// The hero of tutorial and trial battles. The player doesn't own this hero, who is far stronger than a new one.
+/// </summary>
 static class TrialHero
 {
     const int Level = 35;
@@ -8,19 +10,22 @@ static class TrialHero
     const int FirstTrial = 3;
     const int WeaponLevel = 10;
 
+    /// <summary>Returns the hero with a high level and a weapon, or null if there is no hero with this ID.</summary>
+    /// <param name="heroID">The ID of the hero, or 0 for the default one.</param>
     public static Loadout? CreateLoadout(int heroID)
     {
         if (Game.GetMainHeroWithId(heroID > 0 ? heroID : FirstTrial)?.Copy() is not { } hero)
             return null;
         hero.level = Level;
         hero.evolutionLevel = Math.Min(Evolution, hero.evolutionList.Count);
-        // As strong as an owner can make them, and no stronger.
         foreach (var skill in hero.skillList)
             skill.level = skill.maxLevel;
         return new(hero, [Weapon(hero)], ReSearchSkillManager.GetInstance());
     }
 
-    /// <summary>The first gun of the hero's favourite kind.</summary>
+    /// <summary>
+    /// Returns the first weapon that a passive skill of the hero improves, or the first weapon of all if there is none.
+    /// </summary>
     static ItemModel Weapon(CharacterModel hero)
     {
         var guns = Game.lisItemWeaponModel.listItemModel;

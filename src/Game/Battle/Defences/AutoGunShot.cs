@@ -1,11 +1,16 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Keeps a turret on one enemy until he falls or leaves its reach, then on the nearest.</summary>
+/// <summary>
+/// The aim and trigger of a turret. It attacks the nearest enemy until that one dies or leaves its range, then the
+/// next.
+/// </summary>
 public sealed class AutoGunShot(TurretControl cannonControl) : Component
 {
     const float Look = 0.2f;
 
     double nextShotTime;
+
+    /// <summary>The enemy that the turret attacks, or null.</summary>
     public Enemy? targetEnemy
     {
         get;
@@ -20,7 +25,7 @@ public sealed class AutoGunShot(TurretControl cannonControl) : Component
             targetEnemy = ListEnemyOnRange.instance?.FindNearest(Node.WorldPosition, cannonControl.Reach);
         if (targetEnemy is { } target)
             cannonControl.GunShoot(target);
-        // What the frame came too late counts for the next shot.
+        // Count from the planned time of the shot, not from this frame, so that the average firing rate is exact.
         nextShotTime =
             Math.Max(nextShotTime, Time.Now - Time.Delta)
             + (targetEnemy is null ? Look : cannonControl._cannonModel.GetGunRate());

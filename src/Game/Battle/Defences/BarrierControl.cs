@@ -1,12 +1,19 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A wall across the enemies' way, as strong as a part of the castle. It reddens, cracks and breaks as they beat it.</summary>
+/// <summary>
+/// A barrier that blocks the enemies' way until they destroy it. Its health is a share of the castle's.
+/// </summary>
+/// <param name="barrier">The ID of the barrier: 1 for wood, 2 for iron.</param>
 public sealed class BarrierControl(int barrier) : Component, IObstacle
 {
     const double Unknown = 999_999;
     const double MinShare = 100;
     const double Least = 400;
     static readonly string[] stages = ["3-broken", "2-cracked", "1-whole"];
+
+    /// <summary>
+    /// The point of a barrier's picture that is placed at its position, as a share of the picture's size.
+    /// </summary>
     internal static readonly Vector2 ImageOrigin = new(0.5f, 0.93f);
     static readonly Template[] templates =
     [
@@ -15,16 +22,20 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
 
     readonly Sprite _imgBarrier = new(GetPicture(barrier, 1), GetWidth(barrier)) { Origin = ImageOrigin };
 
+    /// <summary>The barrier's current health.</summary>
     public double blood { get; private set; }
     double startBlood;
     public bool IsStanding => blood > 0;
 
-    /// <summary>The iron one is wide enough for a crowd.</summary>
+    /// <summary>Returns the width of a barrier in world units.</summary>
     internal static float GetWidth(int barrier) => barrier == 1 ? 2.3f : 3.4f;
 
+    /// <summary>Returns the picture of a barrier for its state.</summary>
+    /// <param name="whole">The barrier's health from 0 to 1.</param>
     internal static Picture GetPicture(int barrier, float whole) =>
         Art.Get($"defences/barrier-{(barrier == 1 ? "wood" : "iron")}-{stages[Math.Clamp((int)(whole * 3), 0, 2)]}");
 
+    /// <summary>Returns a new barrier node.</summary>
     public static Node Create(int barrier) =>
         new("Barrier")
         {
@@ -36,13 +47,14 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
             ],
         };
 
+    /// <summary>Places a barrier on the field.</summary>
     public static BarrierControl Spawn(int barrier, Vector2 at) =>
         Pools
             .Get("IngameItems")
             .Rent(templates[barrier - 1], at, 0, GamePlayController.instance?.Ground)
             .GetRequired<BarrierControl>();
 
-    /// <summary>The same before the player's eyes.</summary>
+    /// <summary>Like <see cref="Spawn"/>, but with sound and dust.</summary>
     public static BarrierControl SpawnWithEffects(int barrier, Vector2 at)
     {
         var wall = Spawn(barrier, at);
@@ -60,7 +72,10 @@ public sealed class BarrierControl(int barrier) : Component, IObstacle
         Show();
     }
 
-    /// <summary>Standing barriers are there before the castle knows its own strength.</summary>
+    /// <summary>
+    /// The barrier's full health. While the battle opens and the castle's health isn't known yet, this is a
+    /// placeholder.
+    /// </summary>
     static double MaxHealth =>
         CastleIngameController.GetInstance() is not { maxCastleBlood: > 0 } castle ? Unknown
         : castle.maxCastleBlood * 0.2f is >= MinShare and var share ? share

@@ -1,13 +1,15 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A barrier on its way from the bar to the field.</summary>
+/// <summary>The preview of a barrier that the player is placing on the field.</summary>
 public sealed class BarrierTemdUI : PlacementPreview
 {
     protected override Sprite Picture { get; } = new() { Origin = BarrierControl.ImageOrigin };
     protected override float MinY => -2;
 
+    /// <summary>The ID of the barrier that is being placed.</summary>
     public int barrierID { get; private set; }
 
+    /// <summary>Returns a new, hidden preview.</summary>
     public static Node CreateNode()
     {
         var ghost = new BarrierTemdUI();
@@ -19,9 +21,12 @@ public sealed class BarrierTemdUI : PlacementPreview
         };
     }
 
+    /// <summary>Starts to place a barrier, or cancels it if the player taps the same button again.</summary>
+    /// <param name="barrier">The ID of the barrier.</param>
+    /// <param name="held">Whether the player still holds the button, to drag the barrier onto the field.</param>
     public void SetBarrierID(int barrier, bool held)
     {
-        // A tap on the other kind takes that one instead; only the same is put back.
+        // A tap on the other button selects that barrier instead. Only a tap on the same button cancels.
         if (barrier != barrierID)
             Node.Active = false;
         barrierID = barrier;

@@ -1,15 +1,20 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Something on the field that is as strong as one of the player's cannons, and perhaps as the heroes together. It is there as
-/// soon as its cannon is unlocked, also in the middle of a battle.
+/// The base class of the player's cannons and traps in a battle. Each is visible as soon as the player has unlocked it,
+/// even during the battle.
 /// </summary>
+/// <param name="cannonID">The ID of the cannon.</param>
 public abstract class CannonDevice(int cannonID) : Component
 {
-    /// <summary>What a hit of it does, as strong as it was when it was last asked for.</summary>
+    /// <summary>
+    /// The damage and the effects of a hit by the cannon, as of the last call of <see cref="ReloadCannonData"/>.
+    /// </summary>
     public readonly Hit _heroDataModel = new();
 
     static CannonManager Cannons => CannonManager.GetInstance();
+
+    /// <summary>The cannon with its current level.</summary>
     public CannonModel _cannonModel { get; } = Cannons.listCannonModel.Find(cannon => cannon.id == cannonID) ?? new();
 
     protected override void OnCreate()
@@ -28,7 +33,10 @@ public abstract class CannonDevice(int cannonID) : Component
         Effects.Show(Effects.Arrival, Node.WorldPosition);
     }
 
-    /// <summary>Heroes and cannons grow during a battle.</summary>
+    /// <summary>
+    /// Updates and returns the damage and the effects of a hit. Call it for each shot, because heroes and cannons can
+    /// be upgraded during the battle.
+    /// </summary>
     public Hit ReloadCannonData()
     {
         _heroDataModel.GetCannonData(_cannonModel);

@@ -1,21 +1,21 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Where the player's cannons stand: three in the gaps between the heroes, the others beside the road. Each sees as far as
-/// suits what it fires.
+/// The positions of the player's cannons: three on the wall between the heroes, the others on and next to the road.
 /// </summary>
 public static class CannonPlaces
 {
     const float OnWall = -4.12f;
     const float BesideRoad = 4.48f;
 
-    /// <summary>On the road, below who walks there.</summary>
+    /// <summary>Returns the cannons that are drawn below the enemies.</summary>
     public static IEnumerable<Node> CreateGroundCannons() =>
         [
             ElectricTrapControl.CreateNode(),
             CreateTurret(new TurretFireFlameControl(4) { Reach = 4.8f }, new(-BesideRoad, 0.74f)),
         ];
 
+    /// <summary>Returns the cannons on the castle wall.</summary>
     public static IEnumerable<Node> CreateWallCannons() =>
         [
             CreateTurret(new TurretControl(1) { Reach = 7.5f }, new(0, OnWall)),

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A strip of wires across the field that hurts whoever stands on it, twice a second.</summary>
+/// <summary>An electric trap across the road. It damages all enemies on it twice per second.</summary>
 public sealed class ElectricTrapControl() : CannonDevice(5)
 {
     const float Pause = 0.5f;
@@ -8,6 +8,7 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
 
     readonly List<Collider> caught = [];
 
+    /// <summary>Returns a new node with the trap and its coils.</summary>
     public static Node CreateNode() =>
         new("ElectricTrap")
         {
@@ -21,7 +22,8 @@ public sealed class ElectricTrapControl() : CannonDevice(5)
             ],
         };
 
-    /// <summary>One at each side of the road.</summary>
+    /// <summary>Returns the coil at one side of the road.</summary>
+    /// <param name="side">−1 for the left side, 1 for the right side.</param>
     static Figure CreateCoil(float side) =>
         new("defences/05-electric-trap") { Position = new(4.1f * side, -0.35f), UniformScale = 0.75f };
 

@@ -1,8 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A tank that falls onto the field. Enemies beat it and shots hit it until it bursts into a cloud that hurts and slows whoever walks through.</summary>
+/// <summary>
+/// A gas tank that drops onto the field. After several hits by enemies or heroes it explodes, and leaves a cloud that
+/// damages and slows enemies.
+/// </summary>
 public sealed class GasTankControl : Component, IObstacle, IShootable
 {
+    /// <summary>The radius of the gas cloud in world units.</summary>
     public const float Radius = 2.5f;
     const int StartNumbAttack = 3;
     const int Ticks = 10;
@@ -29,13 +33,16 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         percentEffect = 100,
     };
 
-    /// <summary>Hits that it still takes.</summary>
+    /// <summary>The number of hits until the tank explodes.</summary>
     public int numbAttack = StartNumbAttack;
+
+    /// <summary>Whether the tank is on the ground and hasn't exploded yet.</summary>
     public bool IsStanding => Get<Collider>() is { Enabled: true };
 
+    /// <summary>Returns the picture of a gas tank.</summary>
     internal static Sprite CreateSprite() => new(Art.Get("defences/gas-tank"), 1.1f) { Origin = new(0.5f, 0.95f) };
 
-    /// <summary>Drops a tank from the sky to a place on the field.</summary>
+    /// <summary>Drops a new tank from the sky to a position on the field.</summary>
     public static GasTankControl ShowDropGastank(Vector2 endPos)
     {
         var dropped = Pools
@@ -48,7 +55,7 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
 
     protected override void OnCreate() => Node.Add(projectile);
 
-    /// <summary>It cannot be hit before it lies on the ground.</summary>
+    /// <summary>Drops the tank to a position on the field. It can be hit when it has landed.</summary>
     public void DropGasTank(Vector2 endPos)
     {
         numbAttack = StartNumbAttack;
@@ -75,13 +82,14 @@ public sealed class GasTankControl : Component, IObstacle, IShootable
         return true;
     }
 
-    /// <summary>A beam needs only one touch.</summary>
+    /// <summary>Makes the tank explode at once, as when a beam hits it.</summary>
     public void BurstNow()
     {
         numbAttack = 1;
         GasAttack();
     }
 
+    /// <summary>Applies one hit to the tank. The last one makes it explode.</summary>
     public void GasAttack()
     {
         if (!IsStanding)

@@ -1,14 +1,18 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A gas tank on its way from the bar to the field, with the reach of its cloud.</summary>
+/// <summary>
+/// The preview of a gas tank that the player is placing on the field. A circle shows the size of its cloud.
+/// </summary>
 public sealed class GastankTemdControl : PlacementPreview
 {
     protected override Sprite Picture { get; } = GasTankControl.CreateSprite();
     protected override float FingerOffset => 3;
     protected override float MinY => -1;
 
+    /// <summary>The button of the gas tank that is being placed, or null.</summary>
     public SkillGastankControl? skillGastankControl { get; private set; }
 
+    /// <summary>Returns a new, hidden preview.</summary>
     public static Node CreateNode()
     {
         var ghost = new GastankTemdControl();
@@ -24,6 +28,8 @@ public sealed class GastankTemdControl : PlacementPreview
         };
     }
 
+    /// <summary>Starts to place a gas tank, or cancels it if the player taps the button again.</summary>
+    /// <param name="held">Whether the player still holds the button, to drag the tank onto the field.</param>
     public void ShowGasTank(SkillGastankControl skillGastank, bool held)
     {
         skillGastankControl = skillGastank;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Fences that stand on the road before the battle begins: always in the first stages, later as luck has it.</summary>
+/// <summary>
+/// The wooden barriers that are on the road when a battle opens. The first four stages always have both, later ones at
+/// random.
+/// </summary>
 static class InitialBarriers
 {
     const int Wood = 1;
@@ -8,6 +11,7 @@ static class InitialBarriers
     const double Chances = 4 / 9.0;
     static readonly Vector2[] places = [new(-1.5f, -1.9f), new(1.6f, -1.6f)];
 
+    /// <summary>Places the barriers for a stage on the field.</summary>
     public static void Build(StageId stage)
     {
         foreach (var place in places)

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The pale picture of something that is set up on the field: it follows the finger and stays where that lets go. Too low, it
-/// turns red, and letting go there means: not now. Chosen by a tap, it waits for the next touch of the field.
+/// The base class of previews for objects that the player places on the field. The preview follows the finger or the
+/// mouse, and the object is placed when the player releases it. The preview turns red where nothing can be placed.
 /// </summary>
 public abstract class PlacementPreview : Component
 {
@@ -13,28 +13,38 @@ public abstract class PlacementPreview : Component
 
     Touch? finger;
 
-    /// <summary>The one that waits for its place, and so takes the touches that otherwise aim.</summary>
+    /// <summary>
+    /// The preview that waits for a touch on the field, or null. While there is one, touches on the field don't aim.
+    /// </summary>
     public static PlacementPreview? AwaitingTouch
     {
         get => field.IfAlive();
         private set;
     }
 
-    /// <summary>What is shown; it is tinted while the place is too low.</summary>
+    /// <summary>The picture of the object.</summary>
     protected abstract Sprite Picture { get; }
 
-    /// <summary>How far above the finger it floats, to be seen.</summary>
+    /// <summary>
+    /// The distance of the preview above the finger in world units, so that the finger doesn't hide it.
+    /// </summary>
     protected virtual float FingerOffset => 0;
 
-    /// <summary>It must be let go above this height.</summary>
+    /// <summary>The y-coordinate above which the object can be placed.</summary>
     protected abstract float MinY { get; }
+
+    /// <summary>Called when the player has chosen a valid position. Place the object there.</summary>
     protected abstract void Drop(Vector2 at);
 
-    /// <summary>Follows the finger that lies on the button now, or waits for one on the field. A second tap on the button takes it back.</summary>
+    /// <summary>Shows the preview. If the player calls it again by a second tap on the button, hides it.</summary>
+    /// <param name="held">
+    /// Whether the player still holds the button. If so, the preview follows that finger. If not, it waits for a touch
+    /// on the field.
+    /// </param>
     protected void StartPlacing(bool held)
     {
         var takenBack = !held && AwaitingTouch == this;
-        // Only one thing at a time is on its way to the field.
+        // Only one object can be placed at a time.
         if (AwaitingTouch != this)
             AwaitingTouch?.Node.Active = false;
         finger = held
@@ -49,7 +59,7 @@ public abstract class PlacementPreview : Component
             MoveToPointer();
     }
 
-    /// <summary>Where the mouse is, or in the middle of the road.</summary>
+    /// <summary>Moves the preview to the mouse, or to the middle of the road if there is no mouse.</summary>
     void MoveToPointer() => Move(Input.PointerPosition ?? Screen.SizeInPixels * new Vector2(0.5f, 0.45f));
 
     protected override void OnFrame()

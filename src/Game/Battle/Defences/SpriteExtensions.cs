@@ -2,7 +2,11 @@ namespace Tolvane.QV.Battle;
 
 static class SpriteExtensions
 {
-    /// <summary>Gives way and swings back. Blows that come while it still swings begin from rest, or it would lose its shape.</summary>
+    /// <summary>
+    /// Enlarges a sprite for a moment, to show that it was hit. Each call starts from the normal size, because repeated
+    /// calls would otherwise distort the sprite.
+    /// </summary>
+    /// <param name="by">The strength of the effect, as a share of the sprite's size.</param>
     public static void Jolt(this Sprite sprite, float by)
     {
         Tween.Stop(sprite);

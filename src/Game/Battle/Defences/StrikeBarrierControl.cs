@@ -1,12 +1,16 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A spiked shield beside the road: who hurts the castle takes a part of the damage back.</summary>
+/// <summary>
+/// A spiked shield next to the road. It reflects a part of the damage that enemies do to the castle or its heroes.
+/// </summary>
 public sealed class StrikeBarrierControl() : CannonDevice(6)
 {
     readonly Figure shield = new("defences/06-strike-barrier");
 
+    /// <summary>Whether the player has unlocked the shield and it is on the field.</summary>
     public bool isActive => _cannonModel.isUnlock && Node.ActiveInHierarchy;
 
+    /// <summary>Returns a new node with the shield.</summary>
     public static Node CreateNode()
     {
         var barrier = new StrikeBarrierControl();
@@ -18,7 +22,8 @@ public sealed class StrikeBarrierControl() : CannonDevice(6)
         };
     }
 
-    /// <param name="damage">What the castle has lost by this enemy's blow.</param>
+    /// <summary>Damages an enemy by a share of the damage that it has done.</summary>
+    /// <param name="damage">The damage that the castle or a hero has taken.</param>
     public void ReflectDamage(Enemy enemy, double damage)
     {
         enemy.OnHitDamage(damage * ReloadCannonData().damage / 100, 0, 0);

@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A cannon of the castle: it turns to its target and fires what its design says.</summary>
+/// <summary>A cannon that turns to an enemy and shoots at it.</summary>
+/// <param name="cannonID">The ID of the cannon.</param>
 public class TurretControl(int cannonID) : CannonDevice(cannonID)
 {
-    /// <summary>Its head turns so fast, and never lies down.</summary>
+    /// <summary>
+    /// The rate per second at which the head turns to its target, and the maximum angle to either side in degrees.
+    /// </summary>
     const float Haste = 14,
         MaxHeadAngle = 50;
     const float Recoil = 26;
@@ -14,8 +17,10 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
     float headAngle;
     float recoil;
 
-    /// <summary>How far it sees.</summary>
+    /// <summary>The range of the cannon in world units.</summary>
     public required float Reach { get; init; }
+
+    /// <summary>The kind of shot that the cannon fires, or null if it fires none.</summary>
     protected virtual WeaponBullet? Shot =>
         _cannonModel.bulletModel.bulletType switch
         {
@@ -24,9 +29,11 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             BulletType.Projectile or BulletType.Sniper => WeaponBulletData.Plain,
             _ => null,
         };
+
+    /// <summary>The position of the muzzle in world units.</summary>
     protected Vector2 Muzzle => gunBody.MuzzlePosition;
 
-    /// <summary>Degrees against the clock from straight up.</summary>
+    /// <summary>The direction to the target in degrees, counterclockwise from straight up.</summary>
     protected float Heading { get; private set; }
 
     protected override void OnCreate()
@@ -35,7 +42,7 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
         Node.Add(gunBody);
     }
 
-    /// <summary>Turns to an enemy and fires.</summary>
+    /// <summary>Turns to an enemy and fires a shot at it.</summary>
     public virtual void GunShoot(Enemy enemy)
     {
         Aim(enemy);
@@ -45,8 +52,10 @@ public class TurretControl(int cannonID) : CannonDevice(cannonID)
             WeaponShoot(shot, enemy);
     }
 
+    /// <summary>Turns the cannon to an enemy.</summary>
     protected void Aim(Enemy enemy) => Heading = MainHeroIngameController.GetRotationAlong(enemy.GetCentre() - Muzzle);
 
+    /// <summary>Returns whether an enemy can be hit and is in range.</summary>
     public bool IsInReach(Enemy? enemy) =>
         enemy.IsLive() && Vector2.Distance(enemy.Node.WorldPosition, Node.WorldPosition) <= Reach;
 

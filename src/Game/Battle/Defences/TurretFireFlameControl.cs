@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A turret that breathes fire as long as somebody stands in it, and a little longer.</summary>
+/// <summary>
+/// A flame turret. It burns all enemies in its flame as long as its target is in range, and a moment longer.
+/// </summary>
+/// <param name="cannonID">The ID of the cannon.</param>
 public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonID)
 {
     const float Begins = 0.1f;
@@ -47,6 +50,7 @@ public sealed class TurretFireFlameControl(int cannonID) : TurretControl(cannonI
         gunFire.Active = false;
     }
 
+    /// <summary>Shows the flame and damages all enemies in it.</summary>
     void Scorch()
     {
         var (sin, cos) = MathF.SinCos((Heading + 90) * MathF.PI / 180);

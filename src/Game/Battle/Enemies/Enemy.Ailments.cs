@@ -2,23 +2,34 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    /// <summary>Who is higher than this has hardly come in and is not pushed out again.</summary>
+    /// <summary>
+    /// The y-coordinate above which enemies can't be pushed back, and the duration of a push in seconds.
+    /// </summary>
     const float MaxFallBackY = 7,
         FallBackSeconds = 0.1f;
 
-    /// <summary>Seconds of a stun after which nobody goes on with what he was about to do.</summary>
+    /// <summary>The shortest stun in seconds that interrupts a skill.</summary>
     const float BreaksSkills = 0.5f;
 
+    /// <summary>Whether hits can't push the enemy back.</summary>
     public bool _ignoreFallback;
+
+    /// <summary>Whether the enemy is stunned.</summary>
     public bool isStun;
+
+    /// <summary>Whether the enemy is being pushed back.</summary>
     public bool isFalback;
     double stunEnd;
     double statusEffectEnd;
     float pushProgress;
     float pushDistance;
 
-    /// <param name="always">Whether a slow needs no luck. Stuns need some, or fast guns would let nobody move.</param>
-    /// <param name="bossShare">The part of a slow that bosses feel.</param>
+    /// <summary>Applies the push, slow and stun of a hit.</summary>
+    /// <param name="always">
+    /// Whether a slow applies without regard to chance. Stuns always depend on chance, because rapid guns would
+    /// otherwise stop every enemy.
+    /// </param>
+    /// <param name="bossShare">The share of a slow that affects bosses, from 0 to 1.</param>
     void ApplyHitEffects(Hit hit, bool always = false, float bossShare = 1)
     {
         if (hit.fallBack > 0 && !_ignoreFallback)
@@ -36,7 +47,7 @@ public partial class Enemy
             EnemyStun(hit.stun);
     }
 
-    /// <summary>Shows for some time what ails it.</summary>
+    /// <summary>Shows a status effect, such as ice, on the enemy.</summary>
     public void ShowStatusEffect(StatusEffect condition, float seconds)
     {
         if (enemyStatus == EnemyStatus.Die || seconds <= 0)
@@ -51,13 +62,14 @@ public partial class Enemy
         Body.Show(StatusEffect.None);
     }
 
-    /// <summary>A new stun takes the place of the old one.</summary>
+    /// <summary>Stuns the enemy, unless it is a boss. Replaces an earlier stun.</summary>
     public void EnemyStun(float seconds)
     {
         if (!IsBoss)
             BossStun(seconds);
     }
 
+    /// <summary>Stuns the enemy, even if it is a boss.</summary>
     public void BossStun(float seconds)
     {
         if (enemyStatus == EnemyStatus.Die)
@@ -66,7 +78,7 @@ public partial class Enemy
         stunEnd = Time.Now + seconds;
         _moveObj?.isMove = false;
         Body.ShowStars(true);
-        // Fast guns stun for a moment again and again: that holds up a throw, and only a longer stun prevents it.
+        // Rapid guns cause many short stuns. These only delay a skill, while longer ones interrupt it.
         if (Body.Figure.HasClip(Stunned) && !(enemyStatus == EnemyStatus.UsedSkill && seconds < BreaksSkills))
             SetAnimation(Stunned, 1, true);
         else
@@ -84,6 +96,8 @@ public partial class Enemy
             SetAnimation(enemyStatus == EnemyStatus.Moving ? Move : Idle, 1, true);
     }
 
+    /// <summary>Pushes the enemy back. Has no effect on bosses and on enemies that have only just appeared.</summary>
+    /// <param name="space">The distance in world units.</param>
     public void FalbackWithSpace(float space)
     {
         if (isFalback || IsBoss || Node.Position.Y > MaxFallBackY)

@@ -2,7 +2,7 @@ namespace Tolvane.QV.Battle;
 
 public partial class Enemy
 {
-    /// <summary>How far above or below a target it may stand.</summary>
+    /// <summary>The maximum vertical distance to a target: in general, to a hero, and from a boss to a hero.</summary>
     const float Reach = 2,
         ReachOfHeroes = 3,
         BossReachOfHeroes = 4;
@@ -10,13 +10,13 @@ public partial class Enemy
 
     protected const string Attack = "attack";
 
-    /// <summary>The clip of a blow at present.</summary>
+    /// <summary>The name of the current attack animation.</summary>
     protected virtual string AttackClip => Attack;
 
-    /// <summary>What it stands at.</summary>
+    /// <summary>The targets that the enemy touches.</summary>
     readonly List<Node> touchedTargets = [];
 
-    /// <summary>What it beats, until that breaks.</summary>
+    /// <summary>The target that the enemy attacks, or null.</summary>
     Node? currentTarget;
     Routine? attackRoutine;
 
@@ -34,7 +34,7 @@ public partial class Enemy
     protected override void OnTriggerExit(Collider other)
     {
         touchedTargets.Remove(other.Node);
-        // It may be set up again elsewhere before the next blow.
+        // A destroyed barrier may be reused in another place before the next attack.
         if (other.Node == currentTarget && !CanBeAttacked(other.Node))
             currentTarget = null;
     }
@@ -43,6 +43,7 @@ public partial class Enemy
         tag is "Castle" or "Barrier" or "BombGas" or "ClownClone"
         || tag == "Heroes" && BattleMode.Current.HeroesHaveHealth;
 
+    /// <summary>Returns whether a target is active and not destroyed.</summary>
     static bool CanBeAttacked(Node target) =>
         target is { Destroyed: false, ActiveInHierarchy: true } && target.Get<IObstacle>() is not { IsStanding: false };
 
@@ -54,7 +55,9 @@ public partial class Enemy
         attackRoutine = Run(EnemyAttach(target));
     }
 
-    /// <summary>Beats a target until one of the two has fallen. The castle takes the first blow at once.</summary>
+    /// <summary>
+    /// Attacks a target until it is destroyed or the enemy dies. The castle takes the first hit at once.
+    /// </summary>
     public virtual IEnumerator<Wait> EnemyAttach(Node target)
     {
         var castle = target.Tag == "Castle";
@@ -76,7 +79,7 @@ public partial class Enemy
                 yield return Wait.Seconds(period);
                 continue;
             }
-            // The blow is seen to land when it does.
+            // Start the animation early enough for its hit to coincide with the damage.
             var swing = GetHitDelay(period);
             yield return Wait.Seconds(period + (castle ? 0 : Pause) - swing);
             if (enemyStatus == EnemyStatus.Attack)
@@ -113,6 +116,7 @@ public partial class Enemy
         return target.Tag == "Heroes" ? gap < (IsBoss ? BossReachOfHeroes : ReachOfHeroes) : IsBoss || gap < Reach;
     }
 
+    /// <summary>Damages a target: the castle, a hero or an obstacle.</summary>
     protected void HitTarget(Node target)
     {
         var damage = _curEnemy?.damage ?? 0;
@@ -126,7 +130,9 @@ public partial class Enemy
             target.Get<IObstacle>()?.EnemyAttack(damage);
     }
 
-    /// <summary>One swing, sped up when its enemy strikes more often than the clip takes.</summary>
+    /// <summary>
+    /// Plays the attack animation once. It is accelerated if the enemy attacks faster than the animation lasts.
+    /// </summary>
     public virtual void EnemyAttack()
     {
         if (_curEnemy is not { } model)
@@ -138,5 +144,6 @@ public partial class Enemy
 
     float GetAttackClipSpeed(float period) => Math.Max(1, Body.Figure.GetClipSeconds(AttackClip) / period);
 
+    /// <summary>Returns the time in seconds from the start of the attack animation to its hit.</summary>
     float GetHitDelay(float period) => Body.Figure.GetSecondsToEvent(AttackClip, "hit") / GetAttackClipSpeed(period);
 }

@@ -4,13 +4,15 @@ public partial class Enemy
 {
     readonly List<BuffInfo> _listBuff = [];
 
-    /// <summary>One skill of its own side helps it in a life.</summary>
+    /// <summary>Whether the enemy has already received a buff from a skill. Each enemy receives only one.</summary>
     public bool isGetBuffFromSkill;
 
-    /// <summary>And it is enraged once: each time would double its strength again.</summary>
+    /// <summary>
+    /// Whether the enemy is already enraged. This happens only once, because each time doubles its damage.
+    /// </summary>
     bool isEnraged;
 
-    /// <summary>With what the areas it has crossed add, in the order in which it crossed them.</summary>
+    /// <summary>The enemy's armour, including buffs from the areas that it has entered.</summary>
     float Armour
     {
         get
@@ -37,6 +39,7 @@ public partial class Enemy
         Body._buffController.ShowBuff(_listBuff);
     }
 
+    /// <summary>Applies the buff of another enemy's skill, unless the enemy has already received one.</summary>
     public void GetBuffFromSkill(DevuriSkillModel skill)
     {
         if (isGetBuffFromSkill || _curEnemy is not { } model)
@@ -50,13 +53,16 @@ public partial class Enemy
             Body._buffController.ShowArmorBuff();
     }
 
+    /// <summary>Heals the enemy by a percentage of its full health.</summary>
     public void RecoverHP(float percent)
     {
         blood = Math.Min(startBlood, blood + startBlood * percent / 100);
         Body.ShowHealth(HealthShare, first: false);
     }
 
-    /// <summary>Heals and hurries it, and makes it twice as strong.</summary>
+    /// <summary>
+    /// Heals and accelerates the enemy by a percentage, and doubles its damage. Only the healing works more than once.
+    /// </summary>
     public void BulfAll(float percent)
     {
         RecoverHP(percent);
@@ -67,7 +73,9 @@ public partial class Enemy
         model.damage *= 2;
     }
 
-    /// <summary>At once, and also after each stop on its way.</summary>
+    /// <summary>
+    /// Increases the enemy's speed by a percentage, both for the current walk and for those after later stops.
+    /// </summary>
     void IncreaseSpeed(EnemyModel model, float percent)
     {
         model.speed *= 1 + percent / 100;

@@ -5,10 +5,12 @@ public partial class Enemy
     const double CorpseSeconds = 2;
     const double BossCorpseSeconds = 4;
 
-    /// <summary>Seconds from its last blow until it is gone from the field.</summary>
+    /// <summary>The time in seconds from the enemy's death until its body is removed.</summary>
     public virtual double DeathSeconds => IsBoss ? BossCorpseSeconds : CorpseSeconds;
 
-    /// <summary>Its body lies there until somebody takes it back to the pool.</summary>
+    /// <summary>Kills the enemy. Its body stays on the field until the node is returned to the pool.</summary>
+    /// <param name="direction">Not used.</param>
+    /// <param name="heroID">The ID of the hero who killed the enemy, or −1.</param>
     public virtual void EnemyDie(Vector2 direction, int heroID)
     {
         if (enemyStatus == EnemyStatus.Die)
@@ -25,7 +27,7 @@ public partial class Enemy
         OnEnemyDieing.NotifyAll(heard => heard(this));
     }
 
-    /// <summary>Ends whatever it does or suffers. Nobody can hit it from now on.</summary>
+    /// <summary>Cancels all actions and effects of the enemy. It can't be hit until its status changes again.</summary>
     protected void Interrupt()
     {
         enemyStatus = EnemyStatus.Invisible;
@@ -41,6 +43,7 @@ public partial class Enemy
         UpdateBlink();
     }
 
+    /// <summary>Kills the enemy without crediting a hero.</summary>
     public void EnemyDieImmediately()
     {
         blood = 0;

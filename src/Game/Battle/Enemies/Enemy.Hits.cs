@@ -5,14 +5,14 @@ public partial class Enemy
     const float BlinkSeconds = 0.2f;
     const float GlowSeconds = 0.12f;
 
-    /// <summary>Percent that a critical hit adds at least, also for shots and skills that have no luck of their own.</summary>
+    /// <summary>The minimum percentage by which a critical hit increases the damage.</summary>
     const float MinCriticalBonus = 50;
 
-    /// <summary>How a hit meets an enemy.</summary>
-    /// <param name="DamageShare">The part of its damage that arrives.</param>
-    /// <param name="BossSlowShare">The part of a slow that bosses feel.</param>
-    /// <param name="AlwaysSlows">A slow needs no luck.</param>
-    /// <param name="Wide">It strikes everybody around, perhaps again and again, and has an effect of its own: nobody turns white.</param>
+    /// <summary>The rules for the effect of a hit on an enemy.</summary>
+    /// <param name="DamageShare">The share of the damage that the enemy takes.</param>
+    /// <param name="BossSlowShare">The share of a slow that affects bosses.</param>
+    /// <param name="AlwaysSlows">Whether a slow applies without regard to chance.</param>
+    /// <param name="Wide">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
     readonly record struct HitKind(float DamageShare, float BossSlowShare, bool AlwaysSlows = false, bool Wide = false)
     {
         public static readonly HitKind Area = new(1, 0),
@@ -20,28 +20,32 @@ public partial class Enemy
             Shot = new(1, 1, AlwaysSlows: true);
     }
 
-    /// <summary>The part of each hit that others take for it, 0 to 1.</summary>
+    /// <summary>The share of incoming damage that is blocked, from 0 to 1.</summary>
     public float shield;
     double blinkEnd;
     bool blinksFaintly;
 
-    /// <summary>What was lost last, over its head.</summary>
+    /// <summary>The latest damage text above the enemy, or null.</summary>
     internal TextDamage? DamageText { get; set; }
 
-    /// <summary>Something that hits everybody around, or a shot that can't miss.</summary>
+    /// <summary>Applies a hit by an area effect or by a weapon that can't miss.</summary>
+    /// <param name="isSkill">Whether the hit can strike many enemies at once. If so, they don't flash white.</param>
+    /// <param name="isRocket">Whether the hit deals only a fifth of its damage.</param>
     /// <returns>Whether the hit was critical.</returns>
     public bool AttachByHero(Hit? model, bool isSkill, bool isRocket) =>
         ApplyHit(model, (isRocket ? HitKind.Rocket : HitKind.Area) with { Wide = isSkill });
 
-    /// <summary>A hit that is worth only a part.</summary>
+    /// <summary>Applies a hit with reduced damage.</summary>
+    /// <param name="damageBasePercent">The percentage of the damage that the enemy takes.</param>
     public void AttachByHero(Hit? model, bool isSkill, float damageBasePercent) =>
         ApplyHit(model, new(damageBasePercent / 100, 1));
 
-    /// <summary>A shot that has flown to it.</summary>
+    /// <summary>Applies a hit by a shot that has reached the enemy.</summary>
+    /// <returns>Whether the hit was critical.</returns>
     public bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) =>
         ApplyHit(model, HitKind.Shot);
 
-    /// <summary>Slows and stuns without a wound.</summary>
+    /// <summary>Applies the push, slow and stun of a hit, but no damage.</summary>
     public void AttachByEffect(Hit? model, bool isSkill)
     {
         if (model is null || enemyStatus == EnemyStatus.Die)
@@ -50,7 +54,7 @@ public partial class Enemy
         ApplyHitEffects(model, bossShare: 0.1f);
     }
 
-    /// <summary>Whatever the heroes' side does to it.</summary>
+    /// <summary>Applies a hit by a hero, an ally or a cannon. Returns whether it was critical.</summary>
     bool ApplyHit(Hit? by, HitKind kind)
     {
         if (by is null || enemyStatus == EnemyStatus.Die)
@@ -61,7 +65,9 @@ public partial class Enemy
         return crit;
     }
 
-    /// <summary>What a hit of the heroes' side carries, with its luck and all that strengthens it in this battle.</summary>
+    /// <summary>
+    /// Returns the damage of a hit before armour, and whether it is critical. Includes all bonuses of the battle.
+    /// </summary>
     internal static (double Damage, bool Critical) CalculateDamage(Hit by)
     {
         var boost = BattleMode.Current.DamageBoost;
@@ -71,17 +77,23 @@ public partial class Enemy
         return (crit ? damage * (1 + Math.Max(MinCriticalBonus, by.crit) / 100d) : damage, crit);
     }
 
-    /// <summary>Even the heaviest armour lets a quarter through, so that nobody becomes invulnerable.</summary>
+    /// <summary>
+    /// Returns the share of the damage that remains after armour. It never falls below a quarter, so no enemy becomes
+    /// invulnerable.
+    /// </summary>
     internal static float GetDamageShare(float armour) => 1 - 0.03f * armour / (0.04f * armour + 1);
 
-    /// <param name="critPercent">From 0 to 1.</param>
+    /// <summary>Damages the enemy without regard to its armour and without crediting a hero.</summary>
+    /// <param name="critPercent">The chance of a critical hit, from 0 to 1.</param>
+    /// <param name="critDamage">The additional share of damage of a critical hit.</param>
     public void OnHitDamage(double damage, float critPercent, float critDamage)
     {
         var crit = critPercent > 0 && MPHelper.RandomPercent(critPercent);
         TakeHit(crit ? damage + critDamage * damage : damage, crit, -1);
     }
 
-    /// <param name="bloodPercent">Part of all its hit points, 0 to 1.</param>
+    /// <summary>Applies the damage of the castle's lava trap. Bosses take a fifth of it.</summary>
+    /// <param name="bloodPercent">The damage as a share of the enemy's full health, from 0 to 1.</param>
     public void AttackByLarvaTrap(float bloodPercent)
     {
         var damage = startBlood * (IsBoss ? bloodPercent / 5 : bloodPercent) * (1 - 0.07 * Armour);
@@ -89,11 +101,16 @@ public partial class Enemy
             ShowStatusEffect(StatusEffect.Burning, 0.6f);
     }
 
-    /// <summary>Allies count their ids apart, so their kills are no hero's.</summary>
+    /// <summary>
+    /// Returns the ID of the hero who caused a hit, or −1. Allies don't count, because their IDs overlap with those of
+    /// heroes.
+    /// </summary>
     static int GetKillerId(Hit model) =>
         model.GetHeroData()?.GetCurHero() is { isSupport: false } hero ? hero.charID : -1;
 
-    /// <summary>From the heroes' side, where it is counted.</summary>
+    /// <summary>
+    /// Applies damage by the player's side and adds it to the statistics. Returns whether the enemy survived.
+    /// </summary>
     bool TakeHit(double damage, bool crit, Hit by, bool wide)
     {
         if (enemyStatus != EnemyStatus.Die)
@@ -101,12 +118,15 @@ public partial class Enemy
         return TakeHit(damage, crit, GetKillerId(by), wide);
     }
 
-    /// <returns>False when there is nobody left to suffer more.</returns>
+    /// <summary>Applies damage to the enemy.</summary>
+    /// <param name="killer">The ID of the hero who caused the damage, or −1.</param>
+    /// <param name="wide">Whether the hit can strike many enemies at once.</param>
+    /// <returns>Whether the enemy was hit and survived.</returns>
     bool TakeHit(double damage, bool crit, int killer, bool wide = false)
     {
         if (enemyStatus == EnemyStatus.Die || IsInvisable())
             return false;
-        // Armour beyond all measure must not heal.
+        // Extreme armour could make the damage negative, which would heal the enemy.
         damage = Math.Max(0, damage) * (1 - shield);
         blood -= damage;
         SoundManager.PlaySoundAtPoint(crit ? "hit-head" : SoundManager.BeingHit, Node, 0.5f);
@@ -128,16 +148,17 @@ public partial class Enemy
         return true;
     }
 
-    /// <summary>It has outlived a wound.</summary>
+    /// <summary>Called when the enemy has survived a hit.</summary>
     protected virtual void OnHitSurvived(bool crit) { }
 
-    /// <summary>Called when its life has run out. Who has something else in mind than dying returns true.</summary>
+    /// <summary>Called when the enemy has no health left. Return true to keep it from dying.</summary>
+    /// <param name="killer">The ID of the hero who caused the damage, or −1.</param>
     protected virtual bool HandleFatalHit(int killer) => false;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The enemy's health as a share of its full health, from 0 to 1.</summary>
     public float HealthShare => startBlood > 0 ? (float)(blood / startBlood) : 0;
 
-    /// <summary>After its flash the enemy glows in the colour of a hit.</summary>
+    /// <summary>Tints the enemy for a moment after a hit, following the white flash.</summary>
     void UpdateBlink()
     {
         var colors = Battle?._colorSettings;

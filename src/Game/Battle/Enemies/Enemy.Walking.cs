@@ -8,14 +8,14 @@ public partial class Enemy
     protected const string Stunned = "stunned";
     float animationSpeed = 1;
 
-    /// <summary>On its way and free to do something else.</summary>
+    /// <summary>Whether the enemy is walking and not stunned, so that it can start something else.</summary>
     protected bool IsWalking => enemyStatus == EnemyStatus.Moving && !isStun;
 
-    /// <summary>Goes on towards the castle, or goes on beating what it still stands at.</summary>
+    /// <summary>Continues walking to the castle, or attacks a target that the enemy still touches.</summary>
     public virtual void EnemyMove()
     {
         Stop(attackRoutine);
-        // A skill is over before the next blow, or a barrier that was set up meanwhile would hold him for good.
+        // Reset the status first, because an attack doesn't start as long as the enemy is using a skill.
         enemyStatus = EnemyStatus.Moving;
         foreach (var target in touchedTargets)
             if (CanBeAttacked(target))
@@ -26,36 +26,40 @@ public partial class Enemy
         _moveObj?.Enabled = true;
         if (_curEnemy is { } model)
             _moveObj?.SetMoveSpeed(model.speed, 0);
-        // Who is stunned sets off when he has come to himself.
+        // A stunned enemy starts to walk when the stun ends.
         _moveObj?.isMove = !isStun;
         if (!isStun)
             SetAnimation(Move, 1, true);
     }
 
+    /// <summary>Stops the enemy's movement.</summary>
     protected void Halt()
     {
         _moveObj?.isMove = _moveObj.Enabled = false;
         _moveObj?.SetMoveSpeed(0, 0);
     }
 
+    /// <summary>Waits until the enemy is walking and not stunned.</summary>
     protected IEnumerator<Wait> WaitUntilWalking()
     {
         while (!IsWalking)
             yield return Wait.Physics;
     }
 
-    /// <summary>The feet keep to the ground, at whatever pace it goes.</summary>
+    /// <summary>Adjusts the walking animation to the enemy's speed, so that its feet don't slide.</summary>
     void SyncWalkAnimation() =>
         Body.Figure.Speed =
             animationSpeed * Body.Figure.GetWalkingSpeed(Move, _moveObj?.UnitsPerSecond / Node.Scale.X ?? 0);
 
-    /// <summary>Plays the body faster or slower.</summary>
+    /// <summary>Sets the speed of all animations. 1 is normal.</summary>
     public void SetAnimationSpeed(float speed) => Body.Figure.Speed = animationSpeed = speed;
 
+    /// <summary>Plays an animation.</summary>
+    /// <param name="timeScale">The speed of the animation. 1 is normal.</param>
     public virtual void SetAnimation(string name, float timeScale, bool loop) =>
         Body.Figure.Play(name, loop, timeScale * animationSpeed);
 
-    /// <summary>Plays a clip once and then stands.</summary>
+    /// <summary>Plays an animation once, then the idle animation.</summary>
     protected void PlayOnce(string clip, float timeScale = 1)
     {
         Body.Figure.Speed = timeScale * animationSpeed;
@@ -63,10 +67,13 @@ public partial class Enemy
         Body.Figure.Queue(Idle, true);
     }
 
-    /// <summary>Stops for a skill, as soon as it walks, and goes on two seconds later.</summary>
+    /// <summary>
+    /// Plays the animation of a skill as soon as the enemy is walking. The enemy walks on after two seconds.
+    /// </summary>
+    /// <param name="stopMove">Whether the enemy stops for the skill.</param>
     public void SetSkill(string animation, bool stopMove)
     {
-        // Who lies there would not get up again.
+        // This would cancel the routine with which a fallen enemy gets up again.
         if (enemyStatus == EnemyStatus.Invisible)
             return;
         StopAllRoutines();
@@ -84,7 +91,9 @@ public partial class Enemy
         EnemyMove();
     }
 
-    /// <summary>Stops, puts on another look in the middle of a clip and goes on twice as fast.</summary>
+    /// <summary>
+    /// Stops the enemy, changes its appearance in the middle of an animation and lets it walk on at double speed.
+    /// </summary>
     protected IEnumerator<Wait> ChangeLook(string clip, string look)
     {
         var half = Body.Figure.GetClipSeconds(clip) / 2;

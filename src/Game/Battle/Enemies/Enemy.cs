@@ -1,5 +1,8 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>
+/// The current action or state of an enemy. <see cref="Invisible"/> means that it can't be hit for now.
+/// </summary>
 public enum EnemyStatus
 {
     Idle,
@@ -13,54 +16,78 @@ public enum EnemyStatus
 }
 
 /// <summary>
-/// An enemy on the field: it walks down to the castle and beats whatever stands in its way. Kinds of enemies derive
-/// from it and bring what they can do besides.
+/// An enemy on the field. It walks to the castle and attacks all obstacles in its way. Special kinds of enemies derive
+/// from this class.
 /// </summary>
 public partial class Enemy : Component, ITarget
 {
+    /// <summary>Raised when the enemy appears, and when it dies.</summary>
     public event Action<Enemy>? OneEnemySpawning,
         OnEnemyDieing;
 
+    /// <summary>The ID of the kind of enemy.</summary>
     public int enemyID;
 
-    /// <summary>Values of this very enemy, grown to the level; buffs change them.</summary>
+    /// <summary>
+    /// The values of this enemy, scaled to the level and changed by buffs. Null before the enemy's first use.
+    /// </summary>
     public EnemyModel? _curEnemy;
+
+    /// <summary>The component that moves the enemy. Null before the enemy's first use.</summary>
     public MoveObject? _moveObj;
     public EnemyStatus enemyStatus;
+
+    /// <summary>The enemy's current health.</summary>
     public double blood = 100;
+
+    /// <summary>The enemy's full health.</summary>
     public double startBlood = 100;
+
+    /// <summary>Whether the enemy is hidden, such as under water.</summary>
     public bool _isInvisable;
+
+    /// <summary>Whether the enemy is in the camera's view.</summary>
     public bool _isShowOnScene;
 
-    /// <summary>The hero who killed it, −1 when it was something else.</summary>
+    /// <summary>The ID of the hero who killed the enemy, or −1 if it was no hero.</summary>
     public int heroIdKill = -1;
 
-    /// <summary>The part of its coins that it really brings; those who come in litters share them.</summary>
+    /// <summary>The share of its coins that the enemy pays. Below 1 for enemies that appear in groups.</summary>
     public double CoinShare { get; init; } = 1;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
 
-    /// <summary>What is seen of it.</summary>
+    /// <summary>The node that displays the enemy.</summary>
     protected EnemyBody Body => body ??= Node.Find<EnemyBody>()!;
     EnemyBody? body;
     Collider? area;
 
     protected bool IsBoss => _curEnemy?.enemyType == EnemyType.Boss;
 
+    /// <summary>Returns the figure that displays the enemy.</summary>
     public Figure GetEnemyRenderer() => Body.Figure;
 
     public Collider? GetCollider() => area ??= Get<Collider>();
 
-    /// <summary>On the field and alive, also when it has not come into sight yet.</summary>
+    /// <summary>
+    /// Whether the enemy is alive and not hidden. It may still be outside the visible part of the field.
+    /// </summary>
     public bool IsStanding => !Destroyed && enemyStatus != EnemyStatus.Die && Node.ActiveInHierarchy && !IsInvisable();
+
+    /// <summary>Whether shots and skills can hit the enemy now.</summary>
     public bool CanBeHit => IsStanding && GetCollider() is { Enabled: true };
     public int PierceCost => _curEnemy?.bulletBlock ?? 1;
 
+    /// <summary>Returns the centre of the enemy's figure in world units.</summary>
     public Vector2 GetCentre() => Body.Figure.Bounds.Centre;
 
+    /// <summary>
+    /// Returns whether the enemy can't be hit for now, such as while it is under water or waits to get up again.
+    /// </summary>
     public bool IsInvisable() => _isInvisable || enemyStatus == EnemyStatus.Invisible;
 
+    /// <summary>Initialises the enemy with the given values and starts its way to the castle.</summary>
     public virtual void SetEnemy(EnemyModel model) => Begin(model, model.blood, model.extraHighSpeed);
 
     void Begin(EnemyModel model, double hitPoints, float extraSpeed)
@@ -71,10 +98,10 @@ public partial class Enemy : Component, ITarget
         _moveObj?.SetMoveSpeed(model.speed, extraSpeed);
     }
 
-    /// <summary>Puts everything right for a new life, whatever ended the last one.</summary>
+    /// <summary>Resets the enemy, which may have been used before, and assigns its values and health.</summary>
     protected void Prepare(EnemyModel model, double hitPoints)
     {
-        // It can neither be hit nor touch anything before it has come out from under the band.
+        // The collider is enabled when the enemy is fully visible.
         GetCollider()?.Enabled = false;
         _curEnemy = model;
         _moveObj = Get<MoveObject>();
@@ -84,6 +111,7 @@ public partial class Enemy : Component, ITarget
         ResetFromPool();
     }
 
+    /// <summary>Clears all temporary state when the enemy is reused, such as stuns and buffs.</summary>
     public virtual void ResetFromPool()
     {
         touchedTargets.Clear();
@@ -106,7 +134,9 @@ public partial class Enemy : Component, ITarget
         UpdateCollider();
     }
 
-    /// <summary>Nothing happens under the band, where nobody could see it.</summary>
+    /// <summary>
+    /// Enables the collider while the enemy is fully visible, below the band at the top of the screen.
+    /// </summary>
     void UpdateCollider()
     {
         if (enemyStatus == EnemyStatus.Die || GetCollider() is not { } area)

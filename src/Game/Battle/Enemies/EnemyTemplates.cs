@@ -1,18 +1,26 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Who an enemy is: how it looks, how it fights and walks, and what it can do besides.</summary>
+/// <summary>The design of a kind of enemy: its appearance, its behaviour and its abilities.</summary>
+/// <param name="FigureName">The name of the figure that displays the enemy.</param>
+/// <param name="CreateEnemy">Creates the component that controls the enemy.</param>
 sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
 {
     const float AuraRadius = 1;
 
-    /// <summary>Height of the drawing as part of its page.</summary>
+    /// <summary>The height of the enemy as a share of the height of its picture.</summary>
     public float RelativeHeight { get; init; } = 1;
+
+    /// <summary>The pattern in which the enemy walks.</summary>
     public MoveObject.Move Movement { get; init; } = MoveObject.Move.LoopVertical;
+
+    /// <summary>The factories of additional components, such as skills.</summary>
     public Func<Component>[] ExtraComponents { get; init; } = [];
 
-    /// <summary>Armour for all who walk beside it.</summary>
+    /// <summary>The armour that the enemy adds to others near it, or 0.</summary>
     public float AuraArmour { get; init; }
 
+    /// <summary>Returns a new enemy of this kind.</summary>
+    /// <param name="id">The ID of the kind of enemy.</param>
     public Node Create(int id)
     {
         var body = new EnemyBody(FigureName, RelativeHeight);
@@ -20,7 +28,8 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
         fighter.enemyID = id;
         DevuriBaseSpineManager.Apply(body.Figure);
         var size = new Vector2(body.Figure.Bounds.Width * 0.9f, body.Height);
-        // All areas begin about at the feet, so that everybody is stopped by the wall, though not all kinds in one line.
+        // Extend the collider to the feet, so that all enemies stop at the wall. The small differences keep them from
+        // forming one line.
         var below = id % 6 * 0.06f;
         return new()
         {
@@ -53,7 +62,7 @@ sealed record EnemyKind(string FigureName, Func<Enemy> CreateEnemy)
         };
 }
 
-/// <summary>The templates of all enemies; the one of enemy id n is the (n − 1)th.</summary>
+/// <summary>The templates of all enemies.</summary>
 public static class EnemyTemplates
 {
     static readonly EnemyKind[] kinds =
@@ -139,6 +148,7 @@ public static class EnemyTemplates
         },
     ];
 
+    /// <summary>The templates by enemy ID. The enemy with ID 1 has the index 0.</summary>
     public static readonly IReadOnlyList<Template> All =
     [
         .. kinds.Select(
@@ -146,6 +156,7 @@ public static class EnemyTemplates
         ),
     ];
 
+    /// <summary>Returns the name of an enemy's figure, or null if there is no enemy with this ID.</summary>
     public static string? FindFigureName(int enemyID) => kinds.ElementAtOrDefault(enemyID - 1)?.FigureName;
 
     static EnemyKind Zombie(string look, params Func<Component>[] also) =>
@@ -154,7 +165,10 @@ public static class EnemyTemplates
     static EnemyKind Giant(string look, params Func<Component>[] also) =>
         new("bosses/" + look, static () => new BossDevuri1()) { ExtraComponents = also };
 
-    /// <summary>Once, when it has come half of the way: who is felled or held up before that throws nothing.</summary>
+    /// <summary>
+    /// Returns a skill that throws something once, halfway to the castle. An enemy that is killed or stopped before
+    /// throws nothing.
+    /// </summary>
     static Func<Component> Throws(Template shot) => Skill(2, shot);
 
     static Func<Component> Skill(int id, Template? shot = null, string clip = "cast") =>
@@ -166,16 +180,16 @@ public static class EnemyTemplates
                 attackBulletPrefabs = shot ?? EnemyShots.Thorn,
             };
 
-    /// <summary>Those who lead, where bosses come in turn: three large ones of their people, and three giants.</summary>
+    /// <summary>The IDs of the enemies that appear as bosses in the endless mode and in the boss event.</summary>
     public static readonly int[] LeaderIds = [5, 10, 15, 20, 30, 35];
     const int FirstGiantId = 20;
     const float Larger = 1.5f;
 
-    /// <summary>An enemy as a boss: who is no giant is larger than his people.</summary>
+    /// <summary>Returns a template for an enemy as a boss. Enemies that aren't giants are enlarged.</summary>
     public static Template CreateLeaderTemplate(int id) =>
         id < FirstGiantId ? new("Chief", () => Large(kinds[id - 1], id)) : All[id - 1];
 
-    /// <summary>An enemy as the boss of the boss event.</summary>
+    /// <summary>Returns a template for an enemy as the boss of the boss event.</summary>
     public static Template CreateEventBossTemplate(int id) =>
         new(
             "EventBoss",

@@ -1,9 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What enemies have to beat down before they walk on: barriers, gas tanks, decoys.</summary>
+/// <summary>
+/// An object that enemies must destroy before they can walk on, such as a barrier, a gas tank or a decoy.
+/// </summary>
 public interface IObstacle
 {
-    /// <summary>False as soon as it can't be hit any more.</summary>
+    /// <summary>Whether the obstacle can still be attacked.</summary>
     bool IsStanding { get; }
+
+    /// <summary>Applies a hit by an enemy.</summary>
     void EnemyAttack(double damage);
 }

@@ -2,11 +2,13 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class MoveObject
 {
-    /// <summary>Percent of its speed that it lacks.</summary>
+    /// <summary>The percentage by which the enemy is slowed down.</summary>
     public float slowDownPercent;
     double slowEnd;
 
-    /// <summary>Of two slows at a time, the greater percent and the later end count.</summary>
+    /// <summary>
+    /// Slows the enemy down for some time. If several slows overlap, the highest percentage and the latest end apply.
+    /// </summary>
     public void SlowDown(float percent, float seconds)
     {
         EndSlowWhenDue();

@@ -9,22 +9,26 @@ public sealed partial class MoveObject
         ZigZagRight,
     }
 
-    /// <summary>Weavers share their pace between the two directions.</summary>
+    /// <summary>
+    /// The divisors of the speed for diagonal and for straight movement in a zigzag, and the distance to keep from the
+    /// edge of the road.
+    /// </summary>
     const float Share = 1.8f,
         StraightShare = 2.5f,
         Margin = 1;
 
-    /// <summary>Keeps weavers from all turning at the same line.</summary>
+    /// <summary>A random distance from the edge, so that not all enemies turn at the same line.</summary>
     readonly float randRangeMove = GameRandom.Range(0f, 2.5f);
     MoveZigZagType moveZigZagType;
 
-    /// <summary>Seconds left of the present stretch.</summary>
+    /// <summary>The time in seconds until the enemy may change its direction.</summary>
     float stretchSecondsLeft;
     Figure? figure;
 
-    /// <summary>How far from the middle the road is wide enough.</summary>
+    /// <summary>The distance from the middle of the road at which the enemy turns back.</summary>
     float MaxX => (Camera.Main?.HalfHeight ?? 9) * Screen.DesignWidth / Screen.DesignHeight - Margin - randRangeMove;
 
+    /// <summary>Returns the next step of an enemy that walks in a zigzag.</summary>
     Vector2 ZigZag(Vector2 at, float step)
     {
         if (move == Move.ZigZagMove2)
@@ -44,7 +48,9 @@ public sealed partial class MoveObject
         return new(side / Share, -step / (Share + GameRandom.Range(0f, 0.5f)));
     }
 
-    /// <summary>Two or three seconds to a side, then one or two straight on.</summary>
+    /// <summary>
+    /// Changes the direction when it is time: two to three seconds to one side, then one to two seconds straight ahead.
+    /// </summary>
     void ChangeStretch()
     {
         stretchSecondsLeft -= Time.Delta;
@@ -59,7 +65,10 @@ public sealed partial class MoveObject
         }
     }
 
-    /// <summary>"Left" walks to the right, as the player sees it: the names are the enemy's own.</summary>
+    /// <summary>
+    /// Turns the enemy to one side. The names are from the enemy's point of view, so "left" is the right side of the
+    /// screen.
+    /// </summary>
     void Turn(MoveZigZagType to)
     {
         moveZigZagType = to;

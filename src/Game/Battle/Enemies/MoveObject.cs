@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Moves an enemy, a plane or a crate in a pattern. A speed of 6 is one unit a second. It moves in frames and not in
-/// physics steps: fifty steps in sixty frames would make a crowd tremble.
+/// A component that moves an enemy in a pattern. It does so every frame, not in physics steps, because the different
+/// rate of those would make the movement jerky.
 /// </summary>
 public sealed partial class MoveObject : Component
 {
+    /// <summary>The patterns of movement.</summary>
     public enum Move
     {
         Horizontal,
@@ -22,25 +23,46 @@ public sealed partial class MoveObject : Component
 
     const float SpeedOfOneUnit = 6;
 
-    /// <summary>Who sinks below the field comes back into it.</summary>
+    /// <summary>
+    /// The y-coordinate below which an object is moved back up, and the y-coordinate at which it then continues.
+    /// </summary>
     const float Bottom = -8,
         Top = 5;
 
+    /// <summary>Whether the object moves.</summary>
     public bool isMove = true;
+
+    /// <summary>The pattern in which the object moves.</summary>
     public Move move = Move.LoopVertical;
+
+    /// <summary>The speed, where 6 is one world unit per second.</summary>
     public float moveSpeed;
+
+    /// <summary>
+    /// The speed that applies if <see cref="UseHighSpeed"/> is set, in the unit of <see cref="moveSpeed"/>.
+    /// </summary>
     public float HighSpeed;
+
+    /// <summary>Whether <see cref="HighSpeed"/> applies instead of <see cref="moveSpeed"/>.</summary>
     public bool UseHighSpeed;
+
+    /// <summary>Whether a horizontal loop leads to the right instead of the left.</summary>
     public bool isMoveRight;
+
+    /// <summary>Whether the object moves up the field instead of down.</summary>
     public bool isMoveUp;
+
+    /// <summary>The destination in world units for <see cref="Move.ToPosition"/>.</summary>
     public Vector2 toPosition;
+
+    /// <summary>The duration of the movement to <see cref="toPosition"/> in seconds.</summary>
     public float timeToMoveToPosition;
 
-    /// <summary>A way to a place has begun; clear it to go again.</summary>
+    /// <summary>Whether a movement to a position has started. Set it to false to start the movement again.</summary>
     public bool isMovingToPosition;
     readonly EnemyBulf enemyBulf = EnemyBulf.GetInstance();
 
-    /// <summary>World units a second at present.</summary>
+    /// <summary>The current speed in world units per second, including buffs and slows.</summary>
     public float UnitsPerSecond
     {
         get
@@ -50,6 +72,8 @@ public sealed partial class MoveObject : Component
         }
     }
 
+    /// <summary>Sets the speed and ends all slows.</summary>
+    /// <param name="extraHighSpeed">The amount by which <see cref="HighSpeed"/> is higher.</param>
     public void SetMoveSpeed(float speed, float extraHighSpeed)
     {
         moveSpeed = speed;

@@ -1,28 +1,34 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// What makes one kind of battle differ from the others. Scene, castle, fighters and popups ask it, so a new kind is a
-/// class of its own and one <see cref="Register"/>. What is not overridden is as in the campaign.
+/// The rules of one kind of battle, such as a boss hunt. The scene, the castle, the heroes and the popups follow them.
+/// To add a kind, derive a class, override the members that differ and call <see cref="Register"/>.
 /// </summary>
 public abstract class BattleMode : ChosenBattle
 {
     static readonly CampaignMode defaultMode = new();
 
-    /// <summary>The mode of the running battle.</summary>
+    /// <summary>The mode of the battle that the player chose last, or the campaign mode if none was chosen.</summary>
     public static BattleMode Current
     {
         get => Game.Battle as BattleMode ?? defaultMode;
         set => Game.Battle = value;
     }
 
-    /// <summary>Makes a scene in which the chosen battle is fought; <paramref name="usual"/> where the scene opens without one.</summary>
+    /// <summary>Registers the scene in which a kind of battle takes place.</summary>
+    /// <param name="scene">The name of the scene.</param>
+    /// <param name="usual">Creates the mode to use if the chosen battle does not take place in this scene.</param>
     public static void Register(string scene, Func<BattleMode> usual) =>
         Scenes.Register(
             scene,
             () => BattleScene.Build(scene, Game.Battle is BattleMode chosen && chosen.Scene == scene ? chosen : usual())
         );
 
-    /// <summary>The one way into a battle: takes what it costs and opens its scene, where enough heroes can go. A press while a scene changes costs nothing. False when it doesn't begin.</summary>
+    /// <summary>
+    /// Starts a battle: takes its price and opens its scene. Returns false, without taking anything, if too few heroes
+    /// are available, the player can't pay or another scene is already opening.
+    /// </summary>
+    /// <param name="free">Whether to skip the payment.</param>
     public static bool Start(BattleMode mode, bool free = false)
     {
         var main = MainController.GetInstance();
@@ -33,47 +39,56 @@ public abstract class BattleMode : ChosenBattle
         return true;
     }
 
-    // The way in
+    // Before the battle
 
-    /// <summary>The name of its scene.</summary>
+    /// <summary>The name of the scene in which the battle takes place.</summary>
     public abstract string Scene { get; }
 
-    /// <summary>What stands over the page on which the player prepares.</summary>
+    /// <summary>The title of the page on which the player prepares for the battle.</summary>
     public virtual string Title => Texts.Localize(Location.Term, Location.Values);
 
-    /// <summary>Up to three for how far the player has come there; null where none are given.</summary>
+    /// <summary>
+    /// The number of stars that the player has won here, from 0 to 3, or null if there are no stars to win.
+    /// </summary>
     public virtual int? Stars => null;
 
-    /// <summary>What would surprise him there, a term.</summary>
+    /// <summary>The localisation key of a hint shown before the battle, or null.</summary>
     public virtual string? Note => null;
 
-    /// <summary>For the button that leads into it.</summary>
+    /// <summary>The price of the battle, shown on the start button. Empty if the battle is free.</summary>
     public virtual Price[] Prices => [];
 
-    /// <summary>Takes the price. False when there is too little left, which the player is told.</summary>
+    /// <summary>Takes the price of the battle. If the player can't pay, shows a message and returns false.</summary>
     protected virtual bool TryPay() => true;
 
-    /// <summary>Who begins anew from the pause or after a defeat has paid already.</summary>
+    /// <summary>Whether the player can retry for free, from the pause menu or after a defeat.</summary>
     public virtual bool HasFreeRetries => false;
+
+    /// <summary>The price of a retry. Empty if retries are free.</summary>
     public Price[] RetryPrices => HasFreeRetries ? [] : Prices;
 
-    // The field
+    // The battlefield
 
-    /// <summary>The road, a picture of "scene/field-".</summary>
+    /// <summary>The name of the background picture, without its prefix "scene/field-".</summary>
     public abstract string RoadName { get; }
 
-    /// <summary>Sends the enemies; it is switched on when the heroes stand. Asked once for each battle, also when one is fought again: what a mode keeps of a battle begins anew here.</summary>
+    /// <summary>
+    /// Creates the component that spawns the enemies. It is activated when all heroes are in place. Called once per
+    /// battle, including retries, so reset the state of the previous battle here.
+    /// </summary>
     public abstract WaveManager CreateWaveManager(BattleHud hud);
 
-    /// <summary>Enemies who will come, in that order, for their pictures.</summary>
+    /// <summary>The IDs of the enemies in order of appearance, used to load their pictures in advance.</summary>
     public virtual IEnumerable<int> ExpectedEnemyIds => [];
 
-    /// <summary>Adds what this mode shows and takes away what it doesn't need.</summary>
+    /// <summary>
+    /// Called when the battle opens. Override it to add the widgets of this mode and to hide those it doesn't need.
+    /// </summary>
     public virtual void ArrangeHud(BattleHud hud) { }
 
-    // Who defends it
+    // The defenders
 
-    /// <summary>Who stands in the four places of the castle.</summary>
+    /// <summary>Returns the heroes in the four slots of the castle, with null for an empty slot.</summary>
     public virtual Loadout?[] GetTeam() =>
         [
             .. Enumerable
@@ -81,95 +96,118 @@ public abstract class BattleMode : ChosenBattle
                 .Select(static place => Squad.FindHero(place) is { } hero ? Loadout.CreateForBattle(hero) : null),
         ];
 
-    /// <summary>The allies by their place, from 1.</summary>
+    /// <summary>Returns the allies by slot number. The first slot is 1.</summary>
     public virtual IReadOnlyDictionary<int, Loadout> Allies() =>
         AllyLineUp.Deployed.ToDictionary(static place => place.Key, static place => Loadout.FromHero(place.Value));
 
+    /// <summary>Returns the castle level that applies in this battle.</summary>
+    /// <param name="own">The level of the player's castle.</param>
     public virtual int GetCastleLevel(int own) => own;
 
-    /// <summary>Whether others than the heroes help: drones and birds, and the player's cannons.</summary>
+    /// <summary>Whether supply drones, birds, auto-upgrades and the auto-tapper are available.</summary>
     public virtual bool HasHelpers => true;
+
+    /// <summary>Whether the player's cannons take part in the battle.</summary>
     public virtual bool HasCannons => HasHelpers;
 
-    /// <summary>Seconds until the first hero appears.</summary>
+    /// <summary>The delay in seconds before the first hero appears.</summary>
     public virtual double SecondsToFirstHero => 1.1;
 
-    /// <summary>What heroes are raised for on the pages of the battle.</summary>
+    /// <summary>The prices of hero upgrades during the battle.</summary>
     public virtual HeroLevelPricing HeroPrices => HeroLevelPricing.Coins;
 
-    /// <summary>Everybody stands and the first wave may come.</summary>
+    /// <summary>Called when all heroes are in place, just before the first wave.</summary>
     public virtual void OnBattleStart(CastleIngameController castle) { }
 
-    /// <summary>What crates, birds and taps pay with.</summary>
+    /// <summary>The currency that players find in crates and receive from drones and birds.</summary>
     public virtual BonusItems.BonusItemType RewardCurrency => BonusItems.BonusItemType.Coins;
 
-    /// <summary>How much of it lies in a crate or hangs from a drone. A bird carries an eighth.</summary>
+    /// <summary>
+    /// The amount of <see cref="RewardCurrency"/> in a crate or on a drone. A bird carries at least an eighth of it.
+    /// </summary>
     public virtual double HelpAmount => HelpWorth.GetHeroHelpCoinsUpgrade();
 
-    /// <summary>How many times more than in the campaign a tap may earn.</summary>
+    /// <summary>The factor by which the money earned by the auto-tapper is multiplied.</summary>
     public virtual int TapRewardFactor => 1;
 
-    /// <summary>The player's switch for skills that are used by themselves.</summary>
+    /// <summary>The player's setting for using skills automatically.</summary>
     public virtual Stored<bool> AutoSkillSetting => MainHeroAuto.Skills;
+
+    /// <summary>Whether the heroes use their skills automatically.</summary>
     public virtual bool UsesSkillsAutomatically => AutoSkillSetting.Value;
 
-    /// <summary>Also the skills that work by themselves have their button, with level and effect.</summary>
+    /// <summary>Whether all skills of a hero have a button, including passive and locked ones.</summary>
     public virtual bool ShowsAllSkills => false;
 
-    // Blows and losses
+    // Damage and losses
 
-    /// <summary>Heroes have lives of their own, and enemies hit them; else the castle takes all blows.</summary>
+    /// <summary>Whether each hero has hit points and can be defeated. If not, the castle takes all damage.</summary>
     public virtual bool HeroesHaveHealth => false;
 
-    /// <summary>Seconds until a fallen hero is back, and for which nobody can hurt him then. None: he doesn't return.</summary>
+    /// <summary>
+    /// The seconds until a fallen hero returns, and the seconds for which the hero is then invulnerable. Null if heroes
+    /// don't return.
+    /// </summary>
     public virtual (float After, float Protected)? Revival => null;
 
-    /// <summary>One of the heroes has fallen.</summary>
+    /// <summary>Called when a hero has fallen.</summary>
     public virtual void OnHeroFell(CharacterModel hero) { }
 
-    /// <summary>No hero stands any more.</summary>
+    /// <summary>Called when the last hero has fallen.</summary>
     public virtual void OnSquadFell() { }
 
-    /// <summary>A castle that can't fall belongs to a lesson.</summary>
+    /// <summary>Whether the castle can be destroyed. False in the tutorial and in hero trials.</summary>
     public virtual bool CastleCanFall => true;
 
-    /// <summary>What all damage of the heroes is multiplied by, and whether all their hits are critical.</summary>
+    /// <summary>The factor for all damage to enemies, and whether all hits on them are critical.</summary>
     public virtual (int Damage, bool Critical) DamageBoost => (1, false);
 
-    // Progress and end
+    // Progress and result
 
-    /// <summary>Where the battle is fought: a term and its values.</summary>
+    /// <summary>The location of the battle, as a localisation key and the values of its placeholders.</summary>
     public abstract (string Term, object[] Values) Location { get; }
 
-    /// <summary>How far it has come, in words and from 0 to 1.</summary>
+    /// <summary>
+    /// The progress of the battle, as a localisation key with its values and as a number from 0 to 1.
+    /// </summary>
     public abstract (string Term, object[] Values, float Share) Progress { get; }
 
+    /// <summary>Returns the progress of a battle that consists of the waves of a level.</summary>
+    /// <param name="wave">The number of waves sent so far.</param>
     protected static (string Term, object[] Values, float Share) GetWaveProgress(LevelModel? level, int wave)
     {
         var waves = Math.Max(1, level?.listWaveLevel.Count ?? 0);
         return ("battle_wave", [wave, waves], (float)wave / waves);
     }
 
-    /// <summary>The player can begin it anew from the pause.</summary>
+    /// <summary>Whether the player can restart the battle, from the pause menu or after a defeat.</summary>
     public virtual bool CanRestart => true;
 
-    /// <summary>The scene to which the player returns.</summary>
+    /// <summary>The name of the scene that opens after the battle.</summary>
     public virtual string ExitScene => GameDataManager.HomeScene;
 
-    /// <summary>The last enemy has fallen: what is won is given and saved now, long before it is shown.</summary>
+    /// <summary>
+    /// Called when the last enemy has died. Pay out and save the rewards here, before they are shown.
+    /// </summary>
     public virtual void OnWin() { }
 
+    /// <summary>Opens the popup for a victory.</summary>
     public abstract void ShowWin();
 
-    /// <summary>The player goes before it is decided. What he has won so far is his, as after a defeat.</summary>
+    /// <summary>
+    /// Called when the player leaves an undecided battle. Pay out what was won so far, as after a defeat.
+    /// </summary>
     public virtual void OnLeave() { }
 
-    /// <summary>What he is told before he does, where he would lose more than by a defeat.</summary>
+    /// <summary>The localisation key of a warning shown before the player leaves the battle, or null.</summary>
     public virtual string? LeavingWarning => null;
 
+    /// <summary>Opens the popup for a defeat.</summary>
     public virtual void ShowLoss() => PopupManager.Open<PopupLoseController>().ShowPopupLose();
 
-    /// <summary>How much faster the speed-up button makes the game, and whether it is open yet.</summary>
+    /// <summary>The factor by which the speed-up button accelerates the game.</summary>
     public abstract float SpeedUpFactor { get; }
+
+    /// <summary>Whether the speed-up button is unlocked.</summary>
     public virtual bool CanSpeedUp => Features.IsUnlocked(Feature.SpeedUp);
 }

@@ -1,15 +1,19 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The stage that the player has chosen: ten waves at most, and the castle must stand.</summary>
+/// <summary>
+/// A battle on a stage of the campaign. The player wins by defeating all waves before the castle is destroyed.
+/// </summary>
+/// <param name="level">The stage, or null for the default mode that applies before a battle is chosen.</param>
 public class CampaignMode(LevelSaveModel? level = null) : BattleMode
 {
+    /// <summary>Creates the mode for a battle on the given stage.</summary>
     public CampaignMode(StageId place)
         : this(Game.listLevelSave.GetLevel(place.Zone, place.Stage)) { }
 
     public override LevelSaveModel? Level => level;
     public override LevelModel? LevelDesign => MapManager.GetInstance().GetLevel(Level);
 
-    /// <summary>Kills and coins count for the player.</summary>
+    /// <summary>Whether the player keeps the coins and gets credit for kills and for the victory.</summary>
     public virtual bool CountsForPlayer => true;
 
     public override string Scene => Game.GetGameplaySceneName(Level);

@@ -1,6 +1,10 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The scripted battle in which a new player learns to fight, with a strong hero who isn't his. It can't be lost.</summary>
+/// <summary>
+/// The tutorial battle of a new player. It features a strong hero whom the player doesn't own yet, and it can't be
+/// lost.
+/// </summary>
+/// <param name="hero">The ID of the hero, or 0 for the default one.</param>
 public class FirstBattleMode(int hero = 0) : CampaignMode
 {
     protected const int StrongCastle = 10;
@@ -39,13 +43,15 @@ public class FirstBattleMode(int hero = 0) : CampaignMode
     public override bool CastleCanFall => false;
     public override double SecondsToFirstHero => 0.1;
 
-    /// <summary>Only the end of the first battle brings a hero, and without one there is nothing to do at home: the title leads back here.</summary>
+    // The player receives the first hero after this battle. Until then the home screen has nothing to offer, so return
+    // to the title screen.
     public override string ExitScene => Player.Tutorial == 0 ? Game.SplashScene : base.ExitScene;
 
     public override void ShowWin() => PopupManager.Open<PopupTutorialWin>();
 }
 
-/// <summary>Shows a hero who could be won at full strength, skills and all.</summary>
+/// <summary>A trial battle with a strong hero whom the player doesn't own yet.</summary>
+/// <param name="hero">The ID of the hero.</param>
 public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
 {
     public const string TrialScene = "TrialScene";
@@ -70,7 +76,7 @@ public sealed class TrialMode(int hero = 0) : FirstBattleMode(hero)
     public override bool UsesSkillsAutomatically => true;
     public override bool ShowsAllSkills => true;
 
-    /// <summary>The player wants to look for him as soon as he is home.</summary>
+    /// <summary>Whether to direct the player to the chests in the shop after the battle.</summary>
     public bool OpensChestsAtHome { get; set; }
 
     public override void ShowWin() => PopupManager.Open<PopupTrialWin>();

@@ -1,9 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The road of a zone. What stirs on the ground stays under everybody's feet; <see cref="Air"/> shows the rest.</summary>
+/// <summary>
+/// The background of a battlefield, with its moving parts and the weather on the ground. <see cref="Air"/> draws the
+/// weather in front of the fighters.
+/// </summary>
+/// <param name="picture">The key of the background picture.</param>
 sealed class AnimatedRoad(string picture) : Node
 {
-    /// <summary>From the picture's page to the world.</summary>
+    /// <summary>The transform from the units of the background picture to world units.</summary>
     static readonly Matrix3x2 page =
         Matrix3x2.CreateScale(Field.InterfaceUnit, -Field.InterfaceUnit)
         * Matrix3x2.CreateTranslation(-Field.Width / 2, Field.Height / 2);
@@ -26,7 +30,10 @@ sealed class AnimatedRoad(string picture) : Node
         life.PaintWeather(painter, (Screen.DesignWidth - width) / 2, width, high);
     }
 
-    /// <summary>What flies and falls before the fighters, over the road that lies at the bottom of the same scene.</summary>
+    /// <summary>
+    /// The weather in front of the fighters, such as snow. Its parent's first child must be the
+    /// <see cref="AnimatedRoad"/>.
+    /// </summary>
     public sealed class Air : Node
     {
         protected override void Paint(Painter painter) =>

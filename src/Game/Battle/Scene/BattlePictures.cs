@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Has everybody drawn who will come in a battle, while the cover is still closed: nobody shall appear piece by piece,
-/// or hold the game up by being read from disk.
+/// The preloading of a battle's pictures, while the scene transition still covers the screen. Without it, fighters
+/// would appear piece by piece, or the game would stutter.
 /// </summary>
 static class BattlePictures
 {
@@ -23,7 +23,11 @@ static class BattlePictures
 
     static readonly string[] frames = ["ui/popup", "ui/ribbon", "ui/button-primary", "ui/button-secondary"];
 
-    /// <summary>Reads one character a frame, since all of them together would be felt.</summary>
+    /// <summary>
+    /// Loads the pictures of the given enemies and heroes, and those of common effects and popups. Loads only one
+    /// character per frame, to avoid a noticeable pause.
+    /// </summary>
+    /// <param name="enemies">The IDs of the enemies.</param>
     public static IEnumerator<Wait> Preload(IEnumerable<int> enemies, IEnumerable<Loadout> team)
     {
         foreach (var (hero, _, _) in team)
@@ -39,7 +43,7 @@ static class BattlePictures
                 Figure.Prepare(look, struck: true);
             yield return Wait.Frame;
         }
-        // The end may come soon.
+        // The battle may end soon, so prepare the frame of the result popup, too.
         Art.Prepare(frames.Select(Art.Get));
     }
 }

@@ -1,14 +1,15 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The field, the castle with its heroes, and the interface over them.</summary>
+/// <summary>The scene of a battle, with the battlefield, the castle and its heroes, and the interface.</summary>
 public static class BattleScene
 {
     const int InterfaceOrder = 10;
 
-    /// <summary>Where birds fly, below the upper band.</summary>
+    /// <summary>The range in which birds fly, in interface units from the top of the screen.</summary>
     const float SkyTop = 320,
         SkyBottom = 900;
 
+    /// <summary>Returns the root node of a new battle scene.</summary>
     public static Node Build(string name, BattleMode mode)
     {
         var hud = new BattleHud(mode.HasHelpers);
@@ -99,7 +100,7 @@ public static class BattleScene
         };
     }
 
-    /// <summary>Who has only one shot lets it go when he comes this near.</summary>
+    /// <summary>Returns the trigger line across the field at which enemies with a single throw use it.</summary>
     static Node ThrowingLine() =>
         new("ThrowingLine")
         {
@@ -108,7 +109,7 @@ public static class BattleScene
             Components = [new BoxCollider(30, 0.1f)],
         };
 
-    /// <summary>Shots that leave the field touch these.</summary>
+    /// <summary>Returns the triggers around the field that remove shots when they leave it.</summary>
     static IEnumerable<Node> Borders()
     {
         static Node Border(float x, float y, float width, float height) =>
@@ -122,7 +123,10 @@ public static class BattleScene
     }
 }
 
-/// <summary>Whoever stands lower on the field is nearer and drawn later.</summary>
+/// <summary>
+/// A component that sets the drawing order of its node's children. Those lower on the field are nearer and drawn in
+/// front.
+/// </summary>
 sealed class DepthOrder : Component
 {
     protected override void OnLateFrame()

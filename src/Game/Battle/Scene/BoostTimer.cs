@@ -1,23 +1,26 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Uses up a store of seconds, but only while the battle runs. What is left is written now and then, not every second, so the
-/// store may grow meanwhile.
+/// A timer that uses up a stock of seconds, such as those of double speed, but only while the battle runs. It subtracts
+/// the used seconds from the stock at intervals, so more can be added at any time.
 /// </summary>
-/// <param name="real">Whether a battle that is sped up uses no more of them.</param>
+/// <param name="stock">The stored number of seconds.</param>
+/// <param name="real">Whether to count real seconds. If not, they run out faster while the game is sped up.</param>
 public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
 {
-    /// <summary>A stock that never ends.</summary>
+    /// <summary>The number of seconds from which a stock counts as unlimited.</summary>
     public const int Unlimited = 999_999;
     const int Written = 20;
     double secondsUsed;
 
-    /// <summary>Whole seconds.</summary>
+    /// <summary>The number of seconds left, rounded down, or <see cref="Unlimited"/>.</summary>
     public int Left => IsUnlimited ? Unlimited : Math.Max(0, stock.Value - (int)Math.Ceiling(secondsUsed));
+
+    /// <summary>Whether any time is left.</summary>
     public bool IsActive => stock.Value > secondsUsed;
     public bool IsUnlimited => stock.Value >= Unlimited;
 
-    /// <summary>Called when nothing is left.</summary>
+    /// <summary>Called when the stock is used up.</summary>
     public Action? Ended { get; init; }
 
     protected override void OnFrame()
@@ -38,6 +41,7 @@ public sealed class BoostTimer(Stored<int> stock, bool real = false) : Component
 
     protected override void OnDisable() => SaveUsage((int)Math.Ceiling(secondsUsed));
 
+    /// <summary>Subtracts used seconds from the stock.</summary>
     void SaveUsage(int seconds)
     {
         if (seconds == 0)

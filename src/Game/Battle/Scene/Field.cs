@@ -1,37 +1,49 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Where things lie on the battlefield, in world units. Enemies come down from <see cref="SpawnBottom"/> and must stop
-/// less than 2 above the castle's centre, or they would walk on through the wall.
+/// The dimensions and positions of the battlefield, in world units. Enemies walk down from <see cref="SpawnBottom"/>.
+/// They must stop less than 2 units above the castle's centre, because from farther away they can't hit it and walk on.
 /// </summary>
 public static class Field
 {
-    /// <summary>One picture covers a screen of the design's size.</summary>
+    /// <summary>The size of the battlefield. It fills a screen that has the aspect ratio of the design.</summary>
     public const float Width = 18 * Screen.DesignWidth / Screen.DesignHeight,
         Height = 18;
+
+    /// <summary>The y-coordinate of the upper edge of the castle wall.</summary>
     public const float WallTop = -3;
+
+    /// <summary>The y-coordinate of the heroes' feet.</summary>
     public const float HeroFloor = -4.91f;
+
+    /// <summary>The y-coordinate of the lowest row in which a wave appears.</summary>
     public const float SpawnBottom = 10;
 
-    /// <summary>Below this, heroes and what they lose must be seen.</summary>
+    /// <summary>
+    /// The y-coordinate below which explosions are smaller and fainter, so that they don't hide the heroes.
+    /// </summary>
     public const float NearWall = -0.8f;
 
-    /// <summary>Whose feet are lower begins to be seen below the closed band.</summary>
+    /// <summary>
+    /// The y-coordinate below which an enemy's feet are visible. Above it, the band at the top of the screen covers
+    /// them.
+    /// </summary>
     public const float VisibleBelow = Height / 2 - WaveHud.BandHeight * InterfaceUnit;
 
-    /// <summary>Here the whole of an enemy has come out from under the band.</summary>
+    /// <summary>The y-coordinate below which an enemy is visible from head to foot and can be hit.</summary>
     public const float FullyVisibleBelow = 5;
 
-    /// <summary>Fighters are a little larger here than they are drawn for.</summary>
+    /// <summary>The scale at which heroes and enemies are drawn.</summary>
     public const float FighterSize = 1.1f;
 
-    /// <summary>World units for one unit of the interface.</summary>
+    /// <summary>The size of one interface unit in world units.</summary>
     public const float InterfaceUnit = Height / Screen.DesignHeight;
     const int Columns = 21;
 
+    /// <summary>The position of the castle's centre.</summary>
     public static readonly Vector2 Castle = new(0, -4.5f);
 
-    /// <summary>The first two heroes stand in the middle.</summary>
+    /// <summary>The positions of the heroes in their order of arrival. The first two are in the middle.</summary>
     public static readonly Vector2[] HeroPlaces =
     [
         new(-1.22f, HeroFloor),
@@ -40,7 +52,10 @@ public static class Field
         new(3.66f, HeroFloor),
     ];
 
-    /// <summary>By slot, left and right in turn: on the corners of the wall, then beside the road.</summary>
+    /// <summary>
+    /// The positions of the allies by slot, alternately left and right. The first two are on the corners of the wall,
+    /// the others next to the road.
+    /// </summary>
     public static readonly Vector2[] AllyPlaces =
     [
         new(-4.33f, -3.09f),
@@ -49,13 +64,15 @@ public static class Field
         new(4.39f, -0.85f),
     ];
 
-    /// <summary>Where an enemy of a wave appears.</summary>
+    /// <summary>Returns the position of a cell in the grid in which waves appear.</summary>
     public static Vector2 Cell(int column, int row) => new(-4 + 0.4f * column, SpawnBottom + 0.5f * row);
 
-    /// <summary>The same by a running number, row after row.</summary>
+    /// <summary>
+    /// Like <see cref="Cell(int, int)"/>, but takes the number of the cell, counted row by row from 0.
+    /// </summary>
     public static Vector2 Cell(int number) => Cell(number % Columns, number / Columns);
 
-    /// <summary>The world point under a place of the interface.</summary>
+    /// <summary>Returns the world position behind the centre of a widget.</summary>
     public static Vector2 GetWorldPoint(Widget widget) =>
         Camera.Main is { } camera ? camera.PointFromScreen(widget.PointToScreen(widget.Size / 2)) : default;
 }

@@ -4,22 +4,28 @@ public sealed partial class GamePlayController
 {
     const int MaxTexts = 50;
 
-    /// <summary>So many numbers can be read at once; beyond them a hit must be large to get one.</summary>
+    /// <summary>The number of damage texts up to which every hit gets one. Beyond it, only large hits do.</summary>
     const int ReadableTexts = 10;
     const double Forgetting = 0.05;
     static readonly Vector2 BelowFaces = new(0, 0.5f);
 
-    /// <summary>A part of the castle wall, and what was lost there last.</summary>
+    /// <summary>A section of the castle wall, with the damage text that was last shown there.</summary>
     sealed class WallSection
     {
         public TextDamage? DamageText { get; set; }
     }
 
     internal DamageTextLayout DamageTexts { get; } = new();
+
+    /// <summary>A running average of the damage per hit.</summary>
     double typicalDamage;
     readonly WallSection[] wall = [new(), new(), new(), new()];
 
-    /// <param name="target">Who is hit; the hits on one target are joined into one number.</param>
+    /// <summary>
+    /// Shows the damage of a hit, if the player has enabled damage texts and there is room for another one.
+    /// </summary>
+    /// <param name="pos">The position of the hit, in world units.</param>
+    /// <param name="target">The enemy that was hit, or null. Hits on the same enemy are added up in one text.</param>
     public void ShowTextDamage(double damage, bool isCrit, Vector2 pos, Enemy? target = null)
     {
         if (
@@ -33,17 +39,24 @@ public sealed partial class GamePlayController
         target?.DamageText = text;
     }
 
-    /// <summary>The fuller the air is, the more of the usual hit it takes.</summary>
+    /// <summary>
+    /// Returns whether a hit is large enough to be shown. The more texts are visible, the larger it must be.
+    /// </summary>
     bool IsNotable(double damage)
     {
         typicalDamage += (damage - typicalDamage) * Forgetting;
         return DamageTexts.Count < ReadableTexts || damage > typicalDamage * (DamageTexts.Count - ReadableTexts + 2);
     }
 
+    /// <summary>Shows a short message on the field, in the style of a damage text.</summary>
     public void ShowTextDamage(string content, bool isCrit, Vector2 pos) =>
         CreateDamageText(pos)?.Show(content, isCrit);
 
-    /// <summary>What castle or heroes lose, where they are hit, so that everybody sees who does it. A crowd's blows on one stretch of the wall are joined.</summary>
+    /// <summary>
+    /// Shows the damage that the castle or a hero has taken. Hits on the same section of the wall are added up in one
+    /// text.
+    /// </summary>
+    /// <param name="pos">The position of the hit, in world units.</param>
     public void ShowDamageTaken(double damage, Vector2 pos)
     {
         var stretch = wall[Math.Clamp((int)((pos.X / Field.Width + 0.5f) * wall.Length), 0, wall.Length - 1)];
@@ -63,7 +76,11 @@ public sealed partial class GamePlayController
         return Pools.Get("IngameItems").Rent(TextDamage.Template, pos + Vector2.UnitY).GetRequired<TextDamage>();
     }
 
-    /// <summary>Shows that a hero has taken a buff: an effect on the hero and, for its time, an icon.</summary>
+    /// <summary>
+    /// Shows that a hero has received a buff: an effect on the hero, and an icon for as long as the buff lasts.
+    /// </summary>
+    /// <param name="target">The node of the hero who receives the buff.</param>
+    /// <param name="hero">The hero who has cast the buff, or null.</param>
     public void MainHeroTakeBuff(Node target, SkillModel skill, CharacterModel? hero)
     {
         hud.Buffs.AddBuff(skill, hero);
@@ -80,6 +97,7 @@ public sealed partial class GamePlayController
         return effect;
     }
 
+    /// <summary>Shows an effect on a node for one second.</summary>
     public Node SpawnParticle(Template obj, Node parent)
     {
         var effect = Pools.Get("VFXPool").Rent(obj, parent.WorldPosition, 0, parent);

@@ -2,13 +2,18 @@ namespace Tolvane.QV.Battle;
 
 public sealed partial class GamePlayController
 {
-    /// <summary>The last enemy is seen to fall, and its coin to arrive, before the rewards open.</summary>
+    /// <summary>
+    /// The minimum delay in seconds before the victory popup. It lets the player see the last enemy fall.
+    /// </summary>
     const double LastFall = 1.2;
 
-    /// <summary>The last enemy or the castle has fallen, though it may still be played on for a moment.</summary>
+    /// <summary>Whether the battle is won or lost. It may continue for a moment in slow motion.</summary>
     public bool IsDecided { get; private set; }
 
-    /// <summary>Nobody is left to beat.</summary>
+    /// <summary>
+    /// Ends the battle as won and opens the victory popup after a short slow motion. Does nothing if it is already
+    /// decided.
+    /// </summary>
     public void Win()
     {
         if (IsDecided)
@@ -19,13 +24,14 @@ public sealed partial class GamePlayController
         {
             if (gameStatus == GameStatus.GameOver)
                 return;
-            // Nothing takes the victory back now.
+            // From here on, nothing can turn the victory into a defeat.
             gameStatus = GameStatus.Idle;
             CastleIngameController.GetInstance()?.EndFight(won: true);
             Delay(Math.Max(LastFall, (WaveManager.Current?.BossDeathEnd ?? 0) - Time.Now), ShowPopupWin);
         });
     }
 
+    /// <summary>Stops the heroes, resets the speed of the game and opens the victory popup.</summary>
     public void ShowPopupWin()
     {
         gameStatus = GameStatus.Win;
@@ -36,7 +42,7 @@ public sealed partial class GamePlayController
         mode.ShowWin();
     }
 
-    /// <summary>The defenders have fallen: everybody stops where he is.</summary>
+    /// <summary>Ends the battle as lost. Stops all fighters and opens the defeat popup.</summary>
     public void Lose()
     {
         gameStatus = GameStatus.GameOver;

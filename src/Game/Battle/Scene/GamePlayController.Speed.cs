@@ -5,20 +5,24 @@ public sealed partial class GamePlayController
     const float SlowDuration = 0.5f;
     const float SlowMotionFactor = 0.05f;
 
-    /// <summary>The next battle of this run begins as fast as the last one was.</summary>
+    /// <summary>Whether the next battle starts with the speed-up. Reset when the game is closed.</summary>
     static readonly Stored<bool> startsSpedUp = Stored.Run("isSpedUp", false);
 
     TimeScaleRequest? slowMotion;
     TimeScaleRequest? speedUp;
 
-    /// <summary>How fast the speed-up makes the game.</summary>
+    /// <summary>The factor by which the speed-up accelerates the game.</summary>
     public float SpeedUpFactor => mode.SpeedUpFactor;
     Action? _afterSlowMotionAction;
 
     bool _isSlowMotion => slowMotion is { Ended: false };
+
+    /// <summary>Whether the speed-up is switched on. Double speed is independent of it.</summary>
     public bool IsSpedUp => speedUp is { Ended: false };
 
-    /// <summary>Almost stops the game and lets it come back to speed; then the action runs.</summary>
+    /// <summary>
+    /// Slows the game down sharply, lets it return to normal speed within half a second, then calls the action.
+    /// </summary>
     public void DoSlowMotion(Action action)
     {
         _afterSlowMotionAction = action;
@@ -37,7 +41,7 @@ public sealed partial class GamePlayController
         _afterSlowMotionAction?.Invoke();
     }
 
-    /// <summary>The speed-up button; how fast it makes the game depends on the zone.</summary>
+    /// <summary>Switches the speed-up on or off. If it is still locked, shows how to unlock it.</summary>
     public void X2SpeedAction()
     {
         if (!mode.CanSpeedUp)
@@ -58,7 +62,9 @@ public sealed partial class GamePlayController
             speedUp = ScaleTime(mode.SpeedUpFactor);
     }
 
-    /// <summary>The battle is decided: its result is shown at the usual speed.</summary>
+    /// <summary>
+    /// Ends the speed-up and double speed after the battle. The next battle starts at the same speed.
+    /// </summary>
     public void ResetSpeed()
     {
         speedUp?.End();

@@ -1,8 +1,11 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Controls a battle scene: its state, its pace, and the way out.</summary>
+/// <summary>
+/// The controller of a battle scene. It manages the state of the battle, its speed, the pause menu and the exit.
+/// </summary>
 public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) : BaseGameController
 {
+    /// <summary>The controller of the current battle, or null if there is no battle.</summary>
     public static GamePlayController? instance
     {
         get => field.IfAlive();
@@ -10,21 +13,28 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
     }
 
     public GameStatus gameStatus = GameStatus.Idle;
+
+    /// <summary>The colours in which enemies flash when they are hit.</summary>
     public readonly GameColorSetting _colorSettings = new();
 
-    /// <summary>Game seconds spent in play.</summary>
+    /// <summary>The duration of the battle so far in seconds of game time, without pauses.</summary>
     public float timePlay;
 
-    /// <summary>Everything of the scene that can go as soon as the battle is left.</summary>
+    /// <summary>The node with everything on the battlefield. It is hidden when the player leaves the battle.</summary>
     public Node? sceneObj;
 
-    /// <summary>Whatever stands here is drawn over those behind it.</summary>
+    /// <summary>
+    /// The parent node of the enemies and barriers. Its children are drawn in front of those higher on the field.
+    /// </summary>
     public Node? Ground { get; init; }
 
-    /// <summary>The items that the player has with him.</summary>
+    /// <summary>The bar with the player's battle items.</summary>
     public ItemBar listItemObj => hud.listItemObj;
 
-    /// <summary>Also while a squad that has fallen takes breath for its next try.</summary>
+    /// <summary>
+    /// Whether the battle is in progress. This includes pauses and the wait of a defeated squad before its next
+    /// attempt.
+    /// </summary>
     public override bool IsFight =>
         gameStatus is GameStatus.Play or GameStatus.Pause || gameStatus == GameStatus.GameOver && !IsDecided;
 
@@ -70,11 +80,14 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
             OpenPauseMenu();
     }
 
-    /// <summary>By something that is answered first. A hint only waits until it is followed.</summary>
+    /// <summary>
+    /// Whether the game is stopped until the player answers a popup. A hint alone doesn't count, because the player
+    /// follows it by acting in the battle.
+    /// </summary>
     public static bool IsWaitingForAnswer =>
         Time.Scale == 0 && (FieldHint.instance is null || PopupManager.Top is not null);
 
-    /// <summary>The pause button.</summary>
+    /// <summary>Pauses the battle and opens the pause menu. Does nothing if the battle isn't running.</summary>
     public void OpenPauseMenu()
     {
         if (gameStatus != GameStatus.Play || _isSlowMotion || IsWaitingForAnswer)
@@ -91,7 +104,6 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         SoundManager.GetInstance().ResumeSound();
     }
 
-    /// <summary>Nobody can defend the castle from the background.</summary>
     protected override void OnPause(bool paused)
     {
         if (paused)
@@ -100,9 +112,11 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
 
     protected override void OnQuit() => LeaveBattle();
 
-    /// <summary>The battle has come to another place.</summary>
+    /// <summary>Changes the background during the battle.</summary>
+    /// <param name="road">The name of the background picture, without its prefix "scene/field-".</param>
     public void ChangeRoad(string road) => Backdrop.ChangeRoad(sceneObj!, road);
 
+    /// <summary>Opens the upgrade popup on the tab for the castle or on the tab for the heroes.</summary>
     public void ShowPopupUpgrade(bool castleTab)
     {
         var upgrade = PopupManager.Open<UpgradePopupControl>();
@@ -112,6 +126,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
             upgrade.ShowTabHeroes();
     }
 
+    /// <summary>Leaves the battle and opens the scene that follows it.</summary>
     public void HomeScene()
     {
         LeaveBattle();
@@ -119,6 +134,7 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         GotoScene(mode.ExitScene);
     }
 
+    /// <summary>Restarts the battle. Does nothing if the player can't pay for the retry.</summary>
     public void ReplayGame()
     {
         if (_isSlowMotion || !BattleMode.Start(mode, free: mode.HasFreeRetries))
@@ -128,13 +144,15 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
         SoundManager.GetInstance().ResumeSound();
     }
 
+    /// <summary>Notifies the mode if the player leaves an undecided battle.</summary>
     void LeaveBattle()
     {
         if (!IsDecided && gameStatus is GameStatus.Play or GameStatus.Pause)
             mode.OnLeave();
     }
 
-    /// <summary>Ends the battle: nothing in it reacts any more.</summary>
+    /// <summary>Ends the battle and removes all enemies, shots, coins, items and effects from the field.</summary>
+    /// <param name="hideAllScene">Whether to hide the rest of the battlefield, too.</param>
     public void DestroyAllPool(bool hideAllScene)
     {
         gameStatus = GameStatus.GameOver;
@@ -144,6 +162,6 @@ public sealed partial class GamePlayController(BattleMode mode, BattleHud hud) :
             Pools.Get(name).ReturnAll();
     }
 
-    /// <summary>The scripted battle ends here, as won.</summary>
+    /// <summary>Ends the tutorial battle as won.</summary>
     public void SkipTutotorialScene() => DoSlowMotion(ShowPopupWin);
 }

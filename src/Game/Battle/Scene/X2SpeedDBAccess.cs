@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Double speed. It spends real seconds from a store, but only while the battle runs.</summary>
+/// <summary>
+/// The double speed of battles. It uses up a stock of seconds, in real time and only while the battle runs.
+/// </summary>
 public sealed class X2SpeedDBAccess : Component
 {
     static readonly Stored<int> seconds = Stored.Player(GameConstant.X2SPEED_SAVE_KEY).Within(0, BoostTimer.Unlimited);
 
-    /// <summary>The next battle of this run begins at double speed too.</summary>
+    /// <summary>Whether the next battle starts at double speed. Reset when the game is closed.</summary>
     static readonly Stored<bool> startsDoubled = Stored.Run("isX2Speed", false);
 
+    /// <summary>The double speed of the current battle, or null if there is no battle.</summary>
     public static X2SpeedDBAccess? instance
     {
         get => field.IfAlive();
@@ -21,9 +24,10 @@ public sealed class X2SpeedDBAccess : Component
     public X2SpeedDBAccess() =>
         timer = new(seconds, real: true) { Enabled = false, Ended = () => TurnOff(remember: true) };
 
+    /// <summary>Whether double speed is switched on.</summary>
     public bool isX2Speed => doubled is { Ended: false };
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>The number of seconds left at double speed.</summary>
     public int numbTimeCounter => timer.Left;
     public bool IsUnlimited => timer.IsUnlimited;
 
@@ -41,12 +45,18 @@ public sealed class X2SpeedDBAccess : Component
 
     static bool IsLocked => !Features.IsUnlocked(Feature.DoubleSpeed);
 
-    /// <summary>Some battles are as fast for nothing.</summary>
+    /// <summary>Whether the free speed-up of this battle is already as fast.</summary>
     static bool IsFree => BattleMode.Current.SpeedUpFactor >= 2;
 
-    /// <summary>Whether it is the button's next speed. Who has none left is asked only once a battle whether he wants some.</summary>
+    /// <summary>
+    /// Whether the speed button continues with double speed after the speed-up. Without any seconds left, it does so
+    /// once per battle, to offer more.
+    /// </summary>
     internal bool IsNextSpeed => !IsLocked && !IsFree && (timer.IsActive || !hasOffered);
 
+    /// <summary>
+    /// Switches double speed on or off. If it is locked, shows how to unlock it. If no seconds are left, offers more.
+    /// </summary>
     public void X2Action()
     {
         if (IsLocked)
@@ -59,7 +69,7 @@ public sealed class X2SpeedDBAccess : Component
             OfferTime();
     }
 
-    /// <summary>The offer of more time, or at least why nothing happens. The battles after this one don't ask again.</summary>
+    /// <summary>Offers more seconds of double speed, or shows that none are left.</summary>
     void OfferTime()
     {
         startsDoubled.Value = false;
@@ -76,7 +86,8 @@ public sealed class X2SpeedDBAccess : Component
         timer.Enabled = startsDoubled.Value = true;
     }
 
-    /// <param name="remember">Whether the next battle tries to begin at double speed.</param>
+    /// <summary>Switches double speed off.</summary>
+    /// <param name="remember">Whether the next battle may start at double speed again.</param>
     public void TurnOff(bool remember)
     {
         if (!isX2Speed)
@@ -87,6 +98,6 @@ public sealed class X2SpeedDBAccess : Component
             startsDoubled.Value = false;
     }
 
-    /// <summary>Adds bought or earned seconds, also while no battle runs.</summary>
+    /// <summary>Adds seconds of double speed. Can be called outside battles, too.</summary>
     public static void AddTime(int more) => seconds.Value += more;
 }

@@ -1,20 +1,24 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A coin on its way from a dead enemy to the counter, which credits it.</summary>
+/// <summary>A coin that flies from a dead enemy to the coin counter. Its value is credited on arrival.</summary>
 public sealed class EnemyCoin : Component
 {
     const float SecondsPerUnit = 0.033f;
 
-    /// <summary>The number of the last hit stands over the enemy's head.</summary>
+    /// <summary>
+    /// The first part of the coin's flight. It leads sideways, so that the coin doesn't hide the damage text above the
+    /// enemy.
+    /// </summary>
     static readonly Vector2 Beside = new(-1, 1.4f);
     static readonly Template template = new("EnemyCoin", static () => new Coin { Components = [new EnemyCoin()] });
 
     double coinValue;
 
-    /// <summary>What is still in the air.</summary>
+    /// <summary>The total value of all coins that haven't reached the counter yet.</summary>
     public static double ValueInFlight =>
         Pools.Get("Coins").Rented.Sum(static coin => coin.Get<EnemyCoin>()?.coinValue ?? 0);
 
+    /// <summary>Sends a coin from a position on the field to a counter.</summary>
     internal static void Send(Vector2 from, double coinValue, CoinGroup counter) =>
         Pools.Get("Coins").Rent(template, from).GetRequired<EnemyCoin>().SetData(coinValue, counter);
 
@@ -43,7 +47,7 @@ public sealed class EnemyCoin : Component
 
         protected override void Paint(Painter painter)
         {
-            // The world counts upwards, pictures downwards.
+            // The y-axis of the world points up, but that of pictures points down.
             painter.Transform = Matrix3x2.CreateScale(1, -1) * painter.Transform;
             painter.DrawIcon(Currency, Vector2.Zero, Side);
         }

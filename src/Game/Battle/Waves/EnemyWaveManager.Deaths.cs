@@ -13,18 +13,22 @@ public sealed partial class EnemyWaveManager
         DropCoins(enemy, CalculateCoins(enemy), hud.Coins);
     }
 
+    /// <summary>
+    /// Returns the number of coins that an enemy pays, at least 1, and stores it in the enemy's model.
+    /// </summary>
     public double CalculateCoins(Enemy enemy)
     {
         var coins = Coins(enemy, currentLevel!);
         return enemy._curEnemy!.coinRefund = coins > 0 ? coins : 1;
     }
 
-    /// <summary>A battle that isn't won still pays the coins that it has brought.</summary>
+    /// <summary>The number of coins that the player receives if the battle ends without a victory.</summary>
     public double DefeatPayout =>
         mode.CountsForPlayer && currentLevel is { } level
             ? BattlePayout.GetDefeatCoins(EarnedCoins + level.GetBonusCoins(0))
             : 0;
 
+    /// <summary>Pays out the coins of a battle that wasn't won, and returns their number.</summary>
     public double PayOutDefeat()
     {
         var coins = DefeatPayout;

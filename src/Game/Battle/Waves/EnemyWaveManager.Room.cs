@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-// Whoever comes up to somebody slower steps aside, so that a crowd fills the road instead of standing in one spot.
+// This part moves enemies sideways if they are too close together, so that a crowd fills the whole road.
 public sealed partial class EnemyWaveManager
 {
-    /// <summary>The room that a figure wants, how fast it goes aside for it, and where the road ends.</summary>
+    /// <summary>
+    /// The minimum horizontal and vertical distances between enemies, the speed at which they move apart, and the
+    /// distance from the centre of the road to its edge.
+    /// </summary>
     const float Across = 1.2f,
         Down = 1,
         SideStep = 0.7f,
@@ -23,7 +26,10 @@ public sealed partial class EnemyWaveManager
         }
     }
 
-    /// <summary>Only those who walk straight on: the others go their own ways.</summary>
+    /// <summary>
+    /// Moves an enemy sideways if it is walking straight ahead. Bosses and enemies that walk in other patterns are not
+    /// moved.
+    /// </summary>
     static void StepAside(Enemy enemy, float step)
     {
         if (

@@ -5,13 +5,15 @@ public sealed partial class EnemyWaveManager
     const float SpeedEnemyBonus = 1.2f;
     const int LevelSpeedBonusMax = 30;
 
-    /// <summary>Nobody marches exactly in line: how far a place, and which part of the pace, may differ.</summary>
+    /// <summary>
+    /// The maximum random changes to an enemy's position and speed, so that enemies don't walk exactly in line.
+    /// </summary>
     const float MaxOffset = 0.2f,
         MaxSpeedVariation = 0.05f;
 
     WaveModel? _currentWave;
 
-    /// <summary>Enemies of the latest wave that have not yet found their pace.</summary>
+    /// <summary>The number of enemies of the latest wave that are still being spawned.</summary>
     int curSpawmEnemy;
 
     IEnumerator<Wait> Spawn(EnemyWaveModel entry)
@@ -42,7 +44,7 @@ public sealed partial class EnemyWaveManager
         curSpawmEnemy--;
     }
 
-    /// <summary>The design's values, grown to the present level.</summary>
+    /// <summary>Returns a copy of an enemy's values, scaled to the current stage.</summary>
     EnemyModel ScaleToLevel(EnemyModel design)
     {
         var model = design.Copy();
@@ -57,7 +59,10 @@ public sealed partial class EnemyWaveManager
         return model;
     }
 
-    /// <summary>The operators can make every so-many-th level harder.</summary>
+    /// <summary>
+    /// Multiplies health by the factor of the remote settings if they make this stage harder. They can do so for every
+    /// n-th stage.
+    /// </summary>
     double ApplyRemoteFactor(double blood)
     {
         var remote = RemoteSettingSaveGame.GetInstance();

@@ -1,31 +1,43 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Sends the waves of a campaign battle, one after another or at once when the field is empty, and sees to it that the
-/// battle is won.
+/// The wave manager of a campaign battle. It sends the next wave after a delay, or as soon as the field is empty. The
+/// battle is won when the last wave is defeated.
 /// </summary>
 public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : WaveManager
 {
+    /// <summary>The wave manager of the current battle, or null if it isn't a campaign battle.</summary>
     public static EnemyWaveManager? Instance => Current as EnemyWaveManager;
 
-    /// <summary>Index of the next wave.</summary>
+    /// <summary>The index of the next wave, which is also the number of waves sent so far.</summary>
     public int curWave;
 
-    /// <summary>Whether the delay before a wave runs, and how long it is.</summary>
+    /// <summary>Whether the delay before the next wave is running.</summary>
     public bool waveStart;
+
+    /// <summary>The delay before the next wave in seconds.</summary>
     public float curTime;
 
-    /// <summary>The last wave is on the field.</summary>
+    /// <summary>Whether the last wave was sent, so that the battle is won when no enemy is left.</summary>
     public bool checkEndGame;
+
+    /// <summary>
+    /// The level of the battle, with enemies weakened by earlier defeats. Null until the battle starts.
+    /// </summary>
     public LevelModel? currentLevel;
+
+    /// <summary>The player's saved result on this stage, or null if there is none.</summary>
     public GameStageDBModel? gameStageDBModel;
 
-    /// <summary>Coins are divided by this on a stage played again.</summary>
+    /// <summary>The number by which coins are divided on a repeated stage. Values below 1 have no effect.</summary>
     public float replayValue = 1;
 
     Routine? _SpawnEnemy;
 
-    /// <summary>How much of the stage is beaten, from 0 to 1. The wave on the field counts by what was done of it.</summary>
+    /// <summary>
+    /// The share of the stage that is beaten, from 0 to 1. The current wave counts by the share of its health that is
+    /// lost.
+    /// </summary>
     public float BeatenShare => Math.Max(0, curWave - waveHealth.Left) / Math.Max(1, WaveCount);
 
     int WaveCount => currentLevel?.listWaveLevel.Count ?? 0;
@@ -60,7 +72,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
     {
         waveStart = true;
         curTime = curWave == 0 ? 1 : currentLevel!.GetWaveDelay(curWave);
-        // A lesson may hold the battle while time runs on; then the wave waits anew.
+        // If a tutorial has paused the battle in the meantime, wait for the whole delay again.
         do yield return Wait.Seconds(curTime);
         while (Battle is { gameStatus: not GameStatus.Play });
         SendWave(currentLevel!.listWaveLevel[curWave]);
@@ -83,7 +95,7 @@ public sealed partial class EnemyWaveManager(WaveHud hud, CampaignMode mode) : W
         SoundManager.PlaySound(checkEndGame ? "wave-final" : "wave-start");
         foreach (var entry in wave.listEnemy)
             Run(Spawn(entry));
-        // An empty last wave has nobody whose death would end the battle.
+        // If the last wave is empty, there is no death that could end the battle.
         if (checkEndGame && listEnemy.Count == 0)
             Win();
     }

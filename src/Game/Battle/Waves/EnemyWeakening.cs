@@ -1,17 +1,24 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Whoever beats the castle is worn out by it and comes back weaker, until the stage is won. A second try is nearly as hard as the
-/// first, but nobody is stopped at a stage for longer than some minutes, whatever he has or lacks.
+/// The loss of strength of the enemies on a stage that the player hasn't won yet. It grows with each defeat, so that
+/// every player can win after some attempts.
 /// </summary>
 public static class EnemyWeakening
 {
-    /// <summary>What a first defeat leaves them. In the first city it is little, since some have not found out yet how to grow stronger.</summary>
+    /// <summary>
+    /// The share of their health that enemies keep after the first defeat. It is smaller in the first city, because new
+    /// players may not know yet how to upgrade their heroes.
+    /// </summary>
     const double HealthAfterDefeat = 0.9,
         HealthAfterDefeatInFirstCity = 0.7;
     const int MaxPercent = 99;
 
-    /// <summary>Percent of their life that the enemies of a stage lack: each defeat costs them more than the one before.</summary>
+    /// <summary>
+    /// Returns the percentage of their health that the enemies of a stage lose because of earlier defeats. 0 if the
+    /// player has won the stage.
+    /// </summary>
+    /// <param name="stage">The player's saved result on the stage, or null if there is none.</param>
     public static int GetPercent(GameStageDBModel? stage) =>
         stage is { numbStar: 0, totalPlay: var defeats }
             ? (int)
@@ -30,14 +37,17 @@ public static class EnemyWeakening
 
     static bool IsFirstCity(GameStageDBModel stage) => stage.zoneID == 1;
 
-    /// <summary>The level as the player meets it; the design stays as it is.</summary>
+    /// <summary>
+    /// Returns a copy of a level with weakened enemies, or the level itself if the enemies have their full strength.
+    /// </summary>
     public static LevelModel Apply(LevelModel level, GameStageDBModel? stage)
     {
         if (GetPercent(stage) is not (> 0 and var percent))
             return level;
         var worn = level.Copy();
         worn.levelBloodFactor *= 1 - percent / 100f;
-        // A crowd of weak ones would still overrun a hero who never trained.
+        // In the first city, also reduce their damage. Otherwise a crowd of weak enemies would still defeat a hero who
+        // was never upgraded.
         if (IsFirstCity(stage!))
             worn.levelDamageFactor *= 1 - percent / 100f;
         return worn;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The levels that were loaded so far. Everybody gets the same record.</summary>
+/// <summary>
+/// A cache of the levels that were loaded so far. All callers share the same objects, so copy a level before you change
+/// it.
+/// </summary>
 public sealed class MapManager
 {
     const int LastNear = 10;
@@ -9,6 +12,9 @@ public sealed class MapManager
 
     public static MapManager GetInstance() => Singletons.Get<MapManager>();
 
+    /// <summary>
+    /// Returns the level of a stage and loads it if necessary. Returns null if <paramref name="entry"/> is null.
+    /// </summary>
     public LevelModel? GetLevel(LevelSaveModel? entry)
     {
         if (entry is null)
@@ -20,7 +26,11 @@ public sealed class MapManager
         );
     }
 
-    /// <summary>The stage that the endless mode borrows at a distance.</summary>
+    /// <summary>
+    /// Returns the campaign level that the endless mode uses at a distance. Beyond 10 kilometres, it is chosen at
+    /// random.
+    /// </summary>
+    /// <param name="kmGo">The distance in kilometres.</param>
     public LevelModel? GetEndLessLevel(int kmGo)
     {
         var (zone, stage) =

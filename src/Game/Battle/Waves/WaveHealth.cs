@@ -1,15 +1,15 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The life that is left in those who came, on the bar of the band.</summary>
+/// <summary>The total health of the enemies on the field, which the bar at the top of the screen shows.</summary>
 public sealed class WaveHealth(WaveHud hud)
 {
     double curWaveBlood;
     double totalWaveBlood;
 
-    /// <summary>From 1 to 0.</summary>
+    /// <summary>The share of the total health that is left, from 0 to 1.</summary>
     public float Left => totalWaveBlood > 0 ? (float)(curWaveBlood / totalWaveBlood) : 0;
 
-    /// <summary>A wave joins those who are still there.</summary>
+    /// <summary>Adds the health of a new wave to the health left from earlier waves, and refills the bar.</summary>
     public void AddWave(double blood)
     {
         var rising = totalWaveBlood > 0;
@@ -17,19 +17,21 @@ public sealed class WaveHealth(WaveHud hud)
         hud.FillBlood(rising);
     }
 
-    /// <summary>Somebody is called in the middle of a wave.</summary>
+    /// <summary>Adds the health of an enemy that was summoned during a wave.</summary>
     public void AddSummoned(double blood)
     {
         curWaveBlood = curWaveBlood + blood;
         totalWaveBlood = totalWaveBlood + blood;
     }
 
+    /// <summary>Subtracts the health of an enemy that has died.</summary>
     public void Subtract(double blood)
     {
         curWaveBlood = Math.Max(0, curWaveBlood - blood);
         hud.SetBlood(Left);
     }
 
+    /// <summary>Resets the health to 0, as before the first wave.</summary>
     public void Clear()
     {
         curWaveBlood = 0;

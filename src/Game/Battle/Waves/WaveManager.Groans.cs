@@ -7,7 +7,9 @@ public abstract partial class WaveManager
 
     protected override void OnEnable() => Run(Groan());
 
-    /// <summary>Now and then one of the crowd is heard. More often, or several at once, would tire in a long evening.</summary>
+    /// <summary>
+    /// Makes one enemy groan every 9 to 18 seconds. More groans would become annoying in long sessions.
+    /// </summary>
     IEnumerator<Wait> Groan()
     {
         while (true)

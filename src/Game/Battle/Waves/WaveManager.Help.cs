@@ -6,9 +6,12 @@ public abstract partial class WaveManager
     const int NearlyFallen = 20;
     const float LaterInShortBattles = 30;
 
-    /// <summary>Who has a hard time gets help: coins in the middle of the level, a repair with the last wave.</summary>
-    /// <param name="sent">Waves that have come.</param>
-    /// <param name="blood">Of everybody who comes.</param>
+    /// <summary>
+    /// Sends help if the player is in difficulty: coins in the middle of the level, and a repair of the castle with the
+    /// last wave.
+    /// </summary>
+    /// <param name="sent">The number of waves sent so far.</param>
+    /// <param name="blood">The total health of all enemies in the level.</param>
     protected void OfferHelp(LevelModel level, int sent, double blood)
     {
         var waves = level.listWaveLevel.Count;
@@ -25,7 +28,10 @@ public abstract partial class WaveManager
             HelpInGameControl.instance?.CreateHelpHP();
     }
 
-    /// <summary>The heroes are too weak for these waves, or the last coins came long ago.</summary>
+    /// <summary>
+    /// Sends coins if the heroes are too weak to defeat the enemies in the given time, or if the last coins were sent
+    /// long ago.
+    /// </summary>
     static void CheckHelpItemCoins(float seconds, double blood)
     {
         if (Player.Tutorial < 3 || CastleIngameController.GetInstance() is not { } castle)

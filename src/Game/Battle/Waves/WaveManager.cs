@@ -1,53 +1,60 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Sends the enemies of a battle, knows who of them still stands, and pays for the fallen. Each mode has one of its own;
-/// it begins when its object is switched on: the heroes stand then.
+/// The base class of the components that spawn the enemies of a battle. It tracks the living enemies and pays for the
+/// dead ones. Each mode has its own subclass, which starts when all heroes are in place.
 /// </summary>
 public abstract partial class WaveManager : Component
 {
-    /// <summary>A boss is seen to fall, and his coins to spring out.</summary>
+    /// <summary>The time in seconds that a boss needs to fall and to scatter its coins.</summary>
     const double BossFall = 3;
+
+    /// <summary>The maximum money earned by taps, as a share of the money that enemies have paid.</summary>
     const double TapShare = 0.2;
 
-    /// <summary>The manager of the running battle, once its heroes stand.</summary>
+    /// <summary>The wave manager of the current battle, or null before all heroes are in place.</summary>
     public static WaveManager? Current
     {
         get => field.IfAlive();
         private set;
     }
 
-    /// <summary>A hero's id (−1 for none) and the enemy that died.</summary>
+    /// <summary>
+    /// Raised when an enemy has died. The arguments are the ID of the hero who killed it, or −1 if it was no hero, and
+    /// the enemy.
+    /// </summary>
     public event Action<int, Enemy>? OnEnemyKill;
 
-    /// <summary>Whom the player still has to beat.</summary>
+    /// <summary>The living enemies of the battle, including those that aren't visible yet.</summary>
     public readonly List<Enemy> listEnemy = [];
 
-    /// <summary>The one who has come first.</summary>
+    /// <summary>The boss on the field, or null if there is none. The oldest one if there are several.</summary>
     public Enemy? Boss =>
         listEnemy.Find(static enemy => enemy._curEnemy is { enemyType: EnemyType.Boss } && enemy.IsStanding);
 
-    /// <summary>Deaths of this battle.</summary>
+    /// <summary>The number of enemies killed in this battle.</summary>
     public int numbEnemyKill;
 
-    /// <summary>Coins earned in this battle, or what this mode pays instead.</summary>
+    /// <summary>The money earned in this battle, in coins or in the currency of the mode.</summary>
     public double curMoney;
 
-    /// <summary>With the coins that haven't reached the counter yet.</summary>
+    /// <summary>The money earned in this battle, including coins that are still flying to the counter.</summary>
     public double EarnedCoins => curMoney + EnemyCoin.ValueInFlight;
 
     protected static GamePlayController? Battle => GamePlayController.instance;
     static Pool _spawnPool => Pools.Get("Enemies");
 
-    /// <summary>What enemies have paid in this battle, and what taps have added.</summary>
+    /// <summary>The money that enemies have paid in this battle, and the money that taps have added.</summary>
     double paidByEnemies,
         earnedByTaps;
     CoinGroup? coinCounter;
 
-    /// <summary>Until then everybody looks at a boss who falls.</summary>
+    /// <summary>
+    /// The game time in seconds at which the latest boss has finished dying, or 0 if no boss has died.
+    /// </summary>
     public double BossDeathEnd { get; private set; }
 
-    /// <summary>By the enemy's id, since the field was last empty.</summary>
+    /// <summary>The number of kills by enemy ID since they were last saved.</summary>
     readonly Dictionary<int, int> kills = [];
 
     protected override void OnCreate()
@@ -56,12 +63,16 @@ public abstract partial class WaveManager : Component
         AddCleanup(SaveKills);
     }
 
-    /// <summary>Bosses and skills call helpers in the middle of a wave; they too must be beaten, so nobody comes once the battle is decided.</summary>
+    /// <summary>
+    /// Spawns an enemy that a boss or a skill has summoned. Don't call it after the battle is decided, because the
+    /// player would have to defeat this enemy, too.
+    /// </summary>
     public abstract void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID);
 
-    /// <summary>A coin has reached the counter.</summary>
+    /// <summary>Called when a coin has reached the counter.</summary>
     public virtual void CollectMoney(double value) => curMoney += value;
 
+    /// <summary>Spawns an enemy and adds it to <see cref="listEnemy"/>.</summary>
     protected Enemy AddEnemy(Template template, Vector2 at, EnemyModel model)
     {
         var enemy = _spawnPool.Rent(template, at, 0, Battle?.Ground).GetRequired<Enemy>();
@@ -70,6 +81,7 @@ public abstract partial class WaveManager : Component
         return enemy;
     }
 
+    /// <summary>Activates an enemy and adds it to <see cref="listEnemy"/>.</summary>
     protected void Track(Enemy enemy, EnemyModel model)
     {
         enemy.Enabled = true;
@@ -78,7 +90,9 @@ public abstract partial class WaveManager : Component
         listEnemy.Add(enemy);
     }
 
-    /// <summary>Not all of one kind walk in step.</summary>
+    /// <summary>
+    /// Varies the speed of an enemy's animation for a moment, so that enemies of one kind don't walk in step.
+    /// </summary>
     protected static IEnumerator<Wait> DesyncAnimation(Enemy enemy)
     {
         enemy.SetAnimationSpeed(GameRandom.Range(0.5f, 3f));
@@ -103,14 +117,14 @@ public abstract partial class WaveManager : Component
         _spawnPool.Return(enemy.Node, enemy.DeathSeconds);
     }
 
-    /// <summary>The fight is over before its end: nobody comes any more, and those on the road are gone.</summary>
+    /// <summary>Ends the fight early: stops spawning and removes all enemies.</summary>
     public void Clear()
     {
         StopAllRoutines();
         ResetEnemy();
     }
 
-    /// <summary>All go, and nobody is paid for them.</summary>
+    /// <summary>Kills all enemies without counting the kills or paying for them.</summary>
     protected void ResetEnemy()
     {
         foreach (var enemy in listEnemy)
@@ -123,9 +137,10 @@ public abstract partial class WaveManager : Component
         listEnemy.Clear();
     }
 
+    /// <summary>Called when an enemy has died. Pay the player here.</summary>
     protected abstract void HandleKill(Enemy enemy);
 
-    /// <summary>What a fallen enemy brings flies to the counter.</summary>
+    /// <summary>Sends the money of a dead enemy to a counter, as a flying coin.</summary>
     protected void DropCoins(Enemy enemy, double coins, CoinGroup counter)
     {
         coinCounter = counter;
@@ -133,7 +148,10 @@ public abstract partial class WaveManager : Component
         EnemyCoin.Send(enemy.Node.WorldPosition, coins, counter);
     }
 
-    /// <summary>A tap shakes a coin loose, as long as taps bring no more than their part of what enemies have paid. Where those pay nothing, there is none.</summary>
+    /// <summary>
+    /// Sends a coin for a tap to the counter. Does nothing if taps have already earned their share of what the enemies
+    /// have paid.
+    /// </summary>
     public void DropTapCoins(Vector2 at, double coins)
     {
         if (coinCounter is null || earnedByTaps + coins > paidByEnemies * TapShare)
@@ -142,9 +160,10 @@ public abstract partial class WaveManager : Component
         EnemyCoin.Send(at, coins, coinCounter);
     }
 
+    /// <summary>Called when the last enemy on the field has died.</summary>
     protected abstract void OnFieldCleared();
 
-    /// <summary>What an enemy is worth on a level.</summary>
+    /// <summary>Returns the number of coins that an enemy pays on a level.</summary>
     protected static double Coins(Enemy enemy, LevelModel level)
     {
         var model = enemy._curEnemy!;
@@ -156,7 +175,7 @@ public abstract partial class WaveManager : Component
 
     static double Round(double coins) => Math.Round(coins, MidpointRounding.ToEven);
 
-    /// <summary>Counts a kill for the player's statistics and quests.</summary>
+    /// <summary>Adds a kill to the player's statistics and quests.</summary>
     protected void CountKill(EnemyModel enemy)
     {
         kills[enemy.charID] = kills.GetValueOrDefault(enemy.charID) + 1;
@@ -169,14 +188,16 @@ public abstract partial class WaveManager : Component
         stats.todayBossKill++;
     }
 
-    /// <summary>Quests know of them after each wave, so that whoever closes the game loses no more than one.</summary>
+    /// <summary>
+    /// Passes the kills to the quests. Called after each wave, so that closing the game loses no more than one wave.
+    /// </summary>
     void SaveKills()
     {
         PlayerManager.GetInstance().SaveKillQuestData(kills);
         kills.Clear();
     }
 
-    /// <summary>The battle is lost: everybody freezes.</summary>
+    /// <summary>Called when the battle is lost. Freezes all enemies.</summary>
     public virtual void OnGameOver()
     {
         StopAllRoutines();

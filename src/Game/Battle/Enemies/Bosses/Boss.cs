@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>The current action of a boss.</summary>
 public enum BossStage
 {
     Normal,
@@ -10,7 +11,10 @@ public enum BossStage
     Skill4,
 }
 
-/// <summary>A boss with skills of its own: it begins them when it comes into sight, and withdraws after some time at the castle.</summary>
+/// <summary>
+/// The base class of bosses with their own skills. A boss starts its skills when it becomes visible. After some time at
+/// the castle it withdraws, then attacks again.
+/// </summary>
 public abstract class Boss : Enemy
 {
     const float FirstSkill = 5;
@@ -18,13 +22,19 @@ public abstract class Boss : Enemy
 
     protected BossStage bossStage;
 
-    /// <summary>A withdrawal is under way; the same contact starts only one.</summary>
+    /// <summary>
+    /// Whether the boss has already planned to withdraw. It does so only once per attack on the castle.
+    /// </summary>
     bool resetAttack;
 
-    /// <summary>Seconds at the castle before it withdraws, and then before its next skill.</summary>
+    /// <summary>The time in seconds that the boss attacks the castle before it withdraws.</summary>
     protected abstract float SecondsAtCastle { get; }
+
+    /// <summary>The delay in seconds before the first skill after a withdrawal.</summary>
     protected abstract float SkillCooldown { get; }
 
+    /// <summary>Returns whether the boss withdraws some time after it reaches a target.</summary>
+    /// <param name="tag">The tag of the target.</param>
     protected virtual bool WithdrawsFrom(string tag) => tag == "Castle";
 
     protected override void OnCreate()
@@ -66,13 +76,13 @@ public abstract class Boss : Enemy
         return base.EnemyAttach(target);
     }
 
-    /// <summary>The clip of a skill has come to its deed.</summary>
+    /// <summary>Called at the moment of a skill's animation at which the skill takes effect.</summary>
     protected abstract void SpineEvent();
 
-    /// <summary>The first skill; each starts the one that follows it.</summary>
+    /// <summary>Uses the first skill after a delay in seconds. Each skill starts the next one.</summary>
     protected abstract IEnumerator<Wait> UsedSkillShoot(float delayTime);
 
-    /// <summary>Waits for its time, and until it can be hit itself.</summary>
+    /// <summary>Waits for a delay in seconds, then until the boss can be hit.</summary>
     protected IEnumerator<Wait> WaitUntilReady(float delayTime)
     {
         yield return Wait.Seconds(delayTime);
@@ -80,6 +90,8 @@ public abstract class Boss : Enemy
             yield return Wait.Physics;
     }
 
+    /// <summary>Stops the boss and plays the animation of a skill.</summary>
+    /// <param name="pace">The speed of the animation.</param>
     protected void BeginSkill(BossStage stage, string clip, float pace = 1)
     {
         enemyStatus = EnemyStatus.UsedSkill;
@@ -88,6 +100,7 @@ public abstract class Boss : Enemy
         PlayOnce(clip, pace);
     }
 
+    /// <summary>Withdraws from the castle after <see cref="SecondsAtCastle"/> seconds, then attacks again.</summary>
     IEnumerator<Wait> ResetAttack()
     {
         yield return Wait.Seconds(SecondsAtCastle);
@@ -99,6 +112,7 @@ public abstract class Boss : Enemy
         Node.MoveTo(new Vector2(Node.Position.X, Withdrawn), 1).Then(ResumeFight);
     }
 
+    /// <summary>Called when a withdrawal is complete. Attacks the castle again.</summary>
     protected virtual void ResumeFight()
     {
         if (blood <= 0)

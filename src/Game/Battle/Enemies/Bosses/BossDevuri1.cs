@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A boss on foot that stops once on its way to roar.</summary>
+/// <summary>A boss that walks to the castle and stops once on its way to roar.</summary>
 public sealed class BossDevuri1 : Enemy
 {
+    /// <summary>The name of the animation in which the boss roars.</summary>
     public string showPower { get; init; } = "roar";
 
-    /// <summary>Whoever is quick roars here, before his time.</summary>
+    /// <summary>The y-coordinate at which the boss roars at the latest.</summary>
     const float MiddleOfRoad = 2;
     double roarTime;
     bool hasRoared;
@@ -28,7 +29,7 @@ public sealed class BossDevuri1 : Enemy
 
     IEnumerator<Wait> ShowBossPower()
     {
-        // As during a skill: nothing else begins meanwhile.
+        // Set the status of a skill, so that the boss does nothing else until the roar ends.
         enemyStatus = EnemyStatus.UsedSkill;
         Halt();
         PlayOnce(showPower);

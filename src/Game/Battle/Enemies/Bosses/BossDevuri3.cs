@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A boss of fire: a burst of shots, a heavy throw, and flames on the castle from wherever it stands. From its first
-/// flames on it stays there, until it has been at the castle too long.
+/// A boss that fights with fire. It fires a burst of shots, throws a grenade and sets the castle on fire. After the
+/// first fire it stays in place until it withdraws.
 /// </summary>
 public sealed class BossDevuri3 : Boss
 {
@@ -16,12 +16,13 @@ public sealed class BossDevuri3 : Boss
     const float HitEvery = 0.5f;
     const int GrenadeStrength = 5;
 
+    /// <summary>The template of the shots in a burst.</summary>
     public required Template skill2Bullet { get; init; }
 
-    /// <summary>The flames near the castle have been used; a withdrawal allows them again.</summary>
+    /// <summary>Whether the boss has used its fire on reaching the castle. Reset when it withdraws.</summary>
     bool isUsedSkill1;
 
-    /// <summary>It stands where it is and burns the castle from there.</summary>
+    /// <summary>Whether the boss stays in place to attack the castle from there.</summary>
     bool isTargetCastle;
 
     protected override float SecondsAtCastle => 10;
@@ -53,7 +54,7 @@ public sealed class BossDevuri3 : Boss
         StartSkill(BurnCastle(0));
     }
 
-    /// <summary>One skill at a time; the fight at the wall waits too.</summary>
+    /// <summary>Starts a skill and cancels everything else, including attacks on the wall.</summary>
     void StartSkill(IEnumerator<Wait> skill)
     {
         StopAllRoutines();

@@ -1,18 +1,18 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The boss of the boss event. It never walks, and beats one hero after another from where it stands.</summary>
+/// <summary>The boss of the boss event. It never walks, and attacks random heroes from a distance.</summary>
 public sealed class BossDevuriEvent1 : Enemy
 {
     const float Pace = 2;
     const float Pause = 0.5f;
 
-    /// <summary>The next one comes into his place.</summary>
+    // Shorter than for other bosses, because the next boss appears in the same place.
     public override double DeathSeconds => 2;
 
     public override void SetEnemy(EnemyModel model)
     {
         StopAllRoutines();
-        // Nobody can aim at it before it is ready.
+        // Heroes must not aim at the boss before it is ready.
         enemyStatus = EnemyStatus.Die;
         Prepare(model, model.blood);
         Halt();

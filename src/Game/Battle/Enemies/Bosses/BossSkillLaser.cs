@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Beams from a roaring boss's eyes to the castle. They only frighten.</summary>
+/// <summary>The beams from a boss's eyes to the castle when the boss roars. They cause no damage.</summary>
 public sealed class BossSkillLaser : Component
 {
     const float Seconds = 3;
@@ -27,6 +27,7 @@ public sealed class BossSkillLaser : Component
                 GolemUsedSkillLazerEyes();
         };
 
+    /// <summary>Shows the beams for three seconds.</summary>
     public void GolemUsedSkillLazerEyes()
     {
         StopUsedSkillLazeEyes();
@@ -46,6 +47,7 @@ public sealed class BossSkillLaser : Component
         Delay(Seconds, StopUsedSkillLazeEyes);
     }
 
+    /// <summary>Removes the beams.</summary>
     public void StopUsedSkillLazeEyes()
     {
         CancelDelayedCalls();

@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Shoots once, heavily, and then calls ten helpers.</summary>
+/// <summary>A boss that fires one heavy shot and then summons ten enemies.</summary>
+/// <param name="skill1Bullet">The template of the shot.</param>
 public abstract class SummoningBoss(Template skill1Bullet) : Boss
 {
     const string SkillAttackAsset = "cast";
@@ -62,7 +63,7 @@ public abstract class SummoningBoss(Template skill1Bullet) : Boss
     void Summon()
     {
         EnemyEffects.ShowSummon(Node.WorldPosition);
-        // Whom he has called comes, even if he falls meanwhile.
+        // Run this on the wave manager, so that all enemies appear even if the boss dies in the meantime.
         WaveManager.Current?.Run(Summons.SpawnGroup(Node.WorldPosition, Helpers, DevuriSpawnID));
     }
 }

@@ -1,9 +1,14 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Some slots of a zombie that are drawn in one colour, and what else they may be.</summary>
+/// <summary>A set of body parts that are drawn in one colour, and alternative colours for them.</summary>
+/// <param name="Slots">The names of the body parts.</param>
+/// <param name="Drawn">The original colour.</param>
+/// <param name="Others">The alternative colours.</param>
 sealed record DevuriBaseAttackment(string[] Slots, Color Drawn, params Color[] Others);
 
-/// <summary>Dresses common zombies differently, so that a crowd isn't one zombie many times.</summary>
+/// <summary>
+/// The random colours for the clothes and hair of common zombies, so that they don't all look the same.
+/// </summary>
 static class DevuriBaseSpineManager
 {
     static readonly string[] shirt = ["Body", "R_Arm_11", "L_Arm_11"];
@@ -40,7 +45,7 @@ static class DevuriBaseSpineManager
         ],
     };
 
-    /// <summary>Once for each figure; the colours as drawn are among the choices.</summary>
+    /// <summary>Recolours a new figure at random. It may also keep its original colours.</summary>
     public static void Apply(Figure figure)
     {
         if (!byLook.TryGetValue(figure.Key, out var listBaseAttackment))

@@ -1,21 +1,26 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// What is seen of an enemy: its figure and how it takes blows, the dust under its feet and the signs over its head.
-/// It stands still when its enemy does, so nothing here counts time by itself.
+/// The visible part of an enemy: its figure, dust, health bar and status icons. <see cref="Enemy"/> updates it every
+/// frame, so it stops when the enemy is frozen.
 /// </summary>
 public sealed class EnemyBody : Node
 {
     const float JoltSeconds = 0.18f;
     const float Squash = 0.11f;
 
-    /// <summary>Seconds that the fallen take to fade at most.</summary>
+    /// <summary>The maximum time in seconds in which a dead enemy fades out.</summary>
     const double MaxFadeSeconds = 1.4;
 
-    /// <summary>Under fire from everybody it must not turn white altogether.</summary>
+    /// <summary>
+    /// The minimum time in seconds between two flashes. Without it, an enemy under constant fire would stay white.
+    /// </summary>
     const double FlashPause = 0.5;
 
-    /// <summary>A bar shows from this loss on; scratches would hang one over everybody in a crowd.</summary>
+    /// <summary>
+    /// The share of health that an enemy must lose before its health bar appears. Otherwise a crowd would be covered by
+    /// bars.
+    /// </summary>
     const float Scratch = 0.1f;
     static readonly Color tough = "#6BDB4A";
     static readonly Color weak = "#FFA62B";
@@ -23,7 +28,7 @@ public sealed class EnemyBody : Node
 
     readonly FrameSprite dust;
 
-    /// <summary>What is left on the ground under the fallen.</summary>
+    /// <summary>The puddle under a dead enemy.</summary>
     readonly PictureEffect puddle;
     readonly FieldGauge health;
     readonly StatusEffectView ailments;
@@ -35,7 +40,9 @@ public sealed class EnemyBody : Node
     double removalTime;
     double fadeStart = double.PositiveInfinity;
 
-    /// <param name="tall">Height of the drawing as part of its page.</param>
+    /// <summary>Creates the body of an enemy.</summary>
+    /// <param name="look">The name of the figure.</param>
+    /// <param name="tall">The height of the enemy as a share of the height of its picture.</param>
     public EnemyBody(string look, float tall = 1)
         : base("Body")
     {
@@ -74,10 +81,14 @@ public sealed class EnemyBody : Node
     }
 
     public Figure Figure { get; }
+
+    /// <summary>The height of the enemy in world units, before scaling.</summary>
     public float Height { get; }
+
+    /// <summary>The icon that shows an armour buff.</summary>
     public BuffDebuffIconController _buffController { get; }
 
-    /// <summary>Whole again, for another life.</summary>
+    /// <summary>Resets the body when its enemy is reused.</summary>
     public void Restore()
     {
         joltSecondsLeft = 0;
@@ -92,7 +103,7 @@ public sealed class EnemyBody : Node
         _buffController.HideAll();
     }
 
-    /// <summary>Its life is shown above the field instead.</summary>
+    /// <summary>Whether the enemy's health is shown at the top of the screen instead of above the enemy.</summary>
     public bool ShowsHealthInHud
     {
         get;
@@ -103,7 +114,9 @@ public sealed class EnemyBody : Node
         }
     }
 
-    /// <summary>The bar shows from the first real wound on.</summary>
+    /// <summary>Updates the health bar.</summary>
+    /// <param name="share">The enemy's health from 0 to 1.</param>
+    /// <param name="first">Whether a hidden bar may appear.</param>
     public void ShowHealth(float share, bool first = true)
     {
         health.Active = !ShowsHealthInHud && (health.Active || first && share <= 1 - Scratch);
@@ -112,7 +125,8 @@ public sealed class EnemyBody : Node
             health.Color = share > 0.5f ? tough : weak;
     }
 
-    /// <summary>A blow lands on it: it gives way, and lights up unless the whole crowd is struck.</summary>
+    /// <summary>Shows that the enemy was hit: the figure is squashed for a moment and flashes white.</summary>
+    /// <param name="wide">Whether the hit can strike many enemies at once. If so, the figure doesn't flash.</param>
     public void ShowHit(bool wide = false)
     {
         if (!wide && Time.Now >= nextFlashTime)
@@ -124,18 +138,24 @@ public sealed class EnemyBody : Node
         Jolt(Squash);
     }
 
+    /// <summary>Squashes the figure for a moment, or stretches it if the strength is negative.</summary>
     void Jolt(float strength)
     {
         joltSecondsLeft = JoltSeconds;
         squash = strength;
     }
 
+    /// <summary>
+    /// Shows a status effect in place of the previous one. <see cref="StatusEffect.None"/> removes it.
+    /// </summary>
     public void Show(StatusEffect condition) => ailments.Show(condition);
 
+    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
     public void ShowStars(bool shown) => ailments.ShowStars(shown);
 
-    /// <param name="seconds">Until it is taken from the field.</param>
-    /// <param name="boss">The ground feels it.</param>
+    /// <summary>Hides the health bar and all icons, and prepares the fade-out of a dead enemy.</summary>
+    /// <param name="seconds">The time in seconds until the body is removed.</param>
+    /// <param name="boss">Whether the enemy is a boss, which dies with a larger effect.</param>
     public void ShowDeath(double seconds, bool boss)
     {
         removalTime = Time.Now + seconds - 0.1;
@@ -146,6 +166,7 @@ public sealed class EnemyBody : Node
         _buffController.HideAll();
     }
 
+    /// <summary>Updates the animations of the body. Called every frame while the enemy is active.</summary>
     internal void Advance()
     {
         if (joltSecondsLeft > 0)
@@ -182,13 +203,14 @@ public sealed class EnemyBody : Node
         }
     }
 
-    /// <summary>A boss sets foot on the field.</summary>
+    /// <summary>Shows dust and shakes the camera when a boss appears on the field.</summary>
     public void ShowBossArrival()
     {
         ShowDust();
         Camera.Main?.Shake(0.2f, 0.5f);
     }
 
+    /// <summary>Shows the effects of a boss that falls to the ground.</summary>
     void Collapse()
     {
         ShowDust();
@@ -196,6 +218,9 @@ public sealed class EnemyBody : Node
         EnemyEffects.ShowBossDeath(this);
     }
 
+    /// <summary>
+    /// Shows dust for a heavy step or fall, and a puddle if the enemy is dead. Giants also shake the camera.
+    /// </summary>
     void Thud()
     {
         ShowDust();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What bursts and glows around enemies for a moment.</summary>
+/// <summary>The visual effects of enemies.</summary>
 static class EnemyEffects
 {
     const float FireSeconds = 2.6f;
@@ -24,7 +24,7 @@ static class EnemyEffects
             }
     );
 
-    /// <summary>Explosions run over a fallen boss, and his coins spring out.</summary>
+    /// <summary>The positions and widths of the explosions when a boss dies.</summary>
     static readonly (float X, float Y, float Width)[] blasts =
     [
         (-1, 0.5f, 1.9f),
@@ -75,18 +75,21 @@ static class EnemyEffects
             }
     );
 
+    /// <summary>Shows the explosions and coins of a dying boss.</summary>
     public static void ShowBossDeath(Node body)
     {
-        // As long as others fight around him, they must be seen too.
+        // During the battle, make the effect smaller so that it doesn't hide other enemies.
         var size = GamePlayController.instance is { IsDecided: true } ? 1 : 0.6f;
         Effects.Show(bossDown, body.WorldPosition, size);
         SoundManager.PlaySoundAtPoint("explosion-large", body);
         Camera.Main?.Shake(0.28f * size, 0.7f);
     }
 
+    /// <summary>Shows the effect of a dying enemy.</summary>
+    /// <param name="height">The height of the enemy in world units.</param>
     public static void Die(Vector2 at, float height) => Effects.Show(Effects.EnemyDeath, at, height / 1.6f);
 
-    /// <summary>The player's own finger has done it: that is seen, heard and felt.</summary>
+    /// <summary>Shows an effect, with sound, for an enemy that died while the player was aiming at it.</summary>
     public static void ShowTapKill(Vector2 at, Node enemy)
     {
         Effects.Show(Effects.Triumph, at);
@@ -94,9 +97,10 @@ static class EnemyEffects
         Camera.Main?.Shake(0.05f, 0.15f);
     }
 
+    /// <summary>Shows a circle on the ground where an enemy summons others.</summary>
     public static void ShowSummon(Vector2 at) => Effects.Show(call, at);
 
-    /// <summary>Flames along the edge of the castle that enemies meet.</summary>
+    /// <summary>Shows flames along the castle wall for a few seconds.</summary>
     public static void BurnWall(Node castle)
     {
         var wall = castle.Get<Collider>()?.Bounds.Bottom ?? castle.WorldPosition.Y;

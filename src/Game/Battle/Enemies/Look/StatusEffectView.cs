@@ -1,12 +1,15 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Shows what ails an enemy: stars over its head when stunned, ice, flames or poison on its body. Made when first needed.</summary>
+/// <summary>
+/// The display of an enemy's status effects, such as ice, flames or poison, and of the stars above a stunned enemy.
+/// </summary>
 sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
 {
     readonly Node?[] effects = new Node?[Enum.GetValues<StatusEffect>().Length];
     const float TypicalHeight = 1.6f;
     Node? stars;
 
+    /// <summary>Shows or hides the stars above a stunned enemy.</summary>
     public void ShowStars(bool shown)
     {
         if (!shown && stars is null)
@@ -14,6 +17,9 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
         (stars ??= Add(CreateScaled(Effects.StunStars, height * 0.95f))).Active = shown;
     }
 
+    /// <summary>
+    /// Shows a status effect in place of the previous one. <see cref="StatusEffect.None"/> removes it.
+    /// </summary>
     public void Show(StatusEffect condition)
     {
         if (figure.StatusEffect == condition)
@@ -33,7 +39,8 @@ sealed class StatusEffectView(Figure figure, float height) : Node("Ailments")
             _ => new("Mark"),
         };
 
-    /// <summary>Drawn for a common zombie; bosses have larger ones.</summary>
+    /// <summary>Creates an effect in a size that matches the enemy.</summary>
+    /// <param name="at">The height above the ground.</param>
     Node CreateScaled(Template effect, float at)
     {
         var mark = effect.Create();

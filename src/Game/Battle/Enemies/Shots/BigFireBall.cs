@@ -1,14 +1,17 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Falls slowly towards the castle. Heroes can shoot it down; then it bursts among its own side.</summary>
+/// <summary>
+/// A bomb that flies slowly towards the castle. Heroes can shoot it down, and then it damages the enemies around it.
+/// </summary>
 public sealed class BigFireBall : ThornBullet, IShootable
 {
     const float BurstRadius = 3;
     const float BurstStun = 2;
 
+    /// <summary>The remaining health of the bomb.</summary>
     public double blood;
 
-    /// <summary>Hit points for one point of damage that it would do.</summary>
+    /// <summary>The health of the bomb per point of its damage.</summary>
     public float Toughness { get; init; } = 4;
 
     protected override void Load(double damage)
@@ -27,6 +30,7 @@ public sealed class BigFireBall : ThornBullet, IShootable
         return true;
     }
 
+    /// <summary>Applies a hit by a hero. The bomb explodes when it has no health left.</summary>
     public void AttachByHero(Hit? heroData, Vector2 direction, bool isSkill, bool ignoreFallback)
     {
         if (blood <= 0)

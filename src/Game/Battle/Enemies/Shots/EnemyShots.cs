@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The templates of what enemies shoot and throw.</summary>
+/// <summary>The templates of the objects that enemies shoot and throw.</summary>
 public static class EnemyShots
 {
     static readonly Template spikes = Effects.GetImpact(Element.Poison);
@@ -8,7 +8,10 @@ public static class EnemyShots
     static readonly Template flames = Effects.GetImpact(Element.Fire);
     static readonly Template frost = Effects.GetImpact(Element.Ice);
 
-    /// <summary>Little, since a burst of such shots feeds one fire after another.</summary>
+    /// <summary>
+    /// The share of a fire shot's damage that the castle takes as burning damage every second. It is small, because a
+    /// burst consists of many shots.
+    /// </summary>
     const float BurnShare = 0.05f;
 
     public static readonly Template Thorn = CreateShot(

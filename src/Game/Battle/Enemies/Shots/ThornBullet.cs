@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What enemies shoot and throw. It flies straight until it meets the castle, a hero or the edge of the field.</summary>
+/// <summary>
+/// A shot or thrown object of an enemy. It flies straight until it hits the castle or a hero, or leaves the field.
+/// </summary>
 public class ThornBullet : Component
 {
     const double MaxFlightSeconds = 10;
@@ -8,29 +10,40 @@ public class ThornBullet : Component
     bool initialIsAOE;
     bool isHit;
 
-    /// <summary>World units a second.</summary>
+    /// <summary>The speed in world units per second.</summary>
     public float speed = 7;
+
+    /// <summary>The damage of a hit, before the reduction by armour.</summary>
     public double damage = 5;
     Enemy? shooter;
 
-    /// <summary>Seconds for which it stuns the heroes.</summary>
+    /// <summary>The time in seconds for which the shot stuns heroes.</summary>
     public float stun;
 
-    /// <summary>What it leaves burning on the castle, a second and for how long.</summary>
+    /// <summary>The burning damage to the castle per second, and its duration in seconds.</summary>
     public float dpsDamage,
         dpsTime = 3;
 
-    /// <summary>The part of its damage that it leaves burning.</summary>
+    /// <summary>The burning damage per second as a share of the shot's damage.</summary>
     public float BurnShare { get; init; }
 
-    /// <summary>One hero hit, all heroes hit.</summary>
+    /// <summary>Whether the shot damages all heroes if it hits one.</summary>
     public bool isAOE;
+
+    /// <summary>The effect that the shot shows when it hits, or null.</summary>
     public Template? exploreObj { get; init; }
 
-    /// <summary>Drawn pointing up, it points where it flies; others stay as drawn or spin, degrees a second.</summary>
+    /// <summary>
+    /// Whether the picture is turned in the direction of flight. If not, it starts upright and may spin.
+    /// </summary>
     public bool PointsForward { get; init; }
+
+    /// <summary>The speed of rotation in degrees per second.</summary>
     public float Spin { get; init; }
 
+    /// <summary>Fires a shot.</summary>
+    /// <param name="shot">The template of the shot.</param>
+    /// <param name="shooter">The enemy that fires, or null.</param>
     public static ThornBullet Shoot(
         Template shot,
         Vector2 from,
@@ -49,6 +62,7 @@ public class ThornBullet : Component
         return bullet;
     }
 
+    /// <summary>The attack that the shot performs when it hits.</summary>
     public Attack Attack => new(damage, shooter, Node) { Stun = stun, HitsAll = isAOE };
 
     protected override void OnCreate()
@@ -57,7 +71,7 @@ public class ThornBullet : Component
         initialIsAOE = isAOE;
     }
 
-    /// <summary>Begins a new flight as if it had never flown.</summary>
+    /// <summary>Resets the shot and starts its flight in a direction. Flies down if the direction is zero.</summary>
     public void SetDirection(Vector2 dir)
     {
         isHit = false;
@@ -72,6 +86,7 @@ public class ThornBullet : Component
         }
     }
 
+    /// <summary>Sets the damage of the shot.</summary>
     protected virtual void Load(double damage)
     {
         this.damage = damage;
@@ -91,8 +106,11 @@ public class ThornBullet : Component
             other.Get<MainHeroIngameController>()?.TakeDamage(Attack);
     }
 
+    /// <summary>Returns whether the shot ends at an object with this tag.</summary>
     protected virtual bool CanHit(string tag) => tag is "Castle" or "Heroes" or "Boder";
 
+    /// <summary>Ends the flight and returns the shot to its pool.</summary>
+    /// <param name="explodes">Whether to show the effect of a hit.</param>
     protected void EndFlight(bool explodes)
     {
         isHit = true;
@@ -102,7 +120,7 @@ public class ThornBullet : Component
     }
 }
 
-/// <summary>A stone; it flies over the heroes.</summary>
+/// <summary>A stone that flies over the heroes and hits only the castle.</summary>
 public sealed class GolemStone : ThornBullet
 {
     protected override bool CanHit(string tag) => tag is "Castle" or "Boder";

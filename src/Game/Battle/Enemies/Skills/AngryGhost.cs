@@ -1,10 +1,14 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Gets angry when it is hit hard: it rages, changes its look and goes on twice as fast.</summary>
+/// <summary>
+/// The base class of ghosts that become angry after a critical hit or when they lose half of their health. An angry
+/// ghost changes its appearance and walks twice as fast.
+/// </summary>
 public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
 {
     const string Angry = "angry";
 
+    /// <summary>Whether the ghost is angry.</summary>
     public bool isAngry { get; private set; }
 
     public override void SetEnemy(EnemyModel model)
@@ -29,7 +33,7 @@ public abstract class AngryGhost(string calmLook, string angryLook) : Enemy
     }
 }
 
-/// <summary>Knocks politely as long as he is calm.</summary>
+/// <summary>A ghost that only knocks on the wall until it is angry.</summary>
 public sealed class DevuriMaleGhost() : AngryGhost("enemies/18-gentleman-ghost", "enemies/18-gentleman-ghost-angry")
 {
     protected override string AttackClip => isAngry ? Attack : "knock";

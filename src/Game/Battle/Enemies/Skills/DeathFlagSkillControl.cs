@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A planted flag. It helps every enemy who touches it, once in his life.</summary>
+/// <summary>A flag on the ground that strengthens each enemy that touches it.</summary>
 public sealed class DeathFlagSkillControl : Component
 {
     const int FlagSkill = 6;
@@ -20,6 +20,7 @@ public sealed class DeathFlagSkillControl : Component
 
     DevuriSkillModel? skillModel;
 
+    /// <summary>Places a flag on the field for 12 seconds.</summary>
     public static void Plant(Vector2 at)
     {
         var pool = Pools.Get("IngameItems");

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// What an enemy can do besides beating the castle, again and again while it is in sight: shoot, strengthen those around
-/// it, call others. A skill with the contact id is used once, on the line tagged "EnemySkill".
+/// A skill of an enemy, such as a shot, a buff for others or a summons. The enemy uses it repeatedly while it is
+/// visible, but uses <see cref="ContactSkill"/> only once, at a line halfway to the castle.
 /// </summary>
 public sealed class DevuriSkill : Component
 {
@@ -15,10 +15,13 @@ public sealed class DevuriSkill : Component
     bool skillAttack;
     bool isUsedSkill;
 
+    /// <summary>The ID of the skill in the game's design data.</summary>
     public required int skillID { get; init; }
 
-    /// <summary>The clip it is played with; its event lets the shot go.</summary>
+    /// <summary>The name of the skill's animation. An event in the animation fires the shot.</summary>
     public string skillReferenceAsset { get; init; } = "cast";
+
+    /// <summary>The template of the shot, if the skill fires one.</summary>
     public Template attackBulletPrefabs { get; init; } = EnemyShots.Thorn;
 
     bool IsAlive => _enemy.blood > 0;
@@ -64,14 +67,18 @@ public sealed class DevuriSkill : Component
         }
     }
 
-    /// <summary>Nobody does anything before he can be hit, or while he lies there and will get up again.</summary>
+    /// <summary>
+    /// Waits until the enemy is free to use a skill. It must be visible, must not lie on the ground and must not be
+    /// busy.
+    /// </summary>
     IEnumerator<Wait> WaitUntilFree()
     {
         while (!_enemy.CanBeHit || _enemy.enemyStatus is EnemyStatus.Attack or EnemyStatus.UsedSkill)
             yield return Wait.Seconds(BusyPause);
     }
 
-    /// <returns>Seconds that the clip takes.</returns>
+    /// <summary>Plays the animation of the skill.</summary>
+    /// <returns>The duration of the animation in seconds.</returns>
     float Play()
     {
         _enemy.SetSkill(skillReferenceAsset, true);
@@ -90,7 +97,7 @@ public sealed class DevuriSkill : Component
         Play();
     }
 
-    /// <summary>The clip has come to the throw.</summary>
+    /// <summary>Called at the moment of the animation at which the enemy fires or throws.</summary>
     public void AttackEvent()
     {
         if (!isUsedSkill || !IsAlive || skillModel is null)

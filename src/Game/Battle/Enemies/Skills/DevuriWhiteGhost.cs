@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Carries a flag, and after a while plants it: who passes it grows stronger.</summary>
+/// <summary>
+/// A ghost that carries a flag and plants it after 20 to 30 seconds. The flag strengthens the enemies that pass it.
+/// </summary>
 public sealed class DevuriWhiteGhost : Enemy
 {
     const string FlagSkin = "enemies/32-flag-ghost";
@@ -46,6 +48,7 @@ public sealed class DevuriWhiteGhost : Enemy
         yield return Wait.All(ChangeLook(SkinFlag, NoFlagSkin));
     }
 
+    /// <summary>Called at the moment of the animation at which the ghost plants its flag.</summary>
     public void OnEventUsedSkill()
     {
         if (blood > 0)

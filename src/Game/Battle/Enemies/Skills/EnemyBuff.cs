@@ -12,18 +12,24 @@ public enum BuffValueType
     Percent,
 }
 
-/// <summary>What an area does to the enemies in it; its source is known by the id.</summary>
+/// <summary>The buff that enemies receive when they enter an area.</summary>
 public sealed class BuffInfo
 {
+    /// <summary>The ID of the kind of enemy that provides the buff.</summary>
     public int EnemyId;
     public BuffType Buff;
     public BuffValueType ValueType;
+
+    /// <summary>The size of the buff, in points or in percent. <see cref="ValueType"/> selects the unit.</summary>
     public float BuffValue;
+
+    /// <summary>The number of times that the enemy has entered such an area.</summary>
     public int Stack = 1;
 }
 
-/// <summary>An area, tagged "EnemyBuff", that strengthens the enemies who walk through it.</summary>
+/// <summary>An area that strengthens the enemies that enter it. Its node needs the tag "EnemyBuff".</summary>
 public sealed class EnemyBuff : Component
 {
+    /// <summary>The buff that enemies receive in this area.</summary>
     public required BuffInfo BuffInfo { get; init; }
 }

@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Enemies that others call to their side.</summary>
+/// <summary>Helper methods to spawn enemies that other enemies summon.</summary>
 public static class Summons
 {
     const float Pause = 0.1f;
 
-    /// <summary>The ranges in which they appear around the caller, in turn.</summary>
+    /// <summary>The ranges around the summoner in which enemies appear in turn.</summary>
     static readonly (Vector2 From, Vector2 To)[] places =
     [
         (new(-1, -0.5f), new(-0.5f, 0.5f)),
@@ -16,7 +16,7 @@ public static class Summons
         (new(0.5f, 0.5f), new(1, 1)),
     ];
 
-    /// <summary>One after another.</summary>
+    /// <summary>Spawns a group of enemies around a position, one after another.</summary>
     public static IEnumerator<Wait> SpawnGroup(Vector2 centre, int count, int enemyID)
     {
         for (var i = 0; i < count; i++)
@@ -26,7 +26,12 @@ public static class Summons
         }
     }
 
-    /// <summary>One of them, in the place that is his by number. Nobody comes behind the wall, or once the battle is decided.</summary>
+    /// <summary>
+    /// Spawns one enemy near a position, but never behind the castle wall. Does nothing if the battle is decided.
+    /// </summary>
+    /// <param name="number">
+    /// The number of the enemy in its group, from 0. It determines on which side of the centre the enemy appears.
+    /// </param>
     public static void Spawn(Vector2 centre, int number, int enemyID)
     {
         if (GamePlayController.instance is { IsDecided: true })

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Imps live in it: they come out when it falls, wherever that is.</summary>
+/// <summary>An enemy that releases three imps when it dies.</summary>
 public sealed class BurstingEnemy : Enemy
 {
     const int Imp = 16;
@@ -8,7 +8,7 @@ public sealed class BurstingEnemy : Enemy
 
     protected override bool HandleFatalHit(int killer)
     {
-        // They stand on the field before it is gone, or a last wave would count as beaten.
+        // Spawn them before the enemy is removed. Otherwise the battle would end if it was the last one.
         for (var i = 0; i < Litter; i++)
             Summons.Spawn(Node.WorldPosition, i, Imp);
         return false;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Goes under where the guns begin to reach, and comes up close to the wall. On its way only rings on the ground tell where it is.</summary>
+/// <summary>
+/// An enemy that dives on its way and emerges near the castle wall. Until then it can't be hit, and only rings on the
+/// ground show its position.
+/// </summary>
 public sealed class DivingEnemy : Enemy
 {
     const float GoesUnderAt = 3;

@@ -1,9 +1,14 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Carries a keg of powder, which a last hit or the wall sets off: it blows up and takes along whoever stands around.</summary>
+/// <summary>
+/// An enemy with a powder keg that explodes when the enemy is killed or reaches a target. The explosion damages other
+/// enemies nearby.
+/// </summary>
 public sealed class PowderEnemy : Enemy
 {
-    /// <summary>A burst costs others more than its own life.</summary>
+    /// <summary>
+    /// The delay before the explosion in seconds, its radius, and its damage as a multiple of the enemy's full health.
+    /// </summary>
     const float Fuse = 0.45f,
         Radius = 1.9f,
         Force = 1.5f;
@@ -27,7 +32,7 @@ public sealed class PowderEnemy : Enemy
         SoundManager.PlaySoundAtPoint("explosion-small", Node);
         if (target is not null)
             HitTarget(target);
-        // Other kegs may be among them: each list belongs to one blast.
+        // Use a new list for each explosion, because it may trigger another one.
         foreach (var near in Triggers.FindInCircle(Node.WorldPosition, Radius, "Enemy"))
             if (near.Get<Enemy>() is { } other && other != this)
                 other.OnHitDamage(startBlood * Force, 0, 0);

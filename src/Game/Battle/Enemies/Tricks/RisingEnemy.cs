@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Falls, lies there for a moment and gets up once more with half of its life.</summary>
+/// <summary>An enemy that gets up again once after its first death, with half of its health.</summary>
 public sealed class RisingEnemy : Enemy
 {
     const float LiesFor = 1.5f;
