@@ -1,8 +1,12 @@
 namespace Tolvane.QV;
 
-/// <summary>Makes the whole game known to the platform: its scenes, what begins with a new day, what the home screen leads to, and the ways from one subsystem to another.</summary>
+/// <summary>
+/// Registers all parts of the game: the scenes, the popups, the entries of the home screen and the connections between
+/// subsystems.
+/// </summary>
 public static class Ringwall
 {
+    /// <summary>Registers everything. Called once before the first scene opens.</summary>
     public static void Register()
     {
         HomeEntries.Clear();

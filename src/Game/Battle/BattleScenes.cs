@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The campaign's battle scenes.</summary>
+/// <summary>
+/// Registers the battle scenes of the campaign, and the connections between battles and other parts of the game.
+/// </summary>
 public static class BattleScenes
 {
     public static void Register()

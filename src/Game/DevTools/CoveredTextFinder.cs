@@ -1,24 +1,36 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Watches how a canvas is painted, and finds the words that something opaque was painted over.</summary>
+/// <summary>
+/// A painter that draws nothing, but records where a canvas shows text. It finds texts that are covered by something
+/// opaque.
+/// </summary>
 sealed class CoveredTextFinder : Painter
 {
-    /// <summary>Pictures are rounder than their pages.</summary>
+    /// <summary>
+    /// The share of a picture's size that counts as opaque, because the corners of pictures are often empty.
+    /// </summary>
     const float Body = 0.8f;
     const float Opaque = 0.95f;
     const float Veil = 0.3f;
 
-    /// <summary>Part of a word that may be hidden. One that is gone altogether is meant to be: it lies below a card that will turn.</summary>
+    /// <summary>
+    /// The range of the covered share that is reported as a problem. A text that is completely covered is ignored,
+    /// because it is hidden on purpose, such as under a card that will be turned over.
+    /// </summary>
     const float MaxHiddenShare = 0.06f,
         Gone = 0.98f;
 
-    /// <summary>Part of the letters' height: what is thinner strikes them out.</summary>
+    /// <summary>
+    /// The minimum height of a covering shape, relative to the text. Anything thinner is a line through the text, which
+    /// is allowed.
+    /// </summary>
     const float Thin = 0.3f;
 
     readonly Stack<Rect> clips = new([new(default, Screen.SizeInPixels)]);
     readonly List<(string Text, Rect Place)> words = [];
     readonly List<string> found = [];
 
+    /// <summary>Returns a description of each covered text on the current screen.</summary>
     public static IEnumerable<string> Find() =>
         Engine
             .Spaces.OfType<Canvas>()
@@ -30,6 +42,7 @@ sealed class CoveredTextFinder : Painter
                 return painter.found;
             });
 
+    /// <summary>Whether the current transform has no rotation.</summary>
     bool IsUpright => Transform is { M12: 0, M21: 0 };
 
     public override void DrawText(string text, Vector2 at, in LetterStyle look)
@@ -47,11 +60,13 @@ sealed class CoveredTextFinder : Painter
             words.Add((text, place));
     }
 
+    /// <summary>Registers an opaque shape and reports the texts under it.</summary>
+    /// <param name="what">The name of the shape for the report.</param>
     void Cover(Rect area, Color color, string what)
     {
         var place = GetVisibleArea(area);
         var alpha = Alpha * color.A / 255;
-        // Behind a page or the dark around a popup nothing is read.
+        // A page or a dimmed background covers the whole screen. The texts behind it don't need to be readable.
         if (alpha > Veil && place.Width >= Screen.SizeInPixels.X && place.Height >= Screen.SizeInPixels.Y)
             words.Clear();
         if (alpha < Opaque || !IsUpright)
@@ -81,7 +96,7 @@ sealed class CoveredTextFinder : Painter
 
     public override void PopClip() => clips.Pop();
 
-    /// <summary>On the screen, as far as it isn't cut off.</summary>
+    /// <summary>Returns the visible part of an area, in pixels on the screen.</summary>
     Rect GetVisibleArea(Rect own)
     {
         Vector2 a = Vector2.Transform(own.Corner, Transform);

@@ -1,17 +1,29 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Adds its subsystem's screens to the gallery. Every class that implements it is found by itself.</summary>
+/// <summary>
+/// Adds the screens of a subsystem to the gallery. All classes that implement this interface are found automatically.
+/// </summary>
 public interface ISamples
 {
+    /// <summary>
+    /// Called when the gallery is loaded. Register the samples with <see cref="Gallery.Add"/> or
+    /// <see cref="Gallery.Popup"/>.
+    /// </summary>
     void Add();
 }
 
-/// <param name="Seconds">How long it plays before the picture is taken, so that opening movements are over.</param>
+/// <summary>A screen of the gallery.</summary>
+/// <param name="Name">The name of the sample, with a folder for its group, such as "shop/pack".</param>
+/// <param name="Build">Creates the sample.</param>
+/// <param name="Seconds">
+/// The time in seconds before the picture is taken, so that opening animations are complete.
+/// </param>
 public sealed record Sample(string Name, Func<Node> Build, float Seconds)
 {
     const int Parts = 4;
 
-    /// <summary>Shows it to a new player, whose save lies in the folder.</summary>
+    /// <summary>Resets the game and shows the sample to a new player.</summary>
+    /// <param name="save">The folder for the player's save. It should be empty.</param>
     public void Open(string save)
     {
         Engine.Reset();
@@ -24,9 +36,9 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
         for (var part = 0; part < Parts; part++)
         {
             Engine.Play(Seconds / Parts);
-            // Time passes faster here than servers answer.
+            // Time passes faster here than in the game, so wait for the replies of the server.
             Http.WaitForReplies();
-            // Nor is anything drawn, which gives all widgets their places.
+            // Nothing is drawn meanwhile, so update the layout, which drawing would otherwise do.
             foreach (var canvas in Engine.Spaces.OfType<Canvas>().ToArray())
                 canvas.UpdateLayout();
         }
@@ -49,21 +61,29 @@ public sealed record Sample(string Name, Func<Node> Build, float Seconds)
 }
 
 /// <summary>
-/// Everything that can be looked at, each with one line of sample data:
-/// <c>Gallery.Add("shop/pack", () => new PackPopup(Packs.First))</c>. Names have a folder for their group.
+/// The list of all screens that the gallery shows. Each needs one line with its sample data:
+/// <c>Gallery.Add("shop/pack", () => new PackPopup(Packs.First))</c>.
 /// </summary>
 public static class Gallery
 {
     static readonly SortedDictionary<string, Sample> samples = new(StringComparer.Ordinal);
 
-    /// <summary>A widget is shown on a canvas, any other object on the battlefield.</summary>
+    /// <summary>Adds a screen. A widget is shown on a canvas, any other node on the battlefield.</summary>
+    /// <param name="name">The name of the sample, with a folder for its group.</param>
+    /// <param name="build">Creates the sample.</param>
+    /// <param name="seconds">The time in seconds before the picture is taken.</param>
     public static void Add(string name, Func<Node> build, float seconds = 0.6f)
     {
         if (!samples.TryAdd(name, new(name, build, seconds)))
             Log.Error($"gallery: '{name}' stands twice");
     }
 
-    /// <summary>A popup over the city: <c>Gallery.Popup("items/recycle", () => Main.ShowPopupRecycle(Some.Gun))</c>.</summary>
+    /// <summary>
+    /// Adds a popup that is shown over a city: <c>Gallery.Popup("items/recycle", () =>
+    /// Main.ShowPopupRecycle(Some.Gun))</c>.
+    /// </summary>
+    /// <param name="open">Opens the popup.</param>
+    /// <param name="behind">The name of the background picture.</param>
     public static void Popup(string name, Action open, float seconds = 0.6f, string behind = "scene/city-01") =>
         Add(
             name,
@@ -71,7 +91,7 @@ public static class Gallery
             seconds
         );
 
-    /// <summary>All samples, every scene among them.</summary>
+    /// <summary>Returns all samples, including one for each scene of the game.</summary>
     public static IReadOnlyCollection<Sample> Load()
     {
         samples.Clear();

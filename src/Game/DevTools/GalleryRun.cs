@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Opens one sample after another in the window, takes a picture of each and lists what is wrong with them.</summary>
+/// <summary>
+/// Shows all samples of the gallery one after another, saves a picture of each and reports their problems.
+/// </summary>
 public sealed partial class GalleryRun : IDisposable
 {
     readonly string folder;
@@ -12,6 +14,8 @@ public sealed partial class GalleryRun : IDisposable
     readonly TranslatorPage texts = new();
     readonly string home = Directory.CreateTempSubdirectory("ringwall-gallery-").FullName;
 
+    /// <param name="folder">The folder for the pictures and the pages that list them.</param>
+    /// <param name="filter">A part of the names of the samples to show. If it is empty, all are shown.</param>
     public GalleryRun(string folder, string filter = "")
     {
         this.folder = folder;
@@ -19,11 +23,15 @@ public sealed partial class GalleryRun : IDisposable
         waiting = new(Gallery.Load().Where(s => s.Name.Contains(filter, StringComparison.OrdinalIgnoreCase)));
     }
 
+    /// <summary>The number of samples that have a problem.</summary>
     public int FailedCount => results.Count(d => d.Fault is not null);
 
     static string GetFileName(Sample sample) => sample.Name.Replace('/', '-') + ".png";
 
-    /// <summary>Shows the next sample; each picture taken calls it again.</summary>
+    /// <summary>
+    /// Shows the next sample and saves its picture. When the picture is saved, the method calls itself again, until no
+    /// sample is left.
+    /// </summary>
     public void ShowNext()
     {
         if (!waiting.TryDequeue(out var sample))
@@ -55,6 +63,7 @@ public sealed partial class GalleryRun : IDisposable
         );
     }
 
+    /// <summary>Returns the first problem of the current sample, or null if there is none.</summary>
     static string? FindError()
     {
         if (Log.Errors.Count > 0)
@@ -72,6 +81,7 @@ public sealed partial class GalleryRun : IDisposable
         return LayoutProblems.Find() is { Count: > 0 } all ? string.Join("; ", all) : null;
     }
 
+    /// <summary>Matches a localisation key that is shown instead of its text.</summary>
     [GeneratedRegex(@"^[a-z][a-z0-9]{2,}([._][a-z0-9]+)*$")]
     private static partial Regex RawTextKey();
 

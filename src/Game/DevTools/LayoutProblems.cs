@@ -1,22 +1,24 @@
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// Finds what doesn't fit on the screen: texts that became too small to read, run over what they stand on, touch one another or
-/// lie under something else, and buttons that leave their panel.
+/// Finds layout problems on the current screen: texts that are too small, too long, covered or too close to each other,
+/// and buttons that extend beyond their panel.
 /// </summary>
 public static class LayoutProblems
 {
     const float Allowed = 12;
     const float MinGap = 4;
 
-    /// <summary>Lines are higher than their letters.</summary>
+    /// <summary>The share of a line's height that the letters take up.</summary>
     const float Letters = 0.6f;
 
-    /// <summary>What is fainter isn't read.</summary>
+    /// <summary>The opacity below which a widget counts as hidden.</summary>
     const float Veil = 0.3f;
 
+    /// <summary>A visible text, with the widget that contains it and its area on the screen.</summary>
     readonly record struct Text(Label Label, Widget Ground, Rect Place);
 
+    /// <summary>Returns a description of each problem on the current screen.</summary>
     public static List<string> Find()
     {
         Text[] texts =
@@ -44,7 +46,7 @@ public static class LayoutProblems
                 where how is not null
                 select $"'{pair.One.Label.DisplayedText}' {how} '{pair.Other.Label.DisplayedText}'"
             );
-        // Arrows to the next page stand on the popup's edge.
+        // The arrows that turn the pages of a popup are on its edge on purpose.
         foreach (var button in Engine.FindAll<Button>().Where(static button => button is not ArrowButton))
             if (
                 button.Size != default
@@ -56,6 +58,7 @@ public static class LayoutProblems
         return found;
     }
 
+    /// <summary>Returns the problem of a single text, or null if there is none.</summary>
     static string? DescribeProblem(Text text)
     {
         var size = text.Label.TextStyle.Size * text.Label.TextScale;
@@ -64,6 +67,7 @@ public static class LayoutProblems
             : DescribeOverflow(text.Place, text.Ground);
     }
 
+    /// <summary>Returns how far an area extends beyond its container, or null if it fits.</summary>
     static string? DescribeOverflow(Rect place, Widget ground)
     {
         if (ground.ClipsChildren)
@@ -79,7 +83,10 @@ public static class LayoutProblems
         return over > Allowed ? $"runs {over:0} over its {ground.GetType().Name}" : null;
     }
 
-    /// <summary>What is seen behind a text or button, the window through which it scrolls, or at last the whole page.</summary>
+    /// <summary>
+    /// Returns the widget that limits the space of a text or button: the nearest panel, button or scroll view around
+    /// it, or the whole page.
+    /// </summary>
     static Widget FindContainer(Widget on)
     {
         var at = on;
@@ -95,7 +102,7 @@ public static class LayoutProblems
         return at;
     }
 
-    /// <summary>Scrolled away, or faded.</summary>
+    /// <summary>Returns whether a widget is transparent or scrolled out of view.</summary>
     static bool IsHidden(Widget widget, Rect place)
     {
         for (var at = widget; at is not null; at = at.Parent as Widget)
@@ -116,6 +123,7 @@ public static class LayoutProblems
         );
     }
 
+    /// <summary>Returns an area of a widget in the coordinates of the screen.</summary>
     static Rect OnScreen(Widget widget, Rect own)
     {
         var first = widget.PointToScreen(own.Corner) / Screen.PixelsPerUnit;
@@ -127,7 +135,7 @@ public static class LayoutProblems
         Math.Min(one.Right, other.Right) - Math.Max(one.X, other.X) > Allowed
         && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Allowed;
 
-    /// <summary>Neighbours that read like one word.</summary>
+    /// <summary>Returns whether two texts are so close that they look like one.</summary>
     static bool IsTouching(Rect one, Rect other) =>
         Math.Max(one.X, other.X) - Math.Min(one.Right, other.Right) < MinGap
         && Math.Min(one.Bottom, other.Bottom) - Math.Max(one.Y, other.Y) > Math.Min(one.Height, other.Height) / 2;

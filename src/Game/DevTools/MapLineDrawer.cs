@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tolvane.QV.DevTools;
 
 /// <summary>
-/// Plans routes for maps: a chain of curves whose anchors and controls are dragged. Each curve has four points, an anchor
-/// and its control at either end; two neighbours share an anchor.
+/// A tool for drawing the routes of a map. The route consists of curves whose points can be dragged. Each curve has an
+/// anchor and a control point at either end, and neighbouring curves share an anchor.
 /// </summary>
 public sealed class MapLineDrawer : Widget
 {
@@ -56,10 +56,14 @@ public sealed class MapLineDrawer : Widget
         );
     }
 
+    /// <summary>The points of all curves, four for each. Anchors and control points alternate.</summary>
     public IReadOnlyList<Vector2> Points => points;
     int Curves => points.Count / 4;
 
-    /// <summary>Goes on from the last anchor, or back when that would leave the page.</summary>
+    /// <summary>
+    /// Adds a curve at the end of the route. It continues in the same direction, or turns back if it would leave the
+    /// page.
+    /// </summary>
     public void AddPoint()
     {
         if (Curves * (segments + 1) + points.Count + segments + 4 >= MaxPoints)
@@ -75,13 +79,18 @@ public sealed class MapLineDrawer : Widget
             AddHandle(added);
     }
 
+    /// <summary>
+    /// Sets the number of straight lines that make up each curve. Ignored if the total would be too large.
+    /// </summary>
     public void ChangeSegments(int to)
     {
         if (to * Curves * 4 <= MaxPieces)
             segments = to;
     }
 
-    /// <summary>An anchor takes its controls along, also that of the next curve.</summary>
+    /// <summary>Moves a point. The control points next to an anchor move with it.</summary>
+    /// <param name="index">The index of the point in <see cref="Points"/>.</param>
+    /// <param name="to">The new position.</param>
     public void UpdateLine(int index, Vector2 to)
     {
         var by = to - points[index];
@@ -123,6 +132,8 @@ public sealed class MapLineDrawer : Widget
         );
     }
 
+    /// <summary>Returns the points along a curve.</summary>
+    /// <param name="number">The index of the curve, from 0.</param>
     Vector2[] Curve(int number)
     {
         var a = points[number * 4];
@@ -158,6 +169,7 @@ public sealed class MapLineDrawer : Widget
         }
     }
 
+    /// <summary>A point that can be dragged.</summary>
     sealed class Handle(int index) : Widget
     {
         protected override Vector2 Measure(Vector2 room) => new(56);

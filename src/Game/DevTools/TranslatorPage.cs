@@ -2,7 +2,10 @@ using System.Net;
 
 namespace Tolvane.QV.DevTools;
 
-/// <summary>What a translator wants to know about each text: its originals, how the game filled its places, and the pictures in which it stands.</summary>
+/// <summary>
+/// The page with all texts for translators. For each text, it shows the original, an example from the game and links to
+/// the pictures that contain it.
+/// </summary>
 sealed class TranslatorPage
 {
     const int PicturesEach = 3;
@@ -10,7 +13,7 @@ sealed class TranslatorPage
 
     public TranslatorPage() => Texts.OnTextUsed = OnTextShown;
 
-    /// <summary>The picture that is being made.</summary>
+    /// <summary>The file name of the current picture. Texts shown from now on are linked to it.</summary>
     public string Picture { get; set; } = "";
 
     void OnTextShown(string term, string text)
@@ -21,6 +24,7 @@ sealed class TranslatorPage
         seen[term] = (text, pictures);
     }
 
+    /// <summary>Returns the page as HTML and stops recording texts.</summary>
     public string Html()
     {
         Texts.OnTextUsed = null;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What the heroes do by themselves: switches in a low band over the castle's life. The next battle remembers them.</summary>
+/// <summary>
+/// The panel with the switches for automatic shooting, skill use and tapping. The settings are kept for later battles.
+/// </summary>
 public sealed class AutoPanel : Widget
 {
     internal const float SwitchWidth = 104;
@@ -12,11 +14,13 @@ public sealed class AutoPanel : Widget
     readonly Toggle fire = CreateToggle(MainHeroAuto.Fire);
     readonly Toggle skills = CreateToggle(BattleMode.Current.AutoSkillSetting);
 
-    /// <param name="opener">The button that opens it. A touch of anything else closes it.</param>
+    /// <param name="opener">
+    /// The button that opens the panel. A touch outside the button and the panel closes it.
+    /// </param>
     public AutoPanel(Widget opener)
     {
         var taps = Features.IsUnlocked(Feature.AutoTap);
-        // Life, skills and the button below must stay in sight.
+        // Leave the castle's health bar, the skills and the button below uncovered.
         Anchor = new(1, 0);
         Margin = new(0, -Low - Above, 18, 0);
         Width = taps ? Wide : Narrow;
@@ -45,7 +49,7 @@ public sealed class AutoPanel : Widget
         Components = [new Closer(this, opener)];
     }
 
-    /// <summary>Each switch has a ground of its own with its word.</summary>
+    /// <summary>Returns a box with one setting.</summary>
     static GroupBox Cell(Widget line, float grow = 1) =>
         new()
         {
@@ -54,6 +58,7 @@ public sealed class AutoPanel : Widget
             Children = [line],
         };
 
+    /// <summary>Returns the name of a setting with its switch.</summary>
     static Row Line(string name, Toggle toggle) =>
         new()
         {
@@ -73,6 +78,7 @@ public sealed class AutoPanel : Widget
 
     static Toggle CreateToggle(Stored<bool> wish) => new() { Width = SwitchWidth, Changed = on => wish.Value = on };
 
+    /// <summary>Opens the panel with the current settings, or closes it.</summary>
     public void Toggle()
     {
         fire.SetSilently(MainHeroAuto.Fire.Value);

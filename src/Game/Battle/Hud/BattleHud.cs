@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// What frames a battle: the band above, the castle's life, skills and the bottom row on the wall. Nothing of it lies on the
-/// field. It keeps the design's size, since its lower part lies on the castle wall.
+/// The interface of a battle: the top bar, the castle's health, the skills and the bottom row. Its size doesn't change
+/// with the window, because the lower part must match the castle wall behind it.
 /// </summary>
 public sealed class BattleHud : Widget
 {
@@ -11,6 +11,10 @@ public sealed class BattleHud : Widget
     public readonly SkillGroupUI Skills = new();
     public readonly InGameTabbarControl Upgrades = new();
     public readonly BuffDebuffUIController Buffs = new();
+
+    /// <summary>
+    /// The row with the battle items and the buttons for upgrades, the item box and automatic actions.
+    /// </summary>
     public readonly ItemBar listItemObj = new();
     public readonly SpeedButton Speed = new();
 
@@ -19,7 +23,7 @@ public sealed class BattleHud : Widget
     readonly ItemBox box;
     readonly AutoPanel auto;
 
-    /// <param name="helped">Whether trainers and the auto-tapper work, for which the player may have paid.</param>
+    /// <param name="helped">Whether trainers and the auto-tapper work in this battle.</param>
     public BattleHud(bool helped)
     {
         Anchor = new(0.5f, 0.5f);
@@ -70,12 +74,13 @@ public sealed class BattleHud : Widget
         Add(pause = PlaceAt(952, 18, new PauseButton()));
     }
 
-    /// <summary>What stands along the upper edge.</summary>
+    /// <summary>The widgets along the upper edge of the screen.</summary>
     public Widget[] TopWidgets => [Waves, Speed, pause];
 
-    /// <summary>Opens what makes the squad stronger, or closes it.</summary>
+    /// <summary>Opens or closes the drawer in which the player upgrades heroes, weapons and the castle.</summary>
     public void ToggleUpgrades() => ToggleDrawer(Upgrades);
 
+    /// <summary>Opens or closes the item box.</summary>
     public void OpenBox() => ToggleDrawer(box);
 
     void ToggleDrawer(Drawer drawer)
@@ -91,7 +96,7 @@ public sealed class BattleHud : Widget
         drawer.Open();
     }
 
-    /// <summary>The back key closes what lies open before it pauses.</summary>
+    /// <summary>Closes the panel or drawer that is open. Returns false if there is nothing to close.</summary>
     public bool Back()
     {
         if (auto.Active)
@@ -105,14 +110,17 @@ public sealed class BattleHud : Widget
         return true;
     }
 
-    /// <summary>Hidden, the skills still charge.</summary>
+    /// <summary>Shows or hides the skills and items. They stay active, so that the skills keep charging.</summary>
     void SetBottomRowVisible(bool shown)
     {
         bottomRow.Alpha = shown ? 1 : 0;
         bottomRow.Touchable = shown;
     }
 
-    /// <summary>A scripted battle shows only what its lesson needs.</summary>
+    /// <summary>
+    /// Hides the speed button, the items, the coins and the title, which scripted battles don't need.
+    /// </summary>
+    /// <param name="mayPause">Whether to keep the pause button.</param>
     public void ShowMinimal(bool mayPause)
     {
         pause.Active = mayPause;

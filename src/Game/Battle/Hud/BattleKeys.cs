@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The keyboard in battle: digits for the skills, the letters below them for the items, the space bar to grow stronger.</summary>
+/// <summary>
+/// The keyboard shortcuts in battle: digits use the skills, Q, W, E and R the items, and the space bar opens the
+/// upgrades.
+/// </summary>
 sealed class BattleKeys(BattleHud hud) : Component
 {
     static readonly Key[] items = [Key.Q, Key.W, Key.E, Key.R];

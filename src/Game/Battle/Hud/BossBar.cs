@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A boss's face, name and life.</summary>
+/// <summary>The face, name and health bar of the current boss. Hidden if there is no boss.</summary>
 sealed class BossBar : Widget
 {
     const float FaceSize = 92;
@@ -22,7 +22,7 @@ sealed class BossBar : Widget
     Enemy? shown;
     bool isAnnounced;
 
-    /// <summary>Hears of each boss as he begins to be seen.</summary>
+    /// <summary>Called when the current boss comes into view on the field.</summary>
     public required Action<Enemy> BossAppeared { get; init; }
 
     public BossBar()
@@ -33,7 +33,7 @@ sealed class BossBar : Widget
         Add(face);
     }
 
-    /// <summary>Looks who is on the road; several have their turn one after another.</summary>
+    /// <summary>Updates the health bar. If the boss has fallen, the next boss on the field replaces it.</summary>
     public void UpdateBoss()
     {
         if (shown is not { IsStanding: true })
@@ -58,10 +58,10 @@ sealed class BossBar : Widget
     {
         shown = boss;
         Active = boss is not null;
-        // Who stands on the field already needs nobody to call him.
+        // Don't announce a boss that is already in view.
         isAnnounced = HasEntered(boss);
         boss?.Node.Find<EnemyBody>()?.ShowsHealthInHud = true;
-        // He has a tune of his own.
+        // The music depends on whether there is a boss.
         if (GamePlayController.instance is { IsDecided: false })
             SoundManager.GetInstance().PlayBackgroundMusicInGame();
         face.DestroyChildrenNow();
@@ -71,7 +71,12 @@ sealed class BossBar : Widget
         face.Add(CreateFace(look, FaceSize));
     }
 
-    /// <summary>Giants are built so differently that each is shown from his head down to a part of his height.</summary>
+    /// <summary>
+    /// Returns a tile with the face of an enemy. Bosses differ in shape, so the tile shows the same share of each one's
+    /// height.
+    /// </summary>
+    /// <param name="look">The name of the enemy's figure, such as "bosses/20-butcher-king".</param>
+    /// <param name="side">The width and height of the tile.</param>
     public static ItemCell CreateFace(string look, float side)
     {
         const float Window = 0.7f;

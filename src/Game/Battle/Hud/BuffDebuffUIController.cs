@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The buffs that the heroes have now. They run as rings around the buttons that gave them; those without a button stand in a row beside the castle's life.</summary>
+/// <summary>
+/// Shows the active buffs of the heroes. A buff appears as a ring around the button of its skill or item, or as an icon
+/// next to the castle's health bar if it has no button.
+/// </summary>
 public sealed class BuffDebuffUIController : Component
 {
     const int MaxIcons = 4;
@@ -14,11 +17,13 @@ public sealed class BuffDebuffUIController : Component
         private set;
     }
 
+    /// <summary>The row of icons for buffs without a button.</summary>
     public Row Icons { get; } = new() { Gap = 4, MainAlign = 0 };
 
     protected override void OnCreate() => instance = this;
 
-    /// <param name="hero">None for a battle item. Allies have no button.</param>
+    /// <summary>Shows a buff that has just started. If the buff is already shown, its time restarts.</summary>
+    /// <param name="hero">The hero that used the skill, or null for a battle item.</param>
     public void AddBuff(SkillModel skill, CharacterModel? hero)
     {
         if (hero is not null && (hero.isSupport || skill.Kind == SkillKind.Passive))
@@ -27,14 +32,14 @@ public sealed class BuffDebuffUIController : Component
             _dicBuffDebuff[(hero?.charID ?? 0, skill.skillID)] = (Time.Now, Time.Now + skill.duaration);
     }
 
-    /// <summary>Everybody on the castle takes it, but it is one buff.</summary>
+    /// <summary>Shows a buff as an icon. If the buff affects several heroes, it still has only one icon.</summary>
     void ShowIcon(SkillModel skill, CharacterModel hero)
     {
         if (!icons.TryGetValue(skill, out var icon))
         {
             if (icons.Count == MaxIcons)
                 return;
-            // What an ally brings by standing there is no skill of the list.
+            // The passive effect of an ally isn't in its skill list. Use the icon of its first skill.
             icons[skill] = icon = Icons.Add(
                 new BuffInfoUI(hero, hero.skillList.Contains(skill) ? skill : hero.skillList[0])
             );
@@ -54,18 +59,21 @@ public sealed class BuffDebuffUIController : Component
         }
     }
 
-    /// <summary>The part of its time that a buff has left.</summary>
+    /// <summary>Returns the share of a buff's time that is left, from 1 to 0.</summary>
+    /// <param name="hero">The ID of the hero, or 0 for a battle item.</param>
+    /// <param name="skill">The ID of the skill or item.</param>
     public float Left(int hero, int skill) =>
         _dicBuffDebuff.TryGetValue((hero, skill), out var time) && time.End > Time.Now
             ? (float)((time.End - Time.Now) / (time.End - time.From))
             : 0;
 
-    /// <summary>The ring around a round button.</summary>
+    /// <summary>Draws a ring around a round button that shows the remaining time of a buff.</summary>
+    /// <param name="left">The share of the time that is left, from 1 to 0.</param>
     internal static void PaintRing(Painter painter, Rect button, float left)
     {
         if (left <= 0)
             return;
-        // Small buttons stand close together.
+        // Small buttons are close together, so they need a thinner ring.
         var width = button.Width * 0.08f;
         painter.FillCircle(button.Centre, button.Width / 2 + width, Palette.Ink);
         painter.DrawPie(null, button.Expanded(width * 0.65f), Palette.Green, left, round: true);

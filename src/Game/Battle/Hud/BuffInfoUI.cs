@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A buff that no button has given: an ally's blessing, or what a hero brings by being there. Its ring runs out, and it blinks before it goes.</summary>
+/// <summary>
+/// The icon of a buff that has no button, such as the passive effect of an ally. A ring shows the time left, and the
+/// icon blinks during the last two seconds.
+/// </summary>
 sealed class BuffInfoUI : Widget
 {
     const float Side = 46;
@@ -18,9 +21,11 @@ sealed class BuffInfoUI : Widget
         Components = [new Tooltip(() => (skill.name, SkillIcons.GetDescription(hero, skill)))];
     }
 
+    /// <summary>Whether the time of the buff is over.</summary>
     public bool IsOver => Time.Now >= time.End;
 
-    /// <param name="seconds">None for what holds until the end of the battle.</param>
+    /// <summary>Starts or restarts the time of the buff.</summary>
+    /// <param name="seconds">The duration in seconds, or null if the buff lasts until the end of the battle.</param>
     public void Show(double? seconds) => time = (Time.Now, Time.Now + (seconds ?? double.PositiveInfinity));
 
     protected override void Paint(Painter painter)

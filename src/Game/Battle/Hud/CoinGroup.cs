@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The coins earned in this battle, or what the mode pays instead. They can be spent after it, so a player who buys sees his purse.</summary>
+/// <summary>
+/// The counter of the coins earned in this battle, or of the currency that the mode pays instead. While the player buys
+/// upgrades, it shows the player's balance.
+/// </summary>
 public sealed class CoinGroup : Widget
 {
     const float Swell = 1.12f;
@@ -9,7 +12,7 @@ public sealed class CoinGroup : Widget
     (Icon Currency, double Amount) earned = (Icons.Coins, 0);
     (Icon Currency, double Amount) shown;
 
-    /// <summary>Where flying coins go.</summary>
+    /// <summary>The widget to which collected coins fly.</summary>
     public readonly Widget imgCoins;
 
     public CoinGroup()
@@ -28,15 +31,17 @@ public sealed class CoinGroup : Widget
         Components = [new Watch(this)];
     }
 
+    /// <summary>The currency that this battle pays.</summary>
     public Icon Currency
     {
         get => earned.Currency;
         set => earned.Currency = value;
     }
 
-    /// <summary>What the player pays with now, while he buys something.</summary>
+    /// <summary>Returns the balance to show, or null to show the earned amount.</summary>
     public Func<(Icon Currency, double Amount)?>? Balance { get; set; }
 
+    /// <summary>Sets the earned amount, with a short animation.</summary>
     public void SetText(double target)
     {
         earned.Amount = target;

@@ -1,11 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Finds a place for each number over the field: no two lie on each other, and none on the allies and their signs at both edges.</summary>
+/// <summary>
+/// Arranges the damage numbers on the field so that they don't cover each other or the allies at both edges.
+/// </summary>
 sealed class DamageTextLayout
 {
     const float Edge = 90 * Field.InterfaceUnit;
 
-    /// <summary>From the wanted place, in widths and heights of a number; the nearest come first.</summary>
+    /// <summary>The offsets to try, from the nearest to the farthest, in widths and heights of a number.</summary>
     static readonly Vector2[] spots =
     [
         .. from row in Enumerable.Range(0, 7)
@@ -17,10 +19,16 @@ sealed class DamageTextLayout
 
     readonly List<TextDamage> shown = [];
 
+    /// <summary>The number of visible damage numbers.</summary>
     public int Count => shown.Count;
 
+    /// <summary>Frees the position of a number.</summary>
     public void Remove(TextDamage number) => shown.Remove(number);
 
+    /// <summary>
+    /// Returns a position for a number, as near to the wanted one as possible, and reserves it until
+    /// <see cref="Remove"/>.
+    /// </summary>
     public Vector2 Reserve(TextDamage number, Vector2 wanted)
     {
         var size = number.Size;

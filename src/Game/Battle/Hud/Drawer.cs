@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A page that takes the place of skills and items while the fight goes on above it.</summary>
+/// <summary>A page that slides over the skills and items while the battle continues above it.</summary>
 public abstract class Drawer : Widget
 {
-    /// <summary>The room between the castle's life and the lower edge.</summary>
+    /// <summary>The height of the area below the castle's health bar.</summary>
     public const float DrawerHeight = 342;
     const float SlideSeconds = 0.18f;
 
@@ -22,8 +22,10 @@ public abstract class Drawer : Widget
         );
     }
 
+    /// <summary>The container for the content of the drawer.</summary>
     protected Widget Page { get; } = new();
 
+    /// <summary>Called when the drawer has been closed.</summary>
     public Action? Closed { get; set; }
 
     public void Open()
@@ -40,5 +42,6 @@ public abstract class Drawer : Widget
         Closed?.Invoke();
     }
 
+    /// <summary>Called each time the drawer opens. Update the content here.</summary>
     protected virtual void Refresh() { }
 }

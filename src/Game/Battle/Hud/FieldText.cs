@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A line of letters in the world, centred on its position.</summary>
+/// <summary>A line of text on the battlefield, centred on its position.</summary>
 public sealed class FieldText : Node
 {
     float width;
@@ -28,14 +28,14 @@ public sealed class FieldText : Node
         }
     } = LetterStyle.Outlined(36, Color.White);
 
-    /// <summary>In world units.</summary>
+    /// <summary>The size of the text in world units.</summary>
     public Vector2 Size => new Vector2(width, LetterStyle.Size) * Field.InterfaceUnit;
 
     void Measure() => width = Font.MeasureWidth(Text, LetterStyle.Size);
 
     protected override void Paint(Painter painter)
     {
-        // The world counts upwards, letters downwards.
+        // In the world, the y-axis points up. For text, it points down.
         painter.Transform = Matrix3x2.CreateScale(Field.InterfaceUnit, -Field.InterfaceUnit) * painter.Transform;
         painter.DrawText(Text, new(-width / 2, LetterStyle.Size * Font.CapHeight / 2), LetterStyle);
     }

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What can be raised in the middle of a battle, a page each: heroes, weapons, the castle, and the player's taps.</summary>
+/// <summary>
+/// The drawer in which the player buys upgrades during a battle. Its tabs are for heroes, weapons, the castle and the
+/// player's taps.
+/// </summary>
 public sealed class InGameTabbarControl : Drawer
 {
     const float ToolGap = 14;
@@ -53,25 +56,27 @@ public sealed class InGameTabbarControl : Drawer
             Children = [.. cells],
         };
 
-    /// <summary>By the entries of the squad.</summary>
+    /// <summary>The cells of the heroes, in the order of the squad.</summary>
     public HeroIngameCellUI[] listHeroInGame { get; }
+
+    /// <summary>The cells of the heroes' weapons, in the order of the squad.</summary>
     public WeaponInGameUI[] listWeaponInGame { get; }
 
-    /// <summary>What a mode needs besides stands between the tabs and the cross.</summary>
+    /// <summary>Adds a button between the tabs and the close button, for modes that need one.</summary>
     public void AddTool(Button tool)
     {
         tabs.Width -= tool.Width + ToolGap;
         tools.Add(tool).SiblingIndex = 1;
     }
 
-    /// <summary>The page that is open, or that opens next: heroes, weapons, castle, taps.</summary>
+    /// <summary>The index of the open tab: 0 for heroes, 1 for weapons, 2 for the castle and 3 for taps.</summary>
     public int SelectedTab
     {
         get => tabs.SelectedIndex;
         set => tabs.SelectedIndex = value;
     }
 
-    /// <summary>What the chosen page is paid with, and how much of it the player has.</summary>
+    /// <summary>The currency in which the open tab is paid, and the player's balance in it.</summary>
     public (Icon Currency, double Amount) Balance =>
         tabs.SelectedIndex switch
         {
@@ -84,7 +89,6 @@ public sealed class InGameTabbarControl : Drawer
             _ => (Icons.Coins, Player.money),
         };
 
-    /// <summary>The chosen page as it is now.</summary>
     protected override void Refresh()
     {
         for (var i = 0; i < pages.Length; i++)
@@ -99,7 +103,7 @@ public sealed class InGameTabbarControl : Drawer
             castle.Refresh();
     }
 
-    /// <summary>Coins come in all the time.</summary>
+    /// <summary>Refreshes the open tab every half second, because the player earns coins all the time.</summary>
     sealed class Watch(InGameTabbarControl drawer) : Component
     {
         const float Look = 0.5f;

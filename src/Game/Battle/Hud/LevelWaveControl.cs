@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// How many of the stage's waves have come: each fills its share of the bar while the next one is awaited. Whoever leads a
-/// wave has his sign below it; the last one waits at the end of the bar.
+/// The progress bar for the waves of a stage. Each wave fills its share of the bar while the player waits for the next
+/// one. Icons mark the waves with a boss and the last wave.
 /// </summary>
 public sealed class LevelWaveControl : Widget
 {
@@ -38,7 +38,9 @@ public sealed class LevelWaveControl : Widget
         Add(end);
     }
 
-    /// <param name="numbWave">Waves that are done already.</param>
+    /// <summary>Shows the waves of a stage.</summary>
+    /// <param name="levelModel">The stage with its waves.</param>
+    /// <param name="numbWave">The number of waves that are already over.</param>
     public void SetupWave(LevelModel levelModel, int numbWave)
     {
         currentLevel = levelModel;
@@ -50,6 +52,8 @@ public sealed class LevelWaveControl : Widget
         );
     }
 
+    /// <summary>Shows that a wave has started, and slowly fills its share of the bar until the next one.</summary>
+    /// <param name="wave">The index of the wave, from 0.</param>
     public void StartSpawmWave(int wave)
     {
         if (currentLevel is not { listWaveLevel: { Count: > 0 } waves } level)
@@ -86,12 +90,17 @@ public sealed class LevelWaveControl : Widget
                 );
     }
 
+    /// <summary>Briefly enlarges the icon of a boss.</summary>
     static void Swell(Image boss)
     {
         boss.UniformScale = Swollen;
         boss.ScaleTo(1, 0.4f).Eased(Ease.InCubic);
     }
 
+    /// <summary>Sets the progress and the text of the bar.</summary>
+    /// <param name="share">The progress from 0 to 1.</param>
+    /// <param name="text">The localisation key of the text.</param>
+    /// <param name="values">The values of the placeholders in the text.</param>
     internal void Show(float share, string text, object[] values)
     {
         Tween.Stop(bar);
@@ -103,7 +112,7 @@ public sealed class LevelWaveControl : Widget
         }
     }
 
-    /// <summary>Where each wave begins, on the lower edge of the bar.</summary>
+    /// <summary>The marks between the waves, at the lower edge of the bar.</summary>
     sealed class Notches : Widget
     {
         const float Tall = 12;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Announces the stage when a battle begins, each wave, and whoever leads it: for a moment, in letters that stand on the field without a plate.</summary>
+/// <summary>The banners that briefly announce the stage, each wave and each boss on the field.</summary>
 public sealed class PanelWaveStep : Widget
 {
     const float Top = 560;
@@ -38,16 +38,20 @@ public sealed class PanelWaveStep : Widget
             Children = [.. lines],
         };
 
+    /// <summary>Announces a stage with its number and description.</summary>
     public void ShowStage(LevelModel level)
     {
         var line = level.LevelDescription ?? "";
-        // The one who waits there is called by name.
+        // The description may be just the name of the boss. Turn it into a warning.
         if (line.StartsWith("enemy_", StringComparison.Ordinal))
             line = Texts.Localize("stage_beware", Texts.Localize(line));
         Announce(Texts.Localize("battle_stage", level.zoneId, level.id), line);
     }
 
-    /// <param name="line">Below it in smaller letters.</param>
+    /// <summary>Shows a title with a smaller text below it.</summary>
+    /// <param name="title">The translated title.</param>
+    /// <param name="line">The translated text below the title.</param>
+    /// <param name="hold">The time in seconds for which the banner is visible.</param>
     public void Announce(string title, string line, float hold = Hold)
     {
         _txtStage.Text = title;
@@ -55,10 +59,12 @@ public sealed class PanelWaveStep : Widget
         Show(_imgStageFrame, hold);
     }
 
-    /// <param name="wave">Counted from 1.</param>
+    /// <summary>Announces a wave.</summary>
+    /// <param name="wave">The number of the wave, from 1.</param>
+    /// <param name="total">The number of waves in the stage.</param>
     public void ShowWave(int wave, int total)
     {
-        // The stage's own banner opens the first wave.
+        // The banner of the stage is still visible and already announces the first wave.
         if (wave == 1 && _imgStageFrame.Active)
             return;
         (_txtWave.Text, _txtWave.Values) =
@@ -66,6 +72,7 @@ public sealed class PanelWaveStep : Widget
         Show(_imgWaveFrame);
     }
 
+    /// <summary>Announces a boss with its face and name. Any other banner disappears.</summary>
     public void ShowBoss(Enemy boss)
     {
         if (EnemyTemplates.FindFigureName(boss.enemyID) is not { } look)

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tolvane.QV.Battle;
 
-/// <summary>The battle's speed: each tap chooses the next one. Double speed shows the time that is left of it.</summary>
+/// <summary>
+/// The button for the speed of the battle. Each tap selects the next speed. At double speed, the button shows the time
+/// left.
+/// </summary>
 public sealed class SpeedButton : Button
 {
     const float Large = 44;
@@ -23,7 +26,9 @@ public sealed class SpeedButton : Button
         Components = [store, new Tooltip(static () => ("speed_up", "battle_speed_des"))];
     }
 
-    /// <summary>It glows until it has been tried, and again when double speed joins it.</summary>
+    /// <summary>
+    /// The first unlocked speed that the player hasn't tried yet, or null. If there is one, the button glows.
+    /// </summary>
     static Feature? UntriedFeature =>
         Array.Find(
             (Feature?[])[Feature.SpeedUp, Feature.DoubleSpeed],

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// What a target has lost: a number that pops up over it, rises and goes by itself. Further hits on the same target are
-/// added to it as long as it stands there.
+/// A number that shows the damage done to a target, rises and disappears. Further hits on the same target are added to
+/// it for a short time.
 /// </summary>
 public sealed class TextDamage : Component
 {
@@ -14,12 +14,14 @@ public sealed class TextDamage : Component
     const float FinalScale = 0.7f;
     const float Float = 0.5f;
 
-    /// <summary>Under lasting fire a new number begins after so many seconds, or nobody could see the old one grow.</summary>
+    /// <summary>
+    /// The maximum time in seconds for which hits are added to one number. After that, a new number appears.
+    /// </summary>
     const double MaxSumSeconds = 1.2;
     const int MaxCachedNumbers = 1000;
     const int WordSize = 64;
 
-    /// <summary>Words stay longer than numbers.</summary>
+    /// <summary>The animation speed of words. They stay visible for longer than numbers.</summary>
     const float Calm = 0.5f;
     static readonly Color _colorNormal = Color.White;
     static readonly Color _colorCrit = Palette.TitleGold;
@@ -38,15 +40,17 @@ public sealed class TextDamage : Component
     bool critical;
     bool isLoss;
 
-    /// <summary>Whose loss it is. Numbers are used again for others.</summary>
+    /// <summary>The target whose damage is shown, or null for a word.</summary>
     object? target;
     Vector2 from;
 
     FieldText _txtNumber => (FieldText)Node;
 
-    /// <summary>On the field, while it pops up.</summary>
+    /// <summary>The space that the text needs on the field, in world units.</summary>
     public Vector2 Size => _txtNumber.Size * (MaxScale + NormalScale) / 2;
 
+    /// <summary>Shows the damage of a hit by the player's side.</summary>
+    /// <param name="of">The enemy that was hit. Further hits on it are added to this number.</param>
     public void Show(double damage, bool isCrit, Enemy? of = null)
     {
         target = of;
@@ -57,6 +61,7 @@ public sealed class TextDamage : Component
         ShowText(SumText);
     }
 
+    /// <summary>Shows a word instead of a number.</summary>
     public void Show(string content, bool isCrit)
     {
         target = null;
@@ -67,7 +72,8 @@ public sealed class TextDamage : Component
         _txtNumber.LetterStyle = LetterStyle.Outlined(WordSize, _txtNumber.LetterStyle.Color);
     }
 
-    /// <summary>What the player has lost himself.</summary>
+    /// <summary>Shows damage to the heroes or the castle, as a negative number.</summary>
+    /// <param name="of">The target that was hit. Further hits on it are added to this number.</param>
     public void ShowLoss(double damage, object of)
     {
         target = of;
@@ -92,7 +98,9 @@ public sealed class TextDamage : Component
         Node.Alpha = 1;
     }
 
-    /// <summary>Another hit on the same target. False when this number is about to go.</summary>
+    /// <summary>
+    /// Adds another hit to this number. Returns false if the number belongs to another target or is about to disappear.
+    /// </summary>
     public bool TryAddHit(object of, double damage, bool isCrit)
     {
         if (target != of || age >= RiseStart || Time.Now - startTime > MaxSumSeconds)
@@ -116,7 +124,9 @@ public sealed class TextDamage : Component
         _txtNumber.Text = content;
     }
 
-    /// <summary>The same guns hit the same enemies again and again. A loss is less than nothing.</summary>
+    /// <summary>
+    /// Returns the text for a number. The texts are cached, because the same values appear again and again.
+    /// </summary>
     static string Format(double damage)
     {
         if (formattedNumbers.TryGetValue(damage, out var text))
@@ -127,7 +137,7 @@ public sealed class TextDamage : Component
         return formattedNumbers[damage] = damage < 0 ? "−" + number : number;
     }
 
-    // Dozens of these run at once in a battle, so they do without tweens.
+    // Animated without tweens, because dozens of these texts are visible at once.
     protected override void OnFrame()
     {
         age += Time.Delta * pace;

@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The closed band above the field, from under which the enemies come: coins, the place, and how far the battle has come.
-/// While a boss lives, the bar is his.
+/// The bar above the field, with the coins, the name of the stage and the progress of the battle. While there is a
+/// boss, its health replaces the progress.
 /// </summary>
 public sealed class WaveHud : Widget
 {
+    /// <summary>The height of the bar in interface units.</summary>
     public const float BandHeight = 148;
     const float Rise = 1;
     const float Wide = 460;
@@ -44,34 +45,44 @@ public sealed class WaveHud : Widget
         Components = [new Watch(this)];
     }
 
+    /// <summary>Sets the title of the bar, such as the name of the stage.</summary>
     public void ShowPlace((string Term, object[] Values) place) => (PlaceLabel.Text, PlaceLabel.Values) = place;
 
+    /// <summary>Shows the waves of a stage and announces it.</summary>
     public void ShowLevel(LevelModel level)
     {
-        // A scripted battle is no stage.
+        // Only stages are announced. A scripted battle isn't one.
         if (BattleMode.Current is not FirstBattleMode)
             _panelWaveStep.ShowStage(level);
         _levelWaveControl.SetupWave(level, 0);
     }
 
-    /// <param name="wave">Counted from 0.</param>
+    /// <summary>Shows and announces the start of a wave.</summary>
+    /// <param name="wave">The index of the wave, from 0.</param>
+    /// <param name="total">The number of waves in the stage.</param>
     public void ShowWave(int wave, int total)
     {
         _levelWaveControl.StartSpawmWave(wave);
         _panelWaveStep.ShowWave(wave + 1, total);
     }
 
-    /// <summary>For battles without waves: how far they are, and what stands on the bar.</summary>
+    /// <summary>Shows the progress of a battle that has no stage.</summary>
+    /// <param name="share">The progress from 0 to 1.</param>
+    /// <param name="text">The localisation key of the text on the bar.</param>
+    /// <param name="values">The values of the placeholders in the text.</param>
     public void ShowProgress(float share, string text, params object[] values) =>
         _levelWaveControl.Show(share, text, values);
 
+    /// <summary>Sets the health bar of the current wave.</summary>
+    /// <param name="share">The remaining health of all enemies, from 0 to 1.</param>
     public void SetBlood(float share)
     {
         Tween.Stop(imgWaveBlood);
         imgWaveBlood.Value = share;
     }
 
-    /// <summary>A new wave fills the bar up again.</summary>
+    /// <summary>Fills the health bar for a new wave.</summary>
+    /// <param name="rising">Whether to fill the bar gradually.</param>
     public void FillBlood(bool rising)
     {
         var from = imgWaveBlood.Value;
@@ -83,7 +94,7 @@ public sealed class WaveHud : Widget
         Tween.Custom(imgWaveBlood, Rise, u => imgWaveBlood.Value = from + (1 - from) * u).Eased(Ease.Linear);
     }
 
-    /// <summary>Across the whole window, whatever its shape.</summary>
+    /// <summary>The background of the bar. It is as wide as the window.</summary>
     sealed class Band : Widget
     {
         const float Beside = 60;
@@ -103,7 +114,7 @@ public sealed class WaveHud : Widget
                 Y = 0,
                 Height = BandHeight + above,
             };
-            // A tab bar that hangs down.
+            // The picture is made for the lower edge of the screen, so flip it.
             painter.Transform =
                 Matrix3x2.CreateScale(1, -1) * Matrix3x2.CreateTranslation(0, BandHeight) * painter.Transform;
             painter.DrawFrame(Art.Get("ui/tab-bar"), area, Color.White);

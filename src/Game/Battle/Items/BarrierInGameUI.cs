@@ -1,11 +1,18 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A barrier is set up at a place on the field. One that costs coins is paid for when it stands there.</summary>
+/// <summary>
+/// The battle item for a barrier, which the player places on the field. A price in coins is paid when the barrier is
+/// placed.
+/// </summary>
 public sealed class BarrierInGameUI : BattleItemControl
 {
+    /// <summary>The ID of the barrier: 1 for the wooden one, 2 for the iron one.</summary>
     public required int barrierID { get; init; }
 
-    /// <summary>Coins first, then every other time gems.</summary>
+    /// <summary>
+    /// Whether the next barrier costs gems instead of coins. This applies to the third, the fifth and so on in each
+    /// battle.
+    /// </summary>
     bool isGemPrice => numbUsed > 0 && numbUsed % 2 == 0;
     double CoinPrice => (double)coinsPrice * (numbUsed + 1);
     public override Price Price =>
@@ -39,8 +46,10 @@ public sealed class BarrierInGameUI : BattleItemControl
 
     public override void StartPlacing(bool held) => InGameSupportManager.instance?.ShowBarrier(barrierID, held);
 
-    /// <summary>It has found its place: now it is taken from the stock or paid.</summary>
-    /// <returns>False when the coins were spent on something else meanwhile.</returns>
+    /// <summary>
+    /// Called when the player has placed the barrier. Takes it from the stock, or its price from the player's coins.
+    /// </summary>
+    /// <returns>False if the player no longer has enough coins.</returns>
     public bool FinishBuyBarrier()
     {
         if (Stock == 0 && !Require(Player.money >= CoinPrice, "alert_no_coins_unlock"))
@@ -57,7 +66,7 @@ public sealed class BarrierInGameUI : BattleItemControl
     {
         Player.DecreaseMoney(CoinPrice, CurrencySpendSource.BuyItems);
         numbUsed++;
-        // What was bought stands at once, so its price must be saved too.
+        // The barrier is already on the field, so save the payment at once.
         Owned.SavePlayerData();
         PlayerEvents.Instance.RaiseMoneyChanged();
         SoundManager.PlaySound(SoundManager.Buy);

@@ -5,13 +5,13 @@ public abstract partial class BattleItemControl
     const int MaxVideos = 20;
     const int Last = 5;
 
-    /// <summary>By the id of the item.</summary>
+    /// <summary>The number of videos watched today, by item ID.</summary>
     static readonly Stored<int> videosToday = Stored.Daily("numbAdsSkillDaily_").Within(0, MaxVideos);
 
-    /// <summary>Whether a day brings only so many.</summary>
+    /// <summary>Whether the number of videos per day is limited for this item.</summary>
     protected virtual bool LimitsVideos => true;
 
-    /// <summary>Videos that the player may still watch today for this item.</summary>
+    /// <summary>The number of videos that the player can still watch for this item today.</summary>
     public int VideosLeft { get; private set; } = MaxVideos;
 
     protected override void OnStart()
@@ -20,10 +20,12 @@ public abstract partial class BattleItemControl
             VideosLeft = MaxVideos - videosToday[skillID];
     }
 
-    /// <summary>The last ones are counted before the player's eyes.</summary>
+    /// <summary>Whether only a few videos are left for today, so that the interface should show their number.</summary>
     public bool HasFewVideosLeft => VideosLeft <= Last;
 
-    /// <summary>The battle waits while the video runs.</summary>
+    /// <summary>
+    /// Plays a video and then gives the player the item. Does nothing if the item isn't offered for a video.
+    /// </summary>
     public void UsedSkillAds()
     {
         if (Ready && Way == ItemWay.Video)
@@ -43,6 +45,8 @@ public abstract partial class BattleItemControl
             videosToday[skillID] = MaxVideos - --VideosLeft;
     }
 
-    /// <summary>Pays for the video: with one more of the item, unless it is used at once.</summary>
+    /// <summary>
+    /// Called when the player has watched a video. Adds an item to the stock, or uses it immediately.
+    /// </summary>
     protected virtual void EndVideoAds() => InCreaseSkillNumb(1);
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>How an item can be had now; a video comes before its price.</summary>
+/// <summary>The ways to get a battle item. A video is offered before the price.</summary>
 public enum ItemWay
 {
     Owned,
@@ -8,40 +8,54 @@ public enum ItemWay
     Price,
 }
 
-/// <summary>One kind of battle item: its stock, from which level on it can be used, and what happens when the stock is empty.</summary>
+/// <summary>A kind of battle item, with its stock, its price and the conditions for using it.</summary>
 public abstract partial class BattleItemControl : Component
 {
-    /// <summary>The id of the item's stock row and of its description.</summary>
+    /// <summary>The ID of the item. Its stock and its description have the same ID.</summary>
     public required int skillID { get; init; }
+
+    /// <summary>The price of the first item in gems.</summary>
     public int gemPrize { get; init; }
+
+    /// <summary>The price of the first item in coins, or 0 if the item can't be bought for coins.</summary>
     public int coinsPrice { get; init; }
+
+    /// <summary>The feature that unlocks the item.</summary>
     public required Feature feature { get; init; }
 
-    /// <summary>How many were bought in this battle.</summary>
+    /// <summary>The number of items of this kind that the player has bought in this battle.</summary>
     public int numbUsed { get; protected set; }
     public SkillItemDBModel _skillItemDBModel => field ??= SkillManager.instance.GetSkillItemDBModel(skillID);
+
+    /// <summary>The number of items that the player owns.</summary>
     public int Stock => _skillItemDBModel.numb;
 
-    /// <summary>Name, picture and explanation.</summary>
+    /// <summary>The name, picture and description of the item, or null if there are none.</summary>
     public ItemSkillAssetData? Design =>
         field ??= GamePlaySourceManager.GetInstance().itemIngameAssetData.GetItemWithID(skillID);
 
     public bool IsLocked => !Features.IsUnlocked(feature);
 
-    /// <summary>The part of the cool-down that is left.</summary>
+    /// <summary>The share of the cooldown that is left, from 1 to 0.</summary>
     public virtual float CooldownShare => 0;
 
-    /// <summary>What one more costs now.</summary>
+    /// <summary>The current price of one more item.</summary>
     public abstract Price Price { get; }
+
+    /// <summary>The way in which the player can get the item now.</summary>
     public ItemWay Way =>
         Stock > 0 ? ItemWay.Owned
         : VideosLeft > 0 ? ItemWay.Video
         : ItemWay.Price;
+
+    /// <summary>Whether the item can be used or bought now.</summary>
     protected bool Ready => !IsLocked && CooldownShare == 0 && IsPlaying;
 
     protected static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play };
 
-    /// <summary>The player taps the item in the row.</summary>
+    /// <summary>
+    /// Called when the player taps the item in the bottom row. Uses it, or shows a message if there is none left.
+    /// </summary>
     public void Press()
     {
         if (Stock > 0)
@@ -50,10 +64,11 @@ public abstract partial class BattleItemControl : Component
             MainController.GetInstance().ShowAlertAutoHide("", "battle_item_none");
     }
 
-    /// <summary>The player taps it in the box, where it can also be had.</summary>
+    /// <summary>Uses the item. If there is none left, the player gets one for a video or for its price.</summary>
     public void UsedSkill() => UsedSkill(Way);
 
-    /// <param name="way">Who wants no video may pay at once.</param>
+    /// <summary>Uses the item. If there is none left, the player gets one in the given way.</summary>
+    /// <param name="way">The way to get the item: a video or the price.</param>
     public void UsedSkill(ItemWay way)
     {
         if (!Ready || !Require(UselessReason is null, UselessReason ?? ""))
@@ -66,23 +81,32 @@ public abstract partial class BattleItemControl : Component
             Buy();
     }
 
-    /// <summary>Says why it would be wasted now.</summary>
+    /// <summary>The localisation key of the reason why the item would be wasted now, or null if it is useful.</summary>
     protected virtual string? UselessReason => null;
 
-    /// <summary>Uses one of the stock.</summary>
+    /// <summary>Uses an item from the stock. An item that needs a position is placed first.</summary>
     protected abstract void Use();
+
+    /// <summary>Lets the player buy an item for its current price, then uses it.</summary>
     protected abstract void Buy();
 
-    /// <summary>It can be dragged to its place on the field.</summary>
+    /// <summary>Whether the player can drag the item to a position on the field.</summary>
     public virtual bool CanDrag => false;
 
-    /// <param name="held">The finger that lies on it carries it; otherwise the next tap on the field says where.</param>
+    /// <summary>Lets the player choose a position on the field for the item.</summary>
+    /// <param name="held">
+    /// Whether the player is already dragging the item. If not, the next tap on the field selects the position.
+    /// </param>
     public virtual void StartPlacing(bool held) { }
 
-    /// <summary>Adds to the stock, or takes from it.</summary>
+    /// <summary>Adds items to the stock. A negative number removes them.</summary>
     public void InCreaseSkillNumb(int numb) => SkillManager.instance.InCreaseItemSkill(skillID, numb);
 
-    /// <summary>Says what is missing in a line that goes by itself: the battle goes on.</summary>
+    /// <summary>
+    /// Returns <paramref name="enough"/>. If it is false, shows a message that disappears automatically, so that the
+    /// battle can continue.
+    /// </summary>
+    /// <param name="missing">The localisation key of the message.</param>
     protected static bool Require(bool enough, string missing)
     {
         if (!enough)
@@ -90,6 +114,7 @@ public abstract partial class BattleItemControl : Component
         return enough;
     }
 
+    /// <summary>Lets the player buy something for gems. Calls <paramref name="then"/> if the player confirms.</summary>
     protected void BuyForGems(int price, Action then) =>
         PurchaseConfirmation.SpendGems(
             Design?.name ?? "",

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Does what the items of the bar promise.</summary>
+/// <summary>Carries out the effects of the battle items.</summary>
 public sealed class InGameSkillManager : Component
 {
     const float RepairPercent = 25;
@@ -12,6 +12,8 @@ public sealed class InGameSkillManager : Component
     }
 
     readonly Node ghost = GastankTemdControl.CreateNode();
+
+    /// <summary>The preview that shows where the player is placing a gas tank.</summary>
     public GastankTemdControl gastankTemdControl => ghost.GetRequired<GastankTemdControl>();
 
     static CastleIngameController? Castle => CastleIngameController.GetInstance();
@@ -22,6 +24,8 @@ public sealed class InGameSkillManager : Component
         Node.Add(ghost);
     }
 
+    /// <summary>Carries out the effect of a battle item.</summary>
+    /// <param name="skillID">The ID of the item.</param>
     public void UsedSkill(int skillID)
     {
         switch (skillID)
@@ -47,9 +51,12 @@ public sealed class InGameSkillManager : Component
         }
     }
 
-    /// <summary>There is nothing to mend.</summary>
+    /// <summary>Whether the castle has its full health.</summary>
     public bool IsCastleUndamaged => Castle is { IsAtFullHealth: true };
 
+    /// <summary>
+    /// Restores a percentage of the castle's health, or of the heroes' health if they have their own.
+    /// </summary>
     public void HealthCastle(float pecent)
     {
         Castle?.HealFromHero(pecent);
@@ -57,7 +64,7 @@ public sealed class InGameSkillManager : Component
         ShowOnHeroes(Effects.Heal, 1.3f);
     }
 
-    /// <summary>For a while every shot of the heroes is critical.</summary>
+    /// <summary>Makes all hits by the heroes critical for 30 seconds.</summary>
     static void StartCriticalBoost()
     {
         SoundManager.PlaySound("skill 1_ 02");
@@ -90,5 +97,6 @@ public sealed class InGameSkillManager : Component
 
     public void CallAirPlaneBombming() => AirPlaneBombControl.CallAirPlaneBombming();
 
+    /// <summary>Fires two volleys of rockets up the field.</summary>
     public void SpawmTomahawk() => RocketLauncher.SpawnRocket();
 }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The barriers that the player sets up during a battle.</summary>
+/// <summary>Lets the player place barriers on the field during a battle.</summary>
 public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Component
 {
     public static InGameSupportManager? instance
@@ -17,9 +17,14 @@ public sealed class InGameSupportManager(BarrierInGameUI[] listBarrier) : Compon
         Node.Add(barrierTemd);
     }
 
+    /// <summary>Starts placing a barrier.</summary>
+    /// <param name="held">Whether the player is already dragging the barrier.</param>
     public void ShowBarrier(int barrierID, bool held) =>
         barrierTemd.GetRequired<BarrierTemdUI>().SetBarrierID(barrierID, held);
 
+    /// <summary>
+    /// Takes a barrier that the player has placed from the stock, or its price. Returns false if the player can't pay.
+    /// </summary>
     public bool FinishBuyBarrier(int barrierID) =>
         Array.Find(listBarrier, button => button.barrierID == barrierID) is { } button && button.FinishBuyBarrier();
 }

@@ -1,17 +1,18 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The row at the lower edge: up to four kinds of items that the player owns, which keep their places during the battle, and
-/// the tools that join them later.
+/// The row of buttons at the lower edge of the screen. It contains up to four kinds of battle items that the player
+/// owns, and the buttons for upgrades, the item box and automatic actions.
 /// </summary>
 public sealed class ItemBar : Platform.Frame
 {
     const int Slots = 4;
     internal const float Gap = 30;
 
-    /// <summary>Their ids, the last used first.</summary>
+    /// <summary>The IDs of the items that the player has used, separated by commas, with the latest first.</summary>
     static readonly Stored<string> lastUsed = Stored.Player("LastBattleItems", "");
 
+    /// <summary>All battle items except the barriers.</summary>
     public readonly SkillControl[] listSkill =
     [
         new()
@@ -64,6 +65,8 @@ public sealed class ItemBar : Platform.Frame
             delayTime = 45,
         },
     ];
+
+    /// <summary>The barriers that the player can place.</summary>
     public readonly BarrierInGameUI[] listBarrier =
     [
         new()
@@ -129,7 +132,10 @@ public sealed class ItemBar : Platform.Frame
     public EntryButton BoxButton { get; } = CreateTool("game:backpack", "battle_box", "battle_box_des");
     public EntryButton AutoButton { get; } = CreateTool("game:vintage-robot", "battle_auto", "battle_auto_des");
 
-    /// <summary>What only this mode has. It takes the place of an item, which can be found in the box.</summary>
+    /// <summary>
+    /// Adds a button for a feature of the current mode. It takes the place of one item, which the player can still find
+    /// in the item box.
+    /// </summary>
     public EntryButton AddTool(Icon sign, string word = "")
     {
         modeRow.Active = true;
@@ -152,17 +158,17 @@ public sealed class ItemBar : Platform.Frame
         tool.Label.TextStyle = SupplyButton.CaptionStyle;
         tool.Label.ShrinksToFit = true;
         tool.Label.Margin = new(0, -6, 0, 0);
-        // Its upper corner lies under the skills.
+        // The skills cover the upper corner of the button.
         tool.Button.BadgeAtBottom = true;
         return tool;
     }
 
-    /// <summary>Everything that can be brought into a battle, as it stands in the box.</summary>
+    /// <summary>All battle items, in the order of the item box.</summary>
     public readonly BattleItemControl[] Items;
 
     public BattleItemControl GetItem(int skillID) => Items.First(item => item.skillID == skillID);
 
-    /// <summary>The button of an item, for hints that point at it.</summary>
+    /// <summary>Returns the button of an item. If the item isn't in the row, it is added first.</summary>
     public SupplyButton GetButton(int skillID) =>
         Buttons.FirstOrDefault(button => button.Item.skillID == skillID) ?? Show(GetItem(skillID));
 
@@ -178,10 +184,13 @@ public sealed class ItemBar : Platform.Frame
 
     SupplyButton Show(BattleItemControl item) => itemRow.Add(new SupplyButton(item));
 
-    /// <summary>The same as a tap on the place with this number.</summary>
+    /// <summary>Presses the button at a position in the row, as if the player had tapped it.</summary>
+    /// <param name="place">The position of the item, from 0.</param>
     public void PressItem(int place) => Buttons.ElementAtOrDefault(place)?.Click();
 
-    /// <summary>The next battle begins with what was used last.</summary>
+    /// <summary>
+    /// Remembers that the player has used an item. The items that were used last fill the row in the next battle.
+    /// </summary>
     internal static void RememberUse(int skillID) =>
         lastUsed.Value = string.Join(',', LastUsedIds.Where(other => other != skillID).Prepend(skillID));
 
@@ -196,7 +205,10 @@ public sealed class ItemBar : Platform.Frame
             base.Paint(painter);
     }
 
-    /// <summary>What was used from the box, and has no place in the row, runs around the box.</summary>
+    /// <summary>
+    /// The ring around the button of the item box. It shows the remaining time of effects whose items aren't in the
+    /// row.
+    /// </summary>
     sealed class BoxRing(ItemBar bar) : Widget
     {
         protected override void Paint(Painter painter)
@@ -211,7 +223,9 @@ public sealed class ItemBar : Platform.Frame
         }
     }
 
-    /// <summary>Fills the places, and gives what is found during the battle one that is still free.</summary>
+    /// <summary>
+    /// Fills the free places of the row with items that the player owns, including those found during the battle.
+    /// </summary>
     sealed class SlotFiller(ItemBar bar) : Component
     {
         const float Look = 0.5f;
@@ -249,7 +263,7 @@ public sealed class ItemBar : Platform.Frame
             bar.UpgradeButton.Active = Features.IsUnlocked(Feature.Strengthening);
             bar.AutoButton.Active = Features.IsUnlocked(Feature.Auto);
             bar.itemRow.Active = bar.itemRow.All.Count > 0;
-            // What isn't owned has no place in the row.
+            // The box isn't needed if all unlocked items are in the row.
             bar.BoxButton.Active = bar.Items.Count(static item => !item.IsLocked) > bar.itemRow.All.Count;
             bar.AutoButton.Button.NewBadgeText = SeenFeatures.IsIntroduced(Feature.Auto)
                 ? ""

@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>All items that have been opened, each with the one way to get it: from the stock, for a video, or for its price.</summary>
+/// <summary>
+/// The drawer with all unlocked battle items. The player can use them, or get more of them for a video or their price.
+/// </summary>
 public sealed class ItemBox : Drawer
 {
-    /// <summary>The last place of the first row is that of the cross.</summary>
+    /// <summary>The number of columns. The last cell of the first row stays empty for the close button.</summary>
     const int Columns = 5;
 
     readonly ItemBar bar;
@@ -41,7 +43,10 @@ public sealed class ItemBox : Drawer
         }
     }
 
-    /// <summary>What is used is seen on the field, and what is for sale leaves the box open for more.</summary>
+    /// <summary>
+    /// Uses an item or lets the player get one. The box closes only if the player owns the item, because its effect
+    /// appears on the field.
+    /// </summary>
     void UseItem(BattleItemControl item)
     {
         if (item.CooldownShare > 0)
@@ -123,7 +128,7 @@ public sealed class ItemBox : Drawer
         }
     }
 
-    /// <summary>One of the ways to what the player doesn't own.</summary>
+    /// <summary>A button for one way to get an item.</summary>
     sealed class WayButton : Pressable
     {
         readonly Image icon = new(null, 30) { BlocksTouches = false };

@@ -1,22 +1,28 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>An item that works at once, and then needs a while until the next one.</summary>
+/// <summary>A battle item that takes effect immediately. It can be used again after a cooldown.</summary>
 public class SkillControl : BattleItemControl
 {
     const int Medkit = 2;
 
     double readyTime;
 
+    /// <summary>The cooldown in seconds.</summary>
     public float delayTime { get; init; }
+
+    /// <summary>The time in seconds until the item can be used again.</summary>
     public float counterTime => Math.Max(0, (float)(readyTime - Time.Now));
     public bool canUsedSkill => !IsLocked && counterTime == 0;
     public override float CooldownShare => counterTime / delayTime;
     public override Price Price => new(Icons.Gems, MPHelper.FormatGameMoney(GemPrice));
 
-    /// <summary>Each further one in a battle costs the first price more.</summary>
+    /// <summary>The current price in gems. It rises with each purchase in the same battle.</summary>
     protected virtual int GemPrice => gemPrize * (numbUsed + 1);
 
-    /// <summary>It has been used, whoever paid for it.</summary>
+    /// <summary>
+    /// Raised when the item has been used, with the ID of the item. It doesn't matter whether the item was owned,
+    /// bought or paid with a video.
+    /// </summary>
     public event Action<int> OnUsedSkillInGame = static _ => { };
 
     protected override string? UselessReason =>

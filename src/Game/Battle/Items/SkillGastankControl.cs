@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The gas tank is set up at a place on the field. A bought one lies in the stock until it is dropped.</summary>
+/// <summary>
+/// The gas tank, which the player places on the field. A tank that was bought stays in the stock until it is placed.
+/// </summary>
 public sealed class SkillGastankControl : SkillControl
 {
     protected override int GemPrice => gemPrize;
@@ -21,6 +23,7 @@ public sealed class SkillGastankControl : SkillControl
     public override void StartPlacing(bool held) =>
         InGameSkillManager.instance?.gastankTemdControl.ShowGasTank(this, held);
 
+    /// <summary>Drops a gas tank from the stock on the field.</summary>
     public void DropGastank(Vector2 postion)
     {
         InCreaseSkillNumb(-1);

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>An item in sight of the player, in the row or in the box: a tap uses it, and what belongs onto the field can be dragged there.</summary>
+/// <summary>
+/// The base class of cells that show a battle item. A tap uses the item. If the item needs a position, the player can
+/// drag it onto the field.
+/// </summary>
 public abstract class SupplyCell : Pressable, IDrag
 {
     readonly Tooltip tip;
@@ -39,7 +42,7 @@ public abstract class SupplyCell : Pressable, IDrag
     public BattleItemControl Item { get; }
     protected ItemCell Picture { get; }
 
-    /// <summary>What can't be used yet says meanwhile what it does; the tank is only waited for.</summary>
+    /// <summary>Shows the description of an item that is still on cooldown. The gas tank shows nothing.</summary>
     protected override void OnClicked()
     {
         if (Item.CooldownShare > 0 && Item is not SkillGastankControl)
@@ -53,7 +56,7 @@ public abstract class SupplyCell : Pressable, IDrag
     protected override void Paint(Painter painter) => cooldown.Left = Item.CooldownShare;
 }
 
-/// <summary>An item of the row: picture, name and how many there are.</summary>
+/// <summary>The button of a battle item in the bottom row, with its picture, name and stock.</summary>
 public sealed class SupplyButton : SupplyCell
 {
     const float Side = 104;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The plane with the crate must be loaded after each flight, also when the next battle begins meanwhile.</summary>
+/// <summary>
+/// The item that calls a supply plane. After each flight, the plane needs time for loading, which continues in the next
+/// battle.
+/// </summary>
 public sealed class SupplyPlaneControl : SkillControl
 {
     const float Loading = 30;
@@ -8,7 +11,10 @@ public sealed class SupplyPlaneControl : SkillControl
 
     public SupplyPlaneControl() => OnUsedSkillInGame += static _ => lastCallTime.Value = Now;
 
-    /// <summary>A clock that went wrong doesn't keep it on the ground.</summary>
+    /// <summary>
+    /// The remaining loading time in seconds. A date in the future counts like one in the past, so that a wrong clock
+    /// can't keep the plane on the ground.
+    /// </summary>
     static float Left => (float)Math.Max(0, Loading - Math.Abs((Now - lastCallTime.Value).TotalSeconds));
     public override float CooldownShare => Math.Max(base.CooldownShare, Left / Loading);
 }

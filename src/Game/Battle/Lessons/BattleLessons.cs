@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What a lesson in battle is about.</summary>
+/// <summary>The topics of the tutorial hints in battle.</summary>
 public enum BattleHint
 {
     HeroSkill,
@@ -14,16 +14,21 @@ public enum BattleHint
     CityTax,
 }
 
-/// <summary>Speaks up in a stage of the campaign where something is new.</summary>
+/// <summary>Shows tutorial hints in the campaign stages that introduce something new.</summary>
 public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel stage) : Component
 {
-    /// <summary>Hints for the fight lie below popups, those about its prizes above them.</summary>
+    /// <summary>
+    /// The sorting order of hints. During the battle they are below popups, after a victory above them.
+    /// </summary>
     const int HintOrder = 30,
         PrizeHintOrder = 110;
 
     static readonly Stored<bool> hasSeenAutoTapper = Stored.Player("Tut_Auto_Tapper", false);
 
-    /// <summary>The hints' panels; the lessons register them. A hint without a panel is left out.</summary>
+    /// <summary>
+    /// The functions that create the panel of each hint. A hint is skipped if it has no function here, or if the
+    /// function returns null.
+    /// </summary>
     public static readonly Dictionary<BattleHint, Func<Widget?>> Hints = new()
     {
         [BattleHint.HeroSkill] = TutorialUsedSkillHero.Create,
@@ -40,7 +45,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
 
     public static void ShowTutorialCityTax() => Show(BattleHint.CityTax);
 
-    /// <summary>False when there is nothing to say about it.</summary>
+    /// <summary>Shows a hint. Returns false if the hint is skipped.</summary>
     public static bool Show(BattleHint hint)
     {
         if (Hints.GetValueOrDefault(hint)?.Invoke() is not { } panel)
@@ -78,7 +83,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
             Run(ShowUpgradeHint());
     }
 
-    /// <summary>The first crate is a present.</summary>
+    /// <summary>Sends a supply plane with a gift after the first seconds of the battle.</summary>
     static IEnumerator<Wait> FreeAirdrop()
     {
         yield return Wait.Seconds(15);
@@ -86,7 +91,7 @@ public sealed class BattleLessons(CastleIngameController castle, LevelSaveModel 
         InGameSkillManager.instance?.UsedSkill(1);
     }
 
-    /// <summary>When the first wave is on the road.</summary>
+    /// <summary>Explains upgrades once the first wave is on the field.</summary>
     static IEnumerator<Wait> ShowUpgradeHint()
     {
         yield return Wait.Seconds(6);

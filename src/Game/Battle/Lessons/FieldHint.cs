@@ -1,14 +1,14 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A hint in the middle of a fight, with a hand that points. Everybody waits while the player reads it, until he has followed it;
-/// who touches the field instead, or has other things to do, is soon left alone.
+/// A tutorial hint with a pointing hand in the middle of a battle. The battle is paused until the player follows the
+/// hint, touches the field or has waited for ten seconds.
 /// </summary>
 public abstract class FieldHint : Component
 {
     const double Patience = 10;
 
-    /// <summary>The one that is read now.</summary>
+    /// <summary>The hint that is currently shown, or null.</summary>
     internal static FieldHint? instance
     {
         get => field.IfAlive();
@@ -19,6 +19,7 @@ public abstract class FieldHint : Component
     Touch? last;
     double until = double.PositiveInfinity;
 
+    /// <summary>The hand that points at a place on the screen.</summary>
     protected PointingHand Hand { get; } =
         new()
         {
@@ -26,11 +27,16 @@ public abstract class FieldHint : Component
             Active = false,
             Touchable = false,
         };
+
+    /// <summary>Whether the text of the hint is visible.</summary>
     protected bool IsSpeaking => chatBox.Active;
 
+    /// <summary>Returns the widget that shows a hint.</summary>
     protected static Widget CreatePanel(FieldHint hint) =>
         new() { Components = [hint], Children = [hint.chatBox, hint.Hand] };
 
+    /// <summary>Pauses the battle and shows a text. The hand appears when the text is complete.</summary>
+    /// <param name="term">The localisation key of the text.</param>
     protected void ShowText(string term)
     {
         instance = this;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Shows once that a tap on the field strikes there.</summary>
+/// <summary>The hint that the player can tap the field to attack.</summary>
 public sealed class TutorialAutoTapper : FieldHint
 {
     public static Widget Create() => CreatePanel(new TutorialAutoTapper());

@@ -1,13 +1,19 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Leads through the scripted first battle: a greeting, then shooting by hand, then a skill.</summary>
+/// <summary>
+/// The tutorial in the scripted first battle. After a greeting, the player learns to shoot by hand and then to use a
+/// skill.
+/// </summary>
 public sealed class TutorialController : Component
 {
     const float FirstStepAfter = 0;
     const float NextStepAfter = 6;
     const float SkipAfter = 15;
 
-    /// <summary>How far down the enemies have come when a step begins, and how many they are: the skill wants a crowd.</summary>
+    /// <summary>
+    /// The conditions under which each step begins: the height on the field that an enemy must just have passed, and
+    /// the minimum number of enemies.
+    /// </summary>
     static readonly (float Y, int Count)[] enemiesForStep = [(3.4f, 1), (3, 5)];
     const float Fresh = 1.5f;
 
@@ -32,6 +38,7 @@ public sealed class TutorialController : Component
         btnSkip.Clicked = SkipTutorial;
     }
 
+    /// <summary>Returns the widget that runs the tutorial.</summary>
     public static Widget Create()
     {
         var controller = new TutorialController();
@@ -44,15 +51,17 @@ public sealed class TutorialController : Component
 
     static GamePlayController? Battle => GamePlayController.instance;
 
-    // No wave comes before the player has been greeted.
+    // Hold the first wave back until the player has read the greeting.
     protected override void OnStart() => SetWaiting(true);
 
+    /// <summary>Starts the battle after the greeting.</summary>
     internal void BeginBattle()
     {
         SetWaiting(false);
         Run(ShowStepGame(FirstStepAfter));
     }
 
+    /// <summary>Pauses the battle, or lets it continue.</summary>
     static void SetWaiting(bool wait)
     {
         if (Battle is { gameStatus: GameStatus.Idle or GameStatus.Play } battle)
@@ -75,7 +84,8 @@ public sealed class TutorialController : Component
         btnSkip.Active = true;
     }
 
-    /// <summary>The battle goes on, and the next lesson comes after a while.</summary>
+    /// <summary>Called when the player has completed a step. The battle continues until the next step begins.</summary>
+    /// <param name="done">The index of the completed step.</param>
     public void FinishStep(int done)
     {
         StopAllRoutines();
@@ -85,6 +95,7 @@ public sealed class TutorialController : Component
             Run(ShowStepGame(NextStepAfter));
     }
 
+    /// <summary>Ends the tutorial and its battle.</summary>
     public void SkipTutorial()
     {
         StopAllRoutines();

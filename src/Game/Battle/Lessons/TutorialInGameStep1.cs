@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The drone greets the player and shows where the enemies come from; a touch of the field begins the battle.</summary>
+/// <summary>
+/// The greeting before the first battle. It shows the path of the enemies and ends when the player touches the field.
+/// </summary>
 public sealed class TutorialInGameStep1 : Widget
 {
     static readonly string[] listChattext = ["tutorial_1", "tutorial_2", "tutorial_3"];
@@ -53,6 +55,7 @@ public sealed class TutorialInGameStep1 : Widget
         protected override void OnStart() => panel.chatBox.ShowText(listChattext[0], after: 0.6f);
     }
 
+    /// <summary>Shows the next text of the greeting.</summary>
     public void NextAction()
     {
         step = Math.Min(step + 1, listChattext.Length - 1);
@@ -81,6 +84,7 @@ public sealed class TutorialInGameStep1 : Widget
             .Looped();
     }
 
+    /// <summary>Closes the greeting and starts the battle, if the last text is shown.</summary>
     public void FinishAction()
     {
         if (step != 2 || !Active)

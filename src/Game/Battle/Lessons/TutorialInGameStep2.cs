@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>One thing to try: the rest of the screen is dark, and a hand shows the gesture until the player has made it.</summary>
+/// <summary>
+/// A tutorial step in which the player tries out one action. The rest of the screen is dark, and a hand shows the
+/// gesture.
+/// </summary>
 public sealed class TutorialInGameStep2 : Widget
 {
-    /// <summary>How long a finger must rest on an enemy to see what it does.</summary>
+    /// <summary>The time in seconds for which the player must aim at an enemy.</summary>
     const float HeldLongEnough = 1.6f;
     const float ShownLongEnough = 1;
 
-    /// <summary>From the hand's corner to the tip of its finger.</summary>
+    /// <summary>The offset from the corner of the hand to the tip of its finger.</summary>
     static readonly Vector2 fingertip = new(40, 10);
     static readonly Rect crowd = new(100, 320, 880, 900);
     static readonly Rect skill = new(100, 320, 880, 1540);
@@ -16,6 +19,9 @@ public sealed class TutorialInGameStep2 : Widget
     readonly ChatBox chatBox = new();
     readonly PointingHand hand = new() { Anchor = Vector2.Zero, Active = false };
 
+    /// <param name="lesson">The tutorial to notify when the player has completed the step.</param>
+    /// <param name="text">The localisation key of the explanation.</param>
+    /// <param name="kind">Creates the component that checks the player's action.</param>
     public TutorialInGameStep2(
         TutorialController lesson,
         string text,
@@ -27,14 +33,18 @@ public sealed class TutorialInGameStep2 : Widget
         this.text = text;
     }
 
-    /// <summary>Hold the field to shoot there.</summary>
+    /// <summary>Creates the step in which the player touches the field to shoot.</summary>
     public static Component CreateShootingStep(TutorialInGameStep2 panel, TutorialController lesson) =>
         new Shooting(panel, lesson);
 
-    /// <summary>Drag the hero's first skill to the enemies.</summary>
+    /// <summary>Creates the step in which the player drags the first hero's skill to the enemies.</summary>
     public static Component CreateSkillStep(TutorialInGameStep2 panel, TutorialController lesson) =>
         new UsingSkill(panel, lesson);
 
+    /// <summary>Shows the explanation and then the gesture.</summary>
+    /// <param name="bright">The part of the screen that isn't darkened.</param>
+    /// <param name="from">The start of the gesture.</param>
+    /// <param name="to">The end of the gesture. If it equals the start, the hand only taps.</param>
     void Show(Rect bright, Vector2 from, Vector2 to)
     {
         Add(new Spotlight(bright, 110));
@@ -58,7 +68,7 @@ public sealed class TutorialInGameStep2 : Widget
             .Looped();
     }
 
-    /// <summary>Dots along the way of the finger.</summary>
+    /// <summary>A dotted line that shows the path of the finger.</summary>
     sealed class Trail(Vector2 from, Vector2 to) : Widget
     {
         const int Dots = 12;
@@ -82,13 +92,15 @@ public sealed class TutorialInGameStep2 : Widget
     {
         protected TutorialInGameStep2 Panel => panel;
         protected float Age { get; private set; }
+
+        /// <summary>Returns whether the player has completed the step.</summary>
         protected abstract bool IsDone();
 
         protected override void OnEnable() => SetEnemiesWalking(false);
 
         protected override void OnDisable() => SetEnemiesWalking(true);
 
-        /// <summary>The enemies wait until the player has read what to do.</summary>
+        /// <summary>Stops the enemies while the step is shown, or lets them continue.</summary>
         static void SetEnemiesWalking(bool on)
         {
             foreach (var enemy in WaveManager.Current?.listEnemy ?? [])
@@ -108,7 +120,10 @@ public sealed class TutorialInGameStep2 : Widget
         }
     }
 
-    /// <summary>Under the finger the one who is farthest away falls before those whom the gun would take first.</summary>
+    /// <summary>
+    /// The step in which the player shoots by hand. The hand points at the farthest enemy, which the hero wouldn't
+    /// choose automatically.
+    /// </summary>
     sealed class Shooting(TutorialInGameStep2 panel, TutorialController lesson) : PracticeStep(panel, lesson, 0)
     {
         MainHeroAuto[] gunners = [];
@@ -130,7 +145,7 @@ public sealed class TutorialInGameStep2 : Widget
                     .MaxBy(static enemy => enemy.Node.WorldPosition.Y - MathF.Abs(enemy.Node.WorldPosition.X));
             if (target is not null)
                 Panel.hand.Position = Panel.GetPanelPosition(target) - fingertip;
-            // Once somebody was hit, the moment in which he falls is a part of it.
+            // The enemy may fall before the time is over, so keep counting after the first hit.
             if (InGameAreaClick.instance is { HeldEnemy: not null } || heldSeconds > 0)
                 heldSeconds += Time.Delta;
             return heldSeconds >= HeldLongEnough && Age >= ShownLongEnough;
@@ -149,7 +164,7 @@ public sealed class TutorialInGameStep2 : Widget
         }
     }
 
-    /// <summary>Where something lies on this panel.</summary>
+    /// <summary>Returns the position of an enemy in the coordinates of this panel.</summary>
     Vector2 GetPanelPosition(Enemy enemy) =>
         Camera.Main is { } camera ? FromPixel(Vector2.Transform(enemy.GetCentre(), camera.ScreenTransform)) : default;
 
@@ -175,7 +190,7 @@ public sealed class TutorialInGameStep2 : Widget
             );
         }
 
-        /// <summary>Who has most others around him.</summary>
+        /// <summary>Returns the enemy with the most other enemies around it, or null if there are no enemies.</summary>
         static Enemy? FindCrowdCentre()
         {
             const float Around = 2;
@@ -185,7 +200,9 @@ public sealed class TutorialInGameStep2 : Widget
             );
         }
 
-        /// <summary>A hero without a skill to use must not keep the player here.</summary>
+        /// <summary>
+        /// Returns whether a skill was used. Also returns true if no hero has a skill, so that the player isn't stuck.
+        /// </summary>
         protected override bool IsDone() =>
             Age > 0.1f && (buttons.Length == 0 || Array.Exists(buttons, static button => button.isUsedSkill));
     }

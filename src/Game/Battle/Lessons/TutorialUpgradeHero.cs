@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The drone shows in the first battle that has it how coins make heroes stronger.</summary>
+/// <summary>The tutorial that shows how to upgrade a hero with coins during a battle.</summary>
 public sealed class TutorialUpgradeHero : Lesson
 {
-    /// <summary>It teaches nothing that the counter knows.</summary>
+    /// <summary>Unchanged, because this tutorial isn't part of the numbered steps.</summary>
     protected override int TutorialStep => Player.Tutorial;
 
-    /// <summary>Nobody is led to what he can't pay.</summary>
+    /// <summary>The cell of the first hero that the player can afford to upgrade, or null.</summary>
     static HeroIngameCellUI? AffordableHeroCell =>
         Engine
             .Find<BattleHud>()
@@ -16,6 +16,9 @@ public sealed class TutorialUpgradeHero : Lesson
                 && Player.money >= HeroUpgrade.GetLevelPrice(hero)
             );
 
+    /// <summary>
+    /// Returns the widget that runs the tutorial, or null if the tutorial isn't needed or no upgrade is affordable.
+    /// </summary>
     public static Widget? Create() =>
         IsWanted<TutorialUpgradeHero>()
         && Features.IsUnlocked(Feature.Strengthening)

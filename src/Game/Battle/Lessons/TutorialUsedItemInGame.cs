@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The castle is in need: the player mends it with a repair kit and calls for supplies.</summary>
+/// <summary>
+/// The tutorial for battle items. The player repairs the damaged castle and then calls a supply plane.
+/// </summary>
 public sealed class TutorialUsedItemInGame : Lesson
 {
     const int Radio = 1;
@@ -27,7 +29,8 @@ public sealed class TutorialUsedItemInGame : Lesson
         yield return WaitForUse(Radio);
     }
 
-    /// <summary>A lesson costs nothing.</summary>
+    /// <summary>Waits until the player has used an item. If the player has none, one is added for free.</summary>
+    /// <param name="item">The ID of the item.</param>
     Wait WaitForUse(int item)
     {
         if (GamePlayController.instance is not { listItemObj: var bar })

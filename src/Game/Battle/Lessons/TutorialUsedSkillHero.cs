@@ -1,10 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Points at the skill of the player's own first hero as soon as there is a crowd for it.</summary>
+/// <summary>
+/// The hint to use a hero's skill. It appears as soon as the skill is ready and there are enough enemies.
+/// </summary>
 public sealed class TutorialUsedSkillHero : FieldHint
 {
     const int Crowd = 3;
 
+    /// <summary>Whether the player still needs this hint.</summary>
     public static bool IsDue => Player.Tutorial == 1;
 
     public static Widget Create() => CreatePanel(new TutorialUsedSkillHero());

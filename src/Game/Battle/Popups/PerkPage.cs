@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What the player's perks add in every battle.</summary>
+/// <summary>Creates the list of the player's perks, which apply in every battle.</summary>
 static class PerkPage
 {
     const int Shown = 8;
     const int Columns = 2;
 
-    /// <summary>None for a player without perks.</summary>
+    /// <summary>Returns a list with up to eight perks, or null if the player has none.</summary>
     public static GroupBox? Create()
     {
         var perks = ReSearchSkillManager.GetInstance().listReSearchSkillModel;

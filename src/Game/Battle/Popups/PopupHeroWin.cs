@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Ends a scripted battle in the light of three stars, with the hero who won it jumping for joy.</summary>
+/// <summary>
+/// The base class of the popups after a won tutorial or trial battle. They show three stars and the cheering hero.
+/// </summary>
 public abstract class PopupHeroWin : BasePopup
 {
     const int Stars = 3;
@@ -8,8 +10,10 @@ public abstract class PopupHeroWin : BasePopup
 
     readonly WinStars stars = new();
 
+    /// <summary>The first hero of the team, or null if there is none.</summary>
     protected static CharacterModel? Winner => BattleMode.Current.GetTeam()[0]?.Hero;
 
+    /// <summary>The text below the hero.</summary>
     protected abstract Label Message { get; }
     protected abstract Parts<Node> Buttons { get; }
 

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>More double speed and more taps when there are none left: some for a video, or all there is for money.</summary>
+/// <summary>
+/// The popup that offers more time at double speed and with the auto-tapper. The player gets some time for a video, or
+/// unlimited time for money.
+/// </summary>
 public sealed class PopupIdleBundleControl : BasePopup
 {
     const int VideoSeconds = 180;
@@ -34,7 +37,7 @@ public sealed class PopupIdleBundleControl : BasePopup
         );
     }
 
-    /// <summary>Double speed and the auto-tapper, without an end.</summary>
+    /// <summary>Gives the player unlimited time at double speed and with the auto-tapper.</summary>
     static void GrantUnlimited()
     {
         X2SpeedDBAccess.AddTime(BoostTimer.Unlimited);

@@ -1,13 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The battle's state and three ways on.</summary>
+/// <summary>The pause menu of a battle. It shows the progress and lets the player continue, restart or leave.</summary>
 public sealed class PopupPauseUI : BasePopup
 {
     readonly Label place = new("", Style.Large);
     readonly ProgressBar waves = new() { Icon = "noto:skull" };
     readonly ProgressBar castle = new() { Icon = "noto:castle", Color = Style.Health };
 
-    /// <summary>Nobody has to stay for what is his already.</summary>
+    /// <summary>The coins that the player gets even after leaving the battle.</summary>
     readonly Label earned = new("battle_earned", Style.Soft);
 
     readonly Button again = RestartButton.Create(

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Ends a trial: whoever has fought so well would like to stay.</summary>
+/// <summary>
+/// The popup after a won trial battle. It invites the player to look for the hero in the treasure boxes.
+/// </summary>
 public sealed class PopupTrialWin : PopupHeroWin
 {
     bool left;

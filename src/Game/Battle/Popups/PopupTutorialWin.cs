@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Ends a scripted battle: no stage is saved. The first one gives the player a hero to begin with.</summary>
+/// <summary>
+/// The popup after a won tutorial battle. After the first battle, the player also receives a hero. No stage result is
+/// saved.
+/// </summary>
 public sealed class PopupTutorialWin : PopupHeroWin
 {
     bool left;
@@ -10,7 +13,7 @@ public sealed class PopupTutorialWin : PopupHeroWin
     protected override Label Message => new("battle_first_won", Style.Large);
     protected override Parts<Node> Buttons => [new PrimaryButton("battle_continue") { Grow = 1, Clicked = Continue }];
 
-    // Granted at once, so that nothing is lost when the player leaves another way.
+    // Give the hero at once, so that it isn't lost if the player closes the game now.
     protected override void OnStart()
     {
         base.OnStart();

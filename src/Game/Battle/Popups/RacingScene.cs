@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What never tires: a hero who runs so fast that the air is torn, and a hand under which one zombie after another bursts.</summary>
+/// <summary>
+/// The animation for the offer of unlimited speed and taps. It shows a running hero, and a hand that taps on zombies.
+/// </summary>
 sealed class RacingScene : Widget
 {
     const float Pace = 2.6f;
@@ -12,7 +14,7 @@ sealed class RacingScene : Widget
     readonly PointingHand hand;
     readonly Node burst;
 
-    /// <param name="height">Of the window in which it lies.</param>
+    /// <param name="height">The height of the window in which the animation is shown.</param>
     public RacingScene(float height)
     {
         var ground = height * -0.03f;
@@ -88,7 +90,7 @@ sealed class RacingScene : Widget
         }
     }
 
-    /// <summary>They rush past, each in its own row.</summary>
+    /// <summary>The lines that move past the hero to show the speed.</summary>
     sealed class SpeedLines : Widget
     {
         const int Rows = 9;
@@ -99,7 +101,7 @@ sealed class RacingScene : Widget
         {
             for (var row = 0; row < Rows; row++)
             {
-                // Rows begin apart from each other, and some are faster.
+                // Let the lines start at different times and move at different speeds.
                 var way = (float)((Time.RealNow * Speed * (1 + row % 3 * 0.25) + row * 0.37) % 1);
                 var length = Size.X * (0.14f + row * 5 % Rows * 0.02f);
                 painter.Fill(

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Begins the same battle anew: a sign, or a word where it has a price.</summary>
+/// <summary>Creates the button that restarts a battle.</summary>
 static class RestartButton
 {
+    /// <summary>Returns a button with the price, or a smaller one with an icon if the restart is free.</summary>
     public static Button Create(Price[] prices, Action clicked) =>
         prices.Length > 0
             ? new PriceButton("battle_again", prices)

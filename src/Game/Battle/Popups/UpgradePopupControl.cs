@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Makes the squad stronger before the next try: its heroes, or the castle with its cannons and the player's taps.</summary>
+/// <summary>
+/// The popup in which the player buys upgrades before the next attempt. One tab is for the heroes, the other for the
+/// castle, the cannons and the player's taps.
+/// </summary>
 public sealed class UpgradePopupControl : BasePopup
 {
     const float Look = 0.2f;
@@ -25,10 +28,10 @@ public sealed class UpgradePopupControl : BasePopup
         tabs.Changed = _ => ShowTab();
     }
 
-    /// <summary>The tabs stay where they are, however much stands below them.</summary>
     protected override Widget Build() =>
         new PopupFrame("battle_upgrade", Close)
         {
+            // Anchored to the top, so that the tabs don't move when the height of the content changes.
             Anchor = new(0.5f, 0),
             Margin = new(0, Top, 0, 0),
             Body = new Column
@@ -41,8 +44,10 @@ public sealed class UpgradePopupControl : BasePopup
 
     HeroUpgradeCard[] Cards => [.. squad.All.OfType<HeroUpgradeCard>()];
 
+    /// <summary>Opens the tab for the castle.</summary>
     public void ShowTabCastle() => tabs.SelectedIndex = 1;
 
+    /// <summary>Opens the tab for the heroes.</summary>
     public void ShowTabHeroes() => tabs.SelectedIndex = 0;
 
     protected override void OnStart() => Repeat(0, Look, ShowCoins);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>An item the player uses during a battle: a plane, a repair, a salvo.</summary>
+/// <summary>The description of a battle item that takes effect immediately, such as a repair kit.</summary>
 public sealed class ItemSkillAssetData
 {
     public string name = "";
@@ -11,7 +11,7 @@ public sealed class ItemSkillAssetData
     public Rarity rarity;
 }
 
-/// <summary>An item the player sets up on the field: a barrier.</summary>
+/// <summary>The description of a battle item that the player places on the field, such as a barrier.</summary>
 public sealed class ItemOtherAssetData
 {
     public string name = "";

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What an enemy's skill does to its own side or to the heroes.</summary>
+/// <summary>A skill of an enemy, with its effects on other enemies or on the heroes.</summary>
 [Within(0)]
 public sealed class DevuriSkillModel
 {

@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>The list of all kinds of enemies, as stored in the game data.</summary>
 public sealed class ListEnemy
 {
     public List<EnemyModel> listEnemy = [];
 }
 
-/// <summary>An enemy's design values and, as a copy, the values of one enemy on the field.</summary>
+/// <summary>
+/// The attributes of an enemy. The game data contains a record for each kind, and each enemy on the field has its own
+/// copy.
+/// </summary>
 [Within(0)]
 public sealed class EnemyModel
 {
@@ -56,7 +60,7 @@ public sealed class EnemyModel
     public List<LevelUpCharacter> levelUpList = [];
     public List<SkillModel> skillList = [];
 
-    /// <summary>For one enemy on the field.</summary>
+    /// <summary>Returns a copy for an enemy on the field.</summary>
     public EnemyModel Copy()
     {
         var copy = (EnemyModel)MemberwiseClone();
@@ -65,7 +69,9 @@ public sealed class EnemyModel
         return copy;
     }
 
-    /// <summary>Keeps the design values aside, from which every spawn is scaled.</summary>
+    /// <summary>
+    /// Stores the original health, damage and speed, from which the values of each new enemy are calculated.
+    /// </summary>
     internal void KeepDesignValues()
     {
         trueBlood = blood;

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>The state of a battle.</summary>
 public enum GameStatus
 {
     Idle = 1,

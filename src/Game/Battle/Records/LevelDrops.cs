@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>How one kind of enemy differs in a level.</summary>
+/// <summary>The factors that a stage sets for one kind of enemy.</summary>
 public sealed class EnemyGoal
 {
     public int enemyID;
@@ -9,6 +9,7 @@ public sealed class EnemyGoal
     public float moneyZoneValue = 1;
 }
 
+/// <summary>A material that the player may get for winning a stage.</summary>
 public sealed class BonusMaterial
 {
     public int materialId;
@@ -19,8 +20,10 @@ public sealed class BonusMaterial
     public int maxNumbMaterial;
     public int minNumbMaterial;
 
+    /// <summary>Returns the probability of getting the material, from 0 to 1.</summary>
     internal float GetRate(LevelMode mode) => DropRate.Get(mode, materialRate, materialRateNormal, materialRateHard);
 
+    /// <summary>Returns a copy with a random amount between the minimum and the maximum.</summary>
     internal BonusMaterial CopyWithRolledAmount()
     {
         var drop = (BonusMaterial)MemberwiseClone();
@@ -29,6 +32,7 @@ public sealed class BonusMaterial
     }
 }
 
+/// <summary>A recipe that the player may get for winning a stage.</summary>
 public sealed class BonusRecipe
 {
     public int recipeID;
@@ -39,8 +43,10 @@ public sealed class BonusRecipe
     public int maxNumbRecipe;
     public int minNumbRecipe;
 
+    /// <summary>Returns the probability of getting the recipe, from 0 to 1.</summary>
     internal float GetRate(LevelMode mode) => DropRate.Get(mode, recipeRate, recipeRateNormal, recipeRateHard);
 
+    /// <summary>Returns a copy with a random amount between the minimum and the maximum.</summary>
     internal BonusRecipe CopyWithRolledAmount()
     {
         var drop = (BonusRecipe)MemberwiseClone();
@@ -49,8 +55,12 @@ public sealed class BonusRecipe
     }
 }
 
+/// <summary>Selects the probability of a drop by the difficulty of the stage.</summary>
 static class DropRate
 {
+    /// <summary>
+    /// Returns the rate for a difficulty as a probability from 0 to 1. The given rates are in percent.
+    /// </summary>
     public static float Get(LevelMode mode, float easy, float normal, float hard) =>
         mode switch
         {

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>The kinds of stages.</summary>
 public enum LevelType
 {
     Normal,
@@ -10,6 +11,7 @@ public enum LevelType
     Endless,
 }
 
+/// <summary>The difficulty of a stage.</summary>
 public enum LevelMode
 {
     Easy,
@@ -17,6 +19,7 @@ public enum LevelMode
     Hard,
 }
 
+/// <summary>The classes of enemies.</summary>
 public enum EnemyType
 {
     Knight,
@@ -25,6 +28,7 @@ public enum EnemyType
     Boss,
 }
 
+/// <summary>The roles of enemies in a wave.</summary>
 public enum DevuriType
 {
     Normal,
@@ -34,6 +38,7 @@ public enum DevuriType
     Boss,
 }
 
+/// <summary>The kinds of enemy skills.</summary>
 public enum DevuriSkillType
 {
     Buff,
@@ -42,7 +47,7 @@ public enum DevuriSkillType
     BloodTranfer,
 }
 
-/// <summary>The mode of the battle about to start.</summary>
+/// <summary>The modes in which a battle can take place.</summary>
 public enum GamePlayType
 {
     Campain,

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>One stage with its waves, as a level file holds it.</summary>
+/// <summary>A stage of the campaign with its waves, as stored in a level file.</summary>
 [Within(0)]
 public sealed class LevelModel
 {
@@ -44,12 +44,13 @@ public sealed class LevelModel
     public float levelBloodFactor = 1;
     public float levelDamageFactor = 1;
 
+    /// <summary>The zone and the number of the stage within it.</summary>
     internal StageId Place => new(zoneId, id);
 
-    /// <summary>The stage's number over all zones, from 1.</summary>
+    /// <summary>The number of the stage in the whole campaign, from 1.</summary>
     internal int Number => Place.Number;
 
-    /// <summary>A level whose waves can be changed; its goals and drops are the same.</summary>
+    /// <summary>Returns a copy whose waves can be changed. The other lists are shared with the original.</summary>
     public LevelModel Copy()
     {
         var copy = (LevelModel)MemberwiseClone();
@@ -58,6 +59,7 @@ public sealed class LevelModel
         return copy;
     }
 
+    /// <summary>Sets the coin factor so that all waves together pay the given total.</summary>
     public void CaculatorCoinFactor(double total) =>
         coinsFactor =
             total
@@ -65,6 +67,7 @@ public sealed class LevelModel
                 (double)(wave.totalEndlessBloodFactor > 0 ? wave.totalEndlessBloodFactor : wave.totalCoinFactor)
             );
 
+    /// <summary>Sets the health factor so that all waves together have the given total health.</summary>
     public void CaculatorBloodFactor(double total)
     {
         var shares = 0f;
@@ -73,12 +76,15 @@ public sealed class LevelModel
         endlessBloodFactor = total / shares;
     }
 
+    /// <summary>Returns the total health of all enemies in the stage.</summary>
     public double GetTotalBlood() =>
         (long)(listWaveLevel.Sum(wave => wave.GetTotalBlood(Number, 1)) * levelBloodFactor);
 
+    /// <summary>Returns the number of enemies in the stage.</summary>
     public long GetTotalEnemy() => listWaveLevel.Sum(wave => wave.GetTotalEnemy());
 
-    /// <summary>Seconds before a wave.</summary>
+    /// <summary>Returns the delay before a wave in seconds.</summary>
+    /// <param name="wave">The index of the wave, from 0.</param>
     public float GetWaveDelay(int wave) => levelWaveDelay > 0 ? levelWaveDelay : listWaveLevel[wave].delayTime;
 
     public EnemyGoal? GetEnemyGoal(int ememyID) => listEnemyGoal.Find(goal => goal.enemyID == ememyID);
@@ -86,10 +92,13 @@ public sealed class LevelModel
     public bool CheckWaveHasBoss(int index) =>
         index < listWaveLevel.Count && listWaveLevel[index].listEnemy.Exists(enemy => enemy.isBoss);
 
+    /// <summary>Returns 0, because stars don't earn extra coins.</summary>
     public int GetBonusCoins(int numbStar) => 0;
 
+    /// <summary>Returns the number of gems for the given number of stars.</summary>
     public int GetBonusGem(int numbStar) => numbStar is >= 1 and <= 3 ? 2 * numbStar - 1 : 0;
 
+    /// <summary>Returns a random selection of the stage's recipes, as the reward for one victory.</summary>
     public List<BonusRecipe> GetBonusRecipe() =>
         [
             .. listBonusRecipe
@@ -97,6 +106,7 @@ public sealed class LevelModel
                 .Select(recipe => recipe.CopyWithRolledAmount()),
         ];
 
+    /// <summary>Returns a random selection of the stage's materials, as the reward for one victory.</summary>
     public List<BonusMaterial> GetListBonusMaterial() =>
         [
             .. listBonusMaterial

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>All stages of the campaign in order, with the numbers that stage incomes grow by.</summary>
+/// <summary>The list of all stages in the campaign, with the values from which their income is calculated.</summary>
 [Within(0)]
 public sealed class ListLevelSave
 {
@@ -9,10 +9,12 @@ public sealed class ListLevelSave
     public int levelMoneyValue2 = 600;
     public float powerX = 1.06f;
 
+    /// <summary>Returns a stage by its zone and its number within the zone, or null if there is none.</summary>
     public LevelSaveModel? GetLevel(int zone, int level) =>
         listLevelSaveModel.Find(entry => entry.zoneID == zone && entry.id == level);
 }
 
+/// <summary>The entry of a stage in the list of the campaign.</summary>
 [Within(0)]
 public sealed class LevelSaveModel
 {
@@ -28,8 +30,9 @@ public sealed class LevelSaveModel
     public List<int>? materialID;
     public double totalCoins;
 
-    /// <summary>The hero who joins when it is won; 0 for nobody.</summary>
+    /// <summary>The ID of the hero that joins the player after the first victory, or 0 if there is none.</summary>
     public int heroID;
 
+    /// <summary>The zone and the number of the stage within it.</summary>
     internal StageId Place => new(zoneID, id);
 }

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>A wave of enemies in a stage.</summary>
 [Within(0)]
 public sealed class WaveModel
 {
@@ -21,6 +22,9 @@ public sealed class WaveModel
         return copy;
     }
 
+    /// <summary>Returns the total health of the enemies in the wave.</summary>
+    /// <param name="level">The number of the stage in the whole campaign.</param>
+    /// <param name="endlessFactor">The health factor of the endless mode.</param>
     public double GetTotalBlood(int level, double endlessFactor) =>
         listEnemy.Sum(enemy =>
             enemy._newEndless
@@ -31,7 +35,7 @@ public sealed class WaveModel
     public long GetTotalEnemy() => listEnemy.Count;
 }
 
-/// <summary>One enemy of a wave and the cell where it appears.</summary>
+/// <summary>An enemy of a wave, with the grid cell in which it appears.</summary>
 [Within(0)]
 public sealed class EnemyWaveModel
 {

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Trainers raise the heroes during a battle by themselves, whenever the coins allow. Each place of the squad has one: the first
-/// works for some minutes after a video, and each is hired for good for gems or money, one after another.
+/// Manages the trainers, which upgrade the heroes automatically during a battle. There is one trainer for each slot of
+/// the squad. The first one works for a few minutes after a video, and each can be hired permanently for gems or money.
 /// </summary>
 public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : Component
 {
@@ -11,13 +11,13 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     public const int FirstPackId = 6000;
     const double UpgradeInterval = 2;
 
-    // By the place in the squad.
+    // Both arrays are indexed by the slot in the squad.
     static readonly Stored<bool>[] hired = CreatePerPlace(static place =>
             Stored.Player($"auto.update.hero.{place}", false)
         ),
         enabled = CreatePerPlace(static place => Stored.Player($"Auto_update_{place}", false));
 
-    /// <summary>Left of the video for the first one.</summary>
+    /// <summary>The remaining seconds of the first trainer's time from videos.</summary>
     static readonly Stored<int> seconds = Stored.Player("auto.update.time.hero.0").Within(0, int.MaxValue);
 
     double counted;
@@ -25,18 +25,27 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     static Stored<T>[] CreatePerPlace<T>(Func<int, Stored<T>> value) =>
         [.. Enumerable.Range(0, Squad.SlotCount).Select(value)];
 
-    /// <summary>Each needs the one before him.</summary>
+    /// <summary>
+    /// Returns whether the player can hire the trainer of a slot or already has. Each trainer requires the one before
+    /// it.
+    /// </summary>
     public static bool IsOffered(int place) =>
         Features.IsUnlocked(Feature.Bundles) && (place == 0 || hired[place - 1].Value);
 
-    /// <summary>Seconds left of a video.</summary>
+    /// <summary>
+    /// Returns the seconds for which the trainer of a slot still works after a video. 0 for a trainer without a time
+    /// limit.
+    /// </summary>
     public static int GetSecondsLeft(int place) => place > 0 || hired[0].Value ? 0 : seconds.Value;
 
     static bool CanWork(int place) => IsOffered(place) && (hired[place].Value || GetSecondsLeft(place) > 0);
 
+    /// <summary>Returns whether the trainer of a slot is hired and switched on.</summary>
     public static bool IsWorking(int place) => enabled[place].Value && CanWork(place);
 
-    /// <summary>Switches a trainer on or off; false when he must be hired first.</summary>
+    /// <summary>
+    /// Switches the trainer of a slot on or off. Returns false if the player must hire the trainer first.
+    /// </summary>
     public static bool TryToggle(int place)
     {
         if (!CanWork(place))
@@ -45,9 +54,10 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
         return true;
     }
 
-    /// <summary>False when he has been with the player before.</summary>
+    /// <summary>Hires the trainer of a slot permanently. Returns false if the player has already done so.</summary>
     public static bool TryHire(int place) => !hired[place].Value && (hired[place].Value = enabled[place].Value = true);
 
+    /// <summary>Lets the first trainer work for another few minutes, after a video.</summary>
     public static void HireForVideo()
     {
         seconds.Value = seconds.Value + VideoSeconds;
@@ -60,7 +70,8 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
     {
         if (GamePlayController.instance is not { gameStatus: GameStatus.Play })
             return;
-        // What the next level of each costs stays for them: no trainer empties the purse for his own hero.
+        // Start only if the balance pays for the next level of every hero, and give each trainer an equal share.
+        // Otherwise, one trainer could spend all the coins.
         for (var place = 0; place < listHeroInGame.Length; place++)
             if (
                 IsWorking(place)
@@ -70,7 +81,9 @@ public sealed class AutoUpgradeHeroManager(HeroIngameCellUI[] listHeroInGame) : 
                 listHeroInGame[place].UpgradeWithin(held / listHeroInGame.Length);
     }
 
-    /// <summary>The video's time passes only while there is somebody to train, and as fast as the player's own.</summary>
+    /// <summary>
+    /// Counts the first trainer's time from videos. It runs in real time, but only while the hero can be upgraded.
+    /// </summary>
     protected override void OnFrame()
     {
         if (

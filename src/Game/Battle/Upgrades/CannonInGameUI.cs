@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A cannon that can be unlocked or raised in the middle of a battle, for coins. It is there as soon as it can be had.</summary>
+/// <summary>
+/// The cell in which the player unlocks or upgrades a cannon during a battle. It is hidden until the cannon is
+/// available.
+/// </summary>
 public sealed class CannonInGameUI : Widget
 {
-    /// <summary>The level stands out of the picture's lower corner.</summary>
+    /// <summary>The left margin of the effect. The level extends beyond the lower corner of the picture.</summary>
     const float BesideLevel = 12;
 
     readonly CannonModel _cannonModel;
@@ -39,6 +42,7 @@ public sealed class CannonInGameUI : Widget
         Components = [new Tooltip(() => (cannon.name, Texts.Localize(cannon.des, cannon.MainValue)))];
     }
 
+    /// <summary>Updates the cell after a change of the cannon or the player's coins.</summary>
     public void ReloadCannon()
     {
         var cannon = _cannonModel;
@@ -60,7 +64,9 @@ public sealed class CannonInGameUI : Widget
             : CannonUpgrade.CheckUnlock(cannon) == UpgradeRefusal.None;
     }
 
-    /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
+    /// <summary>
+    /// Unlocks the cannon or buys its next level. If that isn't possible, a short message shows the reason.
+    /// </summary>
     public void OnCannonSelect() =>
         PurchaseConfirmation.Ask(_cannonModel.name, CannonPurchase.GetGemPrice(_cannonModel), Buy);
 

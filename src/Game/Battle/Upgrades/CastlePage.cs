@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>How strong the castle is: it grows with the heroes who stand on it. Below are the cannons, once there are any.</summary>
+/// <summary>
+/// The page with the castle's health and armour, which grow with the heroes, and with the cannons below.
+/// </summary>
 sealed class CastlePage : Widget
 {
     const float Peep = 10;
@@ -11,7 +13,10 @@ sealed class CastlePage : Widget
     readonly Widget strength;
     readonly CannonInGameUI[] cannons;
 
-    /// <param name="inDrawer">There the cannons need all the room, and the castle's life stands right above them.</param>
+    /// <param name="inDrawer">
+    /// Whether the page is shown in the drawer of a running battle. There, the cannons replace the castle's health and
+    /// armour to save space.
+    /// </param>
     public CastlePage(bool inDrawer)
     {
         this.inDrawer = inDrawer;
@@ -61,7 +66,10 @@ sealed class CastlePage : Widget
         );
     }
 
-    /// <summary>Narrow enough that the fifth looks in, since there is no room for all.</summary>
+    /// <summary>
+    /// Returns a row of cannons that can be scrolled. The cells are a little narrower than usual, so that a part of the
+    /// fifth one is visible.
+    /// </summary>
     ScrollView CreateCannonRow()
     {
         foreach (var cannon in cannons)
@@ -78,6 +86,7 @@ sealed class CastlePage : Widget
         };
     }
 
+    /// <summary>Updates all values to the current state of the castle.</summary>
     public void Refresh()
     {
         if (CastleIngameController.GetInstance() is not { } castle)

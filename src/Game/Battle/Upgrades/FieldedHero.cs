@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A fielded hero who can be raised in the middle of a battle, for what the mode asks. Each place shows him in its own way.</summary>
+/// <summary>The base class of widgets in which the player upgrades a hero during a battle.</summary>
 public abstract class FieldedHero : Widget
 {
     internal readonly PriceButton btnUpgrade = new("") { Kind = ButtonKind.Primary };
@@ -13,18 +13,21 @@ public abstract class FieldedHero : Widget
         btnUpgrade.PriceAndBalance = () => (totalGoldUpgrade, Prices.GetBalance());
     }
 
+    /// <summary>The hero to upgrade, or null if the slot is empty.</summary>
     public CharacterModel? curHero { get; private set; }
 
-    /// <summary>Levels bought at once, in the endless mode.</summary>
+    /// <summary>The number of levels to buy at once. It is always 1, except in the endless mode.</summary>
     public int numbLevelUpgrade { get; private set; } = 1;
     static HeroLevelPricing Prices => BattleMode.Current.HeroPrices;
 
-    /// <summary>Of a single level. Nothing at the highest, or for an empty place.</summary>
+    /// <summary>The price of the next level, or 0 if the hero has the maximum level or the slot is empty.</summary>
     internal double NextPrice => curHero is null || IsMaxLevel ? 0 : Prices.Price(curHero, 1);
     private protected double totalGoldUpgrade => Prices.Price(curHero!, numbLevelUpgrade);
     private protected static double Balance => Prices.GetBalance();
     private protected bool IsMaxLevel => Prices.IsMaxLevel(curHero!);
 
+    /// <summary>Sets the hero to upgrade.</summary>
+    /// <param name="place">The hero's position on the castle.</param>
     public virtual void SetHero(CharacterModel hero, MainHeroIngame place)
     {
         curHero = hero;
@@ -33,12 +36,14 @@ public abstract class FieldedHero : Widget
         ReloadHeroData();
     }
 
+    /// <summary>Sets the number of levels to buy at once.</summary>
     public void SetLevelUpgrade(int levels)
     {
         numbLevelUpgrade = levels;
         ReloadHeroData();
     }
 
+    /// <summary>Updates the widget after a change of the hero.</summary>
     public virtual void ReloadHeroData()
     {
         if (curHero is null)
@@ -48,7 +53,10 @@ public abstract class FieldedHero : Widget
         CheckUpgrade();
     }
 
-    /// <summary>Kills and coins come in all the time while the page is open.</summary>
+    /// <summary>
+    /// Updates the hero's strength and whether the player can pay for the upgrade. Called regularly, because both
+    /// change during a battle.
+    /// </summary>
     public void CheckUpgrade()
     {
         if (curHero is null)
@@ -60,17 +68,20 @@ public abstract class FieldedHero : Widget
             btnUpgrade.Affordable = affordable;
     }
 
+    /// <summary>Shows the current strength of the hero.</summary>
     private protected abstract void ShowStrength(MainHeroIngameController fighter);
 
-    /// <summary>His damage in a second, with what his kills have added.</summary>
+    /// <summary>Returns the hero's damage per second, including the bonus from defeated enemies.</summary>
     private protected static double GetDamagePerSecond(HeroData stats, MainHeroIngameController fighter) =>
         stats.GetHeroDPS() * (1 + Math.Max(0, fighter.bonusDamage) / 100);
 
+    /// <summary>Buys the upgrade. If that isn't possible, a short message shows the reason.</summary>
     public void UpgradeHero() => Upgrade(numbLevelUpgrade, explains: true);
 
+    /// <summary>Buys the upgrade, without a message if that isn't possible.</summary>
     public void AutoUpgradeHero() => Upgrade(numbLevelUpgrade, explains: false);
 
-    /// <summary>As many levels as this part of the purse pays for.</summary>
+    /// <summary>Buys as many levels as the budget allows.</summary>
     internal void UpgradeWithin(double budget)
     {
         if (curHero is { } hero)
@@ -94,7 +105,10 @@ public abstract class FieldedHero : Widget
             ShowRefusal(refusal);
     }
 
-    /// <summary>Lines that go by themselves: the battle goes on.</summary>
+    /// <summary>
+    /// Shows the reason why the player can't buy an upgrade. The message disappears automatically, so that the battle
+    /// can continue.
+    /// </summary>
     internal static void ShowRefusal(UpgradeRefusal refusal) =>
         MainController
             .GetInstance()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The weapon of a fielded hero, which can be raised in the middle of a battle. Each place shows it in its own way.</summary>
+/// <summary>The base class of widgets in which the player upgrades a hero's weapon during a battle.</summary>
 public abstract class FieldedWeapon : Widget
 {
     private protected readonly WeaponUICell imgItems = new(84);
@@ -13,8 +13,11 @@ public abstract class FieldedWeapon : Widget
         btnUpgrade.PriceAndBalance = () => (curItem!.NextLevelPrice, Player.scrap);
     }
 
+    /// <summary>The weapon to upgrade, or null if the hero has none.</summary>
     public ItemModel? curItem { get; private set; }
 
+    /// <summary>Sets the hero whose weapon is shown. Hides the widget if the hero has no weapon.</summary>
+    /// <param name="place">The hero's position on the castle.</param>
     public void SetHero(CharacterModel hero, MainHeroIngame place)
     {
         _mainHeroIngame = place;
@@ -23,23 +26,24 @@ public abstract class FieldedWeapon : Widget
         ReloadData();
     }
 
+    /// <summary>Updates the widget after a change of the weapon.</summary>
     public virtual void ReloadData()
     {
         if (curItem is not { } item)
             return;
         imgItems.SetItemData(item);
-        // Here everybody carries what is shown.
+        // All weapons shown here are equipped, so the icon that marks them isn't needed.
         imgItems.CornerIcon = null;
         btnUpgrade.Text = item.IsMaxLevel ? "max_level" : "";
         btnUpgrade.Prices = item.IsMaxLevel ? [] : [new(Icons.Scrap, MPHelper.FormatGameMoney(item.NextLevelPrice))];
         CheckUpgrade();
     }
 
-    /// <summary>The weapons of all are paid from the same scrap.</summary>
+    /// <summary>Updates whether the player can pay for the next level. All weapons use the same scrap.</summary>
     private protected void CheckUpgrade() =>
         btnUpgrade.Affordable = curItem is { IsMaxLevel: false } item && item.NextLevelPrice <= Player.scrap;
 
-    /// <summary>What is missing is told by a line that goes by itself: the battle goes on.</summary>
+    /// <summary>Buys the next level of the weapon. If that isn't possible, a short message shows the reason.</summary>
     public void UpgradeAction()
     {
         if (curItem is not { } item)

@@ -1,11 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A hero in the drawer of a running battle, with the trainer of his place.</summary>
+/// <summary>
+/// The cell of a hero in the upgrade drawer of a running battle, with the button of the hero's trainer.
+/// </summary>
 public sealed class HeroIngameCellUI : FieldedHero
 {
     readonly HeroUICell imgHero = new(100, named: false);
 
-    /// <summary>Gives its place to the trainer.</summary>
+    /// <summary>The label above the damage. It is hidden if there is a trainer, whose button needs the space.</summary>
     readonly Label caption = new("hero_dps_short", Style.Soft with { Size = 28 }) { Align = 0 };
     readonly Label lblCP = new("", Style.Body with { Size = 36 })
     {
@@ -15,7 +17,7 @@ public sealed class HeroIngameCellUI : FieldedHero
     };
     readonly TrainerButton autoUpgrade;
 
-    /// <param name="place">In the squad, for the trainer of that place.</param>
+    /// <param name="place">The index of the hero's slot in the squad.</param>
     public HeroIngameCellUI(int place)
     {
         autoUpgrade = new(place);

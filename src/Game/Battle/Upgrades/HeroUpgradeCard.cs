@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A hero as large as a card, with what his next level brings, and his weapon below.</summary>
+/// <summary>A card with a hero, the damage that the next level adds, and the hero's weapon below.</summary>
 public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
 {
     const float Tall = 440;
@@ -8,7 +8,7 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
 
     readonly Label strength = new("", Style.Value);
 
-    /// <summary>Damage that the next level adds.</summary>
+    /// <summary>The damage per second that the next upgrade adds.</summary>
     double damageGain;
 
     public HeroUpgradeCard(MainHeroIngame place)
@@ -49,7 +49,9 @@ public sealed class HeroUpgradeCard : FieldedHero, IUpgradeOffer
         Weapon.Show(fighter.heroData, stats => GetDamagePerSecond(stats, fighter));
     }
 
-    /// <summary>Late in the game a level is too little to change how the number reads.</summary>
+    /// <summary>
+    /// Returns the text for a higher damage. If the rounded number wouldn't change, it shows the gain in percent.
+    /// </summary>
     static string FormatGain(double now, double then) =>
         MPHelper.FormatGameMoney(then) is var written && written != MPHelper.FormatGameMoney(now)
             ? $"→ {written}"

@@ -1,11 +1,14 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Something that makes the squad stronger, as it compares with all others of its page.</summary>
+/// <summary>An upgrade that can be compared with the others on its page, to recommend the best one.</summary>
 public interface IUpgradeOffer
 {
-    /// <summary>What all that the player has of its currency would bring at this price. Nothing for what he can't have now.</summary>
+    /// <summary>
+    /// The damage per second that the player would gain by spending the whole balance at this price. 0 if the player
+    /// can't buy the upgrade.
+    /// </summary>
     double GainForBalance { get; }
 
-    /// <summary>A gold ring recommends it.</summary>
+    /// <summary>Whether the upgrade is recommended with a gold ring.</summary>
     bool IsRecommended { get; set; }
 }

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Hires the trainer of one place: the first for a video, each for good for gems or money.</summary>
+/// <summary>
+/// The popup in which the player hires a trainer. The first one can be hired for a video, and each permanently for gems
+/// or money.
+/// </summary>
 public sealed class PopupAutoUpgradeHero : BasePopup
 {
     readonly VideoButton btnAds = new(AdsSource.Auto_Upgrade, "trainer_video")
@@ -43,7 +46,7 @@ public sealed class PopupAutoUpgradeHero : BasePopup
             Buttons = [btnIAP, btnCash],
         };
 
-    /// <summary>What the four packs do, whichever screen is open when they are paid.</summary>
+    /// <summary>Registers the effects of the four packs, so that a payment takes effect on any screen.</summary>
     public static void Register()
     {
         for (var place = 0; place < Squad.SlotCount; place++)
@@ -60,6 +63,8 @@ public sealed class PopupAutoUpgradeHero : BasePopup
         }
     }
 
+    /// <summary>Sets the trainer that the popup offers.</summary>
+    /// <param name="heroIndex">The index of the trainer's slot in the squad.</param>
     public void SetAutoUpgradeData(int heroIndex)
     {
         _heroIndex = heroIndex;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Switches the trainer of one place on and off, or offers to hire him.</summary>
+/// <summary>
+/// The button that switches the trainer of a squad slot on or off. If the trainer isn't hired, it opens the offer.
+/// </summary>
 sealed class TrainerButton : Button
 {
     const float Letters = 27;
@@ -22,13 +24,14 @@ sealed class TrainerButton : Button
         Reload();
     }
 
+    /// <summary>Updates the button to the current state of the trainer.</summary>
     public void Reload()
     {
         Active = place >= 0 && AutoUpgradeHeroManager.IsOffered(place);
         if (!Active)
             return;
         Kind = AutoUpgradeHeroManager.IsWorking(place) ? ButtonKind.On : ButtonKind.Secondary;
-        // How long he still works, when somebody counts.
+        // Show the remaining time if it is limited.
         Text = AutoUpgradeHeroManager.GetSecondsLeft(place) is > 0 and var left
             ? MPHelper.ForMatTimeCounter(left)
             : "battle_auto";

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What can be raised in the middle of a battle: its name, its picture beside what it does, and a price as wide as a finger needs it.</summary>
+/// <summary>
+/// The layout of an upgrade in the drawer of a battle: the name at the top, then a picture with the effect next to it,
+/// and a wide button with the price.
+/// </summary>
 sealed class UpgradeCell : Widget
 {
     public const float PictureSize = 90;

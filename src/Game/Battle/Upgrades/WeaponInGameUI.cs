@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A hero's weapon in the drawer of a running battle.</summary>
+/// <summary>The cell of a hero's weapon in the upgrade drawer of a running battle.</summary>
 public sealed class WeaponInGameUI : FieldedWeapon
 {
     readonly Label lblName = new();

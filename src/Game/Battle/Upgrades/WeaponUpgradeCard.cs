@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A hero's weapon below his card, with what its next level adds to his damage.</summary>
+/// <summary>The part of a hero's card for the weapon, with the damage that its next level adds.</summary>
 public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
 {
     const float High = 112;
@@ -36,8 +36,9 @@ public sealed class WeaponUpgradeCard : FieldedWeapon, IUpgradeOffer
     public double GainForBalance =>
         curItem is { } item && btnUpgrade.Affordable ? damageGain * Player.scrap / item.NextLevelPrice : 0;
 
-    /// <param name="stats">Of the hero as he fights now.</param>
-    /// <param name="strength">What his kills make of them.</param>
+    /// <summary>Shows the damage that the next level adds.</summary>
+    /// <param name="stats">The current attributes of the hero.</param>
+    /// <param name="strength">Returns the damage per second for the given attributes.</param>
     public void Show(HeroData stats, Func<HeroData, double> strength)
     {
         if (curItem is not { } item)

@@ -1,22 +1,25 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What the battles of the campaign pay.</summary>
+/// <summary>Calculates the payout of battles in the campaign.</summary>
 public static class BattlePayout
 {
     const double MinScrap = 50;
     const double VipShare = 0.5;
 
-    /// <summary>By which percent perks and subscriptions raise the coins from battles.</summary>
+    /// <summary>The percentage that perks and subscriptions add to the coins from battles.</summary>
     public static double CoinBonusPercent =>
         ReSearchSkillManager.GetInstance().GetPrecenBonusCoins()
         + DevuriSubscriptionManager.GetInstance().GetPercentBonusCoins();
 
+    /// <summary>Returns the coins with the bonus from perks and subscriptions.</summary>
     public static double AddCoinBonus(double coins) => Math.Floor(coins * (100 + CoinBonusPercent) / 100);
 
-    /// <summary>The part that every win pays.</summary>
+    /// <summary>Returns the scrap that every victory pays.</summary>
+    /// <param name="scrap">The full amount of scrap for the stage.</param>
     public static double GetRegularScrap(double scrap) => Math.Max(MinScrap, Math.Floor(scrap / 10));
 
-    /// <summary>A lost battle still pays the coins that it brought.</summary>
+    /// <summary>Returns the coins that a lost battle pays.</summary>
+    /// <param name="coins">The coins earned during the battle.</param>
     public static double GetDefeatCoins(double coins)
     {
         if (Player.IsVip)
@@ -25,13 +28,16 @@ public static class BattlePayout
     }
 }
 
-/// <summary>What one win pays. Gems and the whole scrap are for new stars only.</summary>
-/// <param name="CoinBonusPercent">By which perks and subscriptions have raised the coins.</param>
-/// <param name="StarScrap">The part of the scrap that the third star brought.</param>
+/// <summary>
+/// The payout of a victory. Gems are paid only for new stars, and the full amount of scrap only for the third one.
+/// </summary>
+/// <param name="CoinBonusPercent">The percentage that perks and subscriptions have added to the coins.</param>
+/// <param name="StarScrap">The part of the scrap that is paid for the third star.</param>
 public sealed record WinPayout(double Coins, double CoinBonusPercent, int Gems, double Scrap, double StarScrap)
 {
-    /// <param name="better">More stars than ever before on this stage.</param>
-    /// <param name="earned">Coins that the battle brought.</param>
+    /// <summary>Returns the payout of a victory.</summary>
+    /// <param name="better">Whether the player has more stars than ever before in this stage.</param>
+    /// <param name="earned">The coins earned during the battle.</param>
     public static WinPayout Calculate(LevelModel level, int stars, bool better, double earned)
     {
         var held = DevuriSubscriptionManager.GetInstance();

@@ -1,15 +1,18 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Once a boss has fallen, the road behind him is safe, and most of the scrap lies there that third stars would have brought.
-/// Otherwise whoever falls behind a little would carry weaker weapons for ever, and lose the next stars for it.
+/// Calculates the scrap that the player gets at a boss for third stars missed before. Without it, players who fall
+/// behind would keep weaker weapons and miss the next stars, too.
 /// </summary>
 public static class MissedScrap
 {
     const int Stages = 5;
     const double Share = 0.75;
 
-    /// <summary>What the first victory over the boss of a stage finds there.</summary>
+    /// <summary>
+    /// Returns the scrap for the first victory over a boss: most of what the missing third stars of the last five
+    /// stages would have paid. 0 if the stage has no boss.
+    /// </summary>
     public static double GetBehindBoss(LevelModel level) =>
         !level.Place.HasBonusReward
             ? 0

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The castle has fallen. A stage still pays the coins of the battle, and offers them once more for a video.</summary>
+/// <summary>
+/// The popup after a defeat. In the campaign, it shows the coins earned in the battle and offers the same amount again
+/// for a video.
+/// </summary>
 public sealed class PopupLoseController : BasePopup
 {
     readonly Label offer = new("", Style.OnPicture) { Literal = true };
@@ -66,6 +69,7 @@ public sealed class PopupLoseController : BasePopup
         return frame;
     }
 
+    /// <summary>Pays the coins of the lost battle and shows the result.</summary>
     public void ShowPopupLose()
     {
         SoundManager.PlaySound(SoundManager.YouLose);
@@ -106,11 +110,15 @@ public sealed class PopupLoseController : BasePopup
         if (RemoteSettingSaveGame.GetInstance().adsHardCorePlayer)
             btnX2Coins.Active &= IsOfferDue(level.zoneId, ++MainController.GetInstance().numbPlay);
         perk.Show(ReSearchSkillType.Gold);
-        // What waits there may pay for the strength that was missing.
+        // A gift on the home screen may help the player to win the next time.
         HomeEntries.UpdateBadge(btnHome, HomeSection.Gifts);
     }
 
-    /// <summary>Later zones make the offer less often.</summary>
+    /// <summary>
+    /// Returns whether to offer a video after this defeat. In later zones, the offer appears less often.
+    /// </summary>
+    /// <param name="zone">The zone of the lost stage.</param>
+    /// <param name="losses">The number of defeats so far.</param>
     public static bool IsOfferDue(int zone, int losses) =>
         losses
             % (
@@ -124,6 +132,7 @@ public sealed class PopupLoseController : BasePopup
             )
         == 0;
 
+    /// <summary>Pays the coins again, after a video.</summary>
     public void ClaimX2Coins()
     {
         btnX2Coins.Interactable = false;
@@ -132,7 +141,9 @@ public sealed class PopupLoseController : BasePopup
         itemCoins.Amount = MPHelper.FormatGameMoney(2 * coinBonus);
     }
 
-    /// <summary>Where all heroes and their weapons are as strong as they can be, only the castle is left.</summary>
+    /// <summary>
+    /// Opens the upgrades. If all heroes and weapons have their maximum level, the castle's tab is selected.
+    /// </summary>
     public static void UpgradeHEro() =>
         GamePlayController.instance?.ShowPopupUpgrade(
             castleTab: Squad.Deployed.All(static hero =>
@@ -141,7 +152,9 @@ public sealed class PopupLoseController : BasePopup
             )
         );
 
+    /// <summary>Restarts the battle.</summary>
     public void ReplayAction() => GamePlayController.instance?.ReplayGame();
 
+    /// <summary>Returns to the home screen.</summary>
     public void HomeAction() => GamePlayController.instance?.HomeScene();
 }

@@ -6,12 +6,13 @@ public sealed partial class PopupWinController
 {
     bool scrapDoubled;
 
-    /// <summary>Doublings left today.</summary>
+    /// <summary>The number of times that the player can still double the coins today.</summary>
     static readonly Stored<int> left = Stored.Daily("x2Remain", 5).Within(0, 5);
 
-    /// <summary>Gone with the day's first doubling.</summary>
+    /// <summary>Whether the player hasn't doubled any coins yet today.</summary>
     static readonly Stored<bool> firstToday = Stored.Daily("AdsDailyGift", true);
 
+    /// <summary>Pays the coins of the victory again, after a video.</summary>
     public void ClaimX2Coins()
     {
         left.Value--;
@@ -22,6 +23,7 @@ public sealed partial class PopupWinController
         Show(Icons.Coins, 2 * win.Payout.Coins);
     }
 
+    /// <summary>Pays the scrap for the third star again, after a video or free for VIP players.</summary>
     public void ClaimX2Scrap()
     {
         if (scrapDoubled)
@@ -32,7 +34,7 @@ public sealed partial class PopupWinController
         Show(Icons.Scrap, win.Payout.Scrap + win.RecoveredScrap + win.Payout.StarScrap);
     }
 
-    /// <summary>How much of it the win has brought by now.</summary>
+    /// <summary>Updates the amount in the cell of a currency.</summary>
     void Show(Icon currency, double sum)
     {
         foreach (var (cell, gift) in listItemEndGame.Zip(win.Rewards))

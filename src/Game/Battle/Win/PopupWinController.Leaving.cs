@@ -4,10 +4,17 @@ public sealed partial class PopupWinController
 {
     bool hadAd;
 
-    /// <summary>The way home goes to the heroes: a newcomer would hurry from stage to stage and never learn what his coins are for.</summary>
+    /// <summary>
+    /// Whether the home button leads to the heroes. New players would otherwise hurry from stage to stage and never
+    /// learn to upgrade them.
+    /// </summary>
     bool leadsToHeroes;
 
-    /// <summary>An ad comes once, and never before the player has seen his prizes or heard a lesson.</summary>
+    /// <summary>
+    /// Leaves the popup, after an ad if one is due. The ad appears only once, and not if the popup shows a tutorial
+    /// hint.
+    /// </summary>
+    /// <param name="way">Opens the next scene.</param>
     void Leave(Action way)
     {
         if (hadAd || win.ShowHint is not null)
@@ -19,9 +26,10 @@ public sealed partial class PopupWinController
         }
     }
 
+    /// <summary>Starts the same stage again.</summary>
     public void ReplayAction() => Leave(static () => BattleMode.Start(BattleMode.Current));
 
-    /// <summary>Home after the last one.</summary>
+    /// <summary>Starts the next stage, or returns to the home screen after the last one.</summary>
     public void NextStageAction()
     {
         if (GameStageManager.GetInstance().GetNextLevel(win.Level.id, win.Level.zoneId) is { } next)
@@ -30,6 +38,7 @@ public sealed partial class PopupWinController
             HomeAction();
     }
 
+    /// <summary>Returns to the home screen.</summary>
     public void HomeAction()
     {
         if (leadsToHeroes)

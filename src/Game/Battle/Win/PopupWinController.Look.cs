@@ -8,10 +8,10 @@ public sealed partial class PopupWinController
     readonly ResultLine result = new();
     readonly ProgressBar survival = new() { Icon = "noto:castle" };
 
-    /// <summary>What is left to win.</summary>
+    /// <summary>The condition for the next star, or a hint at the endless mode after the last stage.</summary>
     readonly Label goal = new("", Style.Soft);
 
-    /// <summary>Two lines of them; the first one is for the coins.</summary>
+    /// <summary>The cells of the rewards, in two rows. The first cell is for the coins.</summary>
     readonly BonusItemUI[] listItemEndGame =
     [
         .. Enumerable.Range(0, 8).Select(static _ => new BonusItemUI(side: 168) { ShowsName = true, Active = false }),
@@ -170,7 +170,7 @@ public sealed partial class PopupWinController
         }
         else
             HomeEntries.UpdateBadge(isLast ? btnNextStage : btnHome, HomeSection.Gifts);
-        // Beginners are also told what their heroes can use.
+        // For new players, the badge also counts the news about their heroes.
         if (
             StageId.IsEarlyGame
             && HomeEntries.GetBadgeCount(HomeSection.Heroes) + HomeEntries.GetBadgeCount(HomeSection.Gifts)
@@ -182,7 +182,7 @@ public sealed partial class PopupWinController
             ShowCampaignEnd();
     }
 
-    /// <summary>No stage is left, so the way home takes the place of the next one.</summary>
+    /// <summary>Shows that the campaign is complete. The button for the next stage now leads home.</summary>
     void ShowCampaignEnd()
     {
         page.Ribbon.Title.Text = "battle_all_won";
@@ -202,13 +202,13 @@ public sealed partial class PopupWinController
         lblBonusPercent.Text = string.Create(CultureInfo.InvariantCulture, $"+{win.Payout.CoinBonusPercent}%");
         offer.Text = MPHelper.FormatGameMoney(win.Payout.Coins);
         lblBonus1St.Text = MPHelper.FormatGameMoney(win.Payout.StarScrap);
-        // The extra scrap takes the place of the coin offer.
+        // The offer of more scrap replaces the offer of more coins.
         bonusObj.Active = win.Payout.StarScrap > 0;
         btnX2Coins.Active = win.Payout.StarScrap <= 0;
         perk.Show(ReSearchSkillType.Gold);
     }
 
-    /// <summary>Comes after the stars, with the bar still to fill.</summary>
+    /// <summary>Shows the page after the stars, then fills the bar with the survival rate.</summary>
     void ShowPage()
     {
         Reveal(page);
@@ -216,7 +216,7 @@ public sealed partial class PopupWinController
         page.ScaleTo(1, Style.OpenSeconds).Eased(Ease.OutBack).Then(() => survival.Value = win.SurvivalRate / 100);
     }
 
-    /// <summary>Its room was kept, so that the page doesn't jump.</summary>
+    /// <summary>Fades a part of the page in. Its space was already reserved, so that the layout doesn't jump.</summary>
     static void Reveal(Widget part)
     {
         part.Touchable = true;

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Shows what a won stage has brought, and offers more of it for a video.</summary>
+/// <summary>The popup after a won stage. It shows the rewards and offers more of them for a video.</summary>
 public sealed partial class PopupWinController : BasePopup
 {
+    /// <summary>The steps in which the popup appears.</summary>
     public enum PopupWinStatus
     {
         showPopup = 1,
@@ -11,9 +12,11 @@ public sealed partial class PopupWinController : BasePopup
         showButton,
     }
 
+    /// <summary>The step that is currently shown.</summary>
     public PopupWinStatus curPopupStatus = PopupWinStatus.showPopup;
     StageWin win = null!;
 
+    /// <summary>Shows the result and the rewards of a victory, as soon as they are saved.</summary>
     public void ShowPopupWin(StageWin won)
     {
         win = won;

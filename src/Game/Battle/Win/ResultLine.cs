@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What was fought, and how long it took.</summary>
+/// <summary>The line with the name of the stage and the duration of the battle.</summary>
 sealed class ResultLine : Widget
 {
     readonly Label lblPlace = new("")
@@ -16,6 +16,7 @@ sealed class ResultLine : Widget
             new Row { Children = [lblPlace, new Row { Gap = 8, Children = [new Image(Icons.Time, 42), lblTimePlay] }] }
         );
 
+    /// <summary>Updates the line to the current battle.</summary>
     public void Show()
     {
         (lblPlace.Text, lblPlace.Values) = BattleMode.Current.Location;

@@ -1,19 +1,26 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// The fifth and tenth stages bring cards of a hero in the squad. Otherwise stars would come by the day alone, and who plays
-/// much in one would meet every stage too early.
+/// Adds hero cards to the rewards of the fifth and the tenth stage in each zone. Other sources of cards are limited per
+/// day, so players who play a lot in one day would otherwise reach stages that are too hard.
 /// </summary>
 static class StageCards
 {
-    /// <summary>From 2-5 on.</summary>
+    /// <summary>The number of the first stage with hero cards, which is stage 2-5.</summary>
     const int First = 15;
 
-    /// <summary>After so many stages everybody in a usual squad has one star more; the third comes so many stages sooner.</summary>
+    /// <summary>
+    /// The number of stages after which a hero in a typical squad has another star, and the number of stages by which
+    /// the third star comes earlier.
+    /// </summary>
     const int StagesForAStar = 30,
         Sooner = 10;
 
-    /// <summary>For whoever has the fewest stars: half of what the next one takes, and all of it when luck has left him behind. Nothing when all are at their top.</summary>
+    /// <summary>
+    /// Returns cards of the hero with the fewest stars in the squad. They are half of what the next star takes, or all
+    /// of it if the hero has fewer stars than expected. Empty if the stage has no cards or all heroes have their last
+    /// star.
+    /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
         if (level.Number < First || !level.Place.HasBonusReward)

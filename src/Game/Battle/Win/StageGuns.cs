@@ -1,16 +1,22 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A zone's boss brings copies of a worn weapon that can grow no further without its next star. Otherwise luck with chests would
-/// decide who gets on.
+/// Adds copies of a weapon to the rewards of the last boss in each zone. A weapon that has reached its maximum level
+/// needs them for its next star, which would otherwise depend on luck with chests.
 /// </summary>
 static class StageGuns
 {
-    /// <summary>From 3-10 on. So many make the star.</summary>
+    /// <summary>
+    /// The number of the first stage with a weapon, which is stage 3-10, and the number of copies that the next star
+    /// takes.
+    /// </summary>
     const int First = 30,
         Copies = 2;
 
-    /// <summary>Of the one with the fewest stars; nothing while all can still grow.</summary>
+    /// <summary>
+    /// Returns copies of the equipped weapon that has its maximum level and the fewest stars. Empty if all weapons can
+    /// still be upgraded.
+    /// </summary>
     public static IEnumerable<Reward> GetRewards(LevelModel level)
     {
         if (level.Number < First || level.id != StageId.StagesPerZone)

@@ -2,7 +2,8 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Battle;
 
-// What single stages teach and give on their first win. The tutorial counter tells the home screen what comes next.
+// The tutorials and gifts after the first victory in certain stages. The home screen reads from the player's tutorial
+// step which tutorial is next.
 public sealed partial class StageWin
 {
     const int Uzi = 5;
@@ -10,10 +11,10 @@ public sealed partial class StageWin
     const int ResearchGift = 500;
     const int HeroCase = 13;
 
-    /// <summary>The home screen is the next step, so it is the only way on.</summary>
+    /// <summary>Whether the popup offers only the way home, because the next tutorial is there.</summary>
     public bool LeadsHome { get; private set; }
 
-    /// <summary>What the drone says about it at the end.</summary>
+    /// <summary>Shows a tutorial hint at the end of the popup. Null if there is no hint.</summary>
     public Action? ShowHint { get; private set; }
 
     void Teach()
@@ -28,7 +29,7 @@ public sealed partial class StageWin
             TeachResearch(9, DevuriSaveGameManager.instance.listReSearchSkillModel.Count > 0);
     }
 
-    /// <summary>With this very win.</summary>
+    /// <summary>Returns whether this victory has unlocked a feature.</summary>
     bool HasOpened(Feature feature) => isFirst && Level.Number == Features.GetUnlockStage(feature);
 
     void TeachFirstZone(int stage)
@@ -36,10 +37,10 @@ public sealed partial class StageWin
         if (isFirst && stage == 1)
         {
             SetLesson(2, ready: false);
-            // There the coins are put to use.
+            // On the home screen, the player learns to spend the coins.
             LeadsHome = true;
         }
-        // Whoever defends well never meets the lesson on battle items.
+        // The tutorial for battle items appears only if the castle is damaged. Skip it if that hasn't happened by now.
         if (isFirst && stage == 3 && Player.Tutorial == 2)
             SetLesson(3, ready: false);
         if (stage == 1)
@@ -55,7 +56,9 @@ public sealed partial class StageWin
             GiveSecondHero(Player.mainHero == 1 ? 2 : 1);
     }
 
-    /// <summary>Whose hero has found a better one by now has nothing to learn from it.</summary>
+    /// <summary>
+    /// Gives the player a weapon. The tutorial for it is skipped if the player's hero already has a better one.
+    /// </summary>
     void GiveWeapon()
     {
         Give(Kind.ItemWeapon, Uzi);
@@ -67,7 +70,10 @@ public sealed partial class StageWin
             LeadHome(BattleLessons.ShowTutorialNewWeapon);
     }
 
-    /// <summary>Who has him already needs no lesson, and gets more than one card of him.</summary>
+    /// <summary>
+    /// Gives the player a second hero with a tutorial. A player who already has this hero gets a chest with hero cards
+    /// instead.
+    /// </summary>
     void GiveSecondHero(int hero)
     {
         if (Owned.GetMainHeroWithId(hero) is not null)
@@ -82,7 +88,11 @@ public sealed partial class StageWin
         LeadHome(BattleLessons.ShowTutorialNewHero);
     }
 
-    /// <summary>Who owns one already skips the lesson.</summary>
+    /// <summary>Starts a tutorial with a gift of research points, or skips it.</summary>
+    /// <param name="lesson">The tutorial step.</param>
+    /// <param name="known">
+    /// Whether the player has already unlocked something there, so that the tutorial isn't needed.
+    /// </param>
     void TeachResearch(int lesson, bool known)
     {
         SetLesson(known ? lesson + 1 : lesson, ready: !known);

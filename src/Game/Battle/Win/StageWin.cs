@@ -3,24 +3,28 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// A won stage. All that it brings is given and saved in the moment in which the last enemy falls, so nothing is lost however the
-/// player leaves; the popup that comes later only shows it.
+/// A victory in a stage of the campaign. All rewards are given and saved as soon as the last enemy has fallen, so that
+/// nothing is lost if the player leaves before the popup appears.
 /// </summary>
 public sealed partial class StageWin
 {
     public const int ThreeStarRate = 90;
     public const int TwoStarRate = 60;
 
-    /// <summary>A zone's last stage was won with three stars in this run: a good moment to be asked for a rating.</summary>
+    /// <summary>
+    /// Whether to ask the player for a rating. True if the player has won the last stage of a zone with three stars
+    /// since the start of the game.
+    /// </summary>
     public static readonly Stored<bool> MayAskForRating = Stored.Run("player_happy", false);
 
-    /// <summary>The stage's best result.</summary>
+    /// <summary>The stored result of this stage, which contains the most stars that the player has won.</summary>
     readonly GameStageDBModel bestResult;
     readonly bool isFirst;
     readonly bool isBetter;
     readonly List<RewardView> givenRewards = [];
 
-    /// <param name="rate">How much of the castle is left, in percent.</param>
+    /// <summary>Saves the victory and gives the player all rewards.</summary>
+    /// <param name="rate">The remaining health of the castle in percent.</param>
     public StageWin(LevelModel level, float rate)
     {
         Level = level;
@@ -57,12 +61,13 @@ public sealed partial class StageWin
     public int Stars { get; }
     public WinPayout Payout { get; }
 
-    /// <summary>Scrap that lay behind a boss.</summary>
+    /// <summary>The scrap that the player got for third stars missed in earlier stages.</summary>
     public double RecoveredScrap { get; }
 
-    /// <summary>What the player got, the coins first.</summary>
+    /// <summary>The rewards that the player got, starting with the coins.</summary>
     public IReadOnlyList<RewardView> Rewards => givenRewards;
 
+    /// <summary>Returns the number of stars for the remaining health of the castle in percent.</summary>
     public static int GetStars(float percent) =>
         percent >= ThreeStarRate ? 3
         : percent > TwoStarRate ? 2
@@ -90,7 +95,10 @@ public sealed partial class StageWin
             Stages.UnlockStage(next.zoneID, next.id);
     }
 
-    /// <summary>Winning an earlier stage again changes nothing; the tenth opens the next zone.</summary>
+    /// <summary>
+    /// Updates the player's progress in the campaign after a victory. An earlier stage changes nothing, and the tenth
+    /// stage opens the next zone.
+    /// </summary>
     public static void AdvanceProgress(PlayerDataModel me, GameStageDBModel won)
     {
         if (me.zoneID < won.zoneID)
@@ -122,7 +130,10 @@ public sealed partial class StageWin
         Give([.. GetStageGift(Level)]);
     }
 
-    /// <summary>Some join at a boss now who weren't there yet when this player came by: they wait for him behind the next one.</summary>
+    /// <summary>
+    /// Returns the heroes from earlier zones that the player doesn't have, because they were added to the game later.
+    /// Empty unless this is the last stage of a zone.
+    /// </summary>
     IEnumerable<int> GetMissedHeroes() =>
         Level.id < StageId.StagesPerZone
             ? []
@@ -131,7 +142,7 @@ public sealed partial class StageWin
                 .Select(static stage => stage.heroID)
                 .Where(static hero => hero > 0 && Owned.GetMainHeroWithId(hero) is null);
 
-    /// <summary>What lies under the ribbon on the stage's cell.</summary>
+    /// <summary>Returns the gifts for the first victory in a stage, which the map marks with a ribbon.</summary>
     public static IEnumerable<Reward> GetStageGift(LevelModel level) =>
         level
             .GetBonusRecipe()
@@ -144,7 +155,7 @@ public sealed partial class StageWin
             .Concat(StageCards.GetRewards(level))
             .Concat(StageGuns.GetRewards(level));
 
-    /// <summary>What the next bosses bring to the workshop.</summary>
+    /// <summary>Returns the recipes that the player can still win in the campaign, with their stages.</summary>
     public static IEnumerable<GuardedRecipe> FindRecipesAhead()
     {
         for (var number = StageId.NextToPlay.Number; number <= StageId.Last.Number; number++)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The stars of a won battle over its popup's upper edge, and the light behind it.</summary>
+/// <summary>The stars above the popup of a won battle.</summary>
 public sealed class WinStars : Widget
 {
     static readonly (float X, float Y, float Size, float Turn)[] starPlaces =
@@ -46,6 +46,7 @@ public sealed class WinStars : Widget
         return part;
     }
 
+    /// <summary>Returns the rays of light behind the popup.</summary>
     public static Widget CreateLight() =>
         new()
         {
@@ -63,7 +64,8 @@ public sealed class WinStars : Widget
             ],
         };
 
-    /// <summary>They strike one after another.</summary>
+    /// <summary>Shows the stars one after another.</summary>
+    /// <param name="count">The number of stars that the player has won.</param>
     public IEnumerator<Wait> Animate(int count)
     {
         yield return Wait.Seconds(0.6);

@@ -1,11 +1,14 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>A line on the edge of every scene: how long a frame takes, and what the heroes have done since their first hit. It opens the panel.</summary>
+/// <summary>
+/// A line at the edge of the screen with the time per frame and the damage done by the heroes. A tap opens the
+/// developer panel.
+/// </summary>
 public sealed class DeveloperBar : Component
 {
     const int Above = 1500;
 
-    /// <summary>A single slow frame moves the average by so much.</summary>
+    /// <summary>The weight of the latest frame in the average.</summary>
     const double Smoothing = 0.1;
 
     readonly Label line = new("", Style.Tiny) { Literal = true, Margin = new(12, 4) };
@@ -14,7 +17,9 @@ public sealed class DeveloperBar : Component
 
     static HeroStatManager HeroStats => HeroStatManager.GetInstance();
 
-    /// <summary>Stays over all scenes; each begins a count of its own.</summary>
+    /// <summary>
+    /// Adds the bar to the screen. It stays there when the scene changes, but the count of the damage restarts.
+    /// </summary>
     public static DeveloperBar Show()
     {
         var bar = new DeveloperBar();

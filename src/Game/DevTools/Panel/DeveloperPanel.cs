@@ -2,7 +2,9 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Changes the running game for a test. Builds for players don't have it.</summary>
+/// <summary>
+/// The popup with which developers change the running game for a test. The builds for players don't contain it.
+/// </summary>
 public sealed class DeveloperPanel : BasePopup
 {
     const int LogLines = 5;
@@ -45,7 +47,7 @@ public sealed class DeveloperPanel : BasePopup
             Grow = 1,
         };
 
-    /// <summary>Nothing for an empty field, which changes nothing.</summary>
+    /// <summary>Returns the number in a field, or null if the field is empty or invalid.</summary>
     static double? ParseNumber(TextField field) => double.TryParse(field.Text, out var value) ? value : null;
 
     static int? ParseInt(TextField field) =>
@@ -156,6 +158,8 @@ public sealed class DeveloperPanel : BasePopup
         Close();
     }
 
+    /// <summary>Shows the levels of a hero.</summary>
+    /// <param name="hero">The index of the hero. After the last one, the list starts again.</param>
     void Show(int hero)
     {
         shown = (hero + heroes.Count) % heroes.Count;
@@ -185,7 +189,7 @@ public sealed class DeveloperPanel : BasePopup
         Show(shown);
     }
 
-    /// <summary>Loads an ad and shows it; what the network answers stands below.</summary>
+    /// <summary>Loads an ad and shows it. The log below the buttons shows each step.</summary>
     void TestAd(string ad, AdUnit unit) =>
         unit.Load(ready =>
         {
@@ -204,7 +208,7 @@ public sealed class DeveloperPanel : BasePopup
         AddLogLine(banner.IsVisible ? "banner: shown" : "banner: hidden");
     }
 
-    /// <summary>One of each kind that the publisher counts.</summary>
+    /// <summary>Sends one example of each kind of statistics.</summary>
     void SendStatistics()
     {
         var publisher = Publisher.Instance;

@@ -1,12 +1,13 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Brings a tester at once where a player needs days.</summary>
+/// <summary>Changes the player's progress for tests, without playing for days.</summary>
 public static class DeveloperShortcuts
 {
     const int Stars = 3;
     const int LessonsDone = 9;
 
-    /// <summary>The player has won every stage before this one, and none from there on.</summary>
+    /// <summary>Sets the player's progress in the campaign, so that the given stage is the next one to win.</summary>
+    /// <param name="number">The number of the stage in the whole campaign, from 1.</param>
     public static void GoToStage(int number)
     {
         var stages = GameStageManager.GetInstance();
@@ -32,7 +33,8 @@ public static class DeveloperShortcuts
         Owned.SavePlayerData();
     }
 
-    /// <summary>In the endless battle that runs, or for the next one.</summary>
+    /// <summary>Sets the distance in the endless mode, for the running battle or for the next one.</summary>
+    /// <param name="km">The distance in kilometres.</param>
     public static void GoToKilometre(int km)
     {
         km = Math.Max(0, km);
@@ -43,15 +45,18 @@ public static class DeveloperShortcuts
             CastleIngameController.GetInstance()?.HealFromHero(100);
             return;
         }
-        // Of the present round, not of one that has long ended.
+        // If the saved round is over, start a new one first.
         EndlessRound.CheckForEnd();
         EndlessRun.SavedRun.levelWave = 0;
         EndlessRun.SetKilometre(km);
         EndlessRun.Save();
     }
 
-    /// <summary>Raises or lowers a hero, who joins first if the player doesn't have him.</summary>
-    /// <param name="skills">Levels of the first skills.</param>
+    /// <summary>
+    /// Sets the levels and stars of a hero. If the player doesn't have the hero yet, the hero is added first.
+    /// </summary>
+    /// <param name="designed">The hero as defined in the game data.</param>
+    /// <param name="skills">The levels of the first skills.</param>
     public static void SetLevels(CharacterModel designed, int level, int star, params ReadOnlySpan<int> skills)
     {
         if (FindOwned(designed) is null)
@@ -73,11 +78,12 @@ public static class DeveloperShortcuts
         HeroUpgrade.Save(hero);
     }
 
-    /// <summary>The player's own copy.</summary>
+    /// <summary>Returns the player's copy of a hero, or null if the player doesn't have the hero.</summary>
+    /// <param name="designed">The hero as defined in the game data.</param>
     public static CharacterModel? FindOwned(CharacterModel designed) =>
         (designed.isSupport ? AllyLineUp.Roster : [.. Squad.Heroes]).Find(hero => hero.charID == designed.charID);
 
-    /// <summary>Damage a second without skills, worked out from what the hero wears.</summary>
+    /// <summary>Returns the hero's damage per second with the current equipment, without skills.</summary>
     public static double GetDamagePerSecond(CharacterModel hero)
     {
         var data = new HeroData();
@@ -86,7 +92,7 @@ public static class DeveloperShortcuts
         return shots * (1 + data.GetHeroCrit() / 100 * data.GetHeroCritRate() / 100);
     }
 
-    /// <summary>The coins that a hero's levels cost on the way to where he stands, and those of his skills.</summary>
+    /// <summary>Returns the total price in coins of the hero's current levels, and that of the skills.</summary>
     public static (double Levels, double Skills) GetUpgradeCosts(CharacterModel hero)
     {
         var student = hero.Copy();
@@ -108,6 +114,7 @@ public static class DeveloperShortcuts
         return (levels, skills);
     }
 
+    /// <summary>Makes all skills on the field ready to use.</summary>
     public static void ChargeSkills()
     {
         foreach (var skill in Engine.FindAll<SkillInGameControl>())

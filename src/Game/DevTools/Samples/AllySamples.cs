@@ -1,11 +1,11 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Each ally beside a hero, with enemies to fight.</summary>
+/// <summary>The gallery samples of each ally in a battle, next to a hero.</summary>
 sealed class AllySamples : ISamples
 {
     const float Start = 5;
 
-    /// <summary>The seconds after which a skill looks best.</summary>
+    /// <summary>The allies, with the time in seconds after the start of a skill at which it is best visible.</summary>
     static readonly (int Id, string Name, float Seconds)[] kinds =
     [
         (1, "elf-archer", 1.3f),
@@ -49,7 +49,7 @@ sealed class AllySamples : ISamples
                         ally.level = 30;
                         ally.evolutionLevel = 3;
                         ally.isSupport = true;
-                        // So that it is ready when it is wanted.
+                        // Shorten the cooldown, so that the skill is ready in time for the picture.
                         ally.skillList[0].coolDown = 8;
                         field
                             .Add(AlliesHeroIngame.CreateSlot("Ally", Field.AllyPlaces[i]))

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Each item of the bar at the moment of its effect.</summary>
+/// <summary>The gallery samples of each battle item while it takes effect.</summary>
 sealed class BattleItemSamples : ISamples
 {
     public void Add()
@@ -69,7 +69,7 @@ sealed class BattleItemSamples : ISamples
         Input.Move(Screen.SizeInPixels * to);
     }
 
-    /// <summary>With the devices that belong to cannons.</summary>
+    /// <summary>Returns a battle in which the player has all cannons.</summary>
     static Node Armed()
     {
         foreach (var cannon in CannonManager.GetInstance().listCannonModel)
@@ -77,6 +77,8 @@ sealed class BattleItemSamples : ISamples
         return Fight(static () => { });
     }
 
+    /// <summary>Returns a battle in which the player has some battle items.</summary>
+    /// <param name="then">Called when the battle has been running for a few seconds.</param>
     static Node Fight(Action then)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (1, 1), (4, 2), (9, 1)])

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>A battle of four heroes, and what can open over it.</summary>
+/// <summary>The gallery samples of a battle with four heroes, and of the popups that can open over it.</summary>
 sealed class BattleSamples : ISamples
 {
     static readonly int[] squad = [1, 2, 6, 13];
@@ -185,7 +185,7 @@ sealed class BattleSamples : ISamples
             );
     }
 
-    /// <summary>The first stages: one hero, and what the second stage gave.</summary>
+    /// <summary>Returns a battle in one of the first stages, with a single hero and few items.</summary>
     static Node Early()
     {
         GameItemManager.GetInstance().UnlockMainHero(squad[0], 1, 0);
@@ -204,7 +204,8 @@ sealed class BattleSamples : ISamples
         hud.listItemObj.listSkill[0].UsedSkill();
     }
 
-    /// <summary>Buffs of these allies.</summary>
+    /// <summary>Applies the buffs of the given allies to the heroes.</summary>
+    /// <param name="allies">The IDs of the allies.</param>
     static void ApplyBuffs(params int[] allies)
     {
         foreach (var ally in allies.Select(static id => Game.GetAlliesHeroWithID(id)!.Copy()))
@@ -226,7 +227,8 @@ sealed class BattleSamples : ISamples
         }
     }
 
-    /// <summary>Everything is open, and a boss is on the road.</summary>
+    /// <summary>Returns a battle late in the campaign, with all features unlocked and a boss on the field.</summary>
+    /// <param name="then">Called when the boss has appeared.</param>
     static Node Late(Action<BattleHud>? then = null)
     {
         foreach (var (item, stock) in ((int, int)[])[(2, 3), (3, 1), (4, 2), (9, 4)])
@@ -244,6 +246,10 @@ sealed class BattleSamples : ISamples
         });
     }
 
+    /// <summary>Returns a battle with four heroes.</summary>
+    /// <param name="then">Called when the battle has been running for a few seconds.</param>
+    /// <param name="stage">The number of the stage in the whole campaign.</param>
+    /// <param name="knows">The features whose introduction the player has already seen.</param>
     internal static Node Fight(Action? then = null, int stage = 7, params ReadOnlySpan<Feature> knows)
     {
         DeploySquad(stage, knows);
@@ -253,6 +259,9 @@ sealed class BattleSamples : ISamples
         return scene;
     }
 
+    /// <summary>Gives the player four heroes and selects a stage.</summary>
+    /// <param name="stage">The number of the stage in the whole campaign.</param>
+    /// <param name="knows">The features whose introduction the player has already seen.</param>
     internal static void DeploySquad(int stage = 7, params ReadOnlySpan<Feature> knows)
     {
         foreach (var hero in squad)

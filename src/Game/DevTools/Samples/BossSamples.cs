@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Hunted bosses, from the choice to the result.</summary>
+/// <summary>The gallery samples of the boss hunt, from the selection of a boss to the result.</summary>
 sealed class BossSamples : ISamples
 {
     public void Add()

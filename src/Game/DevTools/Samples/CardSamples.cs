@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The cards that stand for ads, the store and other outside services.</summary>
+/// <summary>The gallery samples of the cards that replace ads, the store and other external services.</summary>
 sealed class CardSamples : ISamples
 {
     public void Add()

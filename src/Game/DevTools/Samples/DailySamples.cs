@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>What waits for the player every day.</summary>
+/// <summary>The gallery samples of the features that offer something new every day.</summary>
 sealed class DailySamples : ISamples
 {
     static MainController Main => MainController.GetInstance();

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Does something to a sample that has been on the screen for some seconds.</summary>
+/// <summary>Runs an action some time after a sample has appeared.</summary>
+/// <param name="seconds">The delay in seconds.</param>
+/// <param name="action">The action to run.</param>
 sealed class DelayedAction(double seconds, Action action) : Component
 {
     protected override void OnStart() => Delay(seconds, action);

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Tolvane.QV.DevTools;
 
-/// <summary>All effects in rows, played again and again.</summary>
+/// <summary>The gallery samples of all visual effects, arranged in rows and repeated.</summary>
 sealed class EffectSamples : ISamples
 {
     const int Across = 5;
@@ -91,7 +91,7 @@ sealed class EffectSamples : ISamples
                 Every,
                 () =>
                 {
-                    // Endless ones are shown once.
+                    // Don't restart an effect that is still playing. Some never end.
                     if (last is not { ActiveInHierarchy: true })
                         last = Effects.Show(effect, Node.WorldPosition, parent: Node);
                 }

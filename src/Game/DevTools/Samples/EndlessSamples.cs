@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The endless road: its tab, its battle, and what is offered on the way.</summary>
+/// <summary>The gallery samples of the endless mode: its tab, its battle and its popups.</summary>
 sealed class EndlessSamples : ISamples
 {
     const int Km = 12;

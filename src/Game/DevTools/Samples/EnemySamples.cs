@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>All enemies of the field in a moment of what they do there.</summary>
+/// <summary>The gallery samples of all enemies in different situations, such as walking or being hit.</summary>
 sealed class EnemySamples : ISamples
 {
     static readonly Hit hit = new() { damage = 1 };
@@ -109,7 +109,7 @@ sealed class EnemySamples : ISamples
                 speed = 8,
             }
         );
-        // It marches on the spot.
+        // Play the walking animation without moving the enemy.
         enemy._moveObj?.isMove = false;
         then(enemy);
     }

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>What comes for a day or a season.</summary>
+/// <summary>The gallery samples of events that last for a day or a season.</summary>
 sealed class EventSamples : ISamples
 {
     static readonly DateTime autumn = new(2026, 10, 30, 18, 0, 0);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Every fighter in a few moments of each of his clips.</summary>
+/// <summary>The gallery samples of all figures, with a few frames of each animation.</summary>
 sealed class FigureSamples : ISamples
 {
     const int Moments = 5;
@@ -18,7 +18,7 @@ sealed class FigureSamples : ISamples
             }
     }
 
-    /// <summary>As a hero card or a popup shows them.</summary>
+    /// <summary>Returns figures on a canvas, as hero cards and popups show them.</summary>
     static Widget OnCanvas() =>
         new Row
         {

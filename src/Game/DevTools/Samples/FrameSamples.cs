@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The notices, questions and settings that any screen opens.</summary>
+/// <summary>The gallery samples of messages, questions and settings that can open on any screen.</summary>
 sealed class FrameSamples : ISamples
 {
     public void Add()
@@ -36,7 +36,7 @@ sealed class FrameSamples : ISamples
         Gallery.Popup("frame/save-battery", static () => PopupManager.Open<PopupSaveBatteryUI>());
         Gallery.Popup("frame/auto-hide", static () => Main.ShowAlertAutoHide("", "ally_tap_skill"));
         Gallery.Add("frame/cover", Cover);
-        // It may wait a second for its picture before it shows itself.
+        // Allow more time, because the splash screen waits for its picture for up to a second.
         Gallery.Add("scenes/" + SplashController.Scene, static () => Scenes.LoadNow(SplashController.Scene), 1.5f);
         Gallery.Add("frame/start", Start, 5);
         Gallery.Add(
@@ -66,7 +66,7 @@ sealed class FrameSamples : ISamples
 
     static MainController Main => MainController.GetInstance();
 
-    /// <summary>The title as a player sees it who has been here before.</summary>
+    /// <summary>Returns the splash screen for a player who has played before.</summary>
     static Node Start()
     {
         GameItemManager.GetInstance().UnlockMainHero(1, 1, 0);
@@ -80,7 +80,7 @@ sealed class FrameSamples : ISamples
     {
         var cover = CoverSceneController.Create();
         cover.ShowCoverScene(true);
-        // The first time is seen with the title.
+        // The first time, the cover shows a greeting. Show it again to get its normal look.
         cover.ShowCoverScene(true);
         return cover.Node;
     }

@@ -1,12 +1,15 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Each main hero on the wall, with his skill buttons and enemies to shoot at.</summary>
+/// <summary>The gallery samples of each main hero on the castle wall, with skill buttons and enemies.</summary>
 sealed class HeroSamples : ISamples
 {
-    /// <summary>When a skill begins.</summary>
+    /// <summary>The time in seconds at which a skill starts.</summary>
     const float Start = 5;
 
-    /// <summary>The skills that show on the field, and the seconds after which they look best.</summary>
+    /// <summary>
+    /// The heroes with the skills to show, and the time in seconds after the start of each skill at which it is best
+    /// visible.
+    /// </summary>
     static readonly (int Id, string Name, (int Skill, float Seconds)[] Skills)[] kinds =
     [
         (1, "knight", [(1, 1.1f), (3, 2)]),
@@ -100,7 +103,10 @@ sealed class HeroSamples : ISamples
         };
     }
 
-    /// <summary>The same two heroes on both sides, as beginners with pistols below and with great guns above.</summary>
+    /// <summary>
+    /// Returns two teams with the same heroes. The lower one has low levels and pistols, the upper one high levels and
+    /// large guns.
+    /// </summary>
     static Node TwoTeams()
     {
         var wall = CreateWall();
@@ -119,13 +125,13 @@ sealed class HeroSamples : ISamples
     static Node[] Team(Node field, float y) =>
         [.. new[] { -2, 2 }.Select(x => field.Add(MainHeroIngame.CreateSlot("Hero", new(x, y))))];
 
-    /// <summary>Puts a hero in each place, none of whom is the player's.</summary>
+    /// <summary>Fills the given slots with heroes that don't belong to the player.</summary>
     sealed class Recruits(int[] heroes, Node[] slots, SkillGroupUI? buttons) : Component
     {
         public int Level { get; init; } = 20;
         public int Stars { get; init; } = 4;
 
-        /// <summary>For all of them; else each has one that he likes.</summary>
+        /// <summary>The ID of the weapon for all heroes. If it is 0, each hero has a suitable one.</summary>
         public int Weapon { get; init; }
 
         protected override void OnStart()

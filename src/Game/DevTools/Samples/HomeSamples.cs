@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The home screen of a player on the way through the second city.</summary>
+/// <summary>The gallery samples of the home screen, for a player in the second city.</summary>
 sealed class HomeSamples : ISamples
 {
     public void Add()
@@ -139,7 +139,7 @@ sealed class HomeSamples : ISamples
         Gallery.Popup("home/choose-hero", static () => PopupManager.Open<ChoseHeroUI>(), 6, "scene/title");
     }
 
-    /// <summary>Each kind of card that a group can show.</summary>
+    /// <summary>Returns a popup with each kind of card that the home screen can show.</summary>
     static Widget Cards()
     {
         Player.zoneID = 4;
@@ -217,7 +217,7 @@ sealed class HomeSamples : ISamples
             HomeController.instance.Node.Add(new DelayedAction(1, () => then(Engine.Find<TreasurePackUI>()!)));
     }
 
-    /// <summary>When the hammer falls.</summary>
+    /// <summary>Shows the tutorial for crafting at the moment when the hammer hits the item.</summary>
     static void CraftLesson()
     {
         Lesson.Begin(new TutorialCraftControl());
@@ -246,14 +246,19 @@ sealed class HomeSamples : ISamples
         PopupManager.Open<PopupRaid>().Show(new(5, 5), StageSweep.Sweep(new(3, 5), 10));
     }
 
-    /// <summary>Leaves the screen to what is pictured: the gift of the day and the lesson on crafts would lie over it.</summary>
+    /// <summary>
+    /// Marks the automatic popups and tutorials as seen, so that they don't cover the screen in the picture.
+    /// </summary>
     internal static void SkipPrompts()
     {
         HomePromptQueue.JustStarted.Value = false;
         TutorialCraftControl.WasSeen.Value = TutorialHeroInfo.WasSeen.Value = TutorialTreasure.WasSeen.Value = true;
     }
 
-    /// <summary>As it is after so many stages.</summary>
+    /// <summary>Returns the home screen of a player who has won the given number of stages.</summary>
+    /// <param name="then">Called one second after the screen has appeared.</param>
+    /// <param name="stages">The number of stages that the player has won.</param>
+    /// <param name="known">Whether the player has already seen the introductions of all features.</param>
     internal static Node CreateHome(Action? then = null, int stages = 46, bool known = true)
     {
         foreach (var feature in known ? Enum.GetValues<Feature>() : [])

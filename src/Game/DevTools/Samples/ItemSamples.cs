@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The armory of a player who has been collecting for a while.</summary>
+/// <summary>The gallery samples of the armoury, for a player with many items.</summary>
 sealed class ItemSamples : ISamples
 {
     public void Add()
@@ -173,7 +173,10 @@ sealed class ItemSamples : ISamples
         return home;
     }
 
-    /// <summary>What he carries is ahead of better guns, and there is scrap for one of them.</summary>
+    /// <summary>
+    /// Gives the hero a weapon with a high level. Better weapons in the armoury are weaker until they are upgraded, and
+    /// there is enough scrap for one of them.
+    /// </summary>
     static void Outgrow()
     {
         Squad.Set(0, Hero.charID);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The player's account, and how he stands among others.</summary>
+/// <summary>The gallery samples of the player's account and the rankings.</summary>
 sealed class OnlineSamples : ISamples
 {
     public void Add()
@@ -102,7 +102,8 @@ sealed class OnlineSamples : ISamples
         );
     }
 
-    /// <summary>With a server that others reach, too.</summary>
+    /// <summary>Runs an action with a game server outside this computer.</summary>
+    /// <param name="then">The action to run.</param>
     static void WithOutsideServer(Action then)
     {
         Http.BaseAddress = "http://game.example";

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The screens on which heroes grow, with a few of them owned.</summary>
+/// <summary>The gallery samples of the screens for upgrading heroes and the castle.</summary>
 sealed class ProgressionSamples : ISamples
 {
     public void Add()
@@ -139,7 +139,7 @@ sealed class ProgressionSamples : ISamples
         Gallery.Add("progression/hero-evolution", static () => Detail(static detail => detail.EvolutionAction()), 14);
     }
 
-    /// <summary>A castle with allies of several kinds.</summary>
+    /// <summary>Returns the castle's screen with allies of several kinds.</summary>
     static Node Castle(Action? then = null)
     {
         GiveHeroes();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The arena from the team to the result.</summary>
+/// <summary>The gallery samples of the arena, from the selection of a team to the result.</summary>
 sealed class PvpSamples : ISamples
 {
     const int Level = 34;
@@ -154,12 +154,15 @@ sealed class PvpSamples : ISamples
     static PvpFindOpponentUI Search()
     {
         var search = Arena.Search();
-        // No server answers in the gallery.
+        // Stop the search, because the gallery has no server that could answer.
         search.StopAllRoutines();
         return search;
     }
 
-    /// <param name="fifth">A hero for whom a pet makes room.</param>
+    /// <summary>Returns an arena battle.</summary>
+    /// <param name="fifth">
+    /// The ID of a hero for the fifth place, which a pet unlocks. 0 to leave the place empty.
+    /// </param>
     static Node Fight(int fifth = 0) =>
         Scene(
             () =>

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The road of every zone, with those who march on it: they must stand out from its ground.</summary>
+/// <summary>
+/// The gallery samples of the road in each zone, with its enemies. The pictures show whether the enemies stand out
+/// against the ground.
+/// </summary>
 sealed class RoadSamples : ISamples
 {
     const int Zones = 33;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The pages of the shop and all that sells packs.</summary>
+/// <summary>The gallery samples of the shop and of all other offers.</summary>
 sealed class ShopSamples : ISamples
 {
     static MainController Main => MainController.GetInstance();

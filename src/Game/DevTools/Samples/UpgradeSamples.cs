@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>Cannons and research, with some of them owned.</summary>
+/// <summary>The gallery samples of cannons and research, for a player who has some of them.</summary>
 sealed class UpgradeSamples : ISamples
 {
     public void Add()
@@ -99,7 +99,7 @@ sealed class UpgradeSamples : ISamples
     {
         Own();
         HomeSamples.SkipPrompts();
-        // A first castle would call for its lesson.
+        // With a castle of level 1, its tutorial would start.
         CastleUpgrade.Castle.level = 6;
         Game.lastTabSelect = Tabbar.Upgrade;
         var home = Scenes.LoadNow(GameDataManager.HomeScene);
@@ -133,7 +133,7 @@ sealed class UpgradeSamples : ISamples
                 );
     }
 
-    /// <summary>Gives the first cannons these levels.</summary>
+    /// <summary>Unlocks the first cannons and upgrades them to the given levels.</summary>
     internal static void LevelUpCannons(params ReadOnlySpan<int> levels)
     {
         for (var i = 0; i < levels.Length; i++)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.DevTools;
 
-/// <summary>The interface toolbox, family by family, on pages like those of the game.</summary>
+/// <summary>The gallery samples of all kinds of widgets, on pages that look like those of the game.</summary>
 sealed class WidgetSamples : ISamples
 {
     public void Add()

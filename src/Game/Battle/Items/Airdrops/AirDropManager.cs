@@ -2,14 +2,14 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Battle;
 
-/// <summary>What lies in a crate: the base prizes, and more for a video.</summary>
+/// <summary>The contents of a supply crate. The player gets the second list only for a video or gems.</summary>
 public sealed record AirdropData(
     GameItemsType rareType,
     List<BonusItems> listCurItemModel,
     List<BonusItems> listExtraItemModel
 );
 
-/// <summary>Packs the crates.</summary>
+/// <summary>Creates the contents of supply crates and drones.</summary>
 public static class AirDropManager
 {
     const int WoodenBarrier = 9;
@@ -17,11 +17,12 @@ public static class AirDropManager
     const double ResearchWins = 0.2;
     static readonly Stored<int> packed = Stored.Player("NumbAirDrop");
 
-    /// <summary>The next crate is the first lesson's present.</summary>
+    /// <summary>Whether the next crate is the gift from the tutorial, which has fixed contents.</summary>
     public static readonly Stored<bool> NextIsLessonGift = Stored.Player("Free_Airdrop", false);
     static readonly (int From, int To)[] baseItems = [(1, 1), (2, 2), (2, 3), (2, 3)];
     static readonly (int From, int To)[] extraItems = [(2, 2), (3, 3), (4, 4), (4, 4)];
 
+    /// <summary>Returns the contents of a new supply crate.</summary>
     public static AirdropData GetNewAirDropData()
     {
         var crate = new AirdropData(DrawRarity(), [], []);
@@ -36,7 +37,7 @@ public static class AirDropManager
         return crate;
     }
 
-    /// <summary>A drone carries coins and two things for the battle.</summary>
+    /// <summary>Returns the contents of a drone: coins and two battle items.</summary>
     public static List<BonusItems> GetDroneAirDrop()
     {
         List<BonusItems> load = [Coins()];
@@ -45,7 +46,7 @@ public static class AirDropManager
         return load;
     }
 
-    /// <summary>The first crates of all are good ones.</summary>
+    /// <summary>Returns a random rarity for a crate. The first three crates of a player are always epic.</summary>
     static GameItemsType DrawRarity()
     {
         var known = packed.Value++;
@@ -61,6 +62,7 @@ public static class AirDropManager
         };
     }
 
+    /// <summary>Adds the fixed contents of the tutorial's gift.</summary>
     static void PackFirst(AirdropData crate)
     {
         crate.listCurItemModel.AddRange([Coins(), Gems()]);
@@ -86,7 +88,9 @@ public static class AirDropManager
     static BonusItems DrawItem(List<BonusItems> list) =>
         GameRandom.Range(0, 2) == 0 ? Barrier() : DrawMissingItem(list);
 
-    /// <summary>An item that the crate has not got yet, or a barrier.</summary>
+    /// <summary>
+    /// Returns a battle item that the crate doesn't contain yet, or a barrier if it contains them all.
+    /// </summary>
     static BonusItems DrawMissingItem(List<BonusItems> list)
     {
         int[] left =

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Shows what lies in a crate. The player takes the first prizes, or all of them for a video, later for gems.</summary>
+/// <summary>
+/// The popup that shows the contents of a supply crate. The player takes the basic items for free, or everything for a
+/// video or gems.
+/// </summary>
 public sealed class AirdropClaimControl : BasePopup
 {
     const int VideosADay = 7;
@@ -66,7 +69,7 @@ public sealed class AirdropClaimControl : BasePopup
             Buttons = [btnClaim, btnAds, btnClaimCash],
         };
         frame.Add(crate);
-        // Behind the title.
+        // Draw the crate behind the title.
         crate.SiblingIndex = 0;
         return new()
         {
@@ -86,6 +89,7 @@ public sealed class AirdropClaimControl : BasePopup
         };
     }
 
+    /// <summary>Fills the popup with the contents of a new crate.</summary>
     public void ShowAirDrop()
     {
         _airdropData = AirDropManager.GetNewAirDropData();
@@ -105,10 +109,13 @@ public sealed class AirdropClaimControl : BasePopup
             place.Add(prize);
     }
 
+    /// <summary>Gives the player the basic items.</summary>
     public void ClaimAction() => Claim(withExtra: false);
 
+    /// <summary>Gives the player all items, after a video.</summary>
     public void ClaimExtraAction() => Claim(withExtra: true);
 
+    /// <summary>Gives the player all items for gems, after a confirmation.</summary>
     public void ClaimExtraCashAction()
     {
         if (_airdropData is not null)
@@ -120,7 +127,10 @@ public sealed class AirdropClaimControl : BasePopup
             );
     }
 
-    /// <summary>A crate is emptied once, however often the buttons are pressed while the popup closes.</summary>
+    /// <summary>
+    /// Gives the contents to the player and closes the popup. Returns false if the player already has them.
+    /// </summary>
+    /// <param name="withExtra">Whether to include the items that cost a video or gems.</param>
     bool Claim(bool withExtra)
     {
         if (_airdropData is not { } crate)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A crate on its parachute. It sinks to the middle of the field and floats there for a while; a tap opens it.</summary>
+/// <summary>
+/// A supply crate on a parachute. It sinks to the middle of the field and stays there for a while. A tap opens it.
+/// </summary>
 public sealed class AirdropUI : Component
 {
     const float Size = 1.6f;
@@ -17,7 +19,7 @@ public sealed class AirdropUI : Component
             var drop = new AirdropUI();
             return new()
             {
-                // Above the field, which also wants the finger.
+                // Above the touch area of the field, so that the crate receives the tap.
                 DrawOrder = 1,
                 Components = [new CircleCollider(1.3f), drop, new Tap(drop.Open)],
                 Children = [drop.rays, drop.airDrop],
@@ -29,6 +31,7 @@ public sealed class AirdropUI : Component
     readonly PictureEffect rays = new("effects/level-up-rays", 3.2f, "Rays") { Spin = 30, PulsesPerSecond = 1 };
     bool isClaim;
 
+    /// <summary>Drops a crate from a position above the field.</summary>
     public static void ShowAirdrop(Vector2 from) =>
         Pools
             .Get("IngameItems")
@@ -48,7 +51,7 @@ public sealed class AirdropUI : Component
             .Then(OnMoveComplete);
     }
 
-    /// <summary>Who does not tap it now loses it.</summary>
+    /// <summary>Called when the crate has landed. If the player doesn't tap it soon, it disappears.</summary>
     void OnMoveComplete()
     {
         SoundManager.PlaySoundAtPoint("crate-land", Node);

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Battle;
 
-/// <summary>What the bird carries: coins for a piece of a hero's next levels, and mostly gems and scrap too.</summary>
+/// <summary>The gift of the bird that visits the battle. It contains coins, and usually gems and scrap.</summary>
 static class BirdSupply
 {
     const int FullOnes = 5;
@@ -12,6 +12,7 @@ static class BirdSupply
 
     static readonly Stored<int> caught = Stored.Player("NumbBirdSupply");
 
+    /// <summary>Gives the player a gift and shows its contents.</summary>
     public static void Collect()
     {
         var known = caught.Value++;
@@ -40,6 +41,7 @@ static class BirdSupply
         return share < MinCoins ? GameRandom.Range(MinCoins, MostOfLeast) : share * (1 + GameRandom.NextDouble());
     }
 
-    /// <summary>Later birds are careless.</summary>
+    /// <summary>Returns whether to leave a prize out. After the first birds, this happens one time in three.</summary>
+    /// <param name="known">The number of birds that the player caught before.</param>
     static bool SkipsPrize(int known) => known > FullOnes && GameRandom.Range(0, 3) == 0;
 }

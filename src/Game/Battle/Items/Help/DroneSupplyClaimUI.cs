@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What the help drone brings for a video: three prizes, and half of the castle's life.</summary>
+/// <summary>
+/// The popup of the help drone. For a video, the player gets three prizes and the castle regains half of its health.
+/// </summary>
 public sealed class DroneSupplyClaimUI : BasePopup
 {
     const int RepairPercent = 50;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A friend in the air. It comes down beside the road, waits there for a while, and a tap catches it.</summary>
+/// <summary>
+/// A drone or bird that flies onto the field, waits next to the road for a while and leaves again. The player catches
+/// it with a tap.
+/// </summary>
 public sealed class Flyer : Component
 {
     const float WaitX = 4.1f;
@@ -23,9 +26,13 @@ public sealed class Flyer : Component
         this.wings = wings;
     }
 
-    /// <param name="right">The side of the road.</param>
-    /// <param name="caught">Told where it was.</param>
-    /// <param name="wings">The parts of the picture that carry it.</param>
+    /// <summary>Sends a drone or bird onto the field.</summary>
+    /// <param name="sky">The node to which the flyer is added.</param>
+    /// <param name="look">The name of its figure.</param>
+    /// <param name="right">Whether it waits on the right side of the road.</param>
+    /// <param name="cue">The sound to play as it arrives.</param>
+    /// <param name="caught">Called with its position when the player has caught it.</param>
+    /// <param name="wings">The names of the figure's parts that flap or turn.</param>
     public static Flyer Send(
         Node sky,
         string look,
@@ -36,7 +43,7 @@ public sealed class Flyer : Component
     )
     {
         var flyer = new Flyer(look, caught, wings);
-        // Above the field, which also wants the finger.
+        // Above the touch area of the field, so that the flyer receives the tap.
         sky.Add(
             new Node("Flyer")
             {
@@ -69,6 +76,7 @@ public sealed class Flyer : Component
             figure.SetSlotOffset(wing, size: new(1, 0.75f + 0.35f * beat));
     }
 
+    /// <summary>Catches the flyer, as if the player had tapped it.</summary>
     public void Catch()
     {
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Battle;
 
 /// <summary>
-/// Help that comes by itself: a drone with coins or with a repair for whoever has a hard time, each once in a battle and not too
-/// often, and now and then a bird that has found something.
+/// Sends help during a battle. If the player has difficulties, a drone delivers coins or repairs the castle, each at
+/// most once per battle. Sometimes, a bird delivers a gift.
 /// </summary>
 public sealed class HelpInGameControl : Component
 {
@@ -30,17 +30,22 @@ public sealed class HelpInGameControl : Component
             Delay(GameRandom.Range(BirdFrom, BirdUntil), SendBird);
     }
 
-    /// <summary>Nothing is due for ever because the clock was once wrong.</summary>
+    /// <summary>
+    /// Returns whether at least the given time has passed since the last visit. A date in the future counts like one in
+    /// the past, so that a wrong clock can't stop the visits.
+    /// </summary>
     static bool IsDue(Stored<DateTime> last, int seconds) => Math.Abs((Now - last.Value).TotalSeconds) >= seconds;
 
     static bool IsPlaying => GamePlayController.instance is { gameStatus: GameStatus.Play, IsDecided: false };
 
-    /// <summary>The coins came too long ago.</summary>
+    /// <summary>Whether enough time has passed since the last drone with coins.</summary>
     public static bool IsCoinDroneDue => IsDue(coins, GameConstant.timeHelpCoins);
 
+    /// <summary>Sends the drone with coins, if it is due and hasn't been here in this battle.</summary>
     public void CreateHelpCoins() =>
         usedHelpCoins |= SendDrone(usedHelpCoins, coins, GameConstant.timeHelpCoins, "flyers/drone-coin");
 
+    /// <summary>Sends the drone with repairs, if it is due and hasn't been here in this battle.</summary>
     public void CreateHelpHP() =>
         usedHelpHP |= SendDrone(usedHelpHP, repair, GameConstant.timeHelpHP, "flyers/drone-heart");
 
@@ -61,6 +66,7 @@ public sealed class HelpInGameControl : Component
         return true;
     }
 
+    /// <summary>Sends a bird with a gift.</summary>
     public void SendBird()
     {
         if (!IsPlaying)

@@ -1,11 +1,15 @@
 namespace Tolvane.QV.Battle;
 
+/// <summary>Calculates the value of the help that the player gets during a battle.</summary>
 static class HelpWorth
 {
     const double MaxAmount = 1e11;
     const double MinAmount = 10_000;
 
-    /// <summary>What one help drop is worth: the two next levels of the dearest hero who fights.</summary>
+    /// <summary>
+    /// Returns the number of coins in a supply crate: the price of the next two levels of the hero for which they cost
+    /// most.
+    /// </summary>
     public static double GetHeroHelpCoinsUpgrade()
     {
         var heroes =

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Rains bombs from all its bays until it has crossed the field.</summary>
+/// <summary>A bomber that drops rows of bombs while it crosses the field.</summary>
 public sealed class AirPlaneBombControl : Plane
 {
     const float Pause = 0.25f;
@@ -12,9 +12,10 @@ public sealed class AirPlaneBombControl : Plane
     );
     static readonly Vector2[] listBomPos = [new(-2.6f, 0), new(0, -0.5f), new(2.6f, 0)];
 
-    /// <summary>The first bombs must not burst on the castle.</summary>
+    /// <summary>The height at which the bombs begin to fall. It is far enough from the castle not to hit it.</summary>
     protected override float ActionStartY => -4;
 
+    /// <summary>Sends a bomber across the field.</summary>
     public static void CallAirPlaneBombming() => Spawn<AirPlaneBombControl>(plane).Fly(0, 0, 6, "bomber");
 
     protected override void PerformAction() => Run(DropBombs());

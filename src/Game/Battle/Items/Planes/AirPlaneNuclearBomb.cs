@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>One plane, one bomb.</summary>
+/// <summary>A plane that drops a single nuclear bomb on the field.</summary>
 public sealed class AirPlaneNuclearBomb : Plane
 {
     static readonly Template plane = CreateTemplate(
@@ -11,6 +11,7 @@ public sealed class AirPlaneNuclearBomb : Plane
 
     protected override float ActionStartY => -4;
 
+    /// <summary>Sends the plane with the nuclear bomb.</summary>
     public static void CallAirPlaneNuclear() => Spawn<AirPlaneNuclearBomb>(plane).Fly(0, 0, 5, "plane");
 
     protected override void PerformAction() => NuclearBombControl.ShowNuclearBomb(Node.WorldPosition);

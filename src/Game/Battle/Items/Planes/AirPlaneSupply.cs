@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Crosses the field aslant and drops a crate of supplies.</summary>
+/// <summary>A plane that crosses the field diagonally and drops a supply crate.</summary>
 public sealed class AirPlaneSupply : Plane
 {
     static readonly Template plane = CreateTemplate("flyers/plane-supply", 1.2f, static () => new AirPlaneSupply());
 
     protected override float ActionStartY => 6;
 
+    /// <summary>Sends a supply plane from a random side.</summary>
     public static void CallAirPlane()
     {
         var left = GameRandom.Range(-4f, -2f);

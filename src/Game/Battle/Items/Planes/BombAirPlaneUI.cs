@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>One of a bomber's many bombs.</summary>
+/// <summary>One of the many small bombs that a bomber drops.</summary>
 public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
 {
     const float Radius = 2;
@@ -10,6 +10,7 @@ public sealed class BombAirPlaneUI() : FallingBomb("shots/bomb-air", 0.8f)
 
     protected override float DriftDistance => 3;
 
+    /// <summary>Drops a bomb from a position above the field.</summary>
     public static void DropBomb(Vector2 from) => Drop(bomb, from);
 
     protected override void Burst()

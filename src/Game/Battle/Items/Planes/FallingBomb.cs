@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A bomb seen from above: it flies on a little with its plane, grows smaller, and bursts.</summary>
+/// <summary>
+/// The base class of the bombs that planes drop. A bomb drifts on in the direction of the flight, becomes smaller and
+/// explodes.
+/// </summary>
 public abstract class FallingBomb(string look, float size) : Component
 {
     const float StartScale = 1.5f;
@@ -11,9 +14,13 @@ public abstract class FallingBomb(string look, float size) : Component
     readonly Sprite projectile = new(Art.Get(look), size);
     protected readonly Hit _heroDataModel = new();
 
-    /// <summary>How far it flies on in <see cref="DriftSeconds"/>, were it not for the ground.</summary>
+    /// <summary>
+    /// The distance in world units that the bomb would drift in <see cref="DriftSeconds"/>. It explodes before that.
+    /// </summary>
     protected abstract float DriftDistance { get; }
     const float DriftSeconds = 2.5f;
+
+    /// <summary>Called when the bomb hits the ground. Show the explosion and hit the enemies here.</summary>
     protected abstract void Burst();
 
     protected static Template CreateTemplate(string name, Func<FallingBomb> bomb) =>
@@ -36,7 +43,7 @@ public abstract class FallingBomb(string look, float size) : Component
                     var seconds = u * FallSeconds;
                     Node.WorldPosition =
                         from + new Vector2(0, DriftDistance * Tween.Curve(Ease.OutQuad, seconds / DriftSeconds));
-                    // It turns its nose down, so it is seen shorter.
+                    // The bomb tips forward, so it looks shorter from above.
                     var nose = Math.Clamp((seconds - TurnAfter) / (FallSeconds - TurnAfter), 0, 1);
                     var zoom = StartScale + (EndScale - StartScale) * u;
                     projectile.Scale = new(zoom, zoom * (1 - 0.35f * nose));

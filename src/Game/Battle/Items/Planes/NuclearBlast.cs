@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>A flash over the whole field, a shock wave, and a great explosion that sets off a ring of others.</summary>
+/// <summary>
+/// The effect of a nuclear explosion: a flash, a shock wave, and one large explosion surrounded by smaller ones.
+/// </summary>
 static class NuclearBlast
 {
     const int OuterExplosions = 7;
@@ -42,6 +44,7 @@ static class NuclearBlast
             }
     );
 
+    /// <summary>Returns a circle that fades out while it changes its size.</summary>
     static Particles CreateWave(Picture picture, float seconds, float size, float growth, float strength) =>
         new(picture)
         {

@@ -1,17 +1,21 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>The bomb that clears the field.</summary>
+/// <summary>The nuclear bomb, which hits all enemies on the field.</summary>
 public sealed class NuclearBombControl() : FallingBomb("shots/bomb-nuclear", 1.5f)
 {
     const float Radius = 10;
 
-    /// <summary>Hit points, and seconds of the team's work: it clears the field at any stage.</summary>
+    /// <summary>
+    /// The damage of the bomb. To a fixed amount, it adds the damage that the heroes do in the given number of seconds,
+    /// so that the bomb stays strong in later stages.
+    /// </summary>
     const double Damage = 1_000_000,
         TeamSeconds = 15;
     static readonly Template bomb = CreateTemplate("NuclearBomb", static () => new NuclearBombControl());
 
     protected override float DriftDistance => 4.5f;
 
+    /// <summary>Drops a nuclear bomb from a position above the field.</summary>
     public static void ShowNuclearBomb(Vector2 from) => Drop(bomb, from);
 
     protected override void Burst()

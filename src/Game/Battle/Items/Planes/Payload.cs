@@ -1,11 +1,19 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>What bombs and rockets carry: hit points, and seconds of the team's work, without which they would soon scratch nobody.</summary>
+/// <summary>Calculates the damage of bombs and rockets.</summary>
 static class Payload
 {
-    /// <summary>Over so many stages enemies come to stand twice as much of that work.</summary>
+    /// <summary>
+    /// The number of stages after which the part of the damage that depends on the heroes has doubled.
+    /// </summary>
     const double Stages = 200;
 
+    /// <summary>
+    /// Returns the damage of a bomb or rocket. It grows with the heroes' damage, so that the items stay useful in later
+    /// stages.
+    /// </summary>
+    /// <param name="points">The fixed part of the damage.</param>
+    /// <param name="seconds">The time in seconds in which the heroes would do the other part of the damage.</param>
     public static double CalculateDamage(double points, double seconds) =>
         points
         + seconds * (1 + StageId.NextToPlay.Number / Stages) * (CastleIngameController.GetInstance()?.heroDPS ?? 0);

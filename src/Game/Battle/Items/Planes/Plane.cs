@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Flies from below the castle over the field and out at its upper end, and does something on its way.</summary>
+/// <summary>
+/// The base class of planes. A plane flies from below the castle to the upper end of the field and performs an action
+/// on the way.
+/// </summary>
 public abstract class Plane : Component
 {
     protected const float StartY = -14;
@@ -8,8 +11,10 @@ public abstract class Plane : Component
 
     bool hasActed;
 
-    /// <summary>Where it begins its work.</summary>
+    /// <summary>The height on the field at which the plane performs its action, in world units.</summary>
     protected abstract float ActionStartY { get; }
+
+    /// <summary>Called once, when the plane reaches <see cref="ActionStartY"/>.</summary>
     protected abstract void PerformAction();
 
     protected static Template CreateTemplate(string look, float size, Func<Plane> plane) =>
@@ -26,6 +31,11 @@ public abstract class Plane : Component
     protected static T Spawn<T>(Template template)
         where T : Plane => Pools.Get("IngameItems").Rent(template, new(0, StartY)).GetRequired<T>();
 
+    /// <summary>Starts the flight.</summary>
+    /// <param name="fromX">The horizontal position at the start.</param>
+    /// <param name="toX">The horizontal position at the end.</param>
+    /// <param name="seconds">The duration of the flight in seconds.</param>
+    /// <param name="cue">The sound of the plane.</param>
     protected void Fly(float fromX, float toX, float seconds, string cue)
     {
         hasActed = false;
@@ -45,7 +55,9 @@ public abstract class Plane : Component
         PerformAction();
     }
 
-    /// <summary>Far below it on the ground, which tells how high it flies.</summary>
+    /// <summary>
+    /// The shadow of the plane on the ground. Its distance from the plane shows the height of the flight.
+    /// </summary>
     sealed class Shadow : Sprite
     {
         public Shadow(string look, float size)

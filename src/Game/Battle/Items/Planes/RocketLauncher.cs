@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Battle;
 
-/// <summary>Two volleys of rockets, straight up the field from behind the castle.</summary>
+/// <summary>Fires two volleys of rockets from behind the castle straight up the field.</summary>
 public sealed class RocketLauncher : Component
 {
     const int Volleys = 2;
@@ -8,7 +8,10 @@ public sealed class RocketLauncher : Component
     const float Speed = 0.5f;
     const float StartY = -9;
 
-    /// <summary>So close in the middle that three of them meet whoever is as wide as a boss.</summary>
+    /// <summary>
+    /// The horizontal start positions of the rockets. They are closer together in the middle, so that three of them hit
+    /// a boss.
+    /// </summary>
     static readonly float[] listPosRocket = [-3, -1, 0, 1, 3];
     const double Damage = 5000;
     const double TeamSeconds = 0.7;
@@ -40,6 +43,7 @@ public sealed class RocketLauncher : Component
             }
     );
 
+    /// <summary>Fires all rockets.</summary>
     public static void SpawnRocket()
     {
         hit.damage = Payload.CalculateDamage(Damage, TeamSeconds);
