@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>What each new day allows anew in the modes beside the campaign.</summary>
+/// <summary>Resets the daily limits of all game modes except the campaign.</summary>
 public static class DailyAttempts
 {
     const int FewTickets = 4;
     const int MoreTickets = 5;
     const int MinEnergy = 10;
 
+    /// <summary>Registers the steps to run at the start of each day.</summary>
     public static void Register()
     {
         NewDay.AddStep(
@@ -21,7 +22,7 @@ public static class DailyAttempts
         NewDay.AddStep("arena", static () => Player.pvpEnergy = Math.Max(Player.pvpEnergy, MinEnergy));
     }
 
-    /// <summary>Fills up tickets that ran low.</summary>
+    /// <summary>Adds the boss tickets of the subscription, and more if the player has only a few left.</summary>
     static void GiveTickets()
     {
         var tickets = BossTicketDBAssetData.GetBossTicket();

@@ -1,19 +1,24 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A place for an ally beside the heroes, and who stands there.</summary>
+/// <summary>A slot for an ally next to the heroes, and the ally in it.</summary>
 public sealed class AlliesHeroIngame : Component
 {
+    /// <summary>The ally in this slot, or null if the slot is empty.</summary>
     public SupportHeroInGameController? heroController { get; private set; }
 
+    /// <summary>Creates the node of an empty slot.</summary>
     public static Node CreateSlot(string name, Vector2 at) =>
         new(name) { Position = at, Components = [new AlliesHeroIngame()] };
 
-    /// <param name="fights">Looks for enemies and uses his skill; off for who only shows himself.</param>
+    /// <summary>Creates the ally of a loadout in this slot.</summary>
+    /// <param name="fights">
+    /// Whether the ally attacks and uses its skill. False for an ally that is only on display.
+    /// </param>
     public void SetAlliesHero(Loadout loadout, bool fights = true)
     {
         heroController = Node.Add(AllyTemplates.All[loadout.Hero.charID]()).GetRequired<SupportHeroInGameController>();
         heroController.SetAlliesHero(loadout, fights);
-        // Nobody points enemies out to allies, so they fight whatever the player has switched off for the heroes.
+        // Allies attack even if the player has switched off automatic fire, because the player cannot aim for them.
         if (fights)
             Node.Attach(new MainHeroAuto(heroController) { IgnoresSetting = true });
     }

@@ -1,10 +1,12 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Roots that break out of the ground and hold whoever stands there.</summary>
+/// <summary>Roots that break out of the ground and hit all enemies in a circle once.</summary>
 public sealed class AllieshAOESkillControl : Component
 {
     const float Warning = 0.5f;
     const float Standing = 1.5f;
+
+    /// <summary>The positions of the roots around the centre, for a circle with a radius of 1.</summary>
     static readonly Vector2[] places =
     [
         new(-0.5f, 0.45f),
@@ -14,11 +16,13 @@ public sealed class AllieshAOESkillControl : Component
         new(0.6f, -0.35f),
     ];
 
+    /// <summary>The template of the roots. Call <see cref="Activate"/> on each new object to start the skill.</summary>
     public static readonly Template Roots = new(
         "Roots",
         static () => new Node { Components = [new AllieshAOESkillControl()] }
     );
 
+    /// <summary>Shows a warning circle, then hits all enemies within the range of <paramref name="hit"/>.</summary>
     public void Activate(Hit hit) => Run(HideAoeSkill(hit));
 
     IEnumerator<Wait> HideAoeSkill(Hit hit)
@@ -44,7 +48,7 @@ public sealed class AllieshAOESkillControl : Component
     }
 }
 
-/// <summary>A beam that stands for a moment and strikes everybody in it several times.</summary>
+/// <summary>A beam that hits all enemies in it several times.</summary>
 public sealed class AlliesSkillLineControl : Component
 {
     const float Length = 16;
@@ -53,6 +57,7 @@ public sealed class AlliesSkillLineControl : Component
     const float After = 1;
     const int Strikes = 3;
 
+    /// <summary>The template of the beam. Call <see cref="Activate"/> on each new object to start the skill.</summary>
     public static readonly Template Beam = new(
         "ThunderBeam",
         static () =>
@@ -65,13 +70,16 @@ public sealed class AlliesSkillLineControl : Component
 
     readonly List<Collider> inside = [];
 
+    /// <summary>Fires the beam from the position of its node towards <paramref name="at"/>.</summary>
     public void Activate(Hit hit, Vector2 at)
     {
         Node.Rotation = MainHeroIngameController.GetRotationAlong(at - Node.WorldPosition);
         Run(UsedSkill(hit, Vector2.Normalize(at - Node.WorldPosition) * Length / 2));
     }
 
-    /// <summary>Whoever was in it at the last strike is struck once more, wherever he is by then.</summary>
+    /// <summary>
+    /// Hits the enemies in the beam several times. The last hit also reaches those that have just left it.
+    /// </summary>
     IEnumerator<Wait> UsedSkill(Hit hit, Vector2 half)
     {
         SoundManager.PlaySoundAtPoint("power-bolt", Node);

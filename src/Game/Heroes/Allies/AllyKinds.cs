@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Fills the field with shots, fan after fan, whoever is there.</summary>
+/// <summary>An ally whose skill fires several fans of shots up the field, whether or not there are enemies.</summary>
 public abstract class FanHero : SupportHeroInGameController
 {
     const int Fans = 4;
@@ -12,7 +12,7 @@ public abstract class FanHero : SupportHeroInGameController
 
     IEnumerator<Wait> ShootFans(Hit hit)
     {
-        // Allies stand beside the road, so the fan opens towards its middle.
+        // Allies stand next to the road, so turn the fan towards its middle.
         var turn = Matrix3x2.CreateRotation(
             MainHeroIngameController.GetRotationAlong(middleOfRoad - Node.WorldPosition) * MathF.PI / 180
         );
@@ -30,10 +30,10 @@ public sealed class ElftArcherHero : FanHero;
 
 public sealed class MonkHero : FanHero;
 
-/// <summary>Slows whoever stands near the enemies she hits.</summary>
+/// <summary>An ally whose shots slow all enemies near the target.</summary>
 public sealed class IceMageHero : FanHero;
 
-/// <summary>Throws fire balls all over the field.</summary>
+/// <summary>An ally whose skill throws fireballs all over the field.</summary>
 public sealed class FireSupportHeroController : SupportHeroInGameController
 {
     const int FireBalls = 7;
@@ -42,7 +42,7 @@ public sealed class FireSupportHeroController : SupportHeroInGameController
         MageSkill2Control.Throw(bulletStartPos, GetSkillHit(Skill), FireBalls, Volley.Fire);
 }
 
-/// <summary>Throws rocks, and lets roots break out of the ground.</summary>
+/// <summary>An ally that throws rocks. Its skill makes roots break out of the ground.</summary>
 public sealed class EntHeroController : SupportHeroInGameController
 {
     const float Rock = 2;
@@ -59,7 +59,7 @@ public sealed class EntHeroController : SupportHeroInGameController
             .Activate(GetSkillHit(Skill));
 }
 
-/// <summary>Lightning jumps from his enemy to others, and a beam goes through all of them.</summary>
+/// <summary>An ally whose attack is lightning that jumps between enemies. Its skill is a beam.</summary>
 public sealed class GiantGuardianController : SupportHeroInGameController
 {
     const int Links = 4;
@@ -67,7 +67,7 @@ public sealed class GiantGuardianController : SupportHeroInGameController
 
     public override bool CanAimSkill => true;
 
-    /// <summary>He strikes up the field.</summary>
+    // The beam points up the field. Automatic attacks also reach enemies slightly below the ally.
     protected override bool CanReach(Vector2 at, bool byHand) => at.Y >= bulletStartPos.Y - (byHand ? 0 : Below);
 
     protected override void Shoot(ITarget enemy, Vector2 at)
@@ -87,7 +87,7 @@ public sealed class GiantGuardianController : SupportHeroInGameController
             .Activate(GetSkillHit(Skill), at);
 }
 
-/// <summary>Grows in his fury, and his fire with him.</summary>
+/// <summary>An ally that grows while its skill is active. Its shots grow, too.</summary>
 public sealed class GreenDragonHeroController : SupportHeroInGameController
 {
     const float Start = 1.5f;
@@ -95,6 +95,7 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
     const float Growing = 0.25f;
     float size;
 
+    /// <summary>Whether the skill is active.</summary>
     public bool isFury { get; private set; }
 
     protected override void Shoot(ITarget enemy, Vector2 at) =>
@@ -122,7 +123,7 @@ public sealed class GreenDragonHeroController : SupportHeroInGameController
     }
 }
 
-/// <summary>Mends the castle as long as it is hurt, and blesses everybody.</summary>
+/// <summary>An ally that heals the castle while it is damaged. Its skill strengthens all heroes and allies.</summary>
 public sealed class WhiteMageHero : SupportHeroInGameController
 {
     const float Mending = 0.5f;
@@ -141,7 +142,7 @@ public sealed class WhiteMageHero : SupportHeroInGameController
     protected override void DoSkill(Vector2 at) => Castle?.SkillBulfActiveFromAllies(Skill, CurHero!);
 }
 
-/// <summary>Makes everybody stronger by being there, and calls a storm of fire.</summary>
+/// <summary>An ally that permanently strengthens all heroes and allies. Its skill is a storm of fire.</summary>
 public sealed class SeraphHero : SupportHeroInGameController
 {
     readonly SkillModel presence = new()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Bursts into cold that slows whoever stands around.</summary>
+/// <summary>A shot that also slows all enemies near the one that it hits.</summary>
 public sealed class IceMageBullet : BulletPlayerNormal
 {
     const float Burst = 1;
@@ -16,7 +16,7 @@ public sealed class IceMageBullet : BulletPlayerNormal
     }
 }
 
-/// <summary>A rock stops at the first enemy, and does nothing to things.</summary>
+/// <summary>A rock that stops at the first enemy and passes over other objects, such as gas tanks.</summary>
 public sealed class EntRockByDirection : BulletPlayerNormal
 {
     protected override void OnTriggerEnter(Collider other)
@@ -28,13 +28,16 @@ public sealed class EntRockByDirection : BulletPlayerNormal
     }
 }
 
-/// <summary>Lightning that goes on from enemy to enemy, weaker each time, and never back.</summary>
+/// <summary>Lightning that jumps from enemy to enemy. It loses damage with each jump and hits no enemy twice.</summary>
+/// <param name="from">One end of the visible bolt.</param>
+/// <param name="to">The other end.</param>
 public sealed class GiantGuardianLighting(Node from, Node to) : Component
 {
     const float _changeTargetDuration = 0.5f;
     const float _reduceDmgAfterTurn = 10;
     const float SlowSeconds = 1.5f;
 
+    /// <summary>The template of the lightning, for the pool "Bullet".</summary>
     public static readonly Template Chain = new(
         "ChainLightning",
         static () =>
@@ -51,7 +54,8 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
 
     readonly List<Enemy> _hitEnemy = [];
 
-    /// <param name="links">How many it strikes at most.</param>
+    /// <summary>Starts the lightning at the enemy <paramref name="first"/>.</summary>
+    /// <param name="links">The maximum number of enemies to hit.</param>
     public void Init(Hit hit, Enemy first, int links)
     {
         hit.timeSlow = SlowSeconds;
@@ -62,7 +66,7 @@ public sealed class GiantGuardianLighting(Node from, Node to) : Component
 
     IEnumerator<Wait> DoAttack(Hit hit, Enemy? target, int links)
     {
-        // Each end of the bolt moves on in turn.
+        // Move only one end per jump, so that the bolt connects the last two enemies.
         for (var i = 0; i < links && target is not null; i++)
         {
             _hitEnemy.Add(target);

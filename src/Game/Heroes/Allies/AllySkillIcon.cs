@@ -1,22 +1,26 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Shines over an ally whose skill is ready. A tap on the ally uses it; skills that strike a place can be dragged there.</summary>
+/// <summary>
+/// The icon over an ally whose skill is ready. The player taps the ally to use the skill, or drags from the ally to a
+/// target if the skill can be aimed.
+/// </summary>
 public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component, IPress, IDrag
 {
     const float Height = 2.15f;
 
-    /// <summary>The player has been told what the sign is for.</summary>
+    /// <summary>Whether the player has already seen the explanation of the icon.</summary>
     static readonly Stored<bool> hasBeenExplained = Stored.Player("AllySkill.Known", false);
 
     readonly PictureEffect target = new("effects/target-circle", 2) { PulsesPerSecond = 1, Active = false };
 
+    /// <summary>Creates the icon over an ally. It is hidden until the skill is ready.</summary>
     public static AllySkillIcon AddTo(SupportHeroInGameController ally)
     {
         var sign = new AllySkillIcon(ally);
         ally.Node.Add(
             new Node("SkillReady")
             {
-                // Above the field, which also wants the finger.
+                // Without this, the field behind the ally would receive the touch.
                 DrawOrder = 1,
                 Active = false,
                 Components = [new BoxCollider(1.6f, 2.6f) { Offset = new(0, 1.3f) }, sign],
@@ -63,7 +67,7 @@ public sealed class AllySkillIcon(SupportHeroInGameController ally) : Component,
     void IDrag.OnDragEnd(Touch touch)
     {
         target.Active = false;
-        // Let go on the wall, it is kept.
+        // Releasing the finger over the castle wall cancels the skill.
         if (target.WorldPosition.Y > Field.WallTop)
             ally.TryUseSkill(target.WorldPosition);
     }

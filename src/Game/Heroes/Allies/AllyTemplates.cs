@@ -1,11 +1,16 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What each ally is on the castle, by id. Allies and main heroes count their ids apart.</summary>
+/// <summary>The functions that create the allies for a battle.</summary>
 public static class AllyTemplates
 {
-    /// <summary>Allies are drawn as large as heroes, but stand behind them.</summary>
+    /// <summary>
+    /// The scale of an ally's figure. It is smaller than a hero's, because allies are further away from the viewer.
+    /// </summary>
     const float Size = 0.74f;
 
+    /// <summary>
+    /// The function that creates each ally's node, by ally ID. Allies and main heroes have separate IDs.
+    /// </summary>
     public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
     {
         [1] = static () =>

@@ -1,7 +1,7 @@
 namespace Tolvane.QV.Heroes;
 
-// The skill charges by itself. Then its sign shines over the ally's head, until the player taps him or, if the player
-// wants that, for a few seconds.
+// The skill charges automatically. When it is ready, an icon appears over the ally, and the player can tap the ally to
+// use the skill. If automatic skills are on, the ally uses it after a few seconds.
 public abstract partial class SupportHeroInGameController
 {
     const float FirstCharge = 0.5f;
@@ -9,16 +9,17 @@ public abstract partial class SupportHeroInGameController
     const float AutoRetry = 1;
     const string SkillClip = "skill";
 
-    /// <summary>Where a skill goes when there is nobody to aim at.</summary>
+    /// <summary>The target of the skill if there is no enemy.</summary>
     static readonly Vector2 middleOfField = new(0, 3);
 
     AllySkillIcon? iconSkill;
     Routine? _usedSkillEnumerator;
     double castEnd;
 
+    /// <summary>Whether the skill is ready.</summary>
     public bool canUsedSkill { get; private set; }
 
-    /// <summary>The player may choose where it strikes.</summary>
+    /// <summary>Whether the player can choose the target of the skill.</summary>
     public virtual bool CanAimSkill => false;
     bool IsCasting => Time.Now < castEnd;
     static bool IsPlaying => GamePlayController.instance is null or { gameStatus: GameStatus.Play };
@@ -39,18 +40,21 @@ public abstract partial class SupportHeroInGameController
         yield return Wait.Seconds(delay);
         ShowReady(true);
         yield return Wait.Seconds(AutoWait);
-        // The player may turn the switch at any time.
+        // Check the setting each time, because the player can change it during the battle.
         while (!ShouldUseSkill() || !TryUseSkill())
             yield return Wait.Seconds(AutoRetry);
     }
 
     bool ShouldUseSkill() => BattleMode.Current.UsesSkillsAutomatically && targetEnemy.IsLive();
 
-    /// <summary>Whether a skill that is aimed can strike there. By hand the player must mean it more exactly.</summary>
+    /// <summary>Returns whether the skill can reach a target.</summary>
+    /// <param name="byHand">
+    /// Whether the player chose the target. Automatic targets may follow a less strict rule.
+    /// </param>
     protected virtual bool CanReach(Vector2 at, bool byHand) => true;
 
-    /// <summary>Uses the skill if it is ready and gets there.</summary>
-    /// <param name="at">Where the player wants it; by itself it goes to the ally's enemy.</param>
+    /// <summary>Uses the skill if it is ready and can reach the target. Returns whether it was used.</summary>
+    /// <param name="at">The target in world units, or null for the ally's current enemy.</param>
     public bool TryUseSkill(Vector2? at = null)
     {
         var place = at ?? (targetEnemy.IsLive() ? targetEnemy.GetCentre() : middleOfField);
@@ -67,6 +71,7 @@ public abstract partial class SupportHeroInGameController
         return true;
     }
 
-    /// <summary>The spell itself, when the ally has gathered it.</summary>
+    /// <summary>Performs the effect of the skill. Called when the animation reaches the moment of casting.</summary>
+    /// <param name="at">The target in world units.</param>
     protected abstract void DoSkill(Vector2 at);
 }

@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>An ally fighting beside the heroes. He carries no gun and can't be hurt; kinds of allies derive from this and bring their shots and skills.</summary>
+/// <summary>
+/// An ally in battle. Enemies cannot damage it. Derived classes implement the attack and the skill of each ally.
+/// </summary>
 public abstract partial class SupportHeroInGameController : Fighter
 {
-    /// <summary>Parts of an attack's time: when the shot leaves, and when the ally rests again.</summary>
+    /// <summary>The moments at which an attack fires and ends, as shares of its duration.</summary>
     const float ShotAt = 1 / 1.5f,
         RestAt = 1 / 1.1f;
     const float ShotVolume = 0.2f;
@@ -16,14 +18,17 @@ public abstract partial class SupportHeroInGameController : Fighter
     double lastShootTime = double.NegativeInfinity;
     double idleStart = double.PositiveInfinity;
 
-    /// <summary>What flies at each attack.</summary>
+    /// <summary>The template of the ally's shots, or null if its attack is not a flying shot.</summary>
     public Template? bulletPrefab { get; init; }
+
+    /// <summary>The name of the sound of an attack.</summary>
     public string soundShoot { get; init; } = "throw";
 
-    /// <summary>What shows in the round sign of the skill.</summary>
+    /// <summary>The ally's skill.</summary>
     protected SkillModel Skill => CurHero!.skillList[0];
 
-    /// <param name="showSkill">Off for who only stands there.</param>
+    /// <summary>Prepares the ally for battle.</summary>
+    /// <param name="showSkill">Whether the ally can use its skill. False for an ally that is only on display.</param>
     public virtual void SetAlliesHero(Loadout loadout, bool showSkill)
     {
         SetLoadout(loadout);
@@ -32,7 +37,7 @@ public abstract partial class SupportHeroInGameController : Fighter
             BeginCharging();
     }
 
-    /// <summary>A row at his feet, from the second star on.</summary>
+    /// <summary>Shows a row of stars below the ally. A single star is not shown.</summary>
     void ShowStars(int count)
     {
         if (starParent.Parent is null)
@@ -49,7 +54,7 @@ public abstract partial class SupportHeroInGameController : Fighter
 
     public override void Fight(ITarget enemy) => AttachNormal(enemy);
 
-    /// <summary>An attack, as soon as the last one is over.</summary>
+    /// <summary>Attacks an enemy, unless the ally is stunned, casting or still busy with its previous attack.</summary>
     public virtual void AttachNormal(ITarget enemy)
     {
         if (CurHeroStatus == MainHeroStatus.TiedUp)
@@ -57,7 +62,8 @@ public abstract partial class SupportHeroInGameController : Fighter
         targetEnemy = enemy;
         if (Time.Now - lastShootTime < shootInterval || IsCasting || Body is not { } body)
             return;
-        // What the frame came too late counts for the next attack, or slow computers would fight worse.
+        // Count the interval from the planned time of the attack, not from this frame. Otherwise a low frame rate would
+        // reduce the fire rate.
         lastShootTime = Math.Max(lastShootTime + shootInterval, Time.Now - Time.Delta);
         var aim = enemy.GetCentre();
         body.AimAt(aim);
@@ -78,9 +84,13 @@ public abstract partial class SupportHeroInGameController : Fighter
         );
     }
 
+    /// <summary>Fires at an enemy. Called when the attack animation reaches the shot.</summary>
+    /// <param name="at">The centre of the enemy or, if it has died since the attack began, its former centre.</param>
     protected virtual void Shoot(ITarget enemy, Vector2 at) => Fire(at - bulletStartPos, heroDataModel);
 
-    /// <summary>Lets one of the ally's shots fly, as fast as his weapon makes it, or by itself when he has none.</summary>
+    /// <summary>
+    /// Fires one of the ally's shots and returns its node. The speed depends on the ally's weapon, if it has one.
+    /// </summary>
     protected Node Fire(Vector2 way, Hit hit)
     {
         var shot = Pools.Get("Bullet").Rent(bulletPrefab!, bulletStartPos);
@@ -93,10 +103,10 @@ public abstract partial class SupportHeroInGameController : Fighter
         return shot;
     }
 
-    /// <summary>Takes a buff that a hero or another ally has cast.</summary>
+    /// <summary>Adds a buff that a hero or another ally has cast.</summary>
     public void BulfFromMainHeroSkill(SkillModel skill) => AddBuff(skill);
 
-    /// <summary>The battle is decided.</summary>
+    /// <summary>Stops the ally and plays its final animation. Called when the battle has been won or lost.</summary>
     public void EndFight(bool won)
     {
         Enabled = false;

@@ -1,18 +1,24 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>The skill buttons of one hero with his face, which all of them share.</summary>
+/// <summary>The skill buttons of one hero, with the hero's portrait.</summary>
 sealed class HeroSkillButtons : Widget
 {
-    /// <summary>The face on a button's rim as part of that button, and below which width nobody would know it.</summary>
+    /// <summary>
+    /// The size of the portrait: its share of the button's width, its minimum, and its size in the corner below the
+    /// first button.
+    /// </summary>
     const float OnRim = 0.4f,
         MinFaceSize = 56,
         InCorner = 74;
     const float Edge = 5;
     const float Rim = 5;
 
+    /// <summary>The buttons from left to right.</summary>
     public IReadOnlyList<SkillButton> Buttons { get; }
 
-    /// <summary>Where the hero stands, from left to right.</summary>
+    /// <summary>
+    /// The horizontal position of the hero in world units, which determines the order of the heroes' buttons.
+    /// </summary>
     public float HeroPosition { get; init; }
     readonly SkillOwner owner;
     readonly Color frame;
@@ -32,9 +38,12 @@ sealed class HeroSkillButtons : Widget
         );
     }
 
-    /// <param name="size">Of a button.</param>
-    /// <param name="step">From one button to the next.</param>
-    /// <param name="fold">How much lower every second button stands.</param>
+    /// <summary>Places the buttons and the portrait.</summary>
+    /// <param name="left">The distance from the left edge of the parent.</param>
+    /// <param name="size">The width of a button.</param>
+    /// <param name="step">The distance from one button to the next, including its width.</param>
+    /// <param name="fold">The distance by which every second button is lower, or 0 for a straight row.</param>
+    /// <param name="height">The total height.</param>
     public void Arrange(float left, float size, float step, float fold, float height)
     {
         Width = size + (Buttons.Count - 1) * step;
@@ -48,7 +57,7 @@ sealed class HeroSkillButtons : Widget
             button.Anchor = Vector2.Zero;
             button.Margin = new(i * step, top + i % 2 * fold, 0, 0);
         }
-        // Where the buttons stand higher and lower, the corner below the first one is free.
+        // If every second button is lower, there is space for the portrait below the first one.
         var face = fold > 0 ? InCorner : Math.Max(MinFaceSize, size * OnRim);
         var middle =
             fold > 0 ? new Vector2(face / 2, height - face / 2) : new Vector2(size * 0.14f, top + size * 0.81f);
@@ -67,9 +76,10 @@ sealed class HeroSkillButtons : Widget
     }
 }
 
+/// <summary>The round portrait of a hero.</summary>
 sealed class SkillOwner : Widget
 {
-    /// <summary>Part of the disc that shows the face.</summary>
+    /// <summary>The width of the portrait, as a share of the disc around it.</summary>
     const float Opening = 0.725f;
 
     readonly Mask window;

@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>The red circle that a dragging finger moves over the field; the skill strikes where it is let go.</summary>
+/// <summary>
+/// The circle with which the player aims a skill. It follows the finger, and the skill is used where the player
+/// releases it.
+/// </summary>
 public sealed class MoveAOESkillControl : Component
 {
-    /// <summary>The circle lies beside the finger, to be seen.</summary>
+    /// <summary>The offset of the circle from the finger, so that the finger doesn't cover it.</summary>
     static readonly Vector2 besideFinger = new(-1, 2);
     const float MinY = -2;
     const float MaxCircleSize = 4;
@@ -14,6 +17,9 @@ public sealed class MoveAOESkillControl : Component
 
     protected override void OnCreate() => Node.Add(circle);
 
+    /// <summary>
+    /// Shows the circle to aim a skill. <paramref name="skillInGameControl"/> then uses the skill on the target.
+    /// </summary>
     public void SetAoeSkillData(SkillModel skill, SkillInGameControl skillInGameControl)
     {
         button = skillInGameControl;
@@ -33,6 +39,7 @@ public sealed class MoveAOESkillControl : Component
             ShowAoeSkillData();
     }
 
+    /// <summary>Hides the circle and uses the skill there. Called when the player releases the finger.</summary>
     public void ShowAoeSkillData()
     {
         isUsedSkill = false;
@@ -40,7 +47,7 @@ public sealed class MoveAOESkillControl : Component
         var target = Node.WorldPosition;
         if (target.Y > MinY)
             button!.UseOnTarget(target);
-        // A mere tap on the button leaves the aiming to the hero.
+        // The finger was released over the button, so the player only tapped it. Aim at the nearest enemy.
         else if (ListEnemyOnRange.instance?.GetNearestEnemy() is { } enemy)
             button!.UseOnTarget(enemy.Node.WorldPosition);
     }

@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A skill's symbol on a round plate, and the clock of its cool-down with the seconds left.</summary>
+/// <summary>The round button of a skill, with its icon and the remaining cooldown.</summary>
 public sealed class SkillButton : Pressable
 {
-    /// <summary>For numbers: the symbol tells what they are about.</summary>
+    /// <summary>
+    /// The position of numbers, as shares of the button's size. They are near the bottom, to keep the icon visible.
+    /// </summary>
     static readonly Vector2 NumberPosition = new(0.5f, 0.8f);
 
     readonly SkillInGameControl control;
@@ -11,7 +13,9 @@ public sealed class SkillButton : Pressable
     string seconds = "";
     int shown;
 
-    /// <summary>Skills on show tell their level, and those that the hero's stars have not opened yet lie there grey.</summary>
+    /// <summary>
+    /// Whether the button shows the level of the skill, and whether the hero still needs stars to unlock it.
+    /// </summary>
     readonly bool showsDetails = BattleMode.Current.ShowsAllSkills,
         locked;
 
@@ -36,7 +40,7 @@ public sealed class SkillButton : Pressable
             Add(joker.lblNumbBox);
     }
 
-    /// <summary>Used from the keyboard: it strikes where the mouse is.</summary>
+    /// <summary>Uses the skill at the position of the mouse. Called when the player presses the skill's key.</summary>
     public void UseAtPointer() => control.UseAtPointer();
 
     protected override void Paint(Painter painter)

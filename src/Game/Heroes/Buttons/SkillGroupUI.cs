@@ -1,18 +1,24 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>
-/// Fills its widget with the skill buttons of the heroes on the castle. Many of them stand higher and lower in turn, so that each
-/// is as wide as two in a line would be and can still be hit with a finger.
+/// Fills its widget with the skill buttons of all heroes. If they would become too small in a straight row, every
+/// second button is placed lower, so that there is space for larger ones.
 /// </summary>
 public sealed class SkillGroupUI : Component
 {
-    /// <summary>Of buttons, and the room for them. Buttons that would become smaller than the smallest leave the line.</summary>
+    /// <summary>
+    /// The maximum size of a button, the size of the area for all buttons, and the minimum size of a button in a
+    /// straight row.
+    /// </summary>
     const float Large = 172,
         Length = 1056,
         Height = 176,
         MinSize = 110;
 
-    /// <summary>Between a few buttons, between many, and between those of two heroes.</summary>
+    /// <summary>
+    /// The gap between buttons if there are at most five, the gap if there are more, and the minimum gap between the
+    /// buttons of two heroes.
+    /// </summary>
     const float MaxGap = 22,
         MinGap = 5,
         Apart = 14;
@@ -21,7 +27,7 @@ public sealed class SkillGroupUI : Component
     readonly Widget buttonArea = new() { Anchor = new(0.5f, 0.5f), Height = Height };
     readonly List<HeroSkillButtons> heroes = [];
 
-    /// <summary>From left to right, as the heroes stand on the wall.</summary>
+    /// <summary>All buttons from left to right, in the order of the heroes on the wall.</summary>
     public IReadOnlyList<SkillButton> Buttons { get; private set; } = [];
 
     protected override void OnCreate()
@@ -30,7 +36,10 @@ public sealed class SkillGroupUI : Component
         Camera.Main?.Add(new Node("SkillTarget") { Active = false, Components = [aim] });
     }
 
-    /// <summary>A button for each active skill that the hero's stars have opened, or for all skills where a hero is on show.</summary>
+    /// <summary>
+    /// Adds the buttons of a hero. These are the unlocked active skills, or all skills if
+    /// <see cref="BattleMode.ShowsAllSkills"/>.
+    /// </summary>
     public void SetSkill(CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
         SkillButton[] buttons =
@@ -62,7 +71,7 @@ public sealed class SkillGroupUI : Component
         var fold = 0f;
         if (size < MinSize)
         {
-            // The largest circles whose neighbours, above and below in turn, don't touch.
+            // Find the largest size at which neighbouring buttons don't touch if every second one is lower.
             size = Large;
             while (Long(step = Closest(size)) > Length)
                 size--;

@@ -1,43 +1,56 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>One skill in battle: it charges, and is used by the player or, if he wants that, by itself.</summary>
+/// <summary>
+/// One skill of a hero in battle. Measures its cooldown and uses it when the player presses its button or, if automatic
+/// skills are on, after a few seconds.
+/// </summary>
 public sealed class SkillInGameControl : Component, IDrag
 {
     const float StartCharge = 5;
     const float MinCooldown = 0.2f;
 
-    /// <summary>Seconds before a ready skill is used by itself, between two attempts, and between two looks at the switch.</summary>
+    /// <summary>
+    /// Times in seconds: the delay before a ready skill is used automatically, the interval between attempts, and the
+    /// interval between checks of the player's setting.
+    /// </summary>
     const float AutoWait = 5,
         AutoRetry = 1,
         AutoLook = 3;
 
+    /// <summary>The skill, or null before <see cref="SetSkillData"/>.</summary>
     public SkillModel? curSkill { get; private set; }
+
+    /// <summary>The hero with this skill, or null before <see cref="SetSkillData"/>.</summary>
     public CharacterModel? curHero { get; private set; }
     MainHeroIngameController? _mainHeroIngame;
     float chargeSeconds = StartCharge;
     double nextAutoUse = double.PositiveInfinity;
     bool usesAutomatically;
 
-    /// <summary>Charged for the first time in this battle.</summary>
+    /// <summary>Whether the skill has been ready at least once in this battle.</summary>
     public bool readyToUsed { get; private set; }
 
-    /// <summary>Cooling down.</summary>
+    /// <summary>Whether the skill is cooling down after it was used.</summary>
     public bool isUsedSkill { get; private set; }
 
-    /// <summary>Seconds until the skill can be used, and the part of the charge that they are.</summary>
+    /// <summary>The time in seconds until the skill is ready, or 0 if it is.</summary>
     public float Left { get; private set; }
+
+    /// <summary>The remaining part of the cooldown, from 1 at its start to 0.</summary>
     public float CooldownShare => Left > 0 ? Left / chargeSeconds : 0;
 
-    /// <summary>Shows where a skill will strike while the player drags.</summary>
+    /// <summary>The circle with which the player aims the skill.</summary>
     public required MoveAOESkillControl aoeSkill { get; init; }
 
     bool CanUse => readyToUsed && !isUsedSkill && !IsPassive && _mainHeroIngame.IfAlive() is { IsIncapacitated: false };
     bool IsPassive => curSkill is { Kind: SkillKind.Passive };
 
-    /// <summary>The player chooses where it goes.</summary>
+    /// <summary>Whether the player chooses the target.</summary>
     bool IsAimed => curSkill is { skillTypes: SkillType.CycleAoe or SkillType.Line };
 
-    /// <summary>Whatever its cool-down, a skill is ready five seconds after the battle began.</summary>
+    /// <summary>
+    /// Assigns a skill and its hero. The skill is ready after five seconds, regardless of its cooldown.
+    /// </summary>
     public void SetSkillData(SkillModel skill, CharacterModel hero, MainHeroIngameController mainHeroIngame)
     {
         curSkill = skill;
@@ -49,7 +62,7 @@ public sealed class SkillInGameControl : Component, IDrag
         Left = chargeSeconds = StartCharge;
     }
 
-    /// <summary>The skill has been used.</summary>
+    /// <summary>Starts the cooldown. Call it when the skill has been used.</summary>
     public void CoundownSkill()
     {
         var time = curSkill!.GetSkillCoolDown();
@@ -58,7 +71,7 @@ public sealed class SkillInGameControl : Component, IDrag
         Left = chargeSeconds = time < 0 ? MinCooldown : time;
     }
 
-    /// <summary>Ready in the next frame.</summary>
+    /// <summary>Ends the cooldown. The skill is ready in the next frame.</summary>
     public void ResetCooldown() => Left = 0;
 
     protected override void OnFrame()
@@ -94,7 +107,9 @@ public sealed class SkillInGameControl : Component, IDrag
             nextAutoUse = Time.Now + AutoRetry;
     }
 
-    /// <summary>The player presses the button.</summary>
+    /// <summary>
+    /// Uses the skill if it is ready, or lets the player aim it first. Called when the player presses the button.
+    /// </summary>
     public void UsedSkill()
     {
         if (!CanUse || _mainHeroIngame is not { } hero)
@@ -118,7 +133,10 @@ public sealed class SkillInGameControl : Component, IDrag
         }
     }
 
-    /// <summary>The player presses the skill's key: one that is aimed goes to the mouse on the field, or else to the nearest enemy.</summary>
+    /// <summary>
+    /// Uses the skill at the position of the mouse. If the mouse is not over the field, the nearest enemy is the
+    /// target.
+    /// </summary>
     public void UseAtPointer()
     {
         if (!IsAimed)
@@ -138,7 +156,9 @@ public sealed class SkillInGameControl : Component, IDrag
             ? place
             : null;
 
-    /// <summary>The player lets go of the target circle. A hero who has fallen meanwhile keeps the skill.</summary>
+    /// <summary>
+    /// Uses the skill on a target that the player has chosen. Does nothing if the hero has fallen in the meantime.
+    /// </summary>
     internal void UseOnTarget(Vector2 target)
     {
         if (!CanUse)
@@ -147,7 +167,8 @@ public sealed class SkillInGameControl : Component, IDrag
         CoundownSkill();
     }
 
-    /// <summary>Circle and arrow can be dragged right out of the button. Other skills begin with the same gesture.</summary>
+    // A drag that begins on the button works like a press, so the player can drag the target circle or the arrow
+    // straight out of the button.
     bool IDrag.AcceptsDrag(Vector2 _way) => CanUse;
 
     void IDrag.OnDragStart(Touch _touch) => UsedSkill();

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A small bar on the field: a hero's hit points, a magazine.</summary>
+/// <summary>A small bar on the battlefield, for example for the health of a hero.</summary>
 sealed class FieldGauge(string name, Color color, float width = 1.1f) : Node(name)
 {
     const float Height = 0.16f;
     const float Edge = 0.04f;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The filled part of the bar, from 0 to 1.</summary>
     public float Value { get; set; } = 1;
     public Color Color { get; set; } = color;
 

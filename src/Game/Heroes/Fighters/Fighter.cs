@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
+/// <summary>The status of a fighter in battle. A stunned fighter has the status <see cref="TiedUp"/>.</summary>
 public enum MainHeroStatus
 {
     Idle = 1,
@@ -11,25 +12,35 @@ public enum MainHeroStatus
     Protected,
 }
 
-/// <summary>Somebody who defends the castle. Heroes and allies have their values, buffs, targets and skills in common.</summary>
+/// <summary>A hero or ally in battle, with the values, buffs, target and skills that both have in common.</summary>
 public abstract class Fighter : Component
 {
     readonly Hit[] skillData = [new(), new(), new()];
     private protected Node? stunObj;
 
+    /// <summary>The hero or ally, or null before a loadout was set.</summary>
     public CharacterModel? CurHero => heroData.curHero;
+
+    /// <summary>The character with its equipment, from which the battle values are calculated.</summary>
     public HeroData heroData { get; } = new();
 
-    /// <summary>What the fighter can do now, buffs included.</summary>
+    /// <summary>The current battle values, including buffs.</summary>
     public HeroValues heroDataModel { get; } = new();
+
+    /// <summary>The enemy that the fighter attacks, or null.</summary>
     public ITarget? targetEnemy { get; set; }
+
+    /// <summary>The current status, for example stunned or fallen.</summary>
     public MainHeroStatus CurHeroStatus { get; set; } = MainHeroStatus.Normal;
 
-    /// <summary>Seconds from shot to shot.</summary>
+    /// <summary>The time between two shots in seconds.</summary>
     public float shootInterval = 0.5f;
 
+    /// <summary>The fighter's figure, or null before it was found.</summary>
     protected Figure? Body { get; private set; }
     protected static CastleIngameController? Castle => CastleIngameController.GetInstance();
+
+    /// <summary>The position in world units from which shots are fired.</summary>
     public Vector2 bulletStartPos => Body?.MuzzlePosition ?? Node.WorldPosition;
 
     protected override void OnCreate() => FindParts();
@@ -43,10 +54,10 @@ public abstract class Fighter : Component
         PrepareFigure(body);
     }
 
-    /// <summary>The body is there.</summary>
+    /// <summary>Called when the fighter's figure has been found among its nodes.</summary>
     protected virtual void PrepareFigure(Figure body) { }
 
-    /// <summary>Takes over who the fighter is and what he fights with.</summary>
+    /// <summary>Assigns the character and its equipment, and calculates the battle values.</summary>
     protected void SetLoadout(Loadout loadout)
     {
         FindParts();
@@ -55,9 +66,12 @@ public abstract class Fighter : Component
         UpdateShootInterval();
     }
 
-    /// <summary>Fights an enemy whom nobody has pointed out; to be called as long as that goes on.</summary>
+    /// <summary>
+    /// Attacks an enemy that was selected automatically. Call it in every frame while the enemy is the target.
+    /// </summary>
     public abstract void Fight(ITarget enemy);
 
+    /// <summary>Adds the buff of a skill. If the skill is active, the buff ends after its duration.</summary>
     protected void AddBuff(SkillModel skill)
     {
         heroDataModel.AddBulfFromSkill(skill);
@@ -66,6 +80,7 @@ public abstract class Fighter : Component
         UpdateShootInterval();
     }
 
+    /// <summary>Removes the buff of a skill when its duration is over.</summary>
     public IEnumerator<Wait> RemoveBulfActive(SkillModel skill)
     {
         yield return Wait.Seconds(skill.duaration);
@@ -73,10 +88,14 @@ public abstract class Fighter : Component
         UpdateShootInterval();
     }
 
-    /// <summary>The fire rate has changed, or may have.</summary>
+    /// <summary>Recalculates the time between two shots. Call it when the fire rate may have changed.</summary>
     protected void UpdateShootInterval() => shootInterval = 1 / heroDataModel.atkRate;
 
-    /// <summary>The dead and the protected can't be stunned. The first of several stuns to end frees the fighter.</summary>
+    /// <summary>
+    /// Stuns the fighter, unless it has fallen or is protected. If several stuns overlap, the first one to end frees
+    /// it.
+    /// </summary>
+    /// <param name="time">The duration in seconds.</param>
     public void StunHero(float time)
     {
         if (CurHeroStatus is MainHeroStatus.Die or MainHeroStatus.Protected)
@@ -94,7 +113,10 @@ public abstract class Fighter : Component
         );
     }
 
-    /// <summary>What a skill does at its present level.</summary>
+    /// <summary>
+    /// Returns the damage and effects of a skill at its current level. The next call for the same skill reuses the
+    /// object.
+    /// </summary>
     protected Hit GetSkillHit(SkillModel skill)
     {
         var data = skillData[Math.Clamp(skill.skillID, 1, 3) - 1];

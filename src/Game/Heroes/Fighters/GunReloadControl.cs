@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Shows the magazine under a hero's gun: the shots that are left, and the reload as a bar that fills.</summary>
+/// <summary>
+/// The display of a hero's magazine, with the remaining shots as a number and a bar. The bar also shows the progress of
+/// reloading.
+/// </summary>
 public sealed class GunReloadControl : Component
 {
     const float LetterSize = 21;
@@ -16,6 +19,7 @@ public sealed class GunReloadControl : Component
         Node.Add(lblNumbBullet);
     }
 
+    /// <summary>Shows the number of remaining shots.</summary>
     public void UpdateBullet(int numbBullet, int capcity)
     {
         bar.Value = capcity > 0 ? numbBullet / (float)capcity : 0;
@@ -23,6 +27,7 @@ public sealed class GunReloadControl : Component
         lblNumbBullet.Text = $"{Numbers.Format(numbBullet)}/{Numbers.Format(capcity)}";
     }
 
+    /// <summary>Shows the progress of reloading for <paramref name="timeReload"/> seconds.</summary>
     public void ReloadGunBullet(float timeReload)
     {
         reloadStart = Time.Now;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Counts the shots of a gun and has it reloaded when it is empty. The player's own shots are never refused.</summary>
+/// <summary>
+/// The magazine of a hero's weapon. When it is empty, it reloads automatically. Meanwhile automatic fire stops, but the
+/// player can still aim and fire.
+/// </summary>
 public sealed class Magazine
 {
     Component? owner;
@@ -9,10 +12,12 @@ public sealed class Magazine
     int shots;
     float reloadTime;
 
-    /// <summary>Some kinds of heroes never reload.</summary>
+    /// <summary>Whether the hero has to reload. Some heroes never do.</summary>
     public bool IsEnabled { get; set; }
     public bool IsEmpty => IsEnabled && size >= 1 && shots >= size;
 
+    /// <summary>Fills the magazine with the shots of a weapon.</summary>
+    /// <param name="owner">The component of the hero. Its node may contain a <see cref="GunReloadControl"/>.</param>
     public void Load(Component owner, ItemModel weapon)
     {
         this.owner = owner;
@@ -23,12 +28,14 @@ public sealed class Magazine
         Reload();
     }
 
+    /// <summary>Fills the magazine immediately.</summary>
     public void Reload()
     {
         shots = 0;
         display?.UpdateBullet(size, size);
     }
 
+    /// <summary>Removes one shot. After the last one, reloading starts.</summary>
     public void CountShot()
     {
         if (!IsEnabled || size < 1)

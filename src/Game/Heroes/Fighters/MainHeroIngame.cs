@@ -1,14 +1,19 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A place on the castle and the hero who stands there.</summary>
+/// <summary>A slot for a hero on the castle, and the hero in it.</summary>
 public sealed class MainHeroIngame : Component
 {
+    /// <summary>The node of the hero, or null if the slot is empty.</summary>
     public Node? mainHero { get; private set; }
+
+    /// <summary>The hero in this slot, or null if the slot is empty.</summary>
     public MainHeroIngameController? mainHeroController { get; private set; }
 
+    /// <summary>Creates the node of an empty slot.</summary>
     public static Node CreateSlot(string name, Vector2 at = default) =>
         new(name) { Position = at, Components = [new MainHeroIngame()] };
 
+    /// <summary>Creates the hero of a loadout in this slot.</summary>
     public void SetMainHero(Loadout loadout)
     {
         mainHero = Node.Add(MainHeroTemplates.All[loadout.Hero.charID]());
@@ -17,16 +22,21 @@ public sealed class MainHeroIngame : Component
         Node.Attach(new MainHeroAuto(mainHeroController));
     }
 
+    /// <summary>Adds the buff of a skill to the hero, if the skill applies to it.</summary>
+    /// <param name="hero">The hero that cast the buff, or null if it comes from an item.</param>
     public void TakeBuffFromSkill(SkillModel skill, CharacterModel? hero) =>
         mainHeroController?.UsedPassiveSkill(skill, hero);
 
+    /// <summary>Heals the hero by a percentage of its maximum health.</summary>
     public void RecoverHP(float percent) => mainHeroController?.RecoverHP(percent);
 
+    /// <summary>Updates the hero and the castle after an upgrade during the battle.</summary>
     public void ReloadData()
     {
         mainHeroController?.RealoadData();
         CastleIngameController.GetInstance()?.OnHeroUpgraded();
     }
 
+    /// <summary>Stuns the hero for <paramref name="time"/> seconds.</summary>
     public void StunHero(float time) => mainHeroController?.StunHero(time);
 }

@@ -2,7 +2,10 @@ namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController
 {
-    /// <summary>Takes a buff that a hero on the castle has cast; it may be meant for that hero alone.</summary>
+    /// <summary>Adds the buff of a skill to this hero, if the skill applies to it.</summary>
+    /// <param name="hero">
+    /// The hero that cast the buff, or null if it comes from an item. Some buffs apply only to the caster.
+    /// </param>
     public virtual void UsedPassiveSkill(SkillModel skill, CharacterModel? hero)
     {
         if (skill.targetType != SkillTarget.Hero)
@@ -13,7 +16,7 @@ public abstract partial class MainHeroIngameController
         AddBuff(skill);
     }
 
-    /// <summary>Puts a buff on this hero and on the allies.</summary>
+    /// <summary>Adds a buff to this hero and to all allies.</summary>
     public void UsedSkillBulfActive(SkillModel skill)
     {
         TakeBuff(skill, CurHero);
@@ -21,7 +24,8 @@ public abstract partial class MainHeroIngameController
         AddBuff(skill);
     }
 
-    /// <summary>Shows the buff on the hero and in the row of icons. Buffs of items come from no hero.</summary>
+    /// <summary>Shows a buff on this hero and in the row of buff icons.</summary>
+    /// <param name="hero">The hero that cast the buff, or null if it comes from an item.</param>
     protected void TakeBuff(SkillModel skill, CharacterModel? hero) =>
         GamePlayController.instance?.MainHeroTakeBuff(Node, skill, hero);
 }

@@ -2,10 +2,15 @@ namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController
 {
-    /// <summary>Some second skills are no button but work on by themselves, once the hero has the stars for them.</summary>
+    /// <summary>Whether the hero has enough stars for its second skill.</summary>
     protected bool HasSecondSkill => CurHero!.evolutionLevel >= CurHero.skillList[1].characterEvolution;
 
-    /// <summary>Tells of every enemy that falls, with the hero who hit it last. The waves begin only after the heroes have taken their places.</summary>
+    /// <summary>
+    /// Subscribes to the deaths of enemies. Waits for the wave manager first, because heroes are created before it.
+    /// </summary>
+    /// <param name="onKill">
+    /// Receives the ID of the hero that killed the enemy, or -1 if it was not a hero, and the enemy.
+    /// </param>
     protected IEnumerator<Wait> RegisterEnemyDieEvent(Action<int, Enemy> onKill)
     {
         yield return Wait.Until(static () => WaveManager.Current != null);
@@ -14,7 +19,9 @@ public abstract partial class MainHeroIngameController
         AddCleanup(() => waves.OnEnemyKill -= onKill);
     }
 
-    /// <summary>Shots get harder with each enemy that has fallen in this battle, up to a limit.</summary>
+    /// <summary>
+    /// Updates the damage bonus of the second skill, which grows with the number of enemies killed in this battle.
+    /// </summary>
     protected void UpdateKillBonus()
     {
         if (WaveManager.Current is { } waves)

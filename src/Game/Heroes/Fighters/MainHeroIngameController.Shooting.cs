@@ -2,25 +2,26 @@ namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController
 {
-    /// <summary>No clip plays faster than this.</summary>
+    /// <summary>The maximum playback speed of an animation.</summary>
     const float MaxClipSpeed = 30;
 
-    /// <summary>Seconds that a hand needs for each shot besides.</summary>
+    /// <summary>The time in seconds that is added between two shots if the player aims.</summary>
     const float HandPause = 0.1f;
 
+    /// <summary>The vector from the weapon to the target of the current attack.</summary>
     protected Vector2 attackDirection { get; private set; }
     string _atk1Asset = "shoot-rifle";
     double lastShootTime = double.NegativeInfinity;
     double idleStart = double.PositiveInfinity;
     float idleTime;
 
-    /// <summary>The last shot went where the player's finger was, and to whom or what it had picked.</summary>
+    /// <summary>Whether the player aimed the last shot. The next three fields contain its target.</summary>
     bool isAimedByHand;
     Enemy? pickedEnemy;
     Collider? pickedObject;
     Vector2 aim;
 
-    /// <summary>The player's finger goes before automatic fire.</summary>
+    /// <summary>Whether the player is aiming. Automatic fire stops in the meantime.</summary>
     static bool IsPlayerAiming => InGameAreaClick.instance is { isHoldDown: true };
 
     public override void Fight(ITarget enemy)
@@ -29,7 +30,7 @@ public abstract partial class MainHeroIngameController
             Attack(enemy);
     }
 
-    /// <summary>A shot at an enemy, as soon as the gun is ready.</summary>
+    /// <summary>Fires at an enemy if the weapon is ready and the player is not aiming.</summary>
     public void Attack(ITarget enemy)
     {
         idleTime = 0;
@@ -50,12 +51,13 @@ public abstract partial class MainHeroIngameController
     {
         if (Time.Now - lastShootTime <= interval)
             return false;
-        // What the frame came too late counts for the next shot, or slow computers would fight worse.
+        // Count the interval from the planned time of the shot, not from this frame. Otherwise a low frame rate would
+        // reduce the fire rate.
         lastShootTime = Math.Max(lastShootTime + interval, Time.Now - Time.Delta);
         return true;
     }
 
-    /// <summary>While the player holds a place, all heroes fire there, whatever their guns reach by themselves.</summary>
+    /// <summary>Fires at the point that the player touches. All heroes do this, regardless of their range.</summary>
     void ShootAtFinger()
     {
         if (
@@ -76,10 +78,10 @@ public abstract partial class MainHeroIngameController
         );
     }
 
-    /// <summary>The clip has come to the shot.</summary>
+    /// <summary>Fires the shot. Called when the attack animation reaches it.</summary>
     void ReleaseShot()
     {
-        // A shot that is aimed by hand makes up for the hand's pause.
+        // The player's shots have a longer interval. Increase their damage by the same factor.
         heroDataModel.bonusDamage = bonusDamage + (isAimedByHand ? 100 * HandPause / shootInterval : 0);
         SpinAttackEndEvent();
     }
@@ -91,7 +93,7 @@ public abstract partial class MainHeroIngameController
         AttachNormal(at - bulletStartPos);
     }
 
-    /// <summary>Plays the attack; its "shot" event fires the weapon.</summary>
+    /// <summary>Plays the attack animation. Its event "shot" fires the weapon.</summary>
     void AttachNormal(Vector2 direction)
     {
         if (isUsedSkill || CurHeroStatus == MainHeroStatus.Die)
@@ -105,7 +107,7 @@ public abstract partial class MainHeroIngameController
         idleStart = Time.Now + (fits ? length : shootInterval) + 0.2f;
     }
 
-    /// <summary>The end of an attack or a skill.</summary>
+    /// <summary>Ends an attack or a skill and plays the idle animation.</summary>
     protected void GoIdle()
     {
         idleStart = double.PositiveInfinity;

@@ -1,31 +1,44 @@
 namespace Tolvane.QV.Heroes;
 
-// Buttons reach a hero's skills here. Each kind says what its own skills do.
+// The skill buttons call these methods. Derived classes implement the skills of each hero.
 public abstract partial class MainHeroIngameController
 {
-    /// <summary>A skill is being played: no shots, and no wounds either.</summary>
+    /// <summary>
+    /// Whether the hero is performing a skill. Until it ends, the hero neither shoots nor takes damage.
+    /// </summary>
     public bool isUsedSkill;
 
-    /// <summary>Stunned, fallen, or done with fighting because the battle is decided.</summary>
+    /// <summary>Whether the hero cannot use skills, because it has fallen or the battle is over.</summary>
     internal bool IsIncapacitated => !Enabled || CurHeroStatus is MainHeroStatus.Stun or MainHeroStatus.Die;
 
-    /// <summary>The player uses a skill; the position is a point of the field. A button that is passed wants to be told when to cool down.</summary>
+    /// <summary>Uses a skill for the player.</summary>
+    /// <param name="postion">
+    /// The target that the player chose, in world units. Ignored for skills that are not aimed.
+    /// </param>
+    /// <param name="skillInGameControl">
+    /// The button whose cooldown the hero has to start, or null if the caller starts it.
+    /// </param>
     public void UsedSkill(SkillModel skillModel, Vector2 postion, SkillInGameControl? skillInGameControl)
     {
         if (!IsIncapacitated)
             CastByHand(skillModel, GetSkillTarget(skillModel, postion), skillInGameControl);
     }
 
-    /// <summary>Uses a skill on the hero's target. False when the moment is not right, so that the button tries again.</summary>
+    /// <summary>
+    /// Uses a skill automatically on the hero's current enemy. Returns false if this is not possible or has no effect
+    /// now, so that the button tries again later.
+    /// </summary>
     public bool AutoUsedSkill(SkillModel skillModel, SkillInGameControl skillInGameControl) =>
         targetEnemy.IsLive()
         && IsWorthwhile(skillModel)
         && UseSkillAt(targetEnemy.Node.WorldPosition, skillModel, skillInGameControl);
 
-    /// <summary>Some skills would do nothing at all at this moment.</summary>
+    /// <summary>Returns whether a skill would have an effect at the moment.</summary>
     protected virtual bool IsWorthwhile(SkillModel skill) => true;
 
-    /// <summary>Uses a skill without a finger that aims.</summary>
+    /// <summary>
+    /// Uses a skill on a target without letting the player aim, and starts its cooldown. Returns whether it was used.
+    /// </summary>
     public bool UseSkillAt(Vector2 at, SkillModel skillModel, SkillInGameControl skillInGameControl)
     {
         if (IsIncapacitated)
@@ -38,15 +51,22 @@ public abstract partial class MainHeroIngameController
         return true;
     }
 
-    /// <summary>Skills that are not dragged to a place go for the target, or straight up the field.</summary>
+    /// <summary>
+    /// Returns the target of a skill that the player uses. If the skill is not aimed, the target is the current enemy
+    /// or a point straight ahead.
+    /// </summary>
     protected virtual Vector2 GetSkillTarget(SkillModel skill, Vector2 postion) =>
         skill.skillTypes == SkillType.CycleAoe ? postion
         : targetEnemy.IsLive() ? targetEnemy.Node.WorldPosition
         : Node.WorldPosition + new Vector2(0, 8);
 
+    /// <summary>Performs a skill for the player.</summary>
+    /// <param name="button">
+    /// The button whose cooldown this method has to start, or null if the caller starts it.
+    /// </param>
     protected virtual void CastByHand(SkillModel skill, Vector2 at, SkillInGameControl? button) => Cast(skill, at);
 
-    /// <summary>False when this is not a skill of the hero's own.</summary>
+    /// <summary>Performs a skill. Returns false if the hero doesn't have it.</summary>
     protected virtual bool Cast(SkillModel skill, Vector2 at)
     {
         switch (skill.skillID)
@@ -66,9 +86,11 @@ public abstract partial class MainHeroIngameController
         return true;
     }
 
+    /// <summary>Performs the first skill.</summary>
+    /// <param name="direction">The vector from the hero to the target.</param>
     public virtual void UsedSkill1(Vector2 direction) => PlaySkill(1);
 
-    /// <summary>Strengthens the castle, and this hero and the allies.</summary>
+    /// <summary>Performs the second skill. By default, it strengthens the castle, this hero and all allies.</summary>
     public virtual void UsedSkill2()
     {
         PlaySkill(2);
@@ -77,9 +99,11 @@ public abstract partial class MainHeroIngameController
         UsedSkillBulfActive(skill);
     }
 
+    /// <summary>Performs the third skill.</summary>
+    /// <param name="direction">The vector from the hero to the target.</param>
     public virtual void UsedSkill3(Vector2 direction) => PlaySkill(3);
 
-    /// <summary>Lets a shot go that flies through everybody.</summary>
+    /// <summary>Fires a skill shot that passes through all enemies.</summary>
     protected void Shoot(Template bolt, SkillModel skill, Vector2 way)
     {
         var shot = Pools.Get("Bullet").Rent(bolt, bulletStartPos).GetRequired<BulletPlayerNormal>();
@@ -87,13 +111,17 @@ public abstract partial class MainHeroIngameController
         shot.SetHeroDataModel(GetSkillHit(skill));
     }
 
-    /// <summary>The clip of a skill; kinds that throw have another one.</summary>
+    /// <summary>Returns the name of a skill's animation.</summary>
+    /// <param name="index">The number of the skill, from 1.</param>
     protected virtual string GetSkillClip(int index) => "skill-cast";
 
-    /// <summary>When the clip of a skill lets it go.</summary>
+    /// <summary>
+    /// Returns the time in seconds from the start of a skill's animation to the moment at which the skill takes effect.
+    /// </summary>
     protected float GetSkillReleaseTime(int index) => (Body?.GetClipSeconds(GetSkillClip(index)) ?? 0) / 1.5f;
 
-    /// <param name="seconds">How long the hero is busy; as long as the clip when not given.</param>
+    /// <summary>Plays the animation of a skill.</summary>
+    /// <param name="seconds">How long the hero is busy, in seconds. By default, until the end of the animation.</param>
     protected void PlaySkill(int index, float? seconds = null)
     {
         idleTime = 0;

@@ -2,32 +2,34 @@ namespace Tolvane.QV.Heroes;
 
 public abstract partial class MainHeroIngameController
 {
-    /// <summary>World units a second of a shot that is sure to hit.</summary>
+    /// <summary>The speed of shots that cannot miss, in world units per second.</summary>
     const float SureHitSpeed = 40;
 
-    /// <summary>How long the load of a shotgun hits whoever stands in its way.</summary>
+    /// <summary>How long the blast of a shotgun can hit enemies, in seconds.</summary>
     const float BlastTime = 0.1f;
     const float AutoRayLength = 15;
     const float ManualRayLength = 20;
 
-    /// <summary>The great shot: how large it is, how fast at least, and how many enemies it goes through.</summary>
+    /// <summary>The scale and the minimum speed of the extra shot that <see cref="DoPassive"/> fires.</summary>
     const float GreatSize = 2.4f,
         GreatSpeed = 0.8f;
+
+    /// <summary>The number of enemies that the extra shot can hit.</summary>
     const int Pierced = 3;
 
-    /// <summary>Percent that the hero's kills add to its shots.</summary>
+    /// <summary>The bonus from killed enemies on the damage of shots, in percent.</summary>
     public float bonusDamage;
     readonly Magazine magazine = new();
     readonly List<(double At, Vector2 Place, ITarget Target)> pendingHits = [];
     WeaponBullet? bullet;
     Template? greatShot;
 
-    /// <summary>So many shots leave one line in the air: with more of them the field would be full.</summary>
+    /// <summary>The number of shots per visible trace. Traces behind all shots would cover the field.</summary>
     const int ShotsPerTrace = 3;
     int turns;
     int flown;
 
-    /// <summary>Puts the equipped weapon into the hero's hands.</summary>
+    /// <summary>Prepares the shots, the animation and the magazine of the equipped weapon.</summary>
     void EquipWeapon()
     {
         if (heroData.GetWeaponModel() is not { } weapon)
@@ -55,14 +57,14 @@ public abstract partial class MainHeroIngameController
         magazine.Load(this, weapon);
     }
 
-    /// <summary>Also after a skill that wanted another one in the hand.</summary>
+    /// <summary>Shows the equipped weapon in the hero's hand. Call it after a skill that used another one.</summary>
     protected void ShowWeapon()
     {
         if (heroData.GetWeaponModel() is { } weapon)
             Body?.EquipWeapon(weapon.sprItem);
     }
 
-    /// <summary>The shot itself, once for each attack.</summary>
+    /// <summary>Fires the weapon. Called once per attack, when the animation reaches the shot.</summary>
     public virtual void SpinAttackEndEvent()
     {
         if (heroData.GetWeaponModel() is not { } weapon)
@@ -76,7 +78,10 @@ public abstract partial class MainHeroIngameController
             DoPassive();
     }
 
-    /// <summary>What a hero does besides every few shots: a great one that a single enemy can't stop.</summary>
+    /// <summary>
+    /// Performs the passive skill, once every few shots. By default, it fires an extra shot that is larger and hits
+    /// several enemies.
+    /// </summary>
     public virtual void DoPassive()
     {
         if (greatShot is null || heroData.GetWeaponModel() is not { } weapon)
@@ -86,6 +91,7 @@ public abstract partial class MainHeroIngameController
             .numbTarget = Pierced;
     }
 
+    /// <summary>Fires the type of shot that the weapon uses.</summary>
     public virtual void WeaponShoot(BulletModel bulletModel)
     {
         switch (bulletModel.bulletType)
@@ -120,6 +126,9 @@ public abstract partial class MainHeroIngameController
     Node Fire(BulletModel bulletModel, bool standing = false) =>
         Fire(bullet!.weaponPrefabs, bulletModel, attackDirection, standing ? 0 : heroData.GetBulletSpeed());
 
+    /// <summary>Fires a shot from the hero's weapon and returns its node.</summary>
+    /// <param name="look">The template of the shot.</param>
+    /// <param name="way">The direction, of any length.</param>
     protected Node Fire(Template look, BulletModel bulletModel, Vector2 way, float speed)
     {
         var shot = Pools.Get("Bullet").Rent(look, bulletStartPos);
@@ -133,7 +142,7 @@ public abstract partial class MainHeroIngameController
 
     bool NextShotHasTrace() => flown++ % ShotsPerTrace == 0;
 
-    /// <summary>Lets a shot fly to somebody whom it can't miss.</summary>
+    /// <summary>Fires a shot that cannot miss its target.</summary>
     void FireAtTarget(ITarget target)
     {
         var from = bulletStartPos;
@@ -141,7 +150,8 @@ public abstract partial class MainHeroIngameController
         pendingHits.Add((Time.Now + ShowFlight(place - from), place, target));
     }
 
-    /// <returns>The seconds that it takes.</returns>
+    /// <summary>Shows a shot that flies along a vector, without hitting anything.</summary>
+    /// <returns>The duration of the flight in seconds.</returns>
     float ShowFlight(Vector2 way)
     {
         if (
@@ -160,7 +170,7 @@ public abstract partial class MainHeroIngameController
                 continue;
             var (_, place, target) = pendingHits[i];
             pendingHits.RemoveAt(i--);
-            // Behind one who has fallen meanwhile stands perhaps another.
+            // If the target has died in the meantime, the shot hits the next enemy in its path.
             if (target.IsLive())
                 HitTarget(target);
             else if (FindFirstInPath(place - bulletStartPos, AutoRayLength) is { } next)
@@ -174,11 +184,14 @@ public abstract partial class MainHeroIngameController
             ? first
             : null;
 
-    /// <summary>The first live enemy on the way to the target, if only the target itself.</summary>
+    /// <summary>Returns the first living enemy between the hero and the target, or the target itself.</summary>
     ITarget FindFirstBefore(ITarget target) =>
         FindFirstInPath(target.GetCentre() - bulletStartPos, AutoRayLength) ?? target;
 
-    /// <summary>Goes to whom or what the player has picked, over the heads of others, or else to the first one on the way.</summary>
+    /// <summary>
+    /// Fires where the player aims. An enemy or object that the player has selected is hit even if others are in the
+    /// way.
+    /// </summary>
     void ShootManual()
     {
         if (pickedEnemy is null && pickedObject?.Get<IShootable>() is { } thing)
@@ -204,6 +217,6 @@ public abstract partial class MainHeroIngameController
             Effects.Show(Effects.GetImpact(bullet.element), at);
     }
 
-    /// <summary>Degrees by which a picture that points upwards turns to point along a way.</summary>
+    /// <summary>Returns the rotation in degrees that an upright picture needs to point in a direction.</summary>
     internal static float GetRotationAlong(Vector2 way) => MathF.Atan2(way.Y, way.X) * (180 / MathF.PI) - 90;
 }

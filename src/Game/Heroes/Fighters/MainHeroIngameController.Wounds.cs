@@ -4,7 +4,10 @@ public abstract partial class MainHeroIngameController
 {
     static readonly Color deadTint = "#8A8A96";
 
+    /// <summary>The maximum health.</summary>
     public double startBlood = 100;
+
+    /// <summary>The current health. The hero has fallen at 0.</summary>
     public double curBlood = 100;
     Routine? revivalRoutine;
     private protected FieldGauge? healthBar;
@@ -18,10 +21,13 @@ public abstract partial class MainHeroIngameController
         && !isUsedSkill
         && Castle is not { IsInvulnerable: true };
 
+    /// <summary>Damages the hero and stuns it for <paramref name="stun"/> seconds.</summary>
     public void EnemyAttack(double damage, float stun, Enemy? enemy) =>
         TakeDamage(new(damage, enemy, enemy?.Node) { Stun = stun });
 
-    /// <summary>Whatever enemies do to him. What protects the castle protects him too.</summary>
+    /// <summary>
+    /// Applies the damage and the stun of an attack. The castle's armour and invulnerability also protect the hero.
+    /// </summary>
     public void TakeDamage(in Attack blow)
     {
         if (!CanBeHit)
@@ -43,6 +49,7 @@ public abstract partial class MainHeroIngameController
         ShowBlood();
     }
 
+    /// <summary>Marks the hero as fallen and, if the battle mode allows it, schedules its revival.</summary>
     public void OnHeroDie()
     {
         CurHeroStatus = MainHeroStatus.Die;
@@ -55,6 +62,10 @@ public abstract partial class MainHeroIngameController
             revivalRoutine = Run(RebornHero(rebirth.After, rebirth.Protected));
     }
 
+    /// <summary>
+    /// Revives the hero with full health after <paramref name="time"/> seconds, then protects it for
+    /// <paramref name="protectTime"/> seconds.
+    /// </summary>
     public IEnumerator<Wait> RebornHero(float time, float protectTime)
     {
         yield return Wait.Seconds(time);
@@ -77,7 +88,9 @@ public abstract partial class MainHeroIngameController
 
     public bool IsAtFullHealth => curBlood >= startBlood;
 
-    /// <summary>Heals by a percent of all hit points. Only a full heal raises the dead.</summary>
+    /// <summary>
+    /// Heals the hero by a percentage of its maximum health. A fallen hero is only revived by 100 percent.
+    /// </summary>
     public void RecoverHP(float percent)
     {
         if (CurHeroStatus == MainHeroStatus.Protected || percent < 100 && curBlood <= 0)
@@ -91,7 +104,7 @@ public abstract partial class MainHeroIngameController
         ShowBlood();
     }
 
-    /// <summary>A hero who has grown gains what he can stand more.</summary>
+    /// <summary>Updates the maximum health after an upgrade. The current health increases by the same amount.</summary>
     void UpdateMaxHealth()
     {
         var more = heroData.GetHeroBlood() - startBlood;

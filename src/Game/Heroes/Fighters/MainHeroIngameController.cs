@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A main hero fighting on the castle. Kinds of heroes derive from it and bring their skills.</summary>
+/// <summary>A main hero in battle. Derived classes implement the skills of each hero.</summary>
 public abstract partial class MainHeroIngameController : Fighter
 {
-    /// <summary>Seconds without a shot after which the gun goes back to rest.</summary>
+    /// <summary>The time in seconds without a shot after which the hero lowers the weapon.</summary>
     const float RestAfter = 2;
     const float RestingAim = 70;
     const float MinAimY = -2;
 
     protected static BattleMode Mode => BattleMode.Current;
 
-    /// <summary>Makes the hero ready for battle.</summary>
+    /// <summary>Assigns the hero and its equipment, with full health.</summary>
     public virtual void SetMainHero(Loadout loadout)
     {
         SetLoadout(loadout);
@@ -19,7 +19,7 @@ public abstract partial class MainHeroIngameController : Fighter
         healthBar?.Active = Mode.HeroesHaveHealth;
     }
 
-    /// <summary>After an upgrade in battle. Buffs that still run are kept.</summary>
+    /// <summary>Recalculates the hero's values after an upgrade. Active buffs remain.</summary>
     public void RealoadData()
     {
         heroDataModel.GetHeroData(heroData);
@@ -28,14 +28,16 @@ public abstract partial class MainHeroIngameController : Fighter
         UpdateShootInterval();
     }
 
-    /// <summary>Damage a second, as the developer's line counts it.</summary>
+    /// <summary>Returns the expected damage per second, which the developer tools show.</summary>
     public virtual double GetDPSHero()
     {
         return Math.Round(heroData.GetHeroDPS(), MidpointRounding.ToEven);
     }
 
-    /// <summary>The same for kinds whose passive counts, with critical hits.</summary>
-    /// <param name="more">What comes with each shot, in shots.</param>
+    /// <summary>
+    /// Returns the expected damage per second of a hero with a passive skill, including critical hits.
+    /// </summary>
+    /// <param name="more">The average number of extra shots per attack.</param>
     protected double CalculateDPS(double more)
     {
         var data = heroDataModel;
@@ -45,7 +47,10 @@ public abstract partial class MainHeroIngameController : Fighter
         );
     }
 
-    /// <summary>A passive that adds some shots every few turns.</summary>
+    /// <summary>
+    /// Returns the average number of extra shots per attack, for a passive skill that fires them every few attacks.
+    /// </summary>
+    /// <param name="shots">The number of extra shots each time.</param>
     protected double GetPassiveShots(double shots) =>
         CurHero!.Passive.ValueToActive is >= 1 and var every ? shots / every : 0;
 
@@ -64,7 +69,7 @@ public abstract partial class MainHeroIngameController : Fighter
 
     protected override void PrepareFigure(Figure body)
     {
-        // The hand lets the shot go when the clip says so, at whatever speed it plays.
+        // The animation determines the moment of the shot, at any playback speed.
         body.Event += name =>
         {
             if (name == "shot")

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What each main hero is on the castle, by id.</summary>
+/// <summary>The functions that create the main heroes for a battle.</summary>
 public static class MainHeroTemplates
 {
+    /// <summary>The function that creates each hero's node, by hero ID.</summary>
     public static readonly IReadOnlyDictionary<int, Func<Node>> All = new Dictionary<int, Func<Node>>
     {
         [1] = static () => Hero("heroes/01-punker", new MainHeroKnight()),
@@ -20,6 +21,8 @@ public static class MainHeroTemplates
         [13] = static () => Hero("heroes/13-ice-priest", new MainHeroIcePriest()),
     };
 
+    /// <summary>Creates the node of a hero.</summary>
+    /// <param name="look">The name of the hero's figure.</param>
     internal static Node Hero(string look, MainHeroIngameController kind) =>
         new(Path.GetFileName(look))
         {
@@ -42,6 +45,9 @@ public static class MainHeroTemplates
             Components = [new CircleCollider(0.4f), kind],
         };
 
+    /// <summary>
+    /// Creates a hidden effect over a fighter, which is shown while the fighter has a certain status.
+    /// </summary>
     internal static Node CreateStatusMark(string name, Template look, float height) =>
         new(name)
         {

@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A short-lived copy of the joker that fights on the field and holds enemies up.</summary>
+/// <summary>A short-lived clone of the joker that fights on the field and blocks enemies.</summary>
 public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
 {
     const float Tick = 0.1f;
     const float Range = 10;
     const float BlastRadius = 2;
 
+    /// <summary>The template of a clone, for the pool "VFXPool".</summary>
     public static readonly Template Clone = new(
         "ClownClone",
         static () =>
@@ -17,7 +18,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         }
     );
 
-    /// <summary>What is left of its life, in tenths of a second. Each blow of an enemy takes one.</summary>
+    /// <summary>The remaining lifetime in tenths of a second. Each attack by an enemy removes one.</summary>
     public int numbAttack { get; private set; } = 100;
     int life = 100;
     public bool IsStanding => numbAttack > 0;
@@ -32,7 +33,7 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         Run(CounterExplore());
     }
 
-    /// <summary>What a clone has of the joker's strength.</summary>
+    /// <summary>Returns a copy of the joker's data with the lower damage of a clone.</summary>
     public static CharacterModel CreateWeakened(CharacterModel joker)
     {
         var copy = joker.Copy();
@@ -40,13 +41,13 @@ public sealed class ClownCloneControl : MainHeroIngameController, IObstacle
         foreach (var row in copy.evolutionList)
         {
             row.damage *= share;
-            // What his levels bring, too: or old jokers' clones would be as strong as they are, whatever the skill.
+            // Reduce the bonus per level, too. Otherwise the clones of a high-level joker would be as strong as the
+            // original.
             row._levelUpModel.damage *= share;
         }
         return copy;
     }
 
-    /// <summary>The player's lists show the joker himself.</summary>
     public override double GetDPSHero() => heroDataModel.damage * heroDataModel.atkRate;
 
     protected override void OnFrame()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Throws a grenade as his first skill.</summary>
+/// <summary>A hero whose first skill throws a grenade.</summary>
 public abstract class GrenadeHero : MainHeroIngameController
 {
     const string Hand = "L_Hand";
@@ -40,7 +40,7 @@ public abstract class GrenadeHero : MainHeroIngameController
     }
 }
 
-/// <summary>His own throws always land in the middle of the field.</summary>
+/// <summary>A hero whose grenade always lands in the middle of the field if the player throws it.</summary>
 public sealed class MainHeroBigDaddy : GrenadeHero
 {
     static readonly Vector2 middle = new(0, 4);
@@ -48,7 +48,9 @@ public sealed class MainHeroBigDaddy : GrenadeHero
     protected override Vector2 GetSkillTarget(SkillModel _skill, Vector2 _postion) => middle;
 }
 
-/// <summary>Throws where the player points, and hits harder the more enemies fall.</summary>
+/// <summary>
+/// A hero that throws grenades to a chosen point. Its damage grows with the number of killed enemies.
+/// </summary>
 public sealed class MainHeroRambo : GrenadeHero
 {
     protected override void OnStart()
@@ -57,6 +59,7 @@ public sealed class MainHeroRambo : GrenadeHero
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
+    /// <summary>Called when an enemy has died. Increases the damage if this hero has killed it.</summary>
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
     {
         if (heroID == CurHero!.charID)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Fights with fire; the more enemies fall, the harder he hits.</summary>
+/// <summary>A hero that fights with fire. Its damage grows with the number of killed enemies.</summary>
 public sealed class MainHeroCrimsonKnight : MainHeroIngameController
 {
     const float FlameTime = 3;
@@ -37,9 +37,10 @@ public sealed class MainHeroCrimsonKnight : MainHeroIngameController
             Run(RegisterEnemyDieEvent(OnEnemyKill));
     }
 
+    /// <summary>Called when an enemy has died. Increases the damage, whichever hero has killed it.</summary>
     public void OnEnemyKill(int _heroID, Enemy _enemyKill) => UpdateKillBonus();
 
-    /// <summary>A lance of fire, and flames that guard the wall behind it.</summary>
+    /// <summary>Fires a lance of fire up the field and places flames in front of the castle wall.</summary>
     public override void UsedSkill1(Vector2 direction)
     {
         base.UsedSkill1(direction);

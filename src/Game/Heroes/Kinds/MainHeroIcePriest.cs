@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Freezes a place, sends icicles and calls a blizzard.</summary>
+/// <summary>A hero that freezes an area, throws icicles and causes a blizzard.</summary>
 public sealed class MainHeroIcePriest : MainHeroIngameController
 {
     const int Icicles = 10;
 
-    /// <summary>Her staff needs a moment to gather the cold.</summary>
+    // Delay the shot slightly, because the staff has to charge first.
     public override void SpinAttackEndEvent()
     {
         Effects.Show(Effects.GetMuzzleFlash(Element.Ice), bulletStartPos, 1, GetRotationAlong(attackDirection));

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Fills the field with boxes that hold enemies up, and lets clowns out of them.</summary>
+/// <summary>
+/// A hero that places boxes on the field. They block enemies, and the first skill turns them into clones of the hero.
+/// </summary>
 public sealed class MainHeroJoker : MainHeroIngameController
 {
     const int MaxBoxes = 10;
@@ -9,7 +11,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
 
     readonly List<ClownBoxControl> listClownBox = [];
 
-    /// <summary>How many boxes stand; the skill's button shows it.</summary>
+    /// <summary>The number of boxes on the field, as a label for the button of the first skill.</summary>
     public Label lblNumbBox { get; } =
         new("{0}/{1}", new(30, Color.White, true)) { Anchor = new(0.7f, 1), Values = [0, MaxBoxes] };
 
@@ -19,7 +21,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
         Run(SpawnClownBoxStartGame());
     }
 
-    /// <summary>One for each of his stars.</summary>
+    /// <summary>Places one box for each star of the hero.</summary>
     IEnumerator<Wait> SpawnClownBoxStartGame()
     {
         yield return Wait.Seconds(0.5);
@@ -30,6 +32,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
         }
     }
 
+    /// <summary>Called when an enemy has died. Places a box there if this hero has killed it.</summary>
     public void OnEnemyKill(int heroID, Enemy enemyKill)
     {
         var at = enemyKill.Node.WorldPosition;
@@ -45,6 +48,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
         ShowBoxCount();
     }
 
+    /// <summary>Removes a box from the list. Called when enemies have destroyed it.</summary>
     public void RemoveClownBox(ClownBoxControl clowbBox)
     {
         listClownBox.Remove(clowbBox);
@@ -74,7 +78,7 @@ public sealed class MainHeroJoker : MainHeroIngameController
         ShowBoxCount();
     }
 
-    /// <summary>Every box makes his own shots harder for a while.</summary>
+    /// <summary>Increases the hero's damage for a while. Each box adds the same percentage.</summary>
     void AddBoxBuff(SkillModel skill, int boxes) =>
         AddBuff(
             new()

@@ -1,11 +1,13 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Shakes the ground, strengthens the castle and calls down lightning.</summary>
+/// <summary>A hero that causes earthquakes, strengthens the castle and calls lightning.</summary>
 public sealed class MainHeroKnight : MainHeroIngameController
 {
     const float QuakeTime = 3;
 
-    /// <summary>A blast around the place, and aftershocks for those who walk into it.</summary>
+    /// <summary>
+    /// Causes an explosion at the target, followed by aftershocks that hit enemies as they enter the area.
+    /// </summary>
     public override void UsedSkill1(Vector2 direction)
     {
         base.UsedSkill1(direction);

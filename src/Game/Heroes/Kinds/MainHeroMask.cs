@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Draws a blade and leaps from enemy to enemy. Later each enemy that falls to him heals the castle.</summary>
+/// <summary>
+/// A hero that draws a sword and jumps from enemy to enemy. With the second skill, each kill heals the castle or the
+/// hero, or increases the damage.
+/// </summary>
 public sealed class MainHeroMask : MainHeroIngameController
 {
     const float MeleeTime = 10;
@@ -50,7 +53,7 @@ public sealed class MainHeroMask : MainHeroIngameController
             else
                 yield return Wait.Seconds(0.1);
         }
-        // At the end of the battle he cheers where he stands.
+        // If the battle has ended, the hero plays its final animation without jumping back.
         if (!Enabled)
             yield break;
         if (Node.Position != Vector2.Zero)
@@ -67,7 +70,7 @@ public sealed class MainHeroMask : MainHeroIngameController
         yield return Wait.Seconds(Pause);
     }
 
-    /// <summary>Ends when the blade comes down.</summary>
+    /// <summary>Jumps to a position in world units. Ends when the sword hits.</summary>
     IEnumerator<Wait> Jump(Vector2 to)
     {
         if (Body is not { } body)
@@ -83,7 +86,7 @@ public sealed class MainHeroMask : MainHeroIngameController
         yield return Wait.Seconds(slash - start);
     }
 
-    /// <summary>Every cut is critical and throws back.</summary>
+    /// <summary>Hits all enemies around the hero. These hits are always critical and push the enemies back.</summary>
     void SwordDamage2()
     {
         slashHit.CopyFromOther(heroDataModel);
@@ -103,6 +106,7 @@ public sealed class MainHeroMask : MainHeroIngameController
             ShowWeapon();
     }
 
+    /// <summary>Called when an enemy has died. Applies the second skill if this hero has killed it.</summary>
     public void OnEnemyKill(int heroID, Enemy _enemyKill)
     {
         var skill = CurHero!.skillList[1];

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Fires a soul straight up the field, and strikes everybody near him while time runs slowly.</summary>
+/// <summary>
+/// A hero that fires a soul straight up the field. The second skill slows down time and hits all nearby enemies.
+/// </summary>
 public sealed class MainHeroReaper : MainHeroIngameController
 {
     static readonly Template charge = new(
@@ -16,7 +18,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
             }
     );
 
-    /// <summary>Black fire at both hands while the darkness lasts.</summary>
+    /// <summary>The fire at the hero's hands when the second skill begins.</summary>
     static readonly Template flame = new(
         "DarkFire",
         static () =>
@@ -45,7 +47,7 @@ public sealed class MainHeroReaper : MainHeroIngameController
         Delay(GetSkillReleaseTime(1), () => Shoot(SkillBolt.Soul, CurHero!.skillList[0], Vector2.UnitY));
     }
 
-    /// <summary>The darkness lies around him and reaches only so far.</summary>
+    // The second skill only hits enemies within its range around the hero.
     protected override bool IsWorthwhile(SkillModel skill) =>
         skill.skillID != 2
         || Triggers

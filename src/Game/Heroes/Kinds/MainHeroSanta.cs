@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Takes out his snow cannon and fires five balls, always to the same places, where deep snow remains.</summary>
+/// <summary>
+/// A hero that fires five snowballs at fixed positions. The deep snow that remains there slows enemies.
+/// </summary>
 public sealed class MainHeroSanta : MainHeroIngameController
 {
     const float ClipSpeed = 2;

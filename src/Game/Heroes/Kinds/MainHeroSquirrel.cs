@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Calls an air strike.</summary>
+/// <summary>A hero that calls an air strike.</summary>
 public sealed class MainHeroSquirrel : MainHeroIngameController
 {
     protected override bool Cast(SkillModel skill, Vector2 _at)

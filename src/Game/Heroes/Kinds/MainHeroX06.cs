@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Sweeps a beam over the field; later each shot may set off a blast around him.</summary>
+/// <summary>
+/// A hero that sweeps a beam over the field. With the second skill, each shot has a chance to hit all enemies.
+/// </summary>
 public sealed class MainHeroX06 : MainHeroIngameController
 {
     const float BlastRadius = 20;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Fires a bolt that goes through everybody on its way; the player turns its arrow.</summary>
+/// <summary>A hero that fires a bolt through all enemies in its path. The player aims the bolt with an arrow.</summary>
 public sealed class MainheroRedEyes : MainHeroIngameController
 {
     readonly Node skill1Obj = LineSkillControl.CreateArrow();
@@ -12,7 +12,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
         skill1Obj.Position = new(0, 1.2f);
     }
 
-    /// <summary>The cool-down begins only when the bolt flies.</summary>
+    // The cooldown starts when the player releases the arrow, not when the button is pressed.
     protected override void CastByHand(SkillModel skill, Vector2 _at, SkillInGameControl? button)
     {
         if (skill.skillID != 1)
@@ -30,7 +30,7 @@ public sealed class MainheroRedEyes : MainHeroIngameController
     {
         if (skill.skillID != 1)
             return false;
-        // It may be used by itself while the arrow still waits for a finger.
+        // Automatic skills may fire the bolt while the player is still aiming, so hide the arrow.
         skill1Obj.Active = false;
         UsedSkill1(at - Node.WorldPosition);
         Body?.AimAt(at);

@@ -12,20 +12,27 @@ public enum BulletType
     ElectricTrap,
 }
 
-/// <summary>What a weapon or cannon fires.</summary>
+/// <summary>The shots of a weapon or cannon.</summary>
 [Within(0)]
 public sealed class BulletModel
 {
     public BulletType bulletType;
+
+    /// <summary>The radius of the explosion in world units, or 0 if the shots don't explode.</summary>
     public float rangeAoe;
 
     [Within(0.05, 20)]
     public float speed;
     public float angle;
 
+    /// <summary>
+    /// The number of enemies that one shot can hit, and the number of shots. The second value is not used.
+    /// </summary>
     [Within(1, 50)]
     public int numbTarget,
         numbBullet;
+
+    /// <summary>The name of the sound of a shot.</summary>
     public string? audioShoot;
     public float duration;
 

@@ -1,36 +1,51 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What bullets can hit besides their targets: a gas tank, a boss's fire ball.</summary>
+/// <summary>An object other than an enemy that shots can hit, for example a gas tank or a boss's fireball.</summary>
 public interface IShootable
 {
-    /// <summary>False lets the bullet pass.</summary>
+    /// <summary>Called when a shot touches the object. Returns false to let the shot pass.</summary>
     bool TakeShot(Hit shot, Vector2 direction);
 }
 
 /// <summary>
-/// A flying shot of a hero, an ally or a cannon. The children "Projectile" and "Hit" are its look in flight and the
-/// place of its impact. Skill shots carry the tag "Skill": nothing but the border of the field ends them.
+/// A flying shot of a hero, an ally or a cannon. Skill shots have the tag "Skill" and pass through everything up to the
+/// border of the field.
 /// </summary>
 public class BulletPlayerNormal : Component
 {
-    /// <summary>World units a second at speed 1.</summary>
+    /// <summary>The speed in world units per second for a <see cref="speed"/> of 1.</summary>
     const float Pace = 20;
 
+    /// <summary>The speed in units of <see cref="Pace"/>.</summary>
     public float speed = 0.5f;
     public BulletType bulletType = BulletType.Projectile;
 
-    /// <summary>How many enemies it goes through; by the hero's weapon when a hero shoots.</summary>
+    /// <summary>
+    /// The number of enemies that the shot can hit, at its start and now. If a hero fires the shot, the weapon
+    /// determines it.
+    /// </summary>
     public int startTarget,
         numbTarget;
+
+    /// <summary>The weapon's data for this shot, or null. Only explosive shots need it.</summary>
     public BulletModel? _bulletModel;
+
+    /// <summary>The damage and effects of the shot.</summary>
     public Hit _heroDataModel = new();
+
+    /// <summary>The effect to show where the shot hits, or null.</summary>
     public Template? _hitEffect;
 
-    /// <summary>The line behind it, which only some shots draw.</summary>
+    /// <summary>The line behind the shot, or null. Only some shots show theirs.</summary>
     public Node? Trace { get; set; }
+
+    /// <summary>The normalised direction of the flight.</summary>
     protected Vector2 direction;
+
+    /// <summary>Whether the shot has ended and cannot hit anything.</summary>
     protected bool isHit;
 
+    /// <summary>Assigns the damage and effects, and prepares the shot for its next flight.</summary>
     public void SetHeroDataModel(Hit hit)
     {
         _heroDataModel = hit;
@@ -39,12 +54,14 @@ public class BulletPlayerNormal : Component
         ResetFromPool();
     }
 
+    /// <summary>Prepares the shot for its next flight after it was rented from the pool.</summary>
     public void ResetFromPool()
     {
         isHit = false;
         numbTarget = startTarget;
     }
 
+    /// <summary>Turns the shot and sends it in a direction, at its current speed.</summary>
     public virtual void SetDirection(Vector2 dir)
     {
         direction = dir == Vector2.Zero ? Vector2.UnitY : Vector2.Normalize(dir);
@@ -52,6 +69,7 @@ public class BulletPlayerNormal : Component
         Get<Body>()?.Velocity = direction * (speed * Pace);
     }
 
+    /// <summary>Sends the shot in a direction, with a new speed in units of <see cref="Pace"/>.</summary>
     public virtual void SetDirectionWithSpeed(Vector2 dir, float newSpeed)
     {
         speed = newSpeed;
@@ -62,7 +80,7 @@ public class BulletPlayerNormal : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        // The load of a shotgun doesn't fly; it may reach over the border and still hits those on the field.
+        // The blast of a shotgun doesn't move. It may overlap the border and must still hit the enemies on the field.
         if (other.Tag == "Boder")
         {
             if (speed > 0)
@@ -102,7 +120,10 @@ public class BulletPlayerNormal : Component
             Despawn();
     }
 
-    /// <summary>Explosive shots hit everybody around, others the one they touched.</summary>
+    /// <summary>
+    /// Called when the shot has hit an enemy. Explosive shots damage all enemies around them, other shots only this
+    /// one.
+    /// </summary>
     public virtual void OnAttackEnemy(ITarget enemy)
     {
         if (bulletType is BulletType.Missile or BulletType.FrozenBeam && _bulletModel is { rangeAoe: > 0 } bullet)
@@ -111,7 +132,10 @@ public class BulletPlayerNormal : Component
             Effects.Show(Effects.Critical, Node.WorldPosition);
     }
 
-    /// <summary>A rocket has reached its target, which may be a thing.</summary>
+    /// <summary>
+    /// Makes a rocket explode. Called when it has reached its target. The explosion also hits objects such as gas
+    /// tanks.
+    /// </summary>
     public void BulletRocketExplore()
     {
         if (isHit)
@@ -126,13 +150,14 @@ public class BulletPlayerNormal : Component
         Despawn();
     }
 
+    /// <summary>Shows the effect of a hit at a position in world units.</summary>
     public void HitEffect(Vector2 contactPoint)
     {
         if (_hitEffect is { } effect)
             Effects.Show(effect, contactPoint);
     }
 
-    /// <summary>Back into the pool; once is enough.</summary>
+    /// <summary>Returns the shot to the pool. It cannot hit anything afterwards.</summary>
     public void Despawn()
     {
         isHit = true;

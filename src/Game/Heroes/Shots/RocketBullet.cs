@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Steers a rocket on a winding way to its target, faster and faster.</summary>
+/// <summary>Steers a rocket to its target along a winding path, at increasing speed.</summary>
 public sealed class RocketBullet : Component
 {
     const float Gain = 2;
     const float Near = 10;
     const float Touch = 1.5f;
 
+    /// <summary>The initial speed in world units per second. The rocket reaches up to twice this speed.</summary>
     public float _startSpeed = 5;
+
+    /// <summary>The speed at which the rocket turns towards its target.</summary>
     public float rotateSpeed = 100;
     readonly List<Vector2> listPointTransform = [];
     Node? targetTranform;
@@ -15,7 +18,10 @@ public sealed class RocketBullet : Component
     int curPoint;
     float rocketSpeed;
 
-    /// <param name="place">Where it goes without a target; by itself up and out of the field.</param>
+    /// <summary>Starts the flight to a target.</summary>
+    /// <param name="place">
+    /// The destination if there is no target. By default, the rocket leaves the field at the top.
+    /// </param>
     public void SetRocketTarget(Node? target, Vector2? place = null)
     {
         targetTranform = target;
@@ -25,7 +31,7 @@ public sealed class RocketBullet : Component
         PlanWay(Node.WorldPosition, target?.WorldPosition ?? targetPos);
     }
 
-    /// <summary>In even steps upwards, swinging from side to side, less each time.</summary>
+    /// <summary>Plans a path that swings from side to side, less with each step.</summary>
     void PlanWay(Vector2 from, Vector2 to)
     {
         listPointTransform.Clear();
@@ -49,7 +55,7 @@ public sealed class RocketBullet : Component
         rocketSpeed = Math.Min(rocketSpeed + Gain * Time.PhysicsStep, 2 * _startSpeed);
         var here = Node.WorldPosition;
         var winding = curPoint < listPointTransform.Count;
-        // A target that is gone leaves its last place.
+        // If the target no longer exists, continue to its last position.
         if (targetTranform.IfAlive() is { ActiveInHierarchy: true } target)
             targetPos = Centre(target);
         var way = winding ? Vector2.Normalize(listPointTransform[curPoint] - here) : targetPos - here;

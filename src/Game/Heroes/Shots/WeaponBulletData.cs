@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What a weapon shoots, and the element that flashes at its muzzle and bursts where it hits.</summary>
-/// <param name="weaponPrefabs">A shot that meets others on its way.</param>
-/// <param name="look">The same shot when it is already decided whom it hits.</param>
-/// <param name="shot">Its picture, one of "shots/".</param>
+/// <summary>The shots of a weapon, and the element that determines its muzzle flash and the effect of a hit.</summary>
+/// <param name="weaponPrefabs">The template of a shot that hits the enemies in its path.</param>
+/// <param name="look">
+/// The template of a shot without collisions, for weapons that have already selected the enemy to hit.
+/// </param>
+/// <param name="shot">The name of the picture, without its folder "shots/".</param>
 public sealed record WeaponBullet(Template weaponPrefabs, Template look, Element element, string shot);
 
 /// <summary>The shots of all weapons.</summary>
@@ -38,12 +40,12 @@ public static class WeaponBulletData
         [21] = fire,
     };
 
-    /// <summary>Those that cannons fire too.</summary>
+    /// <summary>The default bullet of weapons. Some cannons fire it, too.</summary>
     internal static WeaponBullet Plain => plain;
     internal static WeaponBullet Ice => ice;
     internal static WeaponBullet Rocket => rocket;
 
-    /// <summary>By item id.</summary>
+    /// <summary>Returns the shots of the weapon with an item ID. Most weapons fire plain bullets.</summary>
     public static WeaponBullet Get(int weponID) => byWeapon.GetValueOrDefault(weponID, plain);
 
     static WeaponBullet CreateFlying(string shot, Element element, float size = 0.9f) =>
@@ -63,8 +65,13 @@ public static class WeaponBulletData
     static Template CreateFlight(string shot, float size) =>
         new("Flying " + shot, () => new FlyingShot("shots/" + shot, size));
 
-    /// <param name="kind">What a hit does, when it is more than a wound.</param>
-    /// <param name="traced">Some of them draw a line.</param>
+    /// <summary>Creates the template of a flying shot.</summary>
+    /// <param name="shot">The name of the picture, without its folder "shots/".</param>
+    /// <param name="impact">The effect to show where the shot hits.</param>
+    /// <param name="kind">
+    /// Creates the component for a shot with special effects, or null for one that only causes damage.
+    /// </param>
+    /// <param name="traced">Whether the shot can draw a line behind it.</param>
     public static Template CreateBullet(
         string shot,
         Template impact,
@@ -89,7 +96,7 @@ public static class WeaponBulletData
             }
         );
 
-    /// <summary>Small shots would be lost in a crowd.</summary>
+    /// <summary>The line behind a small shot. Without it, the shot would be hard to see in a crowd.</summary>
     sealed class Trace : Node
     {
         const float Thick = 0.07f;
@@ -99,6 +106,7 @@ public static class WeaponBulletData
             painter.Fill(new(-Thick / 2, -Length, Thick, Length), TraceColor);
     }
 
+    /// <summary>The colour of the line behind a shot.</summary>
     internal static readonly Color TraceColor = "#FFF3B8C0";
 
     static Template CreateRocket(string shot, float size) =>
@@ -119,7 +127,9 @@ public static class WeaponBulletData
                 }
         );
 
-    /// <summary>A shotgun's load reaches everybody before the muzzle at once.</summary>
+    /// <summary>
+    /// Creates the template of a shotgun's blast, which hits all enemies in front of the weapon at the same time.
+    /// </summary>
     static Template CreateBlast(string shot, Element element) =>
         new(
             "Load of " + shot,

@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A bomb that falls for a moment and then bursts.</summary>
+/// <summary>A bomb of an air strike, which falls for a moment and then explodes.</summary>
 public sealed class AirStrikeBombControl : Component
 {
     const float AnimTime = 0.6f;
     const float FallsFrom = 1.5f;
     const float FallsTo = 0.8f;
 
+    /// <summary>The template of a bomb, for the pool "IngameItems".</summary>
     public static readonly Template Bomb = new(
         "AirStrikeBomb",
         static () => new Node { Components = [new AirStrikeBombControl()] }
@@ -16,7 +17,10 @@ public sealed class AirStrikeBombControl : Component
 
     protected override void OnCreate() => Node.Add(bomb);
 
-    /// <summary>The radius is the same at every level of the skill.</summary>
+    /// <summary>Drops the bomb at the position of its node.</summary>
+    /// <param name="skill">
+    /// The skill that determines the radius of the explosion, which is the same at all levels.
+    /// </param>
     public void DropBomb(Hit hit, SkillModel skill)
     {
         StopAllRoutines();

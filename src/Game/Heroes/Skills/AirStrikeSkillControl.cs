@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A plane that crosses the field and rains bombs on it.</summary>
+/// <summary>A plane that crosses the field and drops bombs at random positions.</summary>
 public sealed class AirStrikeSkillControl : Component
 {
     const float Flight = 5;
@@ -8,7 +8,7 @@ public sealed class AirStrikeSkillControl : Component
     static readonly Vector2 startPos = new(0, -14);
     static readonly Vector2 endPos = new(0, 16);
 
-    /// <summary>A plane ready to start.</summary>
+    /// <summary>Creates a plane below the field. Call <see cref="SeSkillData"/> to start it.</summary>
     public static AirStrikeSkillControl Create()
     {
         var plane = new AirStrikeSkillControl();
@@ -23,6 +23,7 @@ public sealed class AirStrikeSkillControl : Component
         return plane;
     }
 
+    /// <summary>Starts the flight. The skill determines the number of bombs.</summary>
     public void SeSkillData(SkillModel skill, Hit hit)
     {
         Node.MoveToWorldPosition(endPos, Flight).Eased(Ease.Linear);

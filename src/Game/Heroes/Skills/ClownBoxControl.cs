@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A box of the joker's that enemies have to beat to pieces; it reddens as it weakens.</summary>
+/// <summary>
+/// A box of the joker that blocks enemies until they have destroyed it. It turns red as it is damaged.
+/// </summary>
 public sealed class ClownBoxControl : Component, IObstacle
 {
     const int Strength = 9;
@@ -9,6 +11,7 @@ public sealed class ClownBoxControl : Component, IObstacle
 
     readonly Sprite sprBox = new(Art.Get("shots/clown-box"), 1.3f);
 
+    /// <summary>The template of a box.</summary>
     public static readonly Template Box = new(
         "ClownBox",
         static () => new Node { Tag = "ClownClone", Components = [new CircleCollider(0.5f), new ClownBoxControl()] }
@@ -32,9 +35,10 @@ public sealed class ClownBoxControl : Component, IObstacle
             }
     );
 
+    /// <summary>The remaining strength. The box is destroyed at 0.</summary>
     public int numbAttack { get; private set; } = Strength;
 
-    /// <summary>The enemies have broken it.</summary>
+    /// <summary>Raised when enemies have destroyed the box.</summary>
     public event Action<ClownBoxControl>? Broken;
     public bool IsStanding => numbAttack > 0;
 
@@ -47,6 +51,7 @@ public sealed class ClownBoxControl : Component, IObstacle
         SoundManager.PlaySoundAtPoint("clown-box", Node);
     }
 
+    /// <summary>Damages the box by a fixed amount, regardless of the enemy's strength.</summary>
     public void EnemyAttack(double _damage = 0)
     {
         if (!IsStanding)
@@ -59,7 +64,7 @@ public sealed class ClownBoxControl : Component, IObstacle
         Broken?.Invoke(this);
     }
 
-    /// <summary>A copy of the hero takes the place of the box.</summary>
+    /// <summary>Replaces the box with a clone of the joker.</summary>
     public void SpawnClown(Loadout joker)
     {
         var at = Node.WorldPosition;

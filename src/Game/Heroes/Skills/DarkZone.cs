@@ -1,12 +1,18 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Darkness in which time runs slowly while a scythe strikes everybody again and again.</summary>
+/// <summary>
+/// A dark area in which a scythe hits all enemies repeatedly. The whole game runs at half speed until the area
+/// disappears.
+/// </summary>
 public sealed class DarkZone : Component
 {
     const float Slowed = 0.5f;
     const float Opening = 0.2f;
     const int MaxStrikes = 1000;
 
+    /// <summary>
+    /// The template of the dark area. Call <see cref="ReaperUsedSkill2"/> on each new object to start the skill.
+    /// </summary>
     public static readonly Template Zone = new(
         "DarkZone",
         static () =>
@@ -31,7 +37,10 @@ public sealed class DarkZone : Component
             }
     );
 
-    /// <summary>A dark disc with a soft edge, one unit around. It has no picture, which would be drawn anew for each size while it grows.</summary>
+    /// <summary>
+    /// A dark disc with a soft edge and a radius of 1. It is a mesh, because a picture would have to be redrawn for
+    /// each size while the area grows.
+    /// </summary>
     sealed class Shade : Node
     {
         const int Sides = 48;
@@ -61,6 +70,7 @@ public sealed class DarkZone : Component
         protected override void Paint(Painter painter) => painter.DrawMesh(null, corners);
     }
 
+    /// <summary>Opens the area and starts the hits.</summary>
     public void ReaperUsedSkill2(SkillModel skill, Hit hit)
     {
         ScaleTime(Slowed);

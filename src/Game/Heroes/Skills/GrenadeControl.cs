@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A thrown grenade: it flies in a bow and bursts where it lands.</summary>
+/// <summary>A thrown grenade, which flies in an arc and explodes where it lands.</summary>
 public sealed class GrenadeControl : Component
 {
     const float Speed = 12;
@@ -12,10 +12,10 @@ public sealed class GrenadeControl : Component
     float radius;
     Enemy? thrower;
 
-    /// <summary>Whom it hurts: enemies, or the castle and its heroes.</summary>
+    /// <summary>The side that the explosion damages. <see cref="SkillTarget.Hero"/> includes the castle.</summary>
     public SkillTarget skillTarget { get; private set; }
 
-    /// <summary>A grenade ready to be thrown.</summary>
+    /// <summary>Creates a grenade. It is thrown by one of the other methods.</summary>
     public static GrenadeControl Create()
     {
         var grenade = new GrenadeControl();
@@ -25,7 +25,9 @@ public sealed class GrenadeControl : Component
 
     protected override void OnCreate() => Node.Add(projectile);
 
-    /// <summary>The radius is the same at every level of the skill.</summary>
+    /// <summary>
+    /// Throws the grenade of a hero. The radius of the explosion is the same at all levels of the skill.
+    /// </summary>
     public void ShowGrenade(Vector2 startPos, Vector2 endPos, SkillModel skillModel, Hit damage)
     {
         hit = damage;
@@ -33,7 +35,7 @@ public sealed class GrenadeControl : Component
         DropGrenade(startPos, endPos);
     }
 
-    /// <summary>A boss throws burning rock at the castle.</summary>
+    /// <summary>Throws a burning rock from a boss to the castle.</summary>
     public void ShowGrenadeDevuri(Vector2 startPos, Vector2 endPos, double dmg, Enemy boss)
     {
         skillTarget = SkillTarget.Hero;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Lightning that stands on several places of the field for a moment.</summary>
+/// <summary>Lightning that strikes several places on the field at the same time, for two seconds.</summary>
 public sealed class Hero1Skill3Controll : Component
 {
     const float Warning = 0.5f;
@@ -17,6 +17,9 @@ public sealed class Hero1Skill3Controll : Component
         new(1.4f, 4.6f),
     ];
 
+    /// <summary>
+    /// The template of the lightning. Call <see cref="ShowListCollider2dSkill"/> on each new object to start the skill.
+    /// </summary>
     public static readonly Template Storm = new(
         "Storm",
         static () => new Node { Components = [new Hero1Skill3Controll()], Children = [.. places.Select(CreateBolt)] }
@@ -51,12 +54,14 @@ public sealed class Hero1Skill3Controll : Component
         };
     }
 
+    /// <summary>Sets the damage and effects of the lightning.</summary>
     public void SetHeroData(Hit hit)
     {
         foreach (var area in Node.FindAll<HeroSkillControll>())
             area.SetHeroData(hit);
     }
 
+    /// <summary>Starts the lightning after a short delay.</summary>
     public void ShowListCollider2dSkill() => Run(ShowCollider(Warning));
 
     IEnumerator<Wait> ShowCollider(float delayTime)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A beam that a hero sweeps over the field. It hits whoever it crosses, again each time.</summary>
+/// <summary>A beam that a hero sweeps over the field. It hits an enemy each time it passes over it.</summary>
 public sealed class HeroLineSkillControl : Component
 {
     const float Length = 16;
@@ -12,6 +12,7 @@ public sealed class HeroLineSkillControl : Component
     double start;
     double end;
 
+    /// <summary>The template of the beam. Call <see cref="UsedSkill"/> on each new object to start the skill.</summary>
     public static readonly Template Beam = new(
         "Beam",
         static () =>
@@ -27,7 +28,7 @@ public sealed class HeroLineSkillControl : Component
             }
     );
 
-    /// <summary>A beam of light that points up.</summary>
+    /// <summary>Creates the nodes of a beam of light that points up.</summary>
     internal static Node[] CreateRays(float length, float width, Color color)
     {
         var outer = new Polyline(width * 1.4f) { Color = color.MultiplyAlpha(0.5f) };
@@ -37,6 +38,7 @@ public sealed class HeroLineSkillControl : Component
         return [outer, inner, new PictureEffect("effects/muzzle-electric", width * 2) { PulsesPerSecond = 8 }];
     }
 
+    /// <summary>Starts the beam, for the duration of the skill.</summary>
     public void UsedSkill(SkillModel skill, Hit damage)
     {
         hit = damage;

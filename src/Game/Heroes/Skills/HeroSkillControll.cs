@@ -1,18 +1,21 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A place on the field that hurts whoever comes into it while it is there.</summary>
+/// <summary>An area on the field that hits enemies as they enter it.</summary>
 public sealed class HeroSkillControll : Component
 {
-    /// <summary>Touches in this time belong to the blast.</summary>
+    /// <summary>
+    /// The time in seconds after an explosion in which the area hits nothing, because the explosion has already hit the
+    /// enemies in it.
+    /// </summary>
     const float BlastTime = 0.1f;
 
-    /// <summary>Of the picture; it is fainter where heroes stand, and reaches as far.</summary>
+    /// <summary>The scale of the explosion's picture.</summary>
     const float BlastSize = 1.8f;
 
     Hit? _heroDataModel;
     double blastEnd;
 
-    /// <summary>The ground breaks open; a blast runs over the field.</summary>
+    /// <summary>The template of an earthquake. Call <see cref="AttachEnemy"/> for its explosion.</summary>
     public static readonly Template Quake = new(
         "Quake",
         static () =>
@@ -21,7 +24,7 @@ public sealed class HeroSkillControll : Component
                 Tag = "HeroSkill",
                 Children =
                 [
-                    // A ring of dust that runs over the field, and stones that fall back.
+                    // A ring of dust that spreads over the field, then stones that fall down.
                     new Particles(Art.Get("effects/dust-puff"))
                     {
                         InitialCount = 44,
@@ -60,7 +63,7 @@ public sealed class HeroSkillControll : Component
             }
     );
 
-    /// <summary>Flames that stand before the wall.</summary>
+    /// <summary>The template of flames in front of the castle wall.</summary>
     public static readonly Template Flames = new(
         "Flames",
         static () =>
@@ -80,9 +83,10 @@ public sealed class HeroSkillControll : Component
             }
     );
 
+    /// <summary>Sets the damage and effects of the area.</summary>
     public void SetHeroData(Hit hit) => _heroDataModel = hit;
 
-    /// <summary>Hits everybody around, once.</summary>
+    /// <summary>Causes an explosion that hits all enemies within a radius once.</summary>
     public void AttachEnemy(float radius)
     {
         blastEnd = Time.Now + BlastTime;

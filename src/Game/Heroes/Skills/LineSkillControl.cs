@@ -1,17 +1,21 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>An arrow that turns to the player's finger. Let go above it, the skill flies there; let go below, it is kept.</summary>
+/// <summary>
+/// The arrow with which the player aims a skill. Releasing the finger above the arrow uses the skill. Releasing it
+/// below cancels the skill.
+/// </summary>
 public sealed class LineSkillControl : Component
 {
-    /// <summary>Touches lower than this above the arrow do not turn it.</summary>
+    /// <summary>The minimum height of a touch above the arrow, in world units. Lower touches don't turn it.</summary>
     const float MinTouchHeight = 1;
 
     Action<Vector2>? onRelease;
 
-    /// <summary>The finger that drags the skill from its button, and the one that turns the arrow.</summary>
+    /// <summary>The touch that dragged the skill from its button, and the touch that turns the arrow.</summary>
     Touch? dragging,
         finger;
 
+    /// <summary>Creates the hidden node of an arrow.</summary>
     public static Node CreateArrow() =>
         new("AimLine")
         {
@@ -30,7 +34,8 @@ public sealed class LineSkillControl : Component
             Components = [new LineSkillControl()],
         };
 
-    /// <summary>Waits for a finger and calls back with the place that it chose.</summary>
+    /// <summary>Shows the arrow until the player releases the finger.</summary>
+    /// <param name="shoot">Receives the chosen point in world units. Not called if the player cancels.</param>
     public void Show(Action<Vector2> shoot)
     {
         this.onRelease = shoot;
@@ -41,13 +46,13 @@ public sealed class LineSkillControl : Component
 
     protected override void OnFrame()
     {
-        // Taps on buttons, and on what flies above the field, are not meant for the arrow.
+        // Ignore touches on buttons and on objects above the field.
         var touch = Input.Touches.FirstOrDefault(touch =>
             touch == dragging || touch == InGameAreaClick.instance?.Finger
         );
         if (touch is null || Camera.Main is not { } camera)
             return;
-        // Nor is the one that showed it.
+        // Ignore the tap on the button that showed the arrow. It has already ended.
         if (!touch.HasEnded)
             finger = touch;
         var at = camera.PointFromScreen(touch.Position);

@@ -1,12 +1,12 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Ice that breaks out of the ground and stays for a while.</summary>
+/// <summary>Ice crystals that break out of the ground and hit all enemies around them once.</summary>
 public sealed class MageSkill1Control : Component
 {
     const float MaxRange = 8;
     const float Melting = 4;
 
-    /// <summary>From back to front, in an area of one unit around.</summary>
+    /// <summary>The positions of the crystals in a circle with a radius of 1, from back to front.</summary>
     static readonly Vector2[] crystals =
     [
         new(0.1f, 0.65f),
@@ -17,6 +17,9 @@ public sealed class MageSkill1Control : Component
         new(0.45f, -0.55f),
     ];
 
+    /// <summary>
+    /// The template of the ice. Call <see cref="ShowAoeSkillData"/> on each new object to start the skill.
+    /// </summary>
     public static readonly Template Area = new(
         "FrozenGround",
         static () =>
@@ -38,6 +41,7 @@ public sealed class MageSkill1Control : Component
             }
     );
 
+    /// <summary>Scales the area to the range of the skill, and hits all enemies in it.</summary>
     public void ShowAoeSkillData(Hit hit)
     {
         Node.UniformScale = Math.Min(MaxRange, hit.atkRange);

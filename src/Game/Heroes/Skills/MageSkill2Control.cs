@@ -1,6 +1,11 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What a mage throws, and what it does where it bursts.</summary>
+/// <summary>A kind of shot for <see cref="MageSkill2Control"/>.</summary>
+/// <param name="Shot">The template of the shot's picture.</param>
+/// <param name="Burst">The template of the explosion.</param>
+/// <param name="Cue">The name of the sound of the throw.</param>
+/// <param name="BurstCue">The name of the sound of the explosion.</param>
+/// <param name="StatusEffect">The status effect to show on enemies that are hit.</param>
 public sealed record Volley(Template Shot, Template Burst, string Cue, string BurstCue, StatusEffect StatusEffect)
 {
     public static readonly Volley Ice =
@@ -11,7 +16,7 @@ public sealed record Volley(Template Shot, Template Burst, string Cue, string Bu
         new("Thrown " + shot, () => new Sprite(Art.Get("shots/" + shot), 1.1f) { Children = [Effects.Smoke.Create()] });
 }
 
-/// <summary>Shots that fly to places all over the field and burst there.</summary>
+/// <summary>A skill that throws shots to positions all over the field, where they explode.</summary>
 public static class MageSkill2Control
 {
     const float Speed = 15;
@@ -32,7 +37,7 @@ public static class MageSkill2Control
         new(3, -0.6f),
     ];
 
-    /// <summary>Each goes to a place of its own as long as there are enough.</summary>
+    /// <summary>Throws the given number of shots. Each has a different target as long as there are enough.</summary>
     public static void Throw(Vector2 from, Hit hit, int count, Volley volley)
     {
         SoundManager.PlaySound(volley.Cue);

@@ -1,12 +1,15 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A storm that sweeps over the field several times.</summary>
+/// <summary>A storm that hits all enemies on the field several times.</summary>
+/// <param name="leaves">The status effect to show on enemies that are hit.</param>
+/// <param name="cue">The name of the sound of each hit.</param>
 public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Component
 {
     const int Gusts = 5;
     const float Radius = 8;
     static readonly Vector2 middle = new(0, 3);
 
+    /// <summary>The template of a blizzard.</summary>
     public static readonly Template Storm = new(
         "Blizzard",
         static () =>
@@ -45,6 +48,8 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
                 Components = [new MageSkill3Control(StatusEffect.Frozen, "snow-area")],
             }
     );
+
+    /// <summary>The template of a storm of fire.</summary>
     public static readonly Template HolyFire = new(
         "HolyFire",
         static () =>
@@ -82,6 +87,7 @@ public sealed class MageSkill3Control(StatusEffect leaves, string cue) : Compone
             }
     );
 
+    /// <summary>Starts the storm. It hits once per second.</summary>
     public void StartUsedSkill(Hit hit) => Run(SweepField(hit));
 
     IEnumerator<Wait> SweepField(Hit hit)

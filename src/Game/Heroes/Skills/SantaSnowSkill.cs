@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Deep snow: whoever is in it is slowed, again and again.</summary>
+/// <summary>Deep snow that repeatedly slows all enemies in it.</summary>
 public sealed class SantaSnowSkill : Component
 {
     const float PulseInterval = 0.5f;
@@ -15,6 +15,9 @@ public sealed class SantaSnowSkill : Component
     };
     readonly List<Collider> inside = [];
 
+    /// <summary>
+    /// The template of the snow. Call <see cref="SetSkillData"/> on each new object to start the skill.
+    /// </summary>
     public static readonly Template Area = new(
         "Snow",
         static () =>
@@ -29,6 +32,8 @@ public sealed class SantaSnowSkill : Component
             }
     );
 
+    /// <summary>Starts slowing enemies, for ten seconds.</summary>
+    /// <param name="caster">The data of the hero that used the skill.</param>
     public void SetSkillData(SkillModel skill, HeroData caster)
     {
         slow.slow = skill.GetSkillSlow();

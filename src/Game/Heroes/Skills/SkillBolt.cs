@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>The great shots of skills: nothing stops them before the border of the field.</summary>
+/// <summary>The templates of large skill shots, which only stop at the border of the field.</summary>
 public static class SkillBolt
 {
     public static readonly Template Plasma = CreateBolt("plasma", 2, 0.6f, Element.Electric);
@@ -8,7 +8,8 @@ public static class SkillBolt
     public static readonly Template Soul = CreateBolt("plasma", 3.4f, 1.4f, Element.Poison, "#C58CFF");
     public static readonly Template Lance = CreateBolt("fire", 2.8f, 1.4f, Element.Fire);
 
-    /// <param name="reach">How far from its middle it hits.</param>
+    /// <summary>Creates the template of a skill shot.</summary>
+    /// <param name="reach">The radius in which the shot hits enemies, in world units.</param>
     static Template CreateBolt(string shot, float width, float reach, Element element, Color? tint = null) =>
         new(
             "Skill" + shot,

@@ -2,6 +2,7 @@ namespace Tolvane.QV.Heroes;
 
 public sealed partial class HeroDataModel
 {
+    /// <summary>Adds the buff of a skill to these values.</summary>
     public void AddBulfFromSkill(SkillModel skill)
     {
         var buff = new Buff { source = skill, _heroData = _heroData };
@@ -10,7 +11,10 @@ public sealed partial class HeroDataModel
         listBuffSkill.Add(buff);
     }
 
-    /// <summary>Takes off the very record that was added: the hero may have grown in between.</summary>
+    /// <summary>
+    /// Removes the buff that was added for a skill. The stored record is used, because the hero may have been upgraded
+    /// since.
+    /// </summary>
     public void RemoveBulfSkillActive(SkillModel skill)
     {
         if (listBuffSkill.Find(buff => buff.source == skill) is not { } buff)
@@ -19,7 +23,9 @@ public sealed partial class HeroDataModel
         listBuffSkill.Remove(buff);
     }
 
-    /// <summary>Puts the buffs on anew, worth as much as the hero is now.</summary>
+    /// <summary>
+    /// Adds existing buffs again after the hero's values were recalculated. Buffs from skills adapt to the new values.
+    /// </summary>
     public void GetDataFromListSkill(List<Buff> buffs)
     {
         foreach (var buff in buffs)
@@ -30,6 +36,7 @@ public sealed partial class HeroDataModel
         }
     }
 
+    /// <summary>Adds the values of a buff, without storing it in the list of buffs.</summary>
     public void AdditionFromOther(Buff other)
     {
         Add(other, 1);
@@ -37,6 +44,7 @@ public sealed partial class HeroDataModel
         duration = Math.Max(duration, other.duration);
     }
 
+    /// <summary>Subtracts the values of a buff, without removing it from the list of buffs.</summary>
     public void ReduceFromOther(Buff other)
     {
         Add(other, -1);

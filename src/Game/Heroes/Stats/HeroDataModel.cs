@@ -1,43 +1,75 @@
-// One record serves three ends. Who uses it says by its name which of them he means.
+// These aliases name the three uses of the same class.
 global using Buff = Tolvane.QV.Heroes.HeroDataModel;
 global using HeroValues = Tolvane.QV.Heroes.HeroDataModel;
 global using Hit = Tolvane.QV.Heroes.HeroDataModel;
 
 namespace Tolvane.QV.Heroes;
 
-/// <summary>What a shot or a skill does to an enemy (a hit), what a hero is now with all that strengthens him (his values), or what a skill adds to these (a buff).</summary>
+/// <summary>
+/// A set of battle values. A <c>Hit</c> is the damage and effects of a shot or skill. <c>HeroValues</c> are the current
+/// values of a hero, including buffs. A <c>Buff</c> contains the values that a skill adds.
+/// </summary>
 public sealed partial class HeroDataModel
 {
+    /// <summary>The damage of a single hit.</summary>
     public double damage;
 
-    /// <summary>Shots a second; in a buff, the percent that it adds.</summary>
+    /// <summary>The number of shots per second. In a buff, the percentage to add.</summary>
     public float atkRate;
 
-    /// <summary>Chance of a critical hit, and what it adds, in percent.</summary>
+    /// <summary>The chance of a critical hit, and its additional damage, both in percent.</summary>
     public float CritRate,
         crit;
+
+    /// <summary>The maximum health.</summary>
     public double blood;
+
+    /// <summary>The percentage by which a hit slows an enemy.</summary>
     public float slow;
+
+    /// <summary>The time in seconds for which a hit stuns an enemy.</summary>
     public float stun;
+
+    /// <summary>The armour, which reduces the damage by enemies.</summary>
     public float armor;
+
+    /// <summary>The range in world units. For a hit, the radius in which it takes effect.</summary>
     public float atkRange;
+
+    /// <summary>The distance by which a hit pushes an enemy back, in hundredths of a world unit.</summary>
     public float fallBack;
+
+    /// <summary>The chance that a hit slows or stuns an enemy, in percent.</summary>
     public float percentEffect;
+
+    /// <summary>The regeneration of the castle, in health per second.</summary>
     public float regain;
+
+    /// <summary>The time in seconds for which a hit slows an enemy.</summary>
     public float timeSlow;
+
+    /// <summary>The percentage to add to the damage.</summary>
     public float bonusDamage;
+
+    /// <summary>The buffs that are included in these values.</summary>
     public List<Buff> listBuffSkill = [];
+
+    /// <summary>The duration of a buff in seconds.</summary>
     public float duration;
+
+    /// <summary>The hero behind these values, or null, for example for a cannon.</summary>
     public HeroData? _heroData;
 
-    /// <summary>The skill that a buff came from.</summary>
+    /// <summary>The skill that a buff comes from, or null if this is not a buff.</summary>
     SkillModel? source;
 
-    /// <summary>The physics layer of those whom it may hurt.</summary>
+    /// <summary>The physics layer of the targets that can be hit.</summary>
     public string EnemyLayer => _heroData?.Loadout?.EnemyLayer ?? "Enemy";
 
+    /// <summary>Returns the hero behind these values, or null, for example for a cannon.</summary>
     public HeroData? GetHeroData() => _heroData;
 
+    /// <summary>Replaces all values with those of a hero, without buffs.</summary>
     public void GetHeroData(HeroData hero)
     {
         _heroData = hero;
@@ -56,7 +88,10 @@ public sealed partial class HeroDataModel
         timeSlow = hero.GetHeroTimeSlow();
     }
 
-    /// <summary>The effect of a skill at its level. Its slow and stun always work.</summary>
+    /// <summary>
+    /// Replaces the values with those of a skill at its current level. The slow and stun effects of a skill always
+    /// work.
+    /// </summary>
     public void GetDataFromSkill(SkillModel skill)
     {
         var strength = _heroData!.GetHeroDamage();
@@ -74,6 +109,7 @@ public sealed partial class HeroDataModel
         duration = timeSlow = skill.duaration + skill.lvUpDuaration * (skill.level - 1);
     }
 
+    /// <summary>Replaces the damage and effects with those of a cannon.</summary>
     public void GetCannonData(CannonModel cannon)
     {
         damage = cannon.GetDamage();
@@ -84,6 +120,7 @@ public sealed partial class HeroDataModel
         percentEffect = cannon.GetHeroPercentEffect();
     }
 
+    /// <summary>Replaces the damage and effects with those of the player's taps.</summary>
     public void GetTouchSkillData(TouchSkillModel touch)
     {
         damage = touch.GetDamage();
@@ -94,7 +131,9 @@ public sealed partial class HeroDataModel
         timeSlow = touch.GetSlowDuration();
     }
 
-    /// <summary>Everything but the hit points; the buffs and the calculator are shared.</summary>
+    /// <summary>
+    /// Copies all values except the health. The list of buffs and the hero are shared with the original.
+    /// </summary>
     public void CopyFromOther(HeroDataModel other)
     {
         damage = other.damage;

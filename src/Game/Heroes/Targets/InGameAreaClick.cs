@@ -1,34 +1,44 @@
 namespace Tolvane.QV.Heroes;
 
 /// <summary>
-/// The part of the field that the player touches: heroes shoot wherever a finger is held, at the enemy or the thing under it
-/// if there is one, and a tap fires the touch skill.
+/// Handles touches on the field. Heroes fire at the point, the enemy or the object under the player's finger. A tap
+/// fires the touch skill.
 /// </summary>
 public sealed class InGameAreaClick : Component, IPress
 {
-    /// <summary>How far beside an enemy a finger still means it, and how far it moves to mean another one. Things it must touch.</summary>
+    /// <summary>
+    /// Distances in world units: how close a finger must be to an enemy to select it, how far it must move to select
+    /// another one, and how close it must be to an object.
+    /// </summary>
     const float Beside = 0.8f,
         Moved = 0.5f,
         Fingertip = 0.3f;
 
+    /// <summary>The current touch area, or null outside of a battle.</summary>
     public static InGameAreaClick? instance
     {
         get => field.IfAlive();
         private set;
     }
 
-    /// <summary>The finger that the field has received last. Buttons, and whatever flies above the field, keep theirs.</summary>
+    /// <summary>
+    /// The last touch that began on the field. Touches on buttons and on objects above the field are not included.
+    /// </summary>
     public Touch? Finger { get; private set; }
+
+    /// <summary>Whether the player is touching the field, and heroes should fire there.</summary>
     public bool isHoldDown { get; private set; }
 
-    /// <summary>The enemy under the finger or next to it. It stays the target while it walks on.</summary>
+    /// <summary>
+    /// The enemy that the player has selected, or null. It remains selected while it moves away from the finger.
+    /// </summary>
     public Enemy? HeldEnemy
     {
         get;
         private set => field = value.IfAlive();
     }
 
-    /// <summary>A boss's bomb or a gas tank under the finger.</summary>
+    /// <summary>The object under the finger that shots can hit, such as a gas tank, or null.</summary>
     public Collider? HeldObject
     {
         get;
@@ -38,6 +48,7 @@ public sealed class InGameAreaClick : Component, IPress
     readonly PictureEffect targetMark = new("effects/target-circle", 1.6f) { PulsesPerSecond = 2, Active = false };
     Vector2 choicePosition;
 
+    /// <summary>Creates the node that handles touches on the field.</summary>
     public static Node CreateTouchArea() =>
         new("TouchArea")
         {
@@ -74,12 +85,14 @@ public sealed class InGameAreaClick : Component, IPress
         choicePosition = finger;
     }
 
-    /// <summary>The player holds this enemy, or has just tapped at it.</summary>
+    /// <summary>Returns whether the player has selected an enemy, or has just fired at it with a tap.</summary>
     public bool IsAimedAt(Enemy enemy) =>
         HeldEnemy == enemy || TouchSkillUIControl.instance is { } taps && taps.IsShootingAt(enemy);
 
+    /// <summary>Starts firing at the finger. Ignored while the player is placing an item on the field.</summary>
     public void OnHoldDownTouch() => isHoldDown = PlacementPreview.AwaitingTouch is null;
 
+    /// <summary>Stops firing at the finger.</summary>
     public void OnReleaseTouch()
     {
         isHoldDown = false;

@@ -1,25 +1,25 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>
-/// The enemies that have come into an area, until they die. The heroes' own, which covers the field, is
-/// <see cref="instance"/>; the cannons have some for themselves.
-/// </summary>
+/// <summary>The living enemies that have entered an area. <see cref="instance"/> covers the whole field.</summary>
 public sealed class ListEnemyOnRange : Component
 {
     const float SearchRange = 50;
     const float Depth = 14;
 
+    /// <summary>The list of all enemies on the field, or null outside of a battle.</summary>
     public static ListEnemyOnRange? instance
     {
         get => field.IfAlive();
         private set;
     }
 
-    /// <summary>In the order in which they came.</summary>
+    /// <summary>The enemies in the order in which they entered the area.</summary>
     public readonly List<Enemy> listEnemy = [];
+
+    /// <summary>Whether this list is <see cref="instance"/>.</summary>
     public bool IsForHeroes { get; init; }
 
-    /// <summary>The heroes' list over the whole field.</summary>
+    /// <summary>Creates the node of the list that covers the whole field.</summary>
     public static Node CreateFieldRange() =>
         new("EnemiesOnField")
         {
@@ -42,15 +42,20 @@ public sealed class ListEnemyOnRange : Component
         enemy.OnEnemyDieing += OnEnemyDie;
     }
 
+    /// <summary>Removes an enemy from the list. Called when it dies.</summary>
     public void OnEnemyDie(Enemy enemy)
     {
         listEnemy.Remove(enemy);
         enemy.OnEnemyDieing -= OnEnemyDie;
     }
 
+    /// <summary>Returns the enemy that is nearest to the centre of the area, or null.</summary>
     public Enemy? GetNearestEnemy() => FindNearest(Node.WorldPosition, SearchRange);
 
-    /// <summary>Of two equally near the one that came later.</summary>
+    /// <summary>
+    /// Returns the enemy nearest to a point within <paramref name="range"/>, or null. If two are equally near, returns
+    /// the one that entered the area later.
+    /// </summary>
     public Enemy? FindNearest(Vector2 from, float range)
     {
         Enemy? nearest = null;
@@ -68,13 +73,18 @@ public sealed class ListEnemyOnRange : Component
         return nearest;
     }
 
-    /// <summary>Whom a finger means: of those whose body is no farther than this from it, the one whose middle is nearest.</summary>
+    /// <summary>
+    /// Returns the enemy that the player means with a touch, or null. Of all enemies within <paramref name="beside"/>
+    /// of the finger, this is the one whose centre is nearest.
+    /// </summary>
     public Enemy? FindUnder(Vector2 finger, float beside) =>
         listEnemy
             .Where(enemy => enemy.IsLive() && enemy.GetEnemyRenderer().Bounds.Expanded(beside).Contains(finger))
             .MinBy(enemy => Vector2.Distance(enemy.GetCentre(), finger));
 
-    /// <summary>The next one for a shot that jumps from enemy to enemy.</summary>
+    /// <summary>
+    /// Returns the enemy that is nearest to another one, or null. Skips the enemies in <paramref name="listIgnore"/>.
+    /// </summary>
     public Enemy? GetNearestEnemy(Enemy enemy, List<Enemy> listIgnore) =>
         listEnemy
             .Where(other => other != enemy && !listIgnore.Contains(other) && other.IsLive())

@@ -1,25 +1,32 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Finds the nearest enemy for the fighter of one place and keeps him firing at it. Skills want a target also while nobody fires by himself.</summary>
+/// <summary>
+/// Finds the nearest enemy for a fighter and makes the fighter attack it. If automatic fire is off, the fighter still
+/// gets a target, because skills need one.
+/// </summary>
 public sealed class MainHeroAuto(Fighter hero) : Component
 {
-    /// <summary>Nobody looks farther than this.</summary>
+    /// <summary>The maximum distance to a target in world units, regardless of the fighter's own range.</summary>
     const float SearchRange = 50;
 
-    /// <summary>The player's switches: heroes fire by themselves from the first battle on, their skills wait until he says so.</summary>
+    /// <summary>The player's settings for automatic fire and automatic skills.</summary>
     public static readonly Stored<bool> Fire = Stored.Player("AutoAttack", true),
         Skills = Stored.Player("AutoSkill", false);
 
-    /// <summary>Seconds between two searches; a target that is lost is replaced at once.</summary>
+    /// <summary>The interval between two searches in seconds. A target that has died is replaced immediately.</summary>
     public float _delayTimeFindEnemy = 0.3f;
+
+    /// <summary>The enemies to choose from, or null for all enemies on the field.</summary>
     public ListEnemyOnRange? enemyOnRange;
+
+    /// <summary>The current target, or null.</summary>
     public Enemy? targetEnemy
     {
         get;
         private set => field = value.IfAlive();
     }
 
-    /// <summary>Also when the player has switched off that heroes fire by themselves.</summary>
+    /// <summary>Whether the fighter attacks even if the player has switched off automatic fire.</summary>
     public bool IgnoresSetting { get; init; }
     float _tempTime;
 
@@ -39,7 +46,7 @@ public sealed class MainHeroAuto(Fighter hero) : Component
         hero.targetEnemy = targetEnemy = GetNearestEnemy();
     }
 
-    /// <summary>The nearest enemy within the hero's range, or none.</summary>
+    /// <summary>Returns the nearest enemy within the fighter's range, or null.</summary>
     public Enemy? GetNearestEnemy()
     {
         return (enemyOnRange ?? ListEnemyOnRange.instance)?.FindNearest(

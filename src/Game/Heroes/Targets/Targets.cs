@@ -2,47 +2,58 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Whom shots and skills can hit. Those of one side share a physics layer, by which the others find them.</summary>
+/// <summary>
+/// A target for shots and skills, such as an enemy. Targets on the same side have the same physics layer.
+/// </summary>
 public interface ITarget
 {
     Node Node { get; }
 
-    /// <summary>False before it has come into sight, and as soon as it is out of the fight.</summary>
+    /// <summary>Whether the target can be hit. False before it appears on the screen, and after its death.</summary>
     bool CanBeHit { get; }
 
-    /// <summary>How much of a shot's force it uses up.</summary>
+    /// <summary>The amount by which this target reduces the number of enemies that a shot can still hit.</summary>
     int PierceCost => 1;
+
+    /// <summary>Returns the centre of the target in world units.</summary>
     Vector2 GetCentre();
 
+    /// <summary>Applies a hit that needs no collision, such as that of a skill or a rocket.</summary>
     /// <returns>Whether the hit was critical.</returns>
     bool AttachByHero(Hit? model, bool isSkill, bool isRocket);
 
-    /// <summary>A shot that has flown to it.</summary>
+    /// <summary>Applies the hit of a shot that has collided with the target.</summary>
+    /// <returns>Whether the hit was critical.</returns>
     bool AttachByHero(Hit? model, Vector2 direction, bool isSkill, bool ignoreFallback, int heroID) =>
         AttachByHero(model, isSkill, false);
 
-    /// <summary>Shows for some time what ails it.</summary>
+    /// <summary>Shows a status effect on the target for a number of seconds.</summary>
     void ShowStatusEffect(StatusEffect condition, float seconds) { }
 }
 
+/// <summary>Methods that hit one or more targets.</summary>
 public static class Targets
 {
     const float StatusEffectSeconds = 1.2f;
     static readonly Stack<List<Collider>> lists = [];
 
+    /// <summary>Returns whether there is a target and it can be hit.</summary>
     public static bool IsLive([NotNullWhen(true)] this ITarget? target) => target is { CanBeHit: true };
 
-    /// <param name="wide">It strikes everybody around, perhaps again and again; else it is a shot that has flown to this one.</param>
+    /// <summary>Applies a hit to a target.</summary>
+    /// <param name="wide">
+    /// Whether the hit is part of an area effect. If not, it is a shot that has collided with the target.
+    /// </param>
     /// <returns>Whether the hit was critical.</returns>
     public static bool Hit(this ITarget target, Hit? model, bool wide = false) =>
         wide
             ? target.AttachByHero(model, isSkill: true, isRocket: false)
             : target.AttachByHero(model, Vector2.UnitY, isSkill: false, ignoreFallback: false, heroID: -1);
 
-    /// <summary>One hit on everybody in a circle.</summary>
-    /// <param name="ailment">What it leaves them with for a moment.</param>
-    /// <param name="mark">Shown on each of them.</param>
-    /// <returns>How many they were.</returns>
+    /// <summary>Hits all targets in a circle once.</summary>
+    /// <param name="ailment">The status effect to show on them for a moment.</param>
+    /// <param name="mark">The effect to show over each target, or null.</param>
+    /// <returns>The number of targets in the circle.</returns>
     public static int HitAround(
         Vector2 centre,
         float radius,
@@ -54,7 +65,7 @@ public static class Targets
         if (hit is null)
             return 0;
         var met = 0;
-        // A death may cause the next blast while this one still goes on, so each has a list of its own.
+        // A dying enemy may cause another explosion while this loop is running, so each call needs its own list.
         if (!lists.TryPop(out var near))
             near = [];
         foreach (var touched in Triggers.FindInCircle(centre, radius, hit.EnemyLayer, near))

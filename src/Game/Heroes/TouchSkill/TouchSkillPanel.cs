@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>Level and strength of the taps, and the button that raises them.</summary>
+/// <summary>The panel with the level and the damage of the touch skill, and the button to upgrade it.</summary>
 public sealed class TouchSkillPanel : Widget
 {
     readonly Label lblLevel = new("", Style.Large) { Align = 0 };

@@ -2,16 +2,24 @@ namespace Tolvane.QV.Heroes;
 
 public sealed partial class TouchSkillUIControl
 {
-    /// <summary>Taps that a busy finger makes in a second.</summary>
+    /// <summary>The assumed number of taps per second, for <see cref="DamagePerSecond"/>.</summary>
     const int TapsPerSecond = 5;
 
     public int Level => skill.level;
+
+    /// <summary>The damage per second if the player taps quickly.</summary>
     public double DamagePerSecond => Damage * TapsPerSecond;
+
+    /// <summary>The price of the next level, in <see cref="Currency"/>.</summary>
     public double Price => Math.Floor(LevelPrice.Calculate(skill.upgradePrice, skill.level));
+
+    /// <summary>The currency for upgrades.</summary>
     public MoneyType Currency => skill.moneyType;
+
+    /// <summary>The amount of <see cref="Currency"/> that the player has.</summary>
     public double Balance => GetBalance(Player).Held;
 
-    /// <summary>Buys the next level, or says what is missing.</summary>
+    /// <summary>Buys the next level. If the player can't pay for it, shows a message.</summary>
     public void UpdateAction()
     {
         var (held, alert) = GetBalance(Player);

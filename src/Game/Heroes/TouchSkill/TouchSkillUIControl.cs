@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Heroes;
 
-/// <summary>A tap on the field shoots at the enemy next to it. Its strength follows that of the heroes.</summary>
+/// <summary>
+/// The touch skill. A tap on the field fires a shot at the nearest enemy. The damage depends on that of the heroes.
+/// </summary>
 public sealed partial class TouchSkillUIControl : Component
 {
     const float SearchRange = 50;
@@ -8,15 +10,15 @@ public sealed partial class TouchSkillUIControl : Component
     const float MinDamage = 50;
     const float CoinsPerLevel = 20;
 
-    /// <summary>Seconds between two taps that count.</summary>
+    /// <summary>The minimum time between two taps in seconds. Faster taps are ignored.</summary>
     const double MinTapInterval = 0.02;
 
-    /// <summary>Seconds that its shot may take.</summary>
+    /// <summary>The assumed flight time of a shot in seconds.</summary>
     const double Flight = 0.8;
 
     static readonly Template plain = WeaponBulletData.CreateBullet("bullet", Effects.GetImpact(Element.Plain));
 
-    /// <summary>Shots of the auto-tappers: stronger, slowing, with a coin.</summary>
+    /// <summary>The shots of the auto-tappers, by their kind.</summary>
     static readonly Template[] automatic =
     [
         plain,
@@ -25,12 +27,14 @@ public sealed partial class TouchSkillUIControl : Component
         WeaponBulletData.CreateBullet("plasma", Effects.GetImpact(Element.Electric)),
     ];
 
+    /// <summary>The touch skill of the current battle, or null.</summary>
     public static TouchSkillUIControl? instance
     {
         get => field.IfAlive();
         private set;
     }
 
+    /// <summary>Whether the player's taps fire shots.</summary>
     public bool isUnlock = true;
     readonly TouchSkillModel skill = DesignAsset.Get<TouchSkillAssetData>().touchSkillModel.Copy();
     readonly Hit _heroDataModel = new();
@@ -41,6 +45,7 @@ public sealed partial class TouchSkillUIControl : Component
 
     protected override void OnEnable() => instance = this;
 
+    /// <summary>Fires a shot. Called when the player taps the field.</summary>
     public void OnClickScene(Vector2 position)
     {
         if (!TryAim(position) || Time.RealNow - _lastimeShot < MinTapInterval)
@@ -49,10 +54,13 @@ public sealed partial class TouchSkillUIControl : Component
         Shoot(plain, position, GetHit());
     }
 
-    /// <summary>A shot of the player's finger is on its way there.</summary>
+    /// <summary>Returns whether a shot from the player's last tap is still on its way to an enemy.</summary>
     internal bool IsShootingAt(Enemy enemy) => targetEnemy == enemy && Time.RealNow - _lastimeShot < Flight;
 
-    /// <summary>A tap of an auto-tapper of some kind.</summary>
+    /// <summary>Fires the shot of an auto-tapper.</summary>
+    /// <param name="autoID">
+    /// The kind of auto-tapper. Kind 1 causes more damage, kind 2 slows enemies, and kind 3 adds coins.
+    /// </param>
     public void OnAutoClickScene(Vector2 position, int autoID)
     {
         if (!TryAim(position))
@@ -75,7 +83,10 @@ public sealed partial class TouchSkillUIControl : Component
         Shoot(automatic.ElementAtOrDefault(autoID) ?? plain, position, hit);
     }
 
-    /// <summary>Shows the tap and finds its target, which it keeps as long as it lives.</summary>
+    /// <summary>
+    /// Shows the tap and selects the nearest enemy, unless the previous target is still alive. Returns false if there
+    /// is no target.
+    /// </summary>
     bool TryAim(Vector2 position)
     {
         if (GamePlayController.instance is { gameStatus: not GameStatus.Play })
@@ -101,6 +112,6 @@ public sealed partial class TouchSkillUIControl : Component
         return _heroDataModel;
     }
 
-    /// <summary>A share of what all heroes do in a second.</summary>
+    /// <summary>The damage of a tap, which is a percentage of the heroes' total damage per second.</summary>
     double Damage => (CastleIngameController.GetInstance()?.heroDPS ?? 0) * skill.GetDamage() / 100;
 }

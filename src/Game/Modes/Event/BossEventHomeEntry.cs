@@ -1,14 +1,15 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The way to the boss event, and what it adds to home screen and shop.</summary>
+/// <summary>Adds the boss event to the home screen.</summary>
 public static class BossEventHomeEntry
 {
-    /// <summary>From this zone on the server is asked for the round.</summary>
+    /// <summary>The first campaign zone from which the game requests the current round from the server.</summary>
     const int AskedFromZone = 6;
     const string Guest = "bosses/20-butcher-king";
 
     static BossEventServerControl Round => BossEventServerControl.GetInstance();
 
+    /// <summary>Registers the event's scene, its tickets and its entry on the home screen.</summary>
     public static void Register()
     {
         BattleMode.Register(BossEventMode.EventScene, static () => new BossEventMode(1));

@@ -2,23 +2,25 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>What came of a hunt. It is written down and paid at once, long before it is shown.</summary>
+/// <summary>The result of a boss hunt. It is saved, and its rewards are given, before it is shown.</summary>
 public sealed class BossHuntResult
 {
     const int Easy = 5;
     const int Hard = 8;
     const int HardFrom = 7;
 
-    /// <summary>What he pays, in wins of the player's stage: even a weak boss is worth the time, and none takes the place of the campaign.</summary>
+    /// <summary>
+    /// The minimum and maximum coin reward for a score of 0, in victories on the player's current campaign stage.
+    /// </summary>
     const double MinWins = 0.25,
         MaxWins = 3;
 
-    /// <summary>It adds a win to the least, and to the most.</summary>
+    /// <summary>The scores that increase the minimum and the maximum reward by one victory.</summary>
     const double ScoreOfWin = 35,
         ScoreOfMore = 40;
     const double VipFactor = 1.5;
 
-    /// <summary>By boss.</summary>
+    /// <summary>The additional score for each boss, by its ID.</summary>
     static readonly Dictionary<int, int> fame = new()
     {
         [21] = 5,
@@ -30,17 +32,22 @@ public sealed class BossHuntResult
 
     BossHuntResult(BossHunterModel boss) => Boss = boss;
 
+    /// <summary>The boss that was defeated.</summary>
     public BossHunterModel Boss { get; }
+
+    /// <summary>The coins that the player has received.</summary>
     public double Coins { get; private init; }
+
+    /// <summary>The rewards that the player has received, without the additional ones.</summary>
     public IReadOnlyList<RewardView> Rewards { get; private init; } = [];
 
-    /// <summary>A lucky find, for some.</summary>
+    /// <summary>Additional random rewards. The list is often empty.</summary>
     public IReadOnlyList<RewardView> BonusRewards { get; private init; } = [];
 
-    /// <summary>The level that this victory has opened, or 0.</summary>
+    /// <summary>The level that this victory has unlocked, or 0.</summary>
     public int UnlockedLevel { get; private init; }
 
-    /// <summary>What the victory is worth, of 100: some bosses are more famous than others.</summary>
+    /// <summary>The score of the victory. It depends on the boss and its level, and is usually below 100.</summary>
     public double Score { get; private init; }
 
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
@@ -48,6 +55,7 @@ public sealed class BossHuntResult
     static double CalculateScore(BossHunterModel boss) =>
         fame.GetValueOrDefault(boss.bossID) + boss.curLevel * (boss.curLevel < HardFrom ? Easy : Hard);
 
+    /// <summary>Returns the coin reward for defeating a boss at its selected level.</summary>
     public static Reward CalculateCoins(BossHunterModel boss)
     {
         var coins = new Reward(
@@ -61,6 +69,7 @@ public sealed class BossHuntResult
         return coins with { Amount = BattlePayout.AddCoinBonus(coins.Amount) };
     }
 
+    /// <summary>Saves a victory, gives the rewards and, if possible, unlocks the next level of the boss.</summary>
     public static BossHuntResult RecordWin(BossHunterModel boss)
     {
         SaveRecord(boss, won: true);
@@ -88,6 +97,7 @@ public sealed class BossHuntResult
         return hunt;
     }
 
+    /// <summary>Saves a defeat.</summary>
     public static void RecordLoss(BossHunterModel boss)
     {
         SaveRecord(boss, won: false);

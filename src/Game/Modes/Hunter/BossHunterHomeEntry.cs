@@ -1,12 +1,13 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The way to the hunt.</summary>
+/// <summary>Adds the boss hunt to the home screen.</summary>
 public static class BossHunterHomeEntry
 {
     const float Strip = 560;
     const float Size = 0.72f;
     const string Guest = "bosses/22-stone-golem";
 
+    /// <summary>Registers the scenes of the boss hunt and its entry on the home screen.</summary>
     public static void Register()
     {
         Scenes.Register(BossSceneControl.Scene, BossSceneControl.Build);
@@ -33,7 +34,8 @@ public static class BossHunterHomeEntry
         : BossHunterManager.PlaysLeft > 0 ? Texts.Localize("boss_hunter_left", BossHunterManager.PlaysLeft)
         : Texts.Localize("boss_hunter_tomorrow");
 
-    /// <summary>Somebody who waits in the arena of bosses.</summary>
+    /// <summary>Creates the picture for a home screen entry, with a boss in its arena.</summary>
+    /// <param name="boss">The name of the boss's figure.</param>
     internal static SceneStrip CreateScene(string boss) =>
         new("scene/field-boss", Strip)
         {

@@ -1,19 +1,27 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Who can be hunted, how far the player has come with each of them, and how often he may fight today.</summary>
+/// <summary>
+/// The bosses that the player can hunt, the player's progress with each of them, and the daily number of fights.
+/// </summary>
 public sealed class BossHunterManager
 {
+    /// <summary>The number of levels of each boss.</summary>
     public const int Levels = 9;
     const int NeverDrawn = 1;
 
+    /// <summary>The design data of all bosses.</summary>
     public readonly ListBossModel _listBossModel = FileUtils.LoadTextEncodeFile<ListBossModel>("Level/ListAllBoss");
 
-    /// <summary>What bosses can do. Nobody has seen the last one yet.</summary>
+    /// <summary>The skills of all bosses. The last one is never selected at random.</summary>
     public readonly List<SkillModel> skillList = FileUtils.LoadTextEncodeFile<List<SkillModel>>("Level/ListSkill");
+
+    /// <summary>The saved rows with the unlocked levels of each boss.</summary>
     public readonly List<BossHunterDetailModel> listBossHunterDetailModel;
+
+    /// <summary>The saved rows with the victories and defeats at each level of a boss.</summary>
     public readonly List<BossHunterDBModel> listBossHunterDBModel;
 
-    /// <summary>The boss of the next battle, or of the one that runs.</summary>
+    /// <summary>The boss of the selected battle, or the first boss if no hunt is selected.</summary>
     public BossHunterModel curBossHunter => (Game.Battle as BossHunterMode)?.Boss ?? Bosses[0];
 
     public BossHunterManager()
@@ -23,7 +31,7 @@ public sealed class BossHunterManager
         listBossHunterDBModel = [.. save.Table<BossHunterDBModel>()];
         foreach (var boss in Bosses)
         {
-            // Some join the hunt later than the player.
+            // Bosses that were added to the game later have no record in older saves.
             if (GetBossDetailWithID(boss.bossID) is null)
                 listBossHunterDetailModel.Add(new() { bossId = boss.bossID, star = 1 });
             boss.curLevel = GetTopLevel(boss);
@@ -35,15 +43,19 @@ public sealed class BossHunterManager
     static PlayerManager Store => PlayerManager.GetInstance();
     static RemoteSettingSaveGame Remote => RemoteSettingSaveGame.GetInstance();
 
+    /// <summary>The bosses in the order of the selection page.</summary>
     public IReadOnlyList<BossHunterModel> Bosses => _listBossModel.listBossModel;
 
+    /// <summary>Returns the unlocked levels of a boss, or null.</summary>
     public BossHunterDetailModel? GetBossDetailWithID(int bossid) =>
         listBossHunterDetailModel.Find(known => known.bossId == bossid);
 
-    /// <summary>The highest level at which the player may fight him.</summary>
+    /// <summary>Returns the highest level at which the player may fight a boss.</summary>
     public int GetTopLevel(BossHunterModel boss) => Math.Clamp(GetBossDetailWithID(boss.bossID)?.star ?? 1, 1, Levels);
 
-    /// <summary>What has come of the battles at one level.</summary>
+    /// <summary>
+    /// Returns the numbers of victories and defeats against a boss at one level. Adds an empty record if there is none.
+    /// </summary>
     public BossHunterDBModel GetBossHunterDBModel(int bossID, int bossStar)
     {
         if (listBossHunterDBModel.Find(row => row.bossID == bossID && row.star == bossStar) is { } known)
@@ -58,20 +70,33 @@ public sealed class BossHunterManager
         return record;
     }
 
+    /// <summary>Returns the numbers of victories and defeats against a boss at its selected level.</summary>
     public BossHunterDBModel GetRecord(BossHunterModel boss) => GetBossHunterDBModel(boss.bossID, boss.curLevel);
 
+    /// <summary>Saves the unlocked levels of a boss.</summary>
     public void UpgradeBossDetailModel(BossHunterDetailModel bossDetail) => Store.SaveRow(bossDetail);
 
+    /// <summary>Saves the victories and defeats against a boss at one level.</summary>
     public void UpgradeBossDBModel(BossHunterDBModel bossDBModel) => Store.SaveRow(bossDBModel);
 
+    /// <summary>Returns whether the player can fight a boss at all.</summary>
     public static bool IsUnlocked(BossHunterModel boss) => boss.unlock && Player.StagesWon >= boss.levelRequest;
 
+    /// <summary>Whether the player can fight any number of times per day.</summary>
     public static bool HasNoLimit => Player.IsVip;
+
+    /// <summary>The number of fights per day for players who are not VIPs.</summary>
     public static int PlaysPerDay => Remote.bossHunterDaily;
+
+    /// <summary>The number of fights that the player has left today.</summary>
     public static int PlaysLeft => Math.Max(0, PlaysPerDay - Player.bossHunterDaily);
+
+    /// <summary>The number of videos that the player can still watch today for more fights.</summary>
     public static int VideosLeft => Math.Max(0, Remote.numbAdsBossHunter - Player.numbAdsBossHunter);
 
-    /// <summary>His own skill, and others for the rest of his places.</summary>
+    /// <summary>
+    /// Selects the skills of a boss for the next battle. Its own skill comes first, the others are random.
+    /// </summary>
     public void ChooseSkills(BossHunterModel boss)
     {
         var others = skillList.SkipLast(NeverDrawn).Where(skill => skill.skillID != boss.ownSkill).ToList();

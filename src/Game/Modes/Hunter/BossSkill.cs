@@ -1,14 +1,19 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>How a boss's skill is shown.</summary>
+/// <summary>The icon and the localisation keys of a boss's skill.</summary>
 static class BossSkill
 {
     static readonly Color[] plates = ["#3F7BE0", "#3DAA4C", "#E0483E", "#8A5CD6", "#C0567E", "#7B69B8"];
 
     extension(SkillModel skill)
     {
+        /// <summary>The icon of the skill on a coloured plate.</summary>
         public Icon BossSign => Icon.OnPlate(skill.spritePath!, plates[(skill.skillID - 1) % plates.Length]);
+
+        /// <summary>The localisation key of the skill's name.</summary>
         public string BossName => $"boss_skill_{skill.skillID}";
+
+        /// <summary>The localisation key of the skill's description.</summary>
         public string BossText => $"boss_skill_des_{skill.skillID}";
     }
 }

@@ -2,35 +2,50 @@ using System.Globalization;
 
 namespace Tolvane.QV.Modes;
 
+/// <summary>The design values of the boss event.</summary>
 public sealed class BossEventModel
 {
-    /// <summary>The tiers from which the player chooses, from 1.</summary>
+    /// <summary>The difficulty tiers. Players count them from 1.</summary>
     public List<BossTierModel> listTiger = [];
 }
 
+/// <summary>The design values of one tier of the boss event.</summary>
 [Within(0)]
 public sealed class BossTierModel
 {
     const int Champions = 10;
     const int ChampionFactor = 10;
 
+    /// <summary>The number of the tier, from 1.</summary>
     public int id;
 
-    /// <summary>What a beaten boss brings.</summary>
+    /// <summary>The points for defeating a boss.</summary>
     public double bossPoint;
+
+    /// <summary>The base health of a boss.</summary>
     public double baseBlood;
+
+    /// <summary>The factor by which the health increases from one boss to the next.</summary>
     public double bloodFactor;
+
+    /// <summary>The base damage of a boss.</summary>
     public double bossDamage;
+
+    /// <summary>The factor by which the damage increases from one boss to the next.</summary>
     public double bossDmgFactor;
 
-    /// <summary>For the term that tells what the tier means: the life of its first boss, and what each is worth.</summary>
+    /// <summary>
+    /// The values for the description of the tier: the health of the first boss, and the points for each boss.
+    /// </summary>
     public object[] DescriptionValues => [MPHelper.FormatGameMoney(Boss(1).Blood), bossPoint];
 
-    /// <summary>Every tenth stands out: he has so many times the life, and hits so many times as hard. 1 for the others.</summary>
+    /// <summary>Returns the factor for the health and damage of a boss. It is 1, except for every tenth boss.</summary>
     public static int GetStrengthFactor(int number) => number % Champions == 0 ? ChampionFactor : 1;
 
-    /// <summary>Each is stronger than the one before.</summary>
-    /// <param name="number">Counted from 1.</param>
+    /// <summary>
+    /// Returns the health and damage of a boss. They increase with the number, and every tenth boss stands out.
+    /// </summary>
+    /// <param name="number">The number of the boss in the fight, from 1.</param>
     public (double Blood, double Damage) Boss(int number)
     {
         var more = GetStrengthFactor(number);
@@ -45,22 +60,27 @@ public enum BossEventPhase
     Over,
 }
 
-/// <summary>A round of the event, as the game server describes it.</summary>
+/// <summary>A round of the boss event, in the format of the game server.</summary>
 public sealed class BossEventServerModel
 {
     public int round;
 
-    /// <summary>The player's own; none below 1.</summary>
+    /// <summary>The player's rank, or a number below 1 if there is none.</summary>
     public int rank;
     public string startDate = "";
     public string endDate = "";
 
-    /// <summary>Seconds until its end, and what the server has of the player's damage. Early ones don't say it.</summary>
+    /// <summary>
+    /// The seconds until the end of the round, and the player's damage according to the server. Null in replies of
+    /// older servers.
+    /// </summary>
     public double? left,
         yourDamage;
+
+    /// <summary>The best players of the round.</summary>
     public List<BossEventRankModel> topList = [];
 
-    /// <summary>How things stand then, and the seconds until they change.</summary>
+    /// <summary>Returns the phase of the event at the given time, and the seconds until the next phase.</summary>
     public (BossEventPhase Phase, double Left) GetPhase(DateTime now)
     {
         var start = ParseDate(startDate);
@@ -70,7 +90,7 @@ public sealed class BossEventServerModel
             : (BossEventPhase.Over, 0);
     }
 
-    /// <summary>Moves its dates from the server's clock to the player's.</summary>
+    /// <summary>Converts the dates from the server's clock to the player's.</summary>
     public void AdjustToClock(DateTime now)
     {
         if (left is not { } seconds)
@@ -81,11 +101,11 @@ public sealed class BossEventServerModel
         left = null;
     }
 
-    /// <summary>To the nearest minute.</summary>
+    /// <summary>Formats a time, rounded to the nearest minute.</summary>
     static string FormatDate(DateTime time) =>
         time.AddSeconds(30).ToString(GameConstant.bossEventTimeFormat, CultureInfo.InvariantCulture);
 
-    /// <summary>What is no date lies long ago.</summary>
+    /// <summary>Parses a date, or returns the earliest possible date if it is invalid.</summary>
     static DateTime ParseDate(string date) =>
         DateTime.TryParseExact(
             date,
@@ -98,13 +118,13 @@ public sealed class BossEventServerModel
             : default;
 }
 
-/// <summary>One of the best players of a round.</summary>
+/// <summary>A player in the ranking of a round.</summary>
 public sealed class BossEventRankModel
 {
     public double damage;
     public int rank;
 
-    /// <summary>The number of the hero whose portrait stands for the player, and the letters of his country.</summary>
+    /// <summary>The number of the hero in the player's portrait, and the player's country code.</summary>
     public string fbToken = "",
         locale = "";
     public string userName = "";

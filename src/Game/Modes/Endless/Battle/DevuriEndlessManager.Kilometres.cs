@@ -8,7 +8,7 @@ public sealed partial class DevuriEndlessManager
     const int PassedForFresh = 11;
     const double Breath = 2;
 
-    /// <summary>Kilometres since the scene was opened.</summary>
+    /// <summary>The number of kilometres completed since the scene was opened.</summary>
     public int numbKmPass;
 
     protected override void HandleKill(Enemy enemy)
@@ -22,7 +22,7 @@ public sealed partial class DevuriEndlessManager
         DropCoins(enemy, model.coinRefund, hud.Waves.Coins);
     }
 
-    /// <summary>Who is called after that belongs to no wave.</summary>
+    // Enemies that are summoned between two waves don't count, so their death must not start another wave.
     protected override void OnFieldCleared()
     {
         if (!isWaveActive)
@@ -45,7 +45,7 @@ public sealed partial class DevuriEndlessManager
         PlayerManager.GetInstance().SaveGameStats();
         EndlessRun.SetKilometre(SavedRun.numbKm + 1);
         SaveProgress(0);
-        // A run of hours gets a fresh scene from time to time.
+        // A run may last for hours, so reload the scene from time to time.
         if (numbKmPass >= PassedForFresh && SavedRun.numbKm > FarAway && SavedRun.numbKm % FreshEvery == 0)
         {
             Battle?.ReplayGame();
@@ -53,14 +53,16 @@ public sealed partial class DevuriEndlessManager
         }
         CastleIngameController.GetInstance()?.HealFromHero(100);
         BeginKilometre(0);
-        // Nothing covers a boss who falls.
+        // Wait until a dying boss has fallen, so that no popup covers it.
         Delay(Math.Max(0, BossDeathEnd - Time.Now), static () => EndlessOffers.OnKilometreReached(SavedRun.numbKm));
     }
 
-    /// <summary>A line over the field, long enough to be read.</summary>
+    /// <summary>Shows a message over the field.</summary>
     public void Announce(string line) => hud.Waves._panelWaveStep.Announce("", line, hold: 1.5f);
 
-    /// <summary>Everybody has fallen: after a breath the squad tries again, a kilometre earlier.</summary>
+    /// <summary>
+    /// Restarts the battle one kilometre earlier after a short pause. Called when all heroes have fallen.
+    /// </summary>
     public void StepBack() => Run(StepBackAfterBreath());
 
     IEnumerator<Wait> StepBackAfterBreath()
@@ -74,7 +76,7 @@ public sealed partial class DevuriEndlessManager
         CastleIngameController.GetInstance()?.HealFromHero(100);
     }
 
-    /// <summary>Begins another kilometre at once; those on the road are gone.</summary>
+    /// <summary>Removes all enemies and starts the given kilometre immediately.</summary>
     public void JumpTo(int km)
     {
         ResetEnemy();
@@ -83,7 +85,10 @@ public sealed partial class DevuriEndlessManager
         BeginKilometre(0);
     }
 
-    /// <summary>Takes a shortcut to this kilometre.</summary>
+    /// <summary>
+    /// Moves the run forward to the given kilometre and pays the tokens for the way. Restarts the battle if one is
+    /// running.
+    /// </summary>
     public static void SkipToLevel(int km)
     {
         Instance?.ClaimMoney();
@@ -91,7 +96,10 @@ public sealed partial class DevuriEndlessManager
         Instance?.RestartBattle();
     }
 
-    /// <summary>The run changes behind the battle's back: it ends, and begins anew once everything that is open has been read.</summary>
+    /// <summary>
+    /// Ends the battle and starts it again when all popups are closed. Call it when the run was changed from outside
+    /// the battle.
+    /// </summary>
     public void RestartBattle()
     {
         curMoney = 0;

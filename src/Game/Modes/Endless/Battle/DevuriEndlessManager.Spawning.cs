@@ -8,7 +8,8 @@ public sealed partial class DevuriEndlessManager
 
     static readonly Template[] bosses = [.. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateLeaderTemplate)];
 
-    /// <returns>The hit points that come with this entry of the wave.</returns>
+    /// <summary>Adds an enemy of the wave to the field.</summary>
+    /// <returns>The health of the enemy, or 0 if its ID is unknown.</returns>
     double Spawn(EnemyWaveModel entry)
     {
         if (
@@ -36,7 +37,7 @@ public sealed partial class DevuriEndlessManager
         return model.blood;
     }
 
-    /// <summary>Now and then somebody big joins a wave.</summary>
+    /// <summary>Adds a boss to the wave with a certain probability.</summary>
     IEnumerator<Wait> SpawmBoss()
     {
         if (
@@ -48,7 +49,8 @@ public sealed partial class DevuriEndlessManager
         AddBoss(GameRandom.Range(1, Draws) % EnemyTemplates.LeaderIds.Length);
     }
 
-    /// <param name="drawn">His place among the bosses.</param>
+    /// <summary>Adds a boss to the current wave.</summary>
+    /// <param name="drawn">The index of the boss in <see cref="EnemyTemplates.LeaderIds"/>.</param>
     internal void AddBoss(int drawn)
     {
         if (Game.GetEnemyEndlessWithID(EnemyTemplates.LeaderIds[drawn]) is not { } design)

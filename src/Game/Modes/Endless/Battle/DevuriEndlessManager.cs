@@ -1,24 +1,27 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// Plays the endless battle: five waves a kilometre, each as soon as the last one is beaten, and then the next kilometre. It
-/// begins where the run stands, and saves it with every wave.
+/// Sends the enemies of an endless battle. A kilometre has five waves, and the next one starts when all enemies are
+/// dead. The run is saved at the start of each wave.
 /// </summary>
 public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road) : WaveManager
 {
     const double Pause = 1;
 
+    /// <summary>The wave manager of the current endless battle, or null.</summary>
     public static DevuriEndlessManager? Instance => Current as DevuriEndlessManager;
 
-    /// <summary>Index of the next wave.</summary>
+    /// <summary>The index of the next wave in this kilometre.</summary>
     public int curWave;
+
+    /// <summary>The waves of the current kilometre.</summary>
     public LevelModel currentLevel = new();
 
     readonly WaveHealth waveHealth = new(hud.Waves);
     WaveModel wave = new();
     Routine? _SpawnEnemy;
 
-    /// <summary>A wave is on the road, and since when.</summary>
+    /// <summary>Whether the current wave has started and is not yet defeated.</summary>
     bool isWaveActive;
     double waveStart;
     double shown = -1;
@@ -26,7 +29,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
 
-    /// <summary>Seconds left to beat the wave with a bonus.</summary>
+    /// <summary>The seconds left to earn bonus points for the current wave, or 0.</summary>
     public int counterTime =>
         isWaveActive ? Math.Max(0, EndlessLevelManager.WaveTime - (int)(Time.Now - waveStart)) : 0;
 
@@ -57,7 +60,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         var km = SavedRun.numbKm;
         var stone = $"endless_km_{SavedRun.numbKm}";
         hud.Waves.ShowPlace(BattleMode.Current.Location);
-        // Its waves follow each other for hours; only the milestones are heard.
+        // Play this sound once per kilometre, not once per wave. Waves can follow each other for hours.
         SoundManager.PlaySound("wave-start");
         hud.Waves._panelWaveStep.Announce(
             km == 0 ? "endless_title"
@@ -92,7 +95,8 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         OfferHelp(currentLevel, curWave, Growth.GetLevelBlood(SavedRun.numbKm));
     }
 
-    /// <summary>Writes down where the run stands.</summary>
+    /// <summary>Saves the progress of the run.</summary>
+    /// <param name="atWave">The index of the wave at which the run continues.</param>
     void SaveProgress(int atWave)
     {
         SavedRun.levelWave = atWave;
@@ -106,7 +110,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         EndlessRun.Save();
     }
 
-    /// <summary>The tokens on the counter become the player's.</summary>
+    /// <summary>Gives the player the tokens collected since the last call, with all bonuses.</summary>
     public void ClaimMoney()
     {
         if (curMoney <= 0)
@@ -120,7 +124,7 @@ public sealed partial class DevuriEndlessManager(BattleHud hud, EndlessRoad road
         Reward.Give([new(BonusItems.BonusItemType.EndlessToken, claimed)], CurrencySource.EndLess);
     }
 
-    /// <summary>The counter shows all that can be spent, with what the wave has brought so far.</summary>
+    // The counter shows the player's total tokens, including those that are not claimed yet.
     protected override void OnFrame()
     {
         if (shown != Player.token + curMoney)

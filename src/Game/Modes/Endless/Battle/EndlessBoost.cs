@@ -1,49 +1,58 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>
-/// Something that makes the endless battle easier for a while: a store of seconds that shrinks only while it is fought.
-/// </summary>
+/// <summary>A temporary bonus for endless battles. Its remaining time only decreases during a battle.</summary>
 public sealed class EndlessBoost(string key, string name, Icon sign)
 {
     const int PackId = 705;
     const int PackSeconds = 1200;
 
+    /// <summary>Doubles the tokens from enemies.</summary>
     public static readonly EndlessBoost Tokens = new(
         GameConstant.X2_TOKEN_SAVE_KEY,
         "boost_tokens",
         Icons.EndlessToken
     );
+
+    /// <summary>Doubles the damage of heroes.</summary>
     public static readonly EndlessBoost Damage = new(
         GameConstant.X2_DMG_SAVE_KEY,
         "boost_damage",
         Icon.OnPlate("game:bouncing-sword", Palette.Red)
     );
+
+    /// <summary>Makes every hit of a hero critical.</summary>
     public static readonly EndlessBoost Critical = new(
         GameConstant.X100_CRIT_SAVE_KEY,
         "boost_critical",
         Icon.OnPlate("game:bullseye", Palette.Fire)
     );
+
+    /// <summary>All kinds of boosts.</summary>
     public static readonly IReadOnlyList<EndlessBoost> All = [Tokens, Damage, Critical];
 
     readonly Stored<int> seconds = Stored.Player(key).Within(0, int.MaxValue);
 
+    /// <summary>The localisation key of the name.</summary>
     public string Name => name;
     public Icon Icon => sign;
 
-    /// <summary>As it was last written.</summary>
+    /// <summary>The remaining time in seconds. During a battle, it is only updated from time to time.</summary>
     public int SecondsLeft => seconds.Value;
 
+    /// <summary>Extends the boost by a number of seconds.</summary>
     public void AddTime(int addTime) => seconds.Value = PlayerDataModel.ClampCount((long)SecondsLeft + addTime);
 
-    /// <summary>Uses it up in the running battle.</summary>
+    /// <summary>Creates the component that counts down the remaining time during a battle.</summary>
     public BoostTimer CreateTimer() => new(seconds);
 
+    /// <summary>Extends all boosts by a number of seconds.</summary>
     public static void AddToAll(int addTime)
     {
         foreach (var boost in All)
             boost.AddTime(addTime);
     }
 
+    /// <summary>Registers the pack that extends all boosts.</summary>
     public static void Register() =>
         PackServices.Register(
             new(PackId)

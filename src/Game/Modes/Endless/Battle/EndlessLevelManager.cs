@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// Makes each kilometre anew from five of many layouts. A layout has four parts, which other people play every few kilometres;
-/// the hit points of the kilometre are shared out among them, and so are its tokens.
+/// Creates the kilometres of endless battles from random wave layouts. Each layout has four roles for enemies, and the
+/// enemies in these roles change every two kilometres.
 /// </summary>
 public sealed class EndlessLevelManager : EndlessRoad
 {
@@ -13,10 +13,10 @@ public sealed class EndlessLevelManager : EndlessRoad
     const int MinionShare = 40;
     const int MinionDamage = 2;
 
-    /// <summary>Seconds in which a wave should be beaten.</summary>
+    /// <summary>The time in seconds in which the player must defeat a wave to earn bonus points.</summary>
     public const int WaveTime = 20;
 
-    /// <summary>By part: a quick hitter, one who hits hard, one who stands much, and anybody.</summary>
+    /// <summary>The factors for health and damage by role: fast, strong, tough and ordinary enemies.</summary>
     static readonly float[] hpFactor = [1, 2, 4, 1],
         dmgFactor = [2, 5, 2, 1];
     static readonly int[][] enemyIdsByPart =
@@ -31,17 +31,19 @@ public sealed class EndlessLevelManager : EndlessRoad
 
     public override bool HeroesGrowInLeaps => true;
 
+    /// <summary>Returns the damage of an ordinary enemy at the given kilometre.</summary>
     public static double GetEnemyBaseDamage(int numKm) =>
         Math.Pow(GameConstant.dmgDevuriFactor2, MathF.Floor(numKm / GameConstant.dmgDevuriFactor3))
         * GameConstant.dmgDevuriFactor1
         * numKm;
 
-    /// <summary>Who is met at a distance.</summary>
+    /// <summary>Returns the IDs of the enemies at the given kilometre, one for each role.</summary>
     public static IEnumerable<int> GetEnemyIds(int km) =>
         enemyIdsByPart.Select(part => part[km / SameCast % part.Length]);
 
     public override LevelModel CreateLevel(int km) => GetEnemyWave(km);
 
+    /// <summary>Creates random waves for the given kilometre.</summary>
     public LevelModel GetEnemyWave(int numKm)
     {
         int[] players = [.. GetEnemyIds(numKm)];

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>A battle on the endless road. Heroes have lives of their own and return; tokens raise them, for this road only.</summary>
+/// <summary>
+/// The rules of endless battles. Each hero has health and revives after falling. The player upgrades heroes with
+/// tokens, but these levels only apply to endless battles.
+/// </summary>
 public sealed class EndlessMode(EndlessRoad road) : BattleMode
 {
     const string OlderScene = "EndlessGameplay";
@@ -8,17 +11,18 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     const int KilometresForStar = 30;
     static readonly string[] roads = ["endless", "02-3", "05-1", "07-2", "09-3", "10-1"];
 
-    /// <summary>The road that is open now.</summary>
+    /// <summary>Creates the mode with the type of road that is selected in the remote settings.</summary>
     public EndlessMode()
         : this(RemoteSettingSaveGame.GetInstance().newEndless ? new EndlessLevelManager() : new CampaignRoad()) { }
 
+    /// <summary>Registers the scenes of the endless mode.</summary>
     public static void Register()
     {
         Register(GameDataManager.EndlessScene, static () => new EndlessMode(new EndlessLevelManager()));
         Register(OlderScene, static () => new EndlessMode(new CampaignRoad()));
     }
 
-    /// <summary>Who lets the road be walked for hours needn't do so in the campaign.</summary>
+    /// <summary>The player's setting for automatic skills in endless battles. The campaign has its own.</summary>
     public static readonly Stored<bool> AutoSkills = Stored.Player("endless.auto", false);
 
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
@@ -35,7 +39,7 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
 
     public override string RoadName => GetRoadName(SavedRun.numbKm);
 
-    /// <summary>The scenery changes on the way.</summary>
+    /// <summary>Returns the name of the background picture at the given kilometre.</summary>
     public static string GetRoadName(int km) =>
         roads[DesignAsset.Get<EndlessAssetData>().GetBgEndless(km) % roads.Length];
 
@@ -90,10 +94,10 @@ public sealed class EndlessMode(EndlessRoad road) : BattleMode
     public override (string Term, object[] Values, float Share) Progress =>
         GetWaveProgress(DevuriEndlessManager.Instance?.currentLevel, DevuriEndlessManager.Instance?.curWave ?? 0);
 
-    /// <summary>It goes on anyway.</summary>
+    // An endless battle continues after a defeat, so there is nothing to restart.
     public override bool CanRestart => false;
 
-    /// <summary>Nobody wins here; the road has no end.</summary>
+    // An endless battle can't be won.
     public override void ShowWin() { }
 
     public override float SpeedUpFactor => 2;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>What only the endless road has: the time for the bonus and the boosts that run, at the edge of the field; the points that buy boosts and the ways off the road, in the row of tools.</summary>
+/// <summary>
+/// The additional controls of an endless battle. They show the time for bonus points and the active boosts, and open
+/// the popups for boosts, shortcuts and prestige.
+/// </summary>
 sealed class EndlessPanel : Widget
 {
     readonly EntryButton boosts;
@@ -37,6 +40,7 @@ sealed class EndlessPanel : Widget
         );
     }
 
+    /// <summary>Updates the panel in every frame.</summary>
     sealed class Watch(EndlessPanel panel, GameBuffControl boosts) : Component
     {
         (int Points, int Kilometre) shown = (-1, -1);
@@ -57,7 +61,7 @@ sealed class EndlessPanel : Widget
         }
     }
 
-    /// <summary>A shortcut in the beginning, and far out the way back.</summary>
+    /// <summary>Shows the button for shortcuts, or for a prestige if the run is long enough.</summary>
     void UpdateWayButton()
     {
         var home = EndlessRun.CanPrestige;

@@ -1,23 +1,26 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Where the kilometres of an endless battle come from, and how strong those are who stand in the way.</summary>
+/// <summary>
+/// Creates the kilometres of endless battles, and determines their rewards and the strength of their enemies.
+/// </summary>
 public abstract class EndlessRoad
 {
+    /// <summary>The design data for rewards and for the strength of enemies.</summary>
     protected static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
 
-    /// <summary>Heroes grow in leaps here.</summary>
+    /// <summary>Whether heroes get an additional strength bonus, which multiplies at regular level intervals.</summary>
     public virtual bool HeroesGrowInLeaps => false;
 
-    /// <summary>What their levels cost here.</summary>
+    /// <summary>The prices of hero levels.</summary>
     public virtual HeroLevelPricing HeroPrices => HeroLevelPricing.Tokens;
 
-    /// <summary>What a kilometre pays.</summary>
+    /// <summary>Returns the total number of tokens for defeating all enemies of the given kilometre.</summary>
     public virtual double GetTokens(int km) => Growth.GetLevelToken2(km);
 
-    /// <summary>Its waves, who share that.</summary>
+    /// <summary>Creates the waves of the given kilometre.</summary>
     public abstract LevelModel CreateLevel(int km);
 
-    /// <summary>Hit points and damage of somebody who comes with a wave.</summary>
+    /// <summary>Returns the health and damage of an enemy in a wave.</summary>
     public virtual (double Blood, double Damage) GetWaveStats(
         EnemyModel enemy,
         EnemyWaveModel entry,
@@ -26,10 +29,11 @@ public abstract class EndlessRoad
         int km
     ) => GetGrownStats(enemy, wave, km);
 
+    /// <summary>Returns the health and damage of a boss that joins a wave.</summary>
     public virtual (double Blood, double Damage) GetBossStats(EnemyModel enemy, WaveModel wave, int km) =>
         GetGrownStats(enemy, wave, km);
 
-    /// <summary>The same for somebody whom a boss or a skill calls.</summary>
+    /// <summary>Returns the health and damage of an enemy that a boss or a skill summons.</summary>
     public virtual (double Blood, double Damage) GetMinionStats(EnemyModel enemy, WaveModel wave, int km) =>
         GetGrownStats(enemy, wave, km);
 
@@ -37,7 +41,7 @@ public abstract class EndlessRoad
         ((enemy.trueBlood + enemy.bloodUpgrade * km) * wave.bloodFactor, enemy.trueDamage + enemy.damageUpgrade * km);
 }
 
-/// <summary>A road made of the campaign's stages.</summary>
+/// <summary>A road that consists of the campaign's stages.</summary>
 public sealed class CampaignRoad : EndlessRoad
 {
     public override HeroLevelPricing HeroPrices { get; } =
@@ -50,7 +54,7 @@ public sealed class CampaignRoad : EndlessRoad
     public override LevelModel CreateLevel(int km)
     {
         var level = MapManager.GetInstance().GetEndLessLevel(km)!.Copy();
-        // All who come there share what the kilometre pays.
+        // Share the tokens of the kilometre among all its enemies.
         foreach (var wave in level.listWaveLevel)
         {
             wave.totalEndlessBloodFactor = 0;

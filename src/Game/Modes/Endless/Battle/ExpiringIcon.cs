@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Something that runs out, as a round sign in a ring that empties. It is there only as long as it runs.</summary>
+/// <summary>A round icon with a ring that shows the remaining time. It is hidden when the time is over.</summary>
 sealed class ExpiringIcon : Widget
 {
     const float Side = 84;
@@ -9,11 +9,12 @@ sealed class ExpiringIcon : Widget
 
     readonly Icon icon;
 
-    /// <summary>Seconds left now, and when it began.</summary>
+    /// <summary>The remaining time and the total time in seconds.</summary>
     int left,
         whole;
 
-    /// <param name="about">What it is, and what it does.</param>
+    /// <summary>Creates a hidden icon.</summary>
+    /// <param name="about">Returns the title and the text of the tooltip.</param>
     public ExpiringIcon(Icon sign, Func<(string, string)> about)
     {
         this.icon = sign;
@@ -23,6 +24,7 @@ sealed class ExpiringIcon : Widget
         Components = [new Tooltip(about)];
     }
 
+    /// <summary>The remaining time in seconds.</summary>
     public int Left
     {
         set

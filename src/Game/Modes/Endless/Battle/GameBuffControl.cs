@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The boosts of the running endless battle.</summary>
+/// <summary>The boosts of the current endless battle.</summary>
 public sealed class GameBuffControl : Component
 {
     static GameBuffControl? instance
@@ -9,7 +9,7 @@ public sealed class GameBuffControl : Component
         set;
     }
 
-    /// <summary>In the order of <see cref="EndlessBoost.All"/>.</summary>
+    /// <summary>The remaining times, in the order of <see cref="EndlessBoost.All"/>.</summary>
     public readonly IReadOnlyList<BoostTimer> Timers =
     [
         .. EndlessBoost.All.Select(static boost => boost.CreateTimer()),
@@ -22,11 +22,13 @@ public sealed class GameBuffControl : Component
             Node.Attach(timer);
     }
 
+    /// <summary>Returns the factor for tokens. It is 2 while the boost is active, or 1 if not.</summary>
     public static int Getx2Token() => IsActive(0) ? 2 : 1;
 
+    /// <summary>Returns the factor for the damage of heroes. It is 2 while the boost is active, or 1 if not.</summary>
     public static int Getx2Damage() => IsActive(1) ? 2 : 1;
 
-    /// <summary>Every hit is critical.</summary>
+    /// <summary>Returns whether every hit of a hero is critical.</summary>
     public static bool Getx100Crit() => IsActive(2);
 
     static bool IsActive(int boost) => instance is { } boosts && boosts.Timers[boost].IsActive;

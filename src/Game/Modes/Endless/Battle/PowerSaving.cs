@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Darkens the window when nobody has touched the game for a while; the battle goes on.</summary>
+/// <summary>Opens the power-saving popup if the player is inactive for two minutes. The battle continues.</summary>
 sealed class PowerSaving : Component
 {
     const float IdleSeconds = 120;
@@ -12,7 +12,7 @@ sealed class PowerSaving : Component
         set;
     }
 
-    /// <summary>Somebody has touched the game lately.</summary>
+    /// <summary>Whether the player has moved the mouse or touched the screen in the last minute.</summary>
     public static bool IsPlayerPresent => instance is { idle: < WatchedSeconds };
 
     float idle;

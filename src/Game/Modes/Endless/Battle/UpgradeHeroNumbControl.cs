@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Chooses how many levels a hero gets with each tap.</summary>
+/// <summary>The button that selects how many levels each hero upgrade adds.</summary>
 sealed class UpgradeHeroNumbControl : Button
 {
     const int AllThatCanBePaid = 0;
 
-    /// <summary>Saves keep the place in this list: what is new comes last.</summary>
+    /// <summary>The numbers of levels to choose from. Saves contain the index, so add new numbers at the end.</summary>
     static readonly int[] listLevelUp = [1, 2, 5, 10, 20, 30, 50, 100, AllThatCanBePaid];
     static readonly Stored<int> curIndex = Stored.Player("NumbHeroLVUp").Within(0, listLevelUp.Length - 1);
 
@@ -21,6 +21,7 @@ sealed class UpgradeHeroNumbControl : Button
         Show();
     }
 
+    /// <summary>Selects the next number of levels.</summary>
     public void ChangeNumbLeveUp()
     {
         curIndex.Value = (curIndex.Value + 1) % listLevelUp.Length;
@@ -41,7 +42,7 @@ sealed class UpgradeHeroNumbControl : Button
             );
     }
 
-    /// <summary>What can be paid changes with every token.</summary>
+    /// <summary>Updates the number of affordable levels when the number of tokens changes.</summary>
     sealed class BalanceWatcher(UpgradeHeroNumbControl choice) : Component
     {
         double held = double.NaN;

@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The endless tab: how far the run has come, the prizes of the round, and the way to the next battle.</summary>
+/// <summary>
+/// The endless tab of the home screen. It shows the progress of the run and the prizes of the round, and starts the
+/// next battle.
+/// </summary>
 public sealed class EndlessHomeControl : Component
 {
-    /// <summary>The page reaches under the bars of the home screen.</summary>
+    /// <summary>The heights of the home screen's upper and lower bars. The background extends behind them.</summary>
     const float Above = 170,
         Below = 182;
     const float PanelHeight = 650;
@@ -54,6 +57,7 @@ public sealed class EndlessHomeControl : Component
         btnPrestige.Clicked = () => NewRunConfirmation.AskPrestige(ReloadData);
     }
 
+    /// <summary>Registers the tab and everything else that the endless mode adds to the home screen.</summary>
     public static void Register()
     {
         HomeEntries.Register(
@@ -68,6 +72,7 @@ public sealed class EndlessHomeControl : Component
         HomePrompts.RegisterReturn<EndlessMode>(static () => MainController.LeadTo(Feature.Endless));
     }
 
+    /// <summary>Creates the page of the tab.</summary>
     public static Widget Create()
     {
         var home = new EndlessHomeControl();
@@ -152,6 +157,7 @@ public sealed class EndlessHomeControl : Component
         };
     }
 
+    /// <summary>Updates all values on the page.</summary>
     public void ReloadData()
     {
         if (!Node.ActiveInHierarchy)
@@ -182,7 +188,7 @@ public sealed class EndlessHomeControl : Component
     void GoAction()
     {
         MainController.ShowPopupRaidLevel(new EndlessMode());
-        // The squad may be another one then.
+        // The player may change the squad in the popup.
         PopupManager.Top?.Closed += ReloadData;
     }
 

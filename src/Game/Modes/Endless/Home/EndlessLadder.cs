@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The next prizes of the round over one bar, on which the kilometres stand that they need.</summary>
+/// <summary>The next prizes of the round, above a bar with the kilometres at which the player wins them.</summary>
 sealed class EndlessLadder : Widget
 {
     const int Shown = 6;
@@ -21,7 +21,7 @@ sealed class EndlessLadder : Widget
             }
         );
 
-    /// <summary>Of many, those that the player has just reached or will reach.</summary>
+    /// <summary>Shows the last prize that the player has reached and the next ones.</summary>
     public void Show(IReadOnlyList<StarRewardModel> tiers, int km)
     {
         var reached = tiers.Count(tier => tier.star <= km);
@@ -49,6 +49,7 @@ sealed class EndlessLadder : Widget
             Clicked = () => PopupManager.Open<EndlessPrizeUI>().Show(tier),
         };
 
+    /// <summary>The bar with the required kilometres.</summary>
     sealed class Steps : Widget
     {
         const float Letters = 28;
@@ -65,7 +66,10 @@ sealed class EndlessLadder : Widget
 
         float GetStepCentre(int step) => Size.X * (step + 0.5f) / goals.Length;
 
-        /// <summary>Each stretch between two marks is as long as the next, whatever its kilometres.</summary>
+        /// <summary>
+        /// Returns the width of the filled part of the bar. The distance between two prizes is always the same,
+        /// regardless of their kilometres.
+        /// </summary>
         float GetFilledWidth()
         {
             var next = Array.FindIndex(goals, goal => goal > km);
@@ -98,7 +102,7 @@ sealed class EndlessLadder : Widget
     }
 }
 
-/// <summary>All that one prize of the round holds.</summary>
+/// <summary>The popup with the contents of one prize of the round.</summary>
 sealed class EndlessPrizeUI : BasePopup
 {
     readonly Label goal = new("endless_prize", Style.Large);
@@ -115,6 +119,7 @@ sealed class EndlessPrizeUI : BasePopup
             },
         };
 
+    /// <summary>Shows the contents of a prize.</summary>
     public void Show(StarRewardModel tier)
     {
         goal.Values = [tier.star];

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The squad on its way, and those who come towards it.</summary>
+/// <summary>The picture of the squad and the enemies that walk towards it.</summary>
 sealed class EndlessParade : Widget
 {
     const float FoeSize = 0.86f;
@@ -8,7 +8,7 @@ sealed class EndlessParade : Widget
     const float LeaderSize = 1.23f;
     static readonly (float X, float Up)[] foes = [(-300, 342), (-150, 296), (0, 342), (150, 296), (300, 342)];
 
-    /// <summary>The first one in the middle.</summary>
+    /// <summary>The horizontal positions of the heroes. The first hero is in the middle.</summary>
     static readonly float[] heroes = [0, -240, 240, -400];
 
     public EndlessParade()
@@ -17,6 +17,7 @@ sealed class EndlessParade : Widget
         Height = 560;
     }
 
+    /// <summary>Shows the current squad and the enemies of the current kilometre.</summary>
     public void Show()
     {
         DestroyChildrenNow();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Asks before the road begins anew, since tokens and the levels that they bought stay with the old run.</summary>
+/// <summary>Asks the player to confirm a prestige, which removes the tokens and the hero levels of the run.</summary>
 public static class NewRunConfirmation
 {
     static MainController Main => MainController.GetInstance();
@@ -21,7 +21,8 @@ public static class NewRunConfirmation
         return cell;
     }
 
-    /// <summary>At home as well as on the road.</summary>
+    /// <summary>Shows the confirmation, on the home screen or during a battle.</summary>
+    /// <param name="then">Called after the prestige.</param>
     public static void AskPrestige(Action? then = null) =>
         LossConfirmation.Ask(
             Texts.Localize("prestige_ask", MPHelper.FormatGameMoney(EndlessRun.PrestigePoints)),

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Hands over what the squad has brought while the player was away. Closing it takes it.</summary>
+/// <summary>
+/// The popup with the tokens that the squad has earned while the player was away. Closing it also claims the tokens.
+/// </summary>
 public sealed class OfflineTokenPopup : BasePopup
 {
     const int Pack = 2000;
@@ -53,6 +55,7 @@ public sealed class OfflineTokenPopup : BasePopup
             Buttons = [new PrimaryButton("claim") { Grow = 1, Clicked = ClaimTokenAction }],
         };
 
+    /// <summary>Shows the progress for the player to claim.</summary>
     internal void Show(EndlessOfflineProgress away)
     {
         this.away = away;
@@ -73,7 +76,7 @@ public sealed class OfflineTokenPopup : BasePopup
         btnX20_OfflineToken.Interactable = btnVip.Interactable = !EndlessOfflineProgress.IsTwentyfold;
     }
 
-    /// <summary>Once, however often it is pressed while the popup closes.</summary>
+    /// <summary>Gives the player the tokens and closes the popup. Further calls have no effect.</summary>
     public void ClaimTokenAction()
     {
         if (IsClosing || away is null)

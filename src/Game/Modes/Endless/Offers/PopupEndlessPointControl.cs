@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Sells the boosts of the endless battle for points, a video or money.</summary>
+/// <summary>The popup that sells boosts for endless battles.</summary>
 public sealed class PopupEndlessPointControl : BasePopup
 {
     const int BoostPrice = 100;
@@ -24,7 +24,7 @@ public sealed class PopupEndlessPointControl : BasePopup
             }),
         ];
 
-    /// <summary>How many boosts the points pay for.</summary>
+    /// <summary>The number of boosts that the player can pay for with points.</summary>
     public static int AffordableBoosts => EndlessRun.SavedRun.endlessPoint / BoostPrice;
 
     protected override Widget Build() =>

@@ -2,7 +2,9 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>Eight prizes at the roadside. For a video a light runs around them and stops on one; each opening allows one run.</summary>
+/// <summary>
+/// The popup with eight prizes. The player watches a video to win one of them at random, once per popup.
+/// </summary>
 public sealed class PopupLuckyLootBoxControl : BasePopup
 {
     const int Slots = 8;
@@ -21,7 +23,9 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
     const double CoinWins = 2;
     const double ResearchWins = 1;
 
-    /// <summary>Weapons and heroes on offer up to a zone.</summary>
+    /// <summary>
+    /// The weapons and heroes that can be offered, by the highest campaign zone for which they apply.
+    /// </summary>
     static readonly (int Zone, int[] Weapons, int[] Heroes)[] bands =
     [
         (4, [4, 6, 8, 10], [1, 2, 3, 4]),
@@ -31,7 +35,9 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         (int.MaxValue, [16, 17, 18, 19, 20, 21, 22], [5, 6, 7, 8, 9]),
     ];
 
-    /// <summary>Up to which draw each slot wins.</summary>
+    /// <summary>
+    /// The slots that win, by the upper limit of a random number from 0 to 1. The slot with index 1 never wins.
+    /// </summary>
     static readonly (double Upto, int Slot)[] chances =
     [
         (0.4, 0),
@@ -43,7 +49,7 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         (1, 7),
     ];
 
-    /// <summary>Where the slots lie in the grid, around its middle.</summary>
+    /// <summary>The positions of the slots in the grid, clockwise around its centre.</summary>
     static readonly int[] ring = [0, 1, 2, 5, 8, 7, 6, 3];
 
     readonly Reward[] prizes = [.. DrawPrizes()];
@@ -103,10 +109,10 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
 
     static int Pick(int[] offered) => offered[GameRandom.Range(0, Draws) % offered.Length];
 
-    /// <summary>The slot that wins with this draw.</summary>
+    /// <summary>Returns the index of the slot that wins for a random number from 0 to 1.</summary>
     public static int GetWinningSlot(double draw) => Array.Find(chances, chance => draw <= chance.Upto).Slot;
 
-    /// <summary>The prize is the player's before the light starts to run.</summary>
+    /// <summary>Draws the prize, gives it to the player and starts the animation.</summary>
     void Spin()
     {
         var slot = GetWinningSlot(GameRandom.NextDouble());
@@ -116,7 +122,10 @@ public sealed class PopupLuckyLootBoxControl : BasePopup
         Run(Spinning(slot, given));
     }
 
-    /// <summary>Faster at first, then slower and slower until it stops.</summary>
+    /// <summary>
+    /// Moves the highlight around the prizes until it stops at the winning slot. It accelerates at first, then slows
+    /// down.
+    /// </summary>
     IEnumerator<Wait> Spinning(int slot, IReadOnlyList<RewardView> given)
     {
         var fast = GameRandom.Cosmetic.Range(MinSteps, MaxSteps);

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Offers shortcuts to farther kilometres, with the tokens of the way. None leads back, and the shortest is free.</summary>
+/// <summary>
+/// The popup that offers shortcuts to later kilometres. They include the tokens of the kilometres in between, and the
+/// shortest one is free.
+/// </summary>
 public sealed class PopupSkipLevelControl : BasePopup
 {
     const int numbLevelSkipNormal = 10;
@@ -11,7 +14,10 @@ public sealed class PopupSkipLevelControl : BasePopup
     const int BigPrice = 50;
     const int SuperPrice = 300;
 
-    /// <summary>Room on the road for the squad's leader, and the frame around it.</summary>
+    /// <summary>
+    /// Sizes on the page: the space for the squad's leader, the space above the list, the widths of the frame's upper
+    /// and lower edges, and the width of the road.
+    /// </summary>
     const float Start = 250,
         Sky = 16,
         Edge = 21,
@@ -22,15 +28,16 @@ public sealed class PopupSkipLevelControl : BasePopup
 
     static int CurrentKm => EndlessRun.SavedRun.numbKm;
 
-    /// <summary>A perk makes all of them longer.</summary>
+    /// <summary>Returns the kilometre to which a shortcut leads. A research skill makes all shortcuts longer.</summary>
     static int GetTargetKm(int length) => length + ReSearchSkillManager.GetInstance().GetLevelSkip();
 
-    /// <summary>The player can ask for it on this part of the road.</summary>
+    /// <summary>Whether the player can open the popup at the current kilometre.</summary>
     public static bool IsOffered => CurrentKm is >= FirstOfferKm and < numbLevelSkipIAP;
 
-    /// <summary>Here the page comes by itself.</summary>
+    /// <summary>Returns whether the popup is offered automatically at the given kilometre.</summary>
     public static bool OpensAt(int km) => km is FirstOfferKm or 10 or 25 or 35;
 
+    /// <summary>Registers the pack that contains the longest shortcut.</summary>
     public static void Register() =>
         PackServices.Register(
             new(PackId)
@@ -43,7 +50,7 @@ public sealed class PopupSkipLevelControl : BasePopup
             }
         );
 
-    /// <summary>The battle goes on at the other end as soon as the page is closed, also when the way was paid with money.</summary>
+    // Close the popup after a purchase, because the battle only restarts when no popup is open.
     protected override Widget Build() =>
         new PopupFrame("skip_title", Close)
         {
@@ -58,10 +65,11 @@ public sealed class PopupSkipLevelControl : BasePopup
             ],
         };
 
+    /// <summary>Shows the shortcuts that lead beyond the current kilometre.</summary>
     public void CheckLevel()
     {
         road.DestroyChildrenNow();
-        // The farthest at the upper end of the road.
+        // The longest shortcut is at the top.
         var stops = new Column
         {
             CrossAlign = null,
@@ -124,7 +132,9 @@ public sealed class PopupSkipLevelControl : BasePopup
                 PurchaseConfirmation.SpendGems("skip_title", price, CurrencySpendSource.SkipLevel, () => Skip(length)),
         };
 
-    /// <summary>Always brings something: who is farther by now is paid the tokens of the way.</summary>
+    /// <summary>
+    /// Applies a shortcut. Always returns true, because players who are already further still receive its tokens.
+    /// </summary>
     bool Skip(int length)
     {
         Close();

@@ -1,10 +1,12 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>A place on the road that a shortcut leads to, the tokens of the way, and what it costs.</summary>
+/// <summary>One shortcut in the list, with its destination, its tokens and the buttons to take it.</summary>
 sealed class ShortcutStop : Widget
 {
     public const float StopHeight = 226;
 
+    /// <summary>Creates the entry of a shortcut.</summary>
+    /// <param name="ways">The buttons to take the shortcut.</param>
     public ShortcutStop(int km, bool isBest, params ReadOnlySpan<Button> ways)
     {
         Height = StopHeight;

@@ -4,8 +4,8 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// What the squad has done on the endless road while the player was away. It is offered until it is taken; what was paid for
-/// it, by a video or with money, is remembered until then.
+/// The progress that the squad makes while the player is away. The player can claim it later, and multipliers that the
+/// player has paid for remain until then.
 /// </summary>
 public sealed class EndlessOfflineProgress
 {
@@ -21,10 +21,12 @@ public sealed class EndlessOfflineProgress
     static readonly Stored<bool> doubled = Stored.Player("endless.away.doubled", false);
     static readonly Stored<int> unusedPacks = Stored.Player("endless.away.packs").Within(0, int.MaxValue);
 
-    /// <summary>Tokens that were paid for and would go with the round that is over: they come with its prizes.</summary>
+    /// <summary>
+    /// Tokens that the player has paid for, but that would have expired with their round. They are added to its prizes.
+    /// </summary>
     static readonly Stored<double> owedTokens = Stored.Player("endless.away.owed", 0d);
 
-    /// <summary>How long and how far the squad has walked alone since the last fight. Whoever looks in doesn't rest it.</summary>
+    /// <summary>The minutes of absence since the last battle. Claiming the progress doesn't reset them.</summary>
     static readonly Stored<double> minutesWalked = Stored.Player("endless.away.minutes", 0d);
     static readonly Stored<int> kilometresWalked = Stored.Player("endless.away.km").Within(0, int.MaxValue);
 
@@ -49,12 +51,22 @@ public sealed class EndlessOfflineProgress
                 : 0;
     }
 
+    /// <summary>The time since the last visit in minutes.</summary>
     public double Minutes { get; }
+
+    /// <summary>The kilometres that the squad has walked since the last visit.</summary>
     public int Kilometres { get; }
+
+    /// <summary>The tokens to claim, including multipliers.</summary>
     public double Tokens => Math.Floor(tokens * (IsDoubled ? 2 : 1) * (IsTwentyfold ? PackFactor : 1));
+
+    /// <summary>Whether the player has doubled the tokens with a video.</summary>
     public static bool IsDoubled => doubled.Value;
+
+    /// <summary>Whether the tokens are multiplied by 20.</summary>
     public static bool IsTwentyfold => unusedPacks.Value > 0;
 
+    /// <summary>Registers the pack that multiplies the tokens by 20.</summary>
     public static void Register() =>
         PackServices.Register(
             new(Pack)
@@ -65,10 +77,15 @@ public sealed class EndlessOfflineProgress
             }
         );
 
-    /// <summary>For who wants it twentyfold: which time away it is, and what he saw.</summary>
+    /// <summary>
+    /// The data for an order of the pack. It identifies this absence and contains its tokens, in case the pack arrives
+    /// after they were claimed.
+    /// </summary>
     public string PackOrder => $"{since}{Separator}{Tokens.ToString(CultureInfo.InvariantCulture)}";
 
-    /// <summary>Twentyfold that, where there is nothing left to multiply when it is paid.</summary>
+    /// <summary>
+    /// Returns the tokens for a pack that arrived too late to multiply the progress, or 0 if it can still be applied.
+    /// </summary>
     static double GetLateTokens(string order) =>
         order.Split(Separator) is [var since, var seen]
         && (since != SavedRun.lastTimePlayEndless || IsTwentyfold)
@@ -85,7 +102,10 @@ public sealed class EndlessOfflineProgress
             owedTokens.Value += late;
     }
 
-    /// <summary>What a run has brought since somebody looked after it, up to the end of its round; none after a short break. Where the clock has been set back, the time counts anew from now.</summary>
+    /// <summary>
+    /// Returns the progress since the last visit, up to the end of the round. Returns null after a short absence,
+    /// without a run and without a network connection. If the clock was set back, the absence starts now.
+    /// </summary>
     public static EndlessOfflineProgress? FindPending()
     {
         if (SavedRun.numbKm == 0 || string.IsNullOrEmpty(SavedRun.lastTimePlayEndless) || !Device.HasNetwork)
@@ -98,14 +118,16 @@ public sealed class EndlessOfflineProgress
         return null;
     }
 
+    /// <summary>Doubles the tokens, after a video.</summary>
     public static void DoubleTokens() => doubled.Value = true;
 
-    /// <summary>For those who have it for nothing.</summary>
+    /// <summary>Multiplies the tokens by 20 without a purchase, for VIP players.</summary>
     public static void MakeTwentyfold() => unusedPacks.Value = Math.Max(unusedPacks.Value, 1);
 
+    /// <summary>Gives the player the tokens and moves the run forward.</summary>
     public void Claim()
     {
-        // It may have ended while the player was looking.
+        // The round may have ended while the popup was open.
         if (EndlessRound.IsOver)
         {
             EndlessRound.CheckForEnd();
@@ -118,7 +140,9 @@ public sealed class EndlessOfflineProgress
         Reward.Give([new(Kind.EndlessToken, brought)], CurrencySource.Offline);
     }
 
-    /// <summary>With the prizes of a round all tokens go, but for those that were paid for.</summary>
+    /// <summary>
+    /// Ends the absence when its round is over. The tokens expire, unless the player has paid to multiply them.
+    /// </summary>
     internal void EndRound()
     {
         if (IsTwentyfold)
@@ -130,7 +154,7 @@ public sealed class EndlessOfflineProgress
         AdvanceRun();
     }
 
-    /// <summary>For the new road.</summary>
+    /// <summary>Returns the tokens that the player has paid for and not received, and marks them as paid out.</summary>
     internal static Reward CollectOwedTokens()
     {
         var tokens = new Reward(Kind.EndlessToken, owedTokens.Value);
@@ -146,14 +170,18 @@ public sealed class EndlessOfflineProgress
         EndlessRun.Save();
     }
 
-    /// <summary>The player has fought on the road: the next absence is a new one.</summary>
+    /// <summary>Resets the absence. Called when the player defeats a wave.</summary>
     public static void ResetAbsence()
     {
         minutesWalked.Value = 0;
         kilometresWalked.Value = 0;
     }
 
-    /// <summary>The squad goes on as long as it can stand the blows, and needs a longer rest after each kilometre.</summary>
+    /// <summary>
+    /// Returns how many kilometres the squad can walk alone. It stops when it can't withstand the enemies, and its
+    /// break gets longer after each kilometre.
+    /// </summary>
+    /// <param name="from">The kilometre at which the squad starts.</param>
     static int GetDistanceWalked(int from, double seconds)
     {
         var (damage, blood) = EndlessSquad.Strength;

@@ -1,23 +1,27 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The prizes of the present round: those that the game server has sent last, or else the built-in ones.</summary>
+/// <summary>
+/// The prizes of the current round. They come from the game server. Until it has answered, the built-in prizes apply.
+/// </summary>
 public sealed class EndlessPrizes
 {
     List<StarRewardModel>? received = Parse(EndlessPrizeDBAsset.GetEndlessPrize());
 
     public static EndlessPrizes Instance => Singletons.Get<EndlessPrizes>();
 
-    /// <summary>By kilometres, the nearest first.</summary>
+    /// <summary>The prizes in ascending order of the required kilometres.</summary>
     public IReadOnlyList<StarRewardModel> Tiers =>
         received ?? DesignAsset.Get<EndlessAssetData>().listEndlessPrizeModel;
 
+    /// <summary>Returns the rewards of a prize, scaled to the player's progress.</summary>
     public static IEnumerable<Reward> GetRewards(StarRewardModel tier) =>
         tier.listbonusItem.Select(Reward.From).Select(static gift => gift.ScaledToProgress);
 
+    /// <summary>Whether the prizes come from the server.</summary>
     public bool AreReceived => received is not null;
 
-    /// <summary>Asks the server; a reply that names no prizes changes nothing.</summary>
-    /// <param name="changed">There are other prizes now.</param>
+    /// <summary>Requests the current prizes from the server. Replies without prizes are ignored.</summary>
+    /// <param name="changed">Called when new prizes have arrived.</param>
     public void Fetch(Action changed) =>
         Request
             .EndlessConfig()

@@ -1,30 +1,37 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The prizes of a round, as the game server sends them.</summary>
+/// <summary>The prizes of a round, in the format of the game server.</summary>
 public sealed class EndlessConfig
 {
     public int round;
     public string startDate = "";
 
-    /// <summary>By the kilometres that they need.</summary>
+    /// <summary>The prizes. <see cref="StarRewardModel.star"/> is the number of required kilometres.</summary>
     public List<StarRewardModel> list = [];
 }
 
-/// <summary>The last <see cref="EndlessConfig"/> that arrived, for runs without the server.</summary>
+/// <summary>
+/// Stores the last <see cref="EndlessConfig"/> from the server, as JSON. It is used when the server is not available.
+/// </summary>
 public static class EndlessPrizeDBAsset
 {
     static readonly Stored<string> prize = Stored.Player("endless.prize", "");
 
+    /// <summary>Returns the stored JSON, or an empty string.</summary>
     public static string GetEndlessPrize() => prize.Value;
 
     public static void SetEndlessPrize(string endlessPrize) => prize.Value = endlessPrize;
 }
 
-/// <summary>The heroes of the last endless battle, who go on while the player is away: ids joined by "#".</summary>
+/// <summary>
+/// Stores the heroes of the last endless battle, as IDs separated by "#". They continue the run while the player is
+/// away.
+/// </summary>
 public static class EndlessSquadDBModel
 {
     static readonly Stored<string> squad = Stored.Player("endless.squad", "");
 
+    /// <summary>Returns the stored IDs, or an empty string.</summary>
     public static string GetEndlessSquad() => squad.Value;
 
     public static void SetEndlessSquad(string endlessSquad) => squad.Value = endlessSquad;

@@ -3,29 +3,39 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>The rounds of three days that all players share. How far a run comes in one decides which prizes it brings.</summary>
+/// <summary>
+/// The rounds of three days that all players share. The prizes depend on the furthest kilometre that a player reaches
+/// in a round.
+/// </summary>
 public static class EndlessRound
 {
     static EndlessDBModel SavedRun => EndlessRun.SavedRun;
 
-    /// <summary>The number of the present round.</summary>
+    /// <summary>The number of the current round.</summary>
     public static int Current => EndlessCalendar.GetRound(Now);
 
-    /// <summary>Seconds left of the round in which the run takes part.</summary>
+    /// <summary>The seconds until the end of the round in which the run takes part, or 0 after its end.</summary>
     public static double Left => Math.Max(0, TimeToEnd.TotalSeconds);
+
+    /// <summary>The minutes since the end of the round in which the run takes part, or 0 before its end.</summary>
     internal static double MinutesSinceEnd => Math.Max(0, -TimeToEnd.TotalMinutes);
     static TimeSpan TimeToEnd =>
         EndlessCalendar.FirstRoundStart.AddDays(
             EndlessCalendar.DaysPerRound * (Math.Max(0, SavedRun.endlessCounter) + 1.0)
         ) - Now.ToUniversalTime();
 
-    /// <summary>It has ended, and there are prizes to take before the next one begins for this player.</summary>
+    /// <summary>
+    /// Whether the round of the run has ended. The next one starts when the player claims the prizes.
+    /// </summary>
     public static bool IsOver => Left <= 0;
 
-    /// <summary>There are prizes to take.</summary>
+    /// <summary>Whether the player has prizes to claim.</summary>
     public static bool HasPrizes => IsOver && ReachedTiers.Any();
 
-    /// <summary>The squad has walked until the end. Who came too short of the first prize simply goes over into the present round, and so does whoever began one while the clock was ahead.</summary>
+    /// <summary>
+    /// Ends the round if its time is over. If the player has not reached a prize, the next round starts immediately.
+    /// Also corrects a round number that was saved while the clock was ahead.
+    /// </summary>
     public static void CheckForEnd()
     {
         if (SavedRun.endlessCounter > Current)
@@ -49,7 +59,7 @@ public static class EndlessRound
     static IEnumerable<StarRewardModel> ReachedTiers =>
         EndlessPrizes.Instance.Tiers.TakeWhile(static tier => tier.star <= SavedRun.lastKmGo);
 
-    /// <summary>All that were reached, and the points of a prestige.</summary>
+    /// <summary>All prizes that the player has reached, and the research points of a prestige.</summary>
     static IEnumerable<Reward> Prizes =>
         Reward
             .Merge(
@@ -59,7 +69,10 @@ public static class EndlessRound
             )
             .Where(static prize => prize.Amount > 0);
 
-    /// <summary>Takes the prizes; the next run begins at the gate.</summary>
+    /// <summary>
+    /// Gives the player the prizes and starts the next round at kilometre 0. Returns the rewards, or an empty list if
+    /// the round is still running.
+    /// </summary>
     public static IReadOnlyList<RewardView> Claim()
     {
         if (!IsOver)

@@ -2,24 +2,30 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>How far the player has come on the endless road, and what moves him on it other than walking.</summary>
+/// <summary>The progress of the endless run, and the ways to change it other than battles.</summary>
 public static class EndlessRun
 {
-    /// <summary>A shortcut was taken, and its tokens are still to raise the heroes: as they are, they wouldn't stand long at its end.</summary>
+    /// <summary>
+    /// Whether the player has just taken a shortcut. The next battle then opens the page for upgrades, because the
+    /// heroes are too weak without them.
+    /// </summary>
     public static readonly Stored<bool> JustArrived = Stored.Run("endless.arrived", false);
 
     static EndlessManager Store => EndlessManager.GetInstance();
     static EndlessAssetData Growth => DesignAsset.Get<EndlessAssetData>();
+
+    /// <summary>The saved data of the run.</summary>
     public static EndlessDBModel SavedRun => Store.endlessDBModel;
 
-    /// <summary>The player is here: what is earned while he is away counts from now.</summary>
+    /// <summary>Saves the run and the current time, at which the next absence starts.</summary>
     public static void Save()
     {
         SavedRun.lastTimePlayEndless = SavedDate.Format(Now);
         Store.SaveEndlessData(SavedRun);
     }
 
-    /// <returns>Whether the run was never that far since its prizes were last taken.</returns>
+    /// <summary>Sets the current kilometre.</summary>
+    /// <returns>Whether this is the furthest kilometre of the round so far.</returns>
     public static bool SetKilometre(int km)
     {
         SavedRun.numbKm = km;
@@ -30,7 +36,10 @@ public static class EndlessRun
         return true;
     }
 
-    /// <summary>Jumps ahead and pays the tokens of the whole way there. Who is farther already stays where he is, and is paid all the same.</summary>
+    /// <summary>
+    /// Moves the run forward to the given kilometre and pays the tokens for the whole way. If the run is already
+    /// further, it stays there, but the tokens are still paid.
+    /// </summary>
     public static void SkipTo(int km)
     {
         if (km > SavedRun.numbKm)
@@ -40,18 +49,23 @@ public static class EndlessRun
             JustArrived.Value = true;
         }
         Reward.Give([new(Kind.EndlessToken, Growth.GetTotalTokenOnKM(km))], CurrencySource.EndLess);
-        // The way may be delivered while the player is at home, where he is still to take what the squad has earned without him.
+        // Don't use Save() here. A purchase may be delivered on the home screen, where the player hasn't claimed the
+        // progress of the last absence yet.
         Store.SaveEndlessData(SavedRun);
     }
 
+    /// <summary>The kilometre from which a prestige is possible.</summary>
     public static int PrestigeKilometres => RemoteSettingSaveGame.GetInstance().endlessLevelPrestige;
     public static bool CanPrestige => SavedRun.numbKm >= PrestigeKilometres;
 
-    /// <summary>What a prestige is worth where it begins, in wins, and how steeply that grows with the way, as its points do.</summary>
+    /// <summary>
+    /// The minimum value of the first possible prestige, in campaign victories, and the exponent by which it grows with
+    /// the distance.
+    /// </summary>
     const double PrestigeWins = 10,
         PrestigeGrowth = 1.6;
 
-    /// <summary>Research points for giving the run up now.</summary>
+    /// <summary>The research points for a prestige at the current kilometre, or 0 if it is not possible yet.</summary>
     public static double PrestigePoints
     {
         get
@@ -69,7 +83,10 @@ public static class EndlessRun
         }
     }
 
-    /// <summary>Gives the run up for research points. The round remembers how far it came.</summary>
+    /// <summary>
+    /// Ends the run in exchange for research points. The round keeps its furthest kilometre. Returns the rewards, or an
+    /// empty list if a prestige is not possible yet.
+    /// </summary>
     public static IReadOnlyList<RewardView> Prestige()
     {
         if (!CanPrestige)
@@ -79,7 +96,7 @@ public static class EndlessRun
         return Reward.Give([new(Kind.ResearchPoint, points)], CurrencySource.EndLess);
     }
 
-    /// <summary>Back to the castle's gate: tokens and all that they bought are gone.</summary>
+    /// <summary>Resets the run to kilometre 0, and removes its tokens, points and hero levels.</summary>
     internal static void ResetRun()
     {
         SavedRun.numbKm = 0;

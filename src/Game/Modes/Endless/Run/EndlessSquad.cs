@@ -2,15 +2,17 @@ using System.Globalization;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>Heroes as they fight on the endless road, where they have levels of their own.</summary>
+/// <summary>The heroes of the endless run, with their separate levels.</summary>
 public static class EndlessSquad
 {
     const char Separator = '#';
 
+    /// <summary>Returns the level of a hero in endless battles.</summary>
     public static int GetLevel(CharacterModel hero) =>
         Math.Max(1, Owned.listMainHeroesDB.GetValueOrDefault(hero.charID)?.enlessLevel ?? 1);
 
-    /// <param name="leaps">Whether they grow in leaps.</param>
+    /// <summary>Returns a hero with its equipment and its level for endless battles.</summary>
+    /// <param name="leaps">The value of <see cref="EndlessRoad.HeroesGrowInLeaps"/>.</param>
     public static Loadout CreateLoadout(CharacterModel hero, bool leaps)
     {
         var walker = hero.Copy();
@@ -18,7 +20,7 @@ public static class EndlessSquad
         return Progression.Loadout.CreateForBattle(walker) with { GrowsInLeaps = leaps };
     }
 
-    /// <summary>They go on walking while the player is away.</summary>
+    /// <summary>Saves the heroes that continue the run while the player is away.</summary>
     public static void SaveSquad(IEnumerable<CharacterModel> heroes) =>
         EndlessSquadDBModel.SetEndlessSquad(string.Join(Separator, heroes.Select(static hero => hero.charID)));
 
@@ -31,7 +33,7 @@ public static class EndlessSquad
             )
             .OfType<CharacterModel>();
 
-    /// <summary>What those who walk alone deal in a second, and what they can stand.</summary>
+    /// <summary>The total damage per second and the total health of the saved heroes.</summary>
     public static (double Damage, double Blood) Strength
     {
         get

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>How the fight against the bosses went: the damage beside that of the last one, and the points.</summary>
+/// <summary>
+/// The popup with the result of a fight in the boss event. It compares the damage with that of the previous fight.
+/// </summary>
 public sealed class BossEventEndUI : BasePopup
 {
     readonly Label lead = new("", Style.Large);
@@ -59,6 +61,7 @@ public sealed class BossEventEndUI : BasePopup
 
     protected override Widget Build() => new() { Anchor = new(0.5f, 0.5f), Children = [frame] };
 
+    /// <summary>Shows the result as soon as it has been saved.</summary>
     public void ShowBossEventEnd(BossEventFight fight)
     {
         held.Active = fight.BossSurvived;
@@ -81,6 +84,7 @@ public sealed class BossEventEndUI : BasePopup
         });
     }
 
+    /// <summary>Returns to the home screen.</summary>
     public void CloseAction()
     {
         if (leaving)

@@ -1,10 +1,10 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>What came of a fight. It counts at once, long before it is shown.</summary>
-/// <param name="BossesKilled">Bosses beaten.</param>
-/// <param name="PreviousDamage">The damage of the last fight in this tier.</param>
-/// <param name="BossSurvived">He gets the points for a last boss who still lived.</param>
-/// <param name="EndedByTime">The time was up before the squad had fallen.</param>
+/// <summary>The result of a fight in the boss event. It is saved before it is shown.</summary>
+/// <param name="BossesKilled">The number of defeated bosses.</param>
+/// <param name="PreviousDamage">The damage of the previous fight in this tier.</param>
+/// <param name="BossSurvived">Whether the last boss was still alive. There are extra points for it.</param>
+/// <param name="EndedByTime">Whether the time ran out before all heroes had fallen.</param>
 public sealed record BossEventFight(
     int Tier,
     int BossesKilled,
@@ -15,6 +15,7 @@ public sealed record BossEventFight(
     bool EndedByTime
 )
 {
+    /// <summary>Saves the points and the damage of a battle, and returns its result.</summary>
     public static BossEventFight Record(int tier, BossWaveManager battle)
     {
         var fight = new BossEventFight(

@@ -1,8 +1,12 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Bosses one after another, as many as the squad can beat before the time is up. Whoever falls stays down.</summary>
+/// <summary>
+/// The rules of the boss event. The squad fights one boss after another until the time is up or all heroes have fallen.
+/// Fallen heroes don't return.
+/// </summary>
 public sealed class BossEventMode(int tier) : BattleMode
 {
+    /// <summary>The name of the scene in which the fights take place.</summary>
     public const string EventScene = "BossEventScene";
 
     BossEventPanel? panel;
@@ -50,10 +54,10 @@ public sealed class BossEventMode(int tier) : BattleMode
             1 - (float)(Manager?.curPlayTime ?? 0) / GameConstant.bossPlayTime
         );
 
-    /// <summary>Each fight costs a ticket.</summary>
+    // Each fight costs a ticket.
     public override bool CanRestart => false;
 
-    /// <summary>There is always a next boss.</summary>
+    // There is always another boss, so the battle can't be won.
     public override void ShowWin() { }
 
     public override void ShowLoss()
@@ -66,7 +70,7 @@ public sealed class BossEventMode(int tier) : BattleMode
         PopupManager.Open<BossEventEndUI>().ShowBossEventEnd(fight);
     }
 
-    /// <summary>A fight counts when it has been fought to its end.</summary>
+    // A fight that the player leaves doesn't count.
     public override string LeavingWarning => "boss_siege_leave";
 
     public override float SpeedUpFactor => 1.2f;

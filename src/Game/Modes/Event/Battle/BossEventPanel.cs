@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The time that is left, below the band.</summary>
+/// <summary>The remaining time of a fight in the boss event.</summary>
 public sealed class BossEventPanel : Widget
 {
     const int Last = 10;
@@ -18,6 +18,7 @@ public sealed class BossEventPanel : Widget
             }
         );
 
+    /// <summary>Shows the remaining time, in red for the last seconds.</summary>
     public void ShowTime(int seconds)
     {
         lblTimer.Text = MPHelper.ForMatTimeCounter(seconds);

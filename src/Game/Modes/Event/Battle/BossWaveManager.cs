@@ -1,21 +1,21 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// Sends the bosses of a tier one at a time, each stronger than the last, until the time is up or the squad has fallen. What
-/// is taken of their lives counts, the last one's too.
+/// Sends the bosses of a tier one at a time, with increasing strength. The battle ends when the time is up or all
+/// heroes have fallen. Damage to the last boss also counts.
 /// </summary>
 public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossTiger) : WaveManager
 {
     const double LeadIn = 5;
     const double BossInterval = 2;
 
-    /// <summary>For whoever ends the fight before a boss who still lives, however it ended.</summary>
+    /// <summary>The extra points if a boss is still alive at the end of the fight.</summary>
     public const double SurvivingBossPoints = 500;
 
-    /// <summary>Seconds that a fight can take.</summary>
+    /// <summary>The maximum duration of a fight in seconds.</summary>
     public const double MaxSeconds = LeadIn + GameConstant.bossPlayTime;
 
-    /// <summary>Within the reach of every gun.</summary>
+    /// <summary>The position of the bosses, which all weapons can reach.</summary>
     static readonly Vector2 bossPos = new(0, -0.2f);
 
     static readonly Template[] listEnemyAssets =
@@ -23,7 +23,10 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         .. EnemyTemplates.LeaderIds.Select(EnemyTemplates.CreateEventBossTemplate),
     ];
 
+    /// <summary>The wave manager of the current fight, or null.</summary>
     public static BossWaveManager? Instance => Current as BossWaveManager;
+
+    /// <summary>All tiers of the boss event. The first entry is tier 1.</summary>
     public static IReadOnlyList<BossTierModel> Tiers => DesignAsset.Get<BossEventAssetData>().bossEventModel.listTiger;
 
     readonly BossTierModel _bossTierModel = Tiers[bossTiger - 1];
@@ -31,22 +34,26 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
     double numbBossPoint;
     double totalDMG;
 
-    /// <summary>Bosses beaten so far.</summary>
+    /// <summary>The number of defeated bosses.</summary>
     public int bossNumb { get; private set; }
 
-    /// <summary>Seconds left.</summary>
+    /// <summary>The remaining time in seconds.</summary>
     public int curPlayTime { get; private set; } = GameConstant.bossPlayTime;
 
-    /// <summary>With what the present boss has lost.</summary>
+    /// <summary>Returns the damage to all bosses, including the current one.</summary>
     public double GetTotalDamage() =>
         totalDMG + (curBoss is null ? 0 : curBoss.startBlood - Math.Max(0, curBoss.blood));
 
-    /// <summary>With the present boss's share.</summary>
+    /// <summary>
+    /// Returns the points for all bosses. If a boss is still alive, its lost health counts in proportion, and
+    /// <see cref="SurvivingBossPoints"/> are added.
+    /// </summary>
     public double GetBossPoint() =>
         curBoss is null
             ? numbBossPoint
             : Math.Floor(numbBossPoint + (1 - curBoss.HealthShare) * _bossTierModel.bossPoint) + SurvivingBossPoints;
 
+    /// <summary>Whether there is a boss on the field.</summary>
     public bool IsBossAlive => curBoss is not null;
     public bool IsTimeUp => curPlayTime == 0;
 
@@ -83,7 +90,7 @@ public sealed class BossWaveManager(WaveHud hud, BossEventPanel panel, int bossT
         Run(DesyncAnimation(curBoss));
     }
 
-    /// <summary>They come alone.</summary>
+    // Bosses fight alone here, so skills that summon enemies have no effect.
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) { }
 
     protected override void HandleKill(Enemy enemy)

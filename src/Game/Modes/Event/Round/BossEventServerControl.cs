@@ -2,7 +2,7 @@ using Record = Tolvane.QV.Modes.BossEventServerAssetData;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>The event's round on the game server: who leads it, and the damage that the player adds to it.</summary>
+/// <summary>Loads the current round of the boss event from the game server, and sends the player's damage.</summary>
 public sealed class BossEventServerControl
 {
     bool sending;
@@ -10,23 +10,25 @@ public sealed class BossEventServerControl
     public BossEventServerControl()
     {
         bossEventServerModel = Parse(Record.GetBossEventServerData());
-        // What another account has sent says nothing about this one.
+        // The confirmed damage belongs to the previous account, so send it again for the new one.
         PlayerEvents.Instance.AccountChanged += static () => Record.SetBossEventLastDamage(Record.NothingSent);
     }
 
     public static BossEventServerControl GetInstance() => Singletons.Get<BossEventServerControl>();
 
-    /// <summary>None until the server has answered once.</summary>
+    /// <summary>The last reply of the server, or null if there has been none.</summary>
     public BossEventServerModel? bossEventServerModel { get; private set; }
 
-    /// <summary>The server has said something new.</summary>
+    /// <summary>Raised when the server has sent the current state of the round.</summary>
     public event Action? OnGetBossEventServerSuccess;
 
-    /// <summary>How the event stands, and the seconds until that changes. Without a server there is none.</summary>
+    /// <summary>
+    /// The phase of the event, and the seconds until the next one. The event is over if the server has never answered.
+    /// </summary>
     public (BossEventPhase Phase, double Left) CurrentPhase =>
         bossEventServerModel?.GetPhase(Current.Now) ?? (BossEventPhase.Over, 0);
 
-    /// <summary>Asks how the round stands, and then sends what it doesn't know yet.</summary>
+    /// <summary>Requests the current state of the round, then sends the player's damage.</summary>
     public void ReloadDataFromServer()
     {
         if (Http.IsServerReachable)
@@ -46,14 +48,14 @@ public sealed class BossEventServerControl
             Record.SetBossEventDamage(0);
             Record.SetBossEventLastDamage(Record.NothingSent);
         }
-        // The server went back to a copy, and has lost what it had confirmed.
+        // The server was restored from an older backup and has lost damage that it had confirmed.
         if (state.yourDamage < Math.Floor(Record.GetBossEventLastSendTotalDMG()))
             Record.SetBossEventLastDamage(Record.NothingSent);
         OnGetBossEventServerSuccess?.Invoke();
         SendBossDMGToServer();
     }
 
-    /// <summary>Sends the total of the round unless the server has it. What is added meanwhile follows.</summary>
+    /// <summary>Sends the player's total damage in the round, unless the server already has it.</summary>
     public void SendBossDMGToServer()
     {
         var user = SaveGameTolvaneManager.UserId;
@@ -80,7 +82,7 @@ public sealed class BossEventServerControl
                 )
                     return;
                 Record.SetBossEventLastDamage(total);
-                // The player's place is another one now.
+                // The player's rank may have changed.
                 ReloadDataFromServer();
             });
     }

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The boss event: its tiers, the best players of the round, and the prizes for boss points.</summary>
+/// <summary>
+/// The popup of the boss event, with its tiers, the ranking of the round and the prizes for boss points.
+/// </summary>
 public sealed class BossTabUI : BasePopup
 {
     const float BossHeight = 280;
@@ -120,7 +122,9 @@ public sealed class BossTabUI : BasePopup
         RunEverySecond(CounterTimeTicket);
     }
 
-    /// <summary>Each tier has a chief of its own before its gate; inside they all wait.</summary>
+    /// <summary>
+    /// Shows the selected tier. Each tier has a picture of a different boss, but all bosses appear in all tiers.
+    /// </summary>
     void ShowBoss()
     {
         description.Values = BossWaveManager.Tiers[listTigerToggle.SelectedIndex].DescriptionValues;
@@ -153,14 +157,14 @@ public sealed class BossTabUI : BasePopup
         pages[1].BadgeText = BossExchange.IsFirst ? "−50%" : "";
     }
 
-    /// <summary>The server knows how it goes on.</summary>
+    /// <summary>Called when the phase of the event has ended. Requests the next one from the server.</summary>
     void NextRound()
     {
         LoadListTop();
         Round.ReloadDataFromServer();
     }
 
-    /// <summary>What comes from outside: the phase of the round, and who leads it.</summary>
+    /// <summary>Shows the phase of the event and the ranking.</summary>
     void LoadListTop()
     {
         var (phase, left) = Round.CurrentPhase;

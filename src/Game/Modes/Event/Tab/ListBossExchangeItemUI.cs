@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>All prizes for boss points.</summary>
+/// <summary>The list of prizes for boss points.</summary>
 public sealed class ListBossExchangeItemUI : ScrollView
 {
     const int Columns = 3;
@@ -14,7 +14,8 @@ public sealed class ListBossExchangeItemUI : ScrollView
     };
     readonly Action exchanged;
 
-    /// <param name="exchanged">The player has fewer points now.</param>
+    /// <summary>Creates the list.</summary>
+    /// <param name="exchanged">Called after the player has closed the popup for an exchange.</param>
     public ListBossExchangeItemUI(Action exchanged)
     {
         this.exchanged = exchanged;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>How much of a prize the player takes for his boss points.</summary>
+/// <summary>The popup in which the player selects the quantity of a prize and buys it with boss points.</summary>
 public sealed class PopupExchangeUI : BasePopup
 {
     readonly Widget bossExchangeCell = new() { Width = 220, Height = 220 };
@@ -42,6 +42,7 @@ public sealed class PopupExchangeUI : BasePopup
 
     protected override Widget Build() => frame;
 
+    /// <summary>Shows a prize with a quantity of 1.</summary>
     public void ShowPopupConfirm(StarRewardModel prize)
     {
         curPrizeModel = prize;
@@ -50,8 +51,10 @@ public sealed class PopupExchangeUI : BasePopup
         Show(1);
     }
 
+    /// <summary>Increases the quantity by 1.</summary>
     public void NextAction() => Show(numbExchange + 1);
 
+    /// <summary>Reduces the quantity by 1.</summary>
     public void PrevAction() => Show(numbExchange - 1);
 
     void Show(int count)

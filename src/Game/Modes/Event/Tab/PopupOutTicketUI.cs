@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>More tickets for the boss event.</summary>
+/// <summary>The popup that sells tickets for the boss event.</summary>
 public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
 {
+    /// <summary>The ways to get more tickets.</summary>
     public static readonly SupplyOffer Tickets = new(
         BonusItems.BonusItemType.BossTicket,
         Refill.BossTickets,
@@ -17,7 +18,10 @@ public sealed class PopupOutTicketUI() : SupplyPopup(Tickets)
         AmountText = "boss_siege_have_tickets",
     };
 
-    /// <summary>One video for each visit to the home screen, which this reminds of it.</summary>
+    /// <summary>
+    /// Marks a scene in which the player has watched the video. The next video is available when the home screen opens
+    /// again.
+    /// </summary>
     sealed class Watched : Component;
 
     protected override bool HasVideo => Scenes.Current.Get<Watched>() is null;

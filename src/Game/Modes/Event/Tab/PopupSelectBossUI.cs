@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The last step before the bosses: the tier, and who goes.</summary>
+/// <summary>
+/// The popup that starts a fight in the boss event. It shows the tier and lets the player change the squad.
+/// </summary>
 public sealed class PopupSelectBossUI : BasePopup
 {
     const int TiersShown = 5;
@@ -45,7 +47,9 @@ public sealed class PopupSelectBossUI : BasePopup
 
     protected override Widget Build() => frame;
 
-    /// <summary>Damage counts when the fight is over, and then its round may be, too.</summary>
+    /// <summary>
+    /// Starts the fight. If the round may end first, the player has to confirm it, because the damage would not count.
+    /// </summary>
     void Fight()
     {
         var left = BossEventServerControl.GetInstance().CurrentPhase.Left;
@@ -71,6 +75,7 @@ public sealed class PopupSelectBossUI : BasePopup
             base.OnBack();
     }
 
+    /// <summary>Shows a tier, from 1.</summary>
     public void ShowPopupBoss(int bossTier)
     {
         mode = new(bossTier);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>A boss on his knees who sees stars.</summary>
+/// <summary>The picture of a defeated boss on its knees, with stars around its head.</summary>
 sealed class BeatenBoss : WorldView
 {
     const float Large = 1.5f;
@@ -8,7 +8,9 @@ sealed class BeatenBoss : WorldView
     const float Sway = 5;
     const float Pace = 2.2f;
 
-    /// <summary>How far he has come on his way to the ground.</summary>
+    /// <summary>
+    /// The moment of the falling animation to show, as a share of the time until the boss reaches the ground.
+    /// </summary>
     const float Sunk = 0.75f;
 
     public BeatenBoss(string look)

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>A skill that a boss prepares. The bar begins half full and fills by itself; hits drain it, and empty it fails.</summary>
+/// <summary>
+/// The progress bar of a boss's skill that the player can interrupt. The bar starts half full and fills up
+/// automatically. Damage to the boss reduces it. At 0, the skill fails.
+/// </summary>
 public sealed class BossChannelsControl : Widget
 {
     const double UpdateInterval = 0.1;
@@ -16,6 +19,7 @@ public sealed class BossChannelsControl : Widget
     readonly Image icon = new(size: Icon) { BlocksTouches = false };
     readonly Clock clock = new();
 
+    /// <summary>The component on which the progress runs.</summary>
     sealed class Clock : Component;
 
     double curDefence;
@@ -46,11 +50,12 @@ public sealed class BossChannelsControl : Widget
         );
     }
 
-    /// <summary>Hits count.</summary>
+    /// <summary>Whether a skill is being prepared. Damage only counts in the meantime.</summary>
     public bool isProgressing { get; private set; }
 
-    /// <param name="defence">The whole bar, in damage.</param>
-    /// <param name="over">Hears once whether the skill succeeds.</param>
+    /// <summary>Starts the preparation of a skill.</summary>
+    /// <param name="defence">The damage that would empty a full bar.</param>
+    /// <param name="over">Called once at the end. Receives whether the skill succeeds.</param>
     public void SetChannelsData(SkillModel skill, double defence, Action<bool> over)
     {
         clock.StopAllRoutines();
@@ -79,6 +84,7 @@ public sealed class BossChannelsControl : Widget
         }
     }
 
+    /// <summary>Reduces the bar. Called when the boss takes damage.</summary>
     public void OnHitDamage(double damage)
     {
         if (!isProgressing)
@@ -100,7 +106,7 @@ public sealed class BossChannelsControl : Widget
         onEnded?.Invoke(succeeds);
     }
 
-    /// <summary>The battle is over; nobody hears of it.</summary>
+    /// <summary>Hides the bar without calling the callback. Call it at the end of the battle.</summary>
     public void Cancel()
     {
         onEnded = null;

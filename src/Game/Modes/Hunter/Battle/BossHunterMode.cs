@@ -1,18 +1,20 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>One boss with his people against the castle. Waves come as long as he stands, and he decides the battle.</summary>
+/// <summary>The rules of a boss hunt. Enemies keep arriving until the boss is dead, which wins the battle.</summary>
 public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 {
+    /// <summary>The name of the scene in which the hunt takes place.</summary>
     public const string HuntScene = "BossHunterScene";
 
     BossHunterPanel? panel;
     BossHuntResult? won;
 
+    /// <summary>The boss that is hunted.</summary>
     public BossHunterModel Boss => boss;
     public override string Scene => HuntScene;
     public override Price[] Prices => [new(Icons.Attempt, "1")];
 
-    /// <summary>It counts as one of the day. The page of the hunt knows who may fight one more.</summary>
+    // Only count the fight. The selection page has checked whether the player has any left today.
     protected override bool TryPay()
     {
         Player.bossHunterDaily++;
@@ -34,7 +36,7 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
 
     public override void ArrangeHud(BattleHud hud)
     {
-        // He pays when he falls; his people bring nothing.
+        // Enemies drop no coins, because the reward is paid when the boss dies.
         hud.Waves.Coins.Active = false;
         hud.Add(panel!);
     }
@@ -48,7 +50,7 @@ public sealed class BossHunterMode(BossHunterModel boss) : BattleMode
             1 - (EndlessWaveManager.Instance?.enemyBoss?.HealthShare ?? 1)
         );
 
-    /// <summary>Each fight counts as one of the day.</summary>
+    // Each fight counts towards the daily limit.
     public override bool CanRestart => false;
     public override string? LeavingWarning => BossHunterManager.HasNoLimit ? null : "boss_leave";
     public override string ExitScene => BossSceneControl.Scene;

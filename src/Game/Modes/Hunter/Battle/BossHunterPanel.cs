@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>What a hunt shows besides other battles: who is hunted, his temper, and the skill that he prepares.</summary>
+/// <summary>
+/// The additional controls of a boss hunt. They introduce the boss, and show its anger and the skill that it prepares.
+/// </summary>
 public sealed class BossHunterPanel : Widget
 {
     const float Below = WaveHud.BandHeight + 16;
@@ -25,14 +27,17 @@ public sealed class BossHunterPanel : Widget
         Add(popupBossInfo = new(boss));
     }
 
+    /// <summary>The progress of the skill that the boss prepares.</summary>
     public BossChannelsControl Channel { get; } = new() { Anchor = new(0.5f, 0), Margin = new(0, Below, 0, 0) };
 
+    /// <summary>Shows the anger of the boss, from 0 to 1.</summary>
     public void ShowAnger(float progress)
     {
         imgAngryProgress.Active = true;
         imgAngryProgress.Value = progress;
     }
 
+    /// <summary>Hides the information about the boss's skills. Called at the end of the battle.</summary>
     public void End()
     {
         Channel.Cancel();

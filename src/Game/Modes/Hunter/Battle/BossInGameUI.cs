@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Presents the boss before he comes: his level, how he fights and what helps against it, and the skills that he has chosen for this battle. The battle goes on meanwhile, but no faster than anybody reads.</summary>
+/// <summary>
+/// Introduces the boss at the beginning of a hunt, with its level, its skills and advice for the player. In the
+/// meantime the battle runs at normal speed, even if the player has accelerated it.
+/// </summary>
 sealed class BossInGameUI : Widget
 {
     const double After = 3;
@@ -61,6 +64,7 @@ sealed class BossInGameUI : Widget
             ],
         };
 
+    /// <summary>Fades the panel in, and out again after a few seconds.</summary>
     sealed class Appearance(BossInGameUI panel) : Component
     {
         protected override void OnStart() => Run(Show());

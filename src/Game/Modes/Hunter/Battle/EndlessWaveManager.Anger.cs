@@ -6,11 +6,13 @@ public sealed partial class EndlessWaveManager
     const double AngerSeconds = 20;
     const float FlameSize = 1.6f;
 
-    /// <summary>0 to 1.</summary>
+    /// <summary>The anger of the boss, from 0 to 1.</summary>
     public float curAngryProgress => Math.Min(1, (float)wavesSinceAnger / WavesToAnger);
 
-    /// <summary>How much faster and stronger those are who come now.</summary>
+    /// <summary>The factor for the speed and damage of new enemies. It is higher while the boss is angry.</summary>
     public float angryPower = 1;
+
+    /// <summary>Whether the boss is angry.</summary>
     public bool bossAngry;
     int wavesSinceAnger;
 

@@ -5,7 +5,7 @@ public sealed partial class EndlessWaveManager
     const double BeforeSkill = 9;
     const double AfterSkill = 13;
 
-    /// <summary>The part of his life that heroes must take while he prepares a skill, or it succeeds.</summary>
+    /// <summary>The share of its health that the boss must lose at once for its skill to be interrupted.</summary>
     const float ToInterrupt = 0.03f;
     const int SmallShare = 10;
     const int LargeShare = 5;
@@ -18,7 +18,9 @@ public sealed partial class EndlessWaveManager
 
     double bossBlood;
 
-    /// <summary>One after another. He shows each of them first, and whoever hits him hard enough meanwhile stops him.</summary>
+    /// <summary>
+    /// Lets the boss use its skills in turn. The player can interrupt each skill while the boss prepares it.
+    /// </summary>
     IEnumerator<Wait> UseSkills()
     {
         bossBlood = enemyBoss!.startBlood;
@@ -38,7 +40,7 @@ public sealed partial class EndlessWaveManager
         }
     }
 
-    /// <summary>What he has lost since the last frame drains what he prepares.</summary>
+    // Damage to the boss since the last frame may interrupt its skill.
     protected override void OnFrame()
     {
         if (enemyBoss is null || isEndGame)
@@ -61,6 +63,7 @@ public sealed partial class EndlessWaveManager
     static void BossUsedSkillEffect(string says, SkillModel skill) =>
         MainController.GetInstance().ShowAlertAutoHide("", Texts.Localize(says, (int)skill.damagePercentIncrease));
 
+    /// <summary>Reduces the damage to all other enemies while the skill lasts.</summary>
     public IEnumerator<Wait> BuildShield(SkillModel skillModel)
     {
         BossUsedSkillEffect("boss_says_armour", skillModel);
@@ -71,6 +74,7 @@ public sealed partial class EndlessWaveManager
             enemy.shield = 0;
     }
 
+    /// <summary>Heals all other enemies.</summary>
     public IEnumerator<Wait> BossSkillRecoverHPAll(SkillModel skillModel)
     {
         foreach (var enemy in Minions)
@@ -79,6 +83,7 @@ public sealed partial class EndlessWaveManager
         BossUsedSkillEffect("boss_says_health", skillModel);
     }
 
+    /// <summary>Strengthens all other enemies.</summary>
     public IEnumerator<Wait> BossSkillBulfAll(SkillModel skillModel)
     {
         foreach (var enemy in Minions)
@@ -87,11 +92,11 @@ public sealed partial class EndlessWaveManager
         BossUsedSkillEffect("boss_says_all", skillModel);
     }
 
-    /// <summary>Two rows of ten.</summary>
+    /// <summary>Summons two rows of ten strong enemies.</summary>
     public IEnumerator<Wait> BossSkillSummonEnemy() =>
         LayEggs(GameRandom.Pick(bigEnemy), DrawWaveHealth() / SmallShare, rows: 2, columns: 10, left: 4);
 
-    /// <summary>One row of five, with a small boss in each.</summary>
+    /// <summary>Summons a row of five small bosses.</summary>
     public IEnumerator<Wait> BossSkillSummonMiniBoss() =>
         LayEggs(
             GameRandom.Pick(miniBossEnemy),
@@ -135,7 +140,8 @@ public sealed partial class EndlessWaveManager
     public override void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID) =>
         BossCallEnemySpawn(template, pos, enemyID, DrawWaveHealth() / (2 * SmallShare));
 
-    /// <summary>Somebody comes besides the waves, as strong for his life as others of his kind.</summary>
+    /// <summary>Adds an enemy that belongs to no wave. Its damage depends on its health.</summary>
+    /// <param name="blood">The health of the enemy.</param>
     public void BossCallEnemySpawn(Template template, Vector2 pos, int enemyID, double blood)
     {
         if (isEndGame || Game.GetEnemyEndlessWithID(enemyID) is not { } design)
@@ -143,7 +149,7 @@ public sealed partial class EndlessWaveManager
         var model = design.Copy();
         model.blood = blood;
         model.speed = WaveSpeed;
-        // As hard for his life as a wave is for all of theirs.
+        // Use the same ratio of damage to health as for a whole wave.
         model.damage = _curbossLevel.damage * blood / _curbossLevel.maxWaveBlood;
         AddEnemy(template, pos, model);
     }

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Modes;
 
 /// <summary>
-/// Plays a hunt: four waves to begin with, the boss with the second of them, and then waves in groups until he falls. Each
-/// wave makes him angrier, and in his anger he sends faster and stronger ones.
+/// Sends the enemies of a boss hunt. The boss appears with the second of four waves. Further waves follow in groups
+/// until it dies. Each wave increases its anger, and the enemies are stronger while it is angry.
 /// </summary>
 public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel panel, BossHunterModel curBossHunter)
     : WaveManager
@@ -23,25 +23,30 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     static readonly int[] miniBossEnemy = [26, 27];
     static readonly Vector2 entrance = new(0, Field.SpawnBottom);
 
+    /// <summary>The wave manager of the current hunt, or null.</summary>
     public static EndlessWaveManager? Instance => Current as EndlessWaveManager;
 
-    /// <summary>Everybody who may come with a wave.</summary>
+    /// <summary>The IDs of all enemies that can appear in a wave.</summary>
     public static IEnumerable<int> PossibleEnemyIds => [.. smallEnemy, .. normailEnemy, .. bigEnemy];
 
     readonly LevelModel currentLevel = FileUtils.LoadTextEncodeFile<LevelModel>("Level/MiniWave_1_0");
     readonly BossModel _curbossLevel = curBossHunter.CurrentStats;
 
-    /// <summary>Who was beaten at this level before comes back stronger.</summary>
+    /// <summary>
+    /// The factor for the strength of all enemies. It increases with each victory over the boss at this level.
+    /// </summary>
     readonly float victoryFactor = 1 + PerVictory * BossHunterManager.GetInstance().GetRecord(curBossHunter).win;
 
-    /// <summary>Waves sent so far.</summary>
+    /// <summary>The number of waves so far.</summary>
     public int numbWave;
+
+    /// <summary>The boss, or null before it appears.</summary>
     public Enemy? enemyBoss;
 
-    /// <summary>The boss has fallen.</summary>
+    /// <summary>Whether the boss has died.</summary>
     public bool isEndGame;
 
-    /// <summary>Those whom the boss has brought with him.</summary>
+    /// <summary>All enemies on the field except the boss.</summary>
     IEnumerable<Enemy> Minions => listEnemy.Where(enemy => enemy != enemyBoss);
 
     protected override void OnStart()
@@ -111,7 +116,8 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
         };
         foreach (var entry in wave.listEnemy)
             entry.enemyID = players.GetValueOrDefault(entry.enemyID, entry.enemyID);
-        // Their hit points are shared out by kind. Together they strike about as hard as he does.
+        // Share the health and damage of the wave among its enemies, depending on their kind. Together they cause about
+        // as much damage as the boss.
         var blood = DrawWaveHealth() / wave.listEnemy.Sum(static entry => GetDesign(entry).trueBlood);
         var damage = _curbossLevel.damage / wave.listEnemy.Sum(static entry => GetDesign(entry).trueDamage);
         var growth = victoryFactor + PerFiveWaves * (numbWave / 5);
@@ -148,7 +154,7 @@ public sealed partial class EndlessWaveManager(WaveHud hud, BossHunterPanel pane
     {
         isEndGame = true;
         OnGameOver();
-        // The shock of his fall takes his people along. They bring nothing.
+        // The other enemies disappear when the boss reaches the ground, without a reward.
         Delay(enemyBoss!.GetEnemyRenderer().GetSecondsToEvent("die", "down"), ResetEnemy);
         Battle?.Win();
     }

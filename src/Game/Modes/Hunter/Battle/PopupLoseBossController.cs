@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The boss has won, and has something to say about it. A lost hunt pays nothing.</summary>
+/// <summary>The popup after a lost boss hunt, with a comment by the boss. There is no reward.</summary>
 public sealed class PopupLoseBossController : BasePopup
 {
     const int Boasts = 5;
@@ -52,6 +52,7 @@ public sealed class PopupLoseBossController : BasePopup
         };
     }
 
+    /// <summary>Saves the defeat and shows the popup.</summary>
     public void ShowPopupLose(BossHunterModel boss)
     {
         BossHuntResult.RecordLoss(boss);
@@ -61,6 +62,7 @@ public sealed class PopupLoseBossController : BasePopup
         SoundManager.PlaySound(SoundManager.YouLose);
     }
 
+    /// <summary>Returns to the page on which the player selects a boss.</summary>
     public void HomeAction()
     {
         if (leaving)

@@ -2,7 +2,9 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>The hunted boss has given up: what that brought, and his coins once more for a video.</summary>
+/// <summary>
+/// The popup after a successful boss hunt. It shows the rewards, and the player can double the coins with a video.
+/// </summary>
 public sealed class PopupWinBossHunterUI : BasePopup
 {
     const double Alone = 1.2;
@@ -68,6 +70,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
             Children = [WinStars.CreateLight(), loser, frame],
         };
 
+    /// <summary>Shows the rewards as soon as they have been saved.</summary>
     public void ShowPopupWin(BossHuntResult won)
     {
         hunt = won;
@@ -98,6 +101,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         frame.FadeTo(1, Style.FillSeconds);
     }
 
+    /// <summary>Pays the coins a second time. Called when the player has watched the video.</summary>
     public void X2GoldAction()
     {
         UserDetailManager.DoubledWins.Value++;
@@ -106,6 +110,7 @@ public sealed class PopupWinBossHunterUI : BasePopup
         ((BonusItemUI)itemCoins.All[0]).Amount = MPHelper.FormatGameMoney(2 * hunt.Coins);
     }
 
+    /// <summary>Returns to the page on which the player selects a boss.</summary>
     public void HomeAction()
     {
         if (leaving)

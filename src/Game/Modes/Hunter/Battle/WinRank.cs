@@ -1,11 +1,12 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Puts a victory into a few words, by its score.</summary>
+/// <summary>Describes victories in a boss hunt.</summary>
 public static class WinRank
 {
     const double Best = 99.99;
 
-    /// <param name="score">Of 100.</param>
+    /// <summary>Returns a sentence that praises a victory.</summary>
+    /// <param name="score">The score from 0 to 100.</param>
     public static string GetText(double score)
     {
         score = Math.Min(score, Best);

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Tolvane.QV.Modes;
 
-/// <summary>The boss and the player's hero exchange a line now and then. What they say depends on who has reason to boast.</summary>
+/// <summary>
+/// The speech bubbles of the boss and the player's hero on the selection page. Their lines depend on which of them is
+/// stronger.
+/// </summary>
 sealed class BossChatControl : Widget
 {
     const double Silence = 5;
@@ -13,7 +16,9 @@ sealed class BossChatControl : Widget
     const string Own = "boss_{0}_taunt_";
     const string Thinking = "<sprite=13> <sprite=13> <sprite=13> <sprite=13> <sprite=13>";
 
-    /// <summary>Each boss has lines of his own beside those that all of them know.</summary>
+    /// <summary>
+    /// The localisation keys of the lines, by speaker and strength. Some lines exist separately for each boss.
+    /// </summary>
     static readonly string[] bossChatStrong = [Own + 1, "boss_taunt_1", "boss_taunt_2", "boss_taunt_3", "boss_taunt_4"],
         bossChatNormal = [Own + 2, Own + 3, "boss_taunt_5", "boss_taunt_6", "boss_taunt_7", "boss_taunt_8"],
         bossChatWeak = [Own + 4, "boss_taunt_9", "boss_taunt_10"],
@@ -25,6 +30,7 @@ sealed class BossChatControl : Widget
     readonly SpeechBubble heroChatObj = new() { Margin = new(470, 1056, 0, 0) };
     readonly Talk talk = new();
 
+    /// <summary>The component on which the conversation runs.</summary>
     sealed class Talk : Component;
 
     public BossChatControl()
@@ -35,6 +41,7 @@ sealed class BossChatControl : Widget
         Add(heroChatObj);
     }
 
+    /// <summary>Starts a conversation with a boss. It continues until <see cref="Hide"/> is called.</summary>
     public void ShowChatWithBoss(BossHunterModel bossHunter)
     {
         Hide();
@@ -52,6 +59,7 @@ sealed class BossChatControl : Widget
         talk.Run(Chat(bossHunter.bossID, boss, hero));
     }
 
+    /// <summary>Ends the conversation.</summary>
     public void Hide()
     {
         talk.StopAllRoutines();
@@ -77,7 +85,7 @@ sealed class BossChatControl : Widget
     }
 }
 
-/// <summary>What somebody says, with a tip towards his mouth.</summary>
+/// <summary>A speech bubble with a tip that points to the speaker.</summary>
 sealed class SpeechBubble : Widget
 {
     const float Unfold = 0.2f;
@@ -99,6 +107,7 @@ sealed class SpeechBubble : Widget
         Add(words);
     }
 
+    /// <summary>Opens the bubble with a localised text.</summary>
     public void ShowText(string term)
     {
         Tween.Stop(this);

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>What the player should know before he fights: strength, skills, reward, and how it went so far.</summary>
+/// <summary>
+/// The panel about the selected boss, with its strength, its skills, the reward and the player's record.
+/// </summary>
 sealed class BossInfoUI : Widget
 {
     const float IconSide = 104;
@@ -74,7 +76,10 @@ sealed class BossInfoUI : Widget
         );
     }
 
+    /// <summary>The button to change the squad.</summary>
     public IconButton btnTeam { get; } = new("game:card-exchange", "home_team");
+
+    /// <summary>The button to start the battle.</summary>
     public PrimaryButton btnPlay { get; } = new("boss_fight") { Height = 164, Grow = 1 };
 
     static Label CreateValueLabel() => new("", Style.Large with { Size = 40 }) { Literal = true, Align = 0 };
@@ -107,6 +112,7 @@ sealed class BossInfoUI : Widget
             Children = [new Label(name, Style.Soft), row],
         };
 
+    /// <summary>Shows the values of a boss at its selected level.</summary>
     public void SetBossHunterData(BossHunterModel boss)
     {
         var stats = boss.CurrentStats;
@@ -115,13 +121,13 @@ sealed class BossInfoUI : Widget
         lblHp.Text = MPHelper.FormatGameMoney(stats.blood);
         lblDMG.Text = MPHelper.FormatGameMoney(stats.damage);
         lblArmor.Text = MPHelper.FormatGameMoney(stats.armor);
-        // It is that of this level only: nothing is said of a level that is new.
+        // The record only includes this level, so hide it until the player has fought here.
         lblWinLose.Active = record.win + record.lose > 0;
         lblWinLose.Values = [record.win, record.lose];
         listSkill.DestroyChildrenNow();
         for (var i = 0; i < stats.numbSkill; i++)
         {
-            // The first is always his; the others he keeps to himself until the battle.
+            // The player only sees the boss's own skill. The others are selected at the start of the battle.
             var own = i == 0 ? hunter.skillList.Find(skill => skill.skillID == boss.ownSkill) : null;
             listSkill.Add(
                 new SkillCell(own?.BossSign ?? Icon.OnPlate("game:card-random", "#7B69B8"), IconSide)

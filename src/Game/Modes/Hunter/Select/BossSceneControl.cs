@@ -1,14 +1,16 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The player chooses whom to hunt, and at which level.</summary>
+/// <summary>The scene in which the player selects a boss and its level.</summary>
 public sealed class BossSceneControl : BaseGameController
 {
+    /// <summary>The name of the scene.</summary>
     public const string Scene = "BossScene";
     const double Vanishing = 0.5;
     const double Settling = 0.5;
 
     static readonly Stored<int> last = Stored.Player("LastBossPlay");
 
+    /// <summary>The current scene, or null if another one is open.</summary>
     public static BossSceneControl? instance
     {
         get => field.IfAlive();
@@ -28,7 +30,7 @@ public sealed class BossSceneControl : BaseGameController
     readonly ArrowButton btnPrev = new(right: false, 116) { Anchor = Vector2.Zero, Margin = new(40, 540, 0, 0) };
     readonly ArrowButton btnNext = new(size: 116) { Anchor = new(1, 0), Margin = new(0, 540, 40, 0) };
 
-    /// <summary>A switch is under way.</summary>
+    /// <summary>Whether the scene is switching to another boss.</summary>
     bool isShowBoss;
 
     BossSceneControl()
@@ -45,10 +47,13 @@ public sealed class BossSceneControl : BaseGameController
     static bool IsLeaving => MainController.GetInstance().IsChangingScene;
     static BossHunterManager Hunter => BossHunterManager.GetInstance();
 
-    /// <summary>His place in the list.</summary>
+    /// <summary>The index of the selected boss.</summary>
     public int curBoss { get; private set; }
+
+    /// <summary>The selected boss.</summary>
     public BossHunterModel SelectedBoss => Hunter.Bosses[curBoss];
 
+    /// <summary>Creates the scene.</summary>
     public static Node Build()
     {
         var control = new BossSceneControl();
@@ -132,10 +137,13 @@ public sealed class BossSceneControl : BaseGameController
         bossInfoUI.SetBossHunterData(SelectedBoss);
     }
 
+    /// <summary>Selects the next boss.</summary>
     public void NextAction() => OnChangeBoss(curBoss + 1);
 
+    /// <summary>Selects the previous boss.</summary>
     public void PrevAction() => OnChangeBoss(curBoss - 1);
 
+    /// <summary>Selects a boss by its index. Ignored while the scene is still switching to another boss.</summary>
     public void OnChangeBoss(int bossSelect)
     {
         if (isShowBoss || IsLeaving || bossSelect == curBoss || bossSelect < 0 || bossSelect >= listBossIcon.Length)
@@ -164,6 +172,7 @@ public sealed class BossSceneControl : BaseGameController
         squad.Closed += wall.Show;
     }
 
+    /// <summary>Starts the battle. If no fights are left today, offers more of them.</summary>
     public void PlayHunterBossAction()
     {
         if (isShowBoss || IsLeaving || !Squad.EnsureEnoughHeroes(new BossHunterMode(SelectedBoss)))
@@ -174,6 +183,7 @@ public sealed class BossSceneControl : BaseGameController
             PopupManager.Open<PopupBossHunterMaxDailyUI>();
     }
 
+    /// <summary>Starts the battle, regardless of the daily limit.</summary>
     public void PlayBossHunter()
     {
         last.Value = curBoss;
@@ -182,5 +192,6 @@ public sealed class BossSceneControl : BaseGameController
 
     protected override void OnBack() => BackAtion();
 
+    /// <summary>Returns to the home screen.</summary>
     public void BackAtion() => GotoScene(GameDataManager.HomeScene);
 }

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The boss himself: he stands there, shows once what he can do, and talks with the player's hero. Below him his level.</summary>
+/// <summary>
+/// The view of the selected boss, with its name, its level and the conversation with the player's hero.
+/// </summary>
 sealed class BossUI : Widget
 {
     const double AttackAfter = 5;
@@ -29,6 +31,7 @@ sealed class BossUI : Widget
     readonly Entrance entrance = new();
     BossHunterModel curBoss = null!;
 
+    /// <summary>The component that waits for the boss's attack animation.</summary>
     sealed class Entrance : Component;
 
     public BossUI()
@@ -58,8 +61,10 @@ sealed class BossUI : Widget
             TextSize = 60,
         };
 
+    /// <summary>Called when the player has selected another level.</summary>
     public Action? LevelChanged { get; set; }
 
+    /// <summary>Shows another boss.</summary>
     public void SetBossHunterData(BossHunterModel boss)
     {
         curBoss = boss;
@@ -80,6 +85,7 @@ sealed class BossUI : Widget
         ReloadData();
     }
 
+    /// <summary>Fades out the boss.</summary>
     public void Vanish()
     {
         place.FadeTo(0, Style.FillSeconds);
@@ -103,8 +109,10 @@ sealed class BossUI : Widget
         _bossChatControl.ShowChatWithBoss(curBoss);
     }
 
+    /// <summary>Selects the next level.</summary>
     public void NextStarBoss() => SelectLevel(curBoss.curLevel + 1);
 
+    /// <summary>Selects the previous level.</summary>
     public void PreviewStarBoss() => SelectLevel(curBoss.curLevel - 1);
 
     void SelectLevel(int level)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>Who will fight, each where he stands in the battle. Places that nobody has taken yet are seen.</summary>
+/// <summary>
+/// The castle wall with the selected heroes and allies at their positions in battle. Free positions remain visible.
+/// </summary>
 sealed class HunterWall : Widget
 {
     const float Top = 1075;
@@ -10,7 +12,9 @@ sealed class HunterWall : Widget
     const float Allies = 0.64f;
     const float Disc = 134;
 
-    /// <summary>Rows of stones at the lower end of the wall's picture, which can go on below it.</summary>
+    /// <summary>
+    /// The height of the lowest part of the wall's picture. It is repeated below the picture to continue the wall.
+    /// </summary>
     const float Stones = 240;
 
     public HunterWall()
@@ -19,6 +23,7 @@ sealed class HunterWall : Widget
         Show();
     }
 
+    /// <summary>Updates the heroes and allies. Call it when the squad has changed.</summary>
     public void Show()
     {
         this.DestroyChildrenNow();
@@ -32,7 +37,7 @@ sealed class HunterWall : Widget
     {
         var x = Screen.DesignWidth / 2 + inBattle.X / Field.InterfaceUnit;
         var feet = Floor - (inBattle.Y - Field.HeroFloor) / Field.InterfaceUnit;
-        // The wall has such discs for heroes only.
+        // The picture of the wall already contains these discs for heroes.
         if (who.isSupport)
             Add(
                 new Image("ui/stand-field", Disc)

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>What bosses can do.</summary>
+/// <summary>The popup that explains the skills of bosses.</summary>
 public sealed class ListBossSkillUI : BasePopup
 {
     const float Icon = 112;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Modes;
 
-/// <summary>The fights of the day are used up: more of them for gems or a video, or for VIPs without end.</summary>
+/// <summary>
+/// The popup that appears when no fights are left today. The player can get more for gems or a video, or become a VIP.
+/// </summary>
 public sealed class PopupBossHunterMaxDailyUI : BasePopup
 {
     readonly MoneyButton btnReset = new(Price, word: "boss_hunter_again");
@@ -34,6 +36,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
         };
     }
 
+    /// <summary>Sells the player a full set of fights for today.</summary>
     public void ResetDailyPlay()
     {
         if (IsClosing)
@@ -44,7 +47,8 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
             CurrencySpendSource.BossTicket,
             () =>
             {
-                // The next day may have begun under the question.
+                // If a new day has started while the confirmation was open, the player already has all fights. Don't
+                // charge for them.
                 var used = Player.bossHunterDaily > 0;
                 Player.bossHunterDaily = 0;
                 Player.numbAdsBossHunter = 0;
@@ -60,7 +64,7 @@ public sealed class PopupBossHunterMaxDailyUI : BasePopup
         Play();
     }
 
-    /// <summary>The fights are the player's, also when this one can't begin yet.</summary>
+    /// <summary>Saves the additional fights and starts one.</summary>
     void Play()
     {
         Owned.SavePlayerData();
