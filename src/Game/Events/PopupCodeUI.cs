@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>Where the codes of gifts are entered. Nobody sees it until there are such codes.</summary>
+/// <summary>The popup for entering gift codes. Hidden on the home screen while <see cref="Redeem"/> is null.</summary>
 public sealed class PopupCodeUI : BasePopup
 {
-    /// <summary>Whoever hands out codes takes them back here.</summary>
+    /// <summary>Called with the code that the player has entered. Null if there are no gift codes.</summary>
     public static Action<string>? Redeem { get; set; }
 
     readonly TextField txtCode = new("code_hint");

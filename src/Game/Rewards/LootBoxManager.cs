@@ -1,11 +1,14 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>All boxes, and how often the player opened each without a better prize.</summary>
+/// <summary>All boxes, with the saved numbers of the player's openings.</summary>
 public sealed class LootBoxManager
 {
+    /// <summary>The design data of all boxes.</summary>
     public readonly ListTreaSureModelSave listLootBoxes = FileUtils.LoadJsonFileWithtextAsset<ListTreaSureModelSave>(
         GameTextAssets.GetInstance().TreasureBox
     );
+
+    /// <summary>The saved numbers of openings, by the ID of the box.</summary>
     public readonly Dictionary<int, LootBoxDBModel> listLootBoxDBModel;
 
     public LootBoxManager() => listLootBoxDBModel = ds.connection.Table<LootBoxDBModel>().ToDictionary(row => row.id);
@@ -31,7 +34,7 @@ public sealed class LootBoxManager
 
     public void SaveLootBoxDbModel(LootBoxDBModel item) => PlayerManager.GetInstance().SaveRow(item);
 
-    /// <summary>The counters of a box, which start at 0.</summary>
+    /// <summary>Returns the saved numbers of openings for a box.</summary>
     internal LootBoxDBModel GetCounters(int id)
     {
         if (!listLootBoxDBModel.TryGetValue(id, out var row))

@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The popups of rewards. All but the first give what they show, whole and saved before anything is seen.</summary>
+/// <summary>
+/// Methods that open the popups of rewards. Those with names like <c>ShowPopupClaim…</c> also give the rewards, before
+/// they are shown.
+/// </summary>
 public static class RewardPopups
 {
     public static void Register() =>
@@ -11,8 +14,12 @@ public static class RewardPopups
 
     extension(MainController main)
     {
-        /// <summary>Shows what <see cref="Reward.Give"/> gave; nothing when it was nothing. Mere money flies to the purse by itself.</summary>
-        /// <param name="chest">The picture of the box that it comes out of.</param>
+        /// <summary>
+        /// Shows rewards that <see cref="Reward.Give"/> has given. If they are only currencies, shows a short message
+        /// that closes automatically.
+        /// </summary>
+        /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
+        /// <param name="chest">The picture of a box that is opened first, or null.</param>
         public void ShowPopupRewards(IReadOnlyList<RewardView> given, string title = "", string? chest = null)
         {
             if (given.Count == 0)
@@ -23,18 +30,24 @@ public static class RewardPopups
                 PopupManager.Open<ClaimBonusItemUI>().Show(given, title, chest);
         }
 
+        /// <summary>Gives rewards to the player and shows them.</summary>
         public void ShowPopupClaimItem(IReadOnlyList<BonusItems> rewards, CurrencySource source) =>
             Reward.GiveAndShow(rewards.Select(Reward.From), source);
 
+        /// <summary>Gives rewards to the player and shows them.</summary>
         public void ShowPopupClaimItemNEW(IReadOnlyList<LevelBonusItemModel> bundles, CurrencySource source) =>
             Reward.GiveAndShow(bundles.Select(Reward.From), source);
 
+        /// <summary>Gives rewards to the player and shows them with a title.</summary>
         public void ShowPopupClaimItemPVP(
             IReadOnlyList<LevelBonusItemModel> bundles,
             CurrencySource source,
             string title
         ) => Reward.GiveAndShow(bundles.Select(Reward.From), source, title);
 
+        /// <summary>
+        /// Gives the rewards of a star tier to the player and shows them. Doesn't mark the tier as claimed.
+        /// </summary>
         public void ShowPopupClaimStarReward(StarRewardModel tier, CurrencySource source) =>
             Reward.GiveAndShow(StarRewardManager.GetGifts(tier), source);
 

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>The secret board. A new one shows its prizes for a moment before they hide and change places.</summary>
+/// <summary>
+/// The popup of the secret board. It shows the prizes of a new board for a few seconds, then hides and shuffles them.
+/// </summary>
 public sealed class PopupSecretEventUI : BasePopup
 {
     const int BoardSize = 5;
@@ -20,13 +22,15 @@ public sealed class PopupSecretEventUI : BasePopup
     readonly Label lblEventDes = new("", Style.Soft);
     readonly Widget grandPrizeObj = new();
 
-    /// <summary>In the same place, while a new board is being shown.</summary>
+    /// <summary>
+    /// The hint shown in place of the grand prize while the player can see the prizes of a new board.
+    /// </summary>
     readonly Label lblWatch = new("secret_watch", Style.Large) { Alpha = 0 };
     readonly Row listGrandPrizeCell = new() { Gap = 14 };
     readonly Grid listEventCell = new() { Columns = BoardSize, Gap = Gap };
     readonly SecretItemCell[] cells;
 
-    /// <summary>A new board is being shown; a tap makes it faster.</summary>
+    /// <summary>Whether a new board is being shown, and whether the player has tapped to skip that animation.</summary>
     bool isReset,
         isSkipped;
 
@@ -126,7 +130,7 @@ public sealed class PopupSecretEventUI : BasePopup
             MainController.ShowPopupBuyPunch?.Invoke();
             return;
         }
-        // The cell may hold something else by now, and another one what it held.
+        // Opening a cell can move the grand prize, so show the board again.
         LoadData();
         cells[place].SetData(Event.Board[place], opened: false, covered: true);
         SaveFolder.RunAfterSave(() => Show(place, given));
@@ -170,7 +174,10 @@ public sealed class PopupSecretEventUI : BasePopup
             Run(LoadDataStart());
     }
 
-    /// <summary>Nobody can lose by leaving now: the board is saved as it will lie there.</summary>
+    /// <summary>
+    /// Shows the prizes of a new board, then hides and shuffles them. The final order is already saved, so closing the
+    /// popup during the animation changes nothing.
+    /// </summary>
     IEnumerator<Wait> LoadDataStart()
     {
         isReset = true;

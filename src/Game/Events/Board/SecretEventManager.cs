@@ -4,18 +4,24 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Events;
 
 /// <summary>
-/// The secret board: 25 closed cells, paid for with arena points. Some of them hold the grand prize, all of which belongs to
-/// who finds one. The board is saved as it is dealt and with each cell.
+/// The secret board, an event with 25 closed cells. Opening a cell costs arena points. Some cells hold a part of the
+/// grand prize, and opening any of these gives all parts.
 /// </summary>
 public sealed class SecretEventManager
 {
+    /// <summary>The number of cells on the board.</summary>
     public const int CellCount = 25;
+
+    /// <summary>The price of opening a cell, in arena points.</summary>
     public const int CellPrice = 20;
     const int BoardPrice = 40;
     const int EventId = 1;
     const int MinWins = 1;
 
-    /// <summary>While at least so many cells are closed, the grand prize mostly slips away: it stays in one of so many cases.</summary>
+    /// <summary>
+    /// The chance that the grand prize stays in the opened cell, as 1 in this number. It always stays if fewer than
+    /// this many cells are closed.
+    /// </summary>
     const int GrandPrizeOdds = 5;
     const char Separator = '#';
     const char FieldSeparator = '_';
@@ -67,22 +73,25 @@ public sealed class SecretEventManager
 
     public static SecretEventManager GetInstance() => Singletons.Get<SecretEventManager>();
 
-    /// <summary>The player has not seen this board yet, with all its prizes.</summary>
+    /// <summary>Whether the prizes of the current board have not been shown to the player yet.</summary>
     public bool IsNew { get; private set; }
 
     public void MarkSeen() => IsNew = false;
 
-    /// <summary>In their places.</summary>
+    /// <summary>The 25 cells in the order of their positions.</summary>
     public IReadOnlyList<LevelBonusItemModel> Board => listEventPrize;
 
     public bool IsOpen(int place) => SplitList(currentEvent.listItemHasOpen).Contains(Format(listEventPrize[place].id));
 
+    /// <summary>Whether all cells are open.</summary>
     public bool IsDone => SplitList(currentEvent.listItemHasOpen).Length >= CellCount;
 
-    /// <summary>Free once a grand prize was found, or when nothing is left to find.</summary>
+    /// <summary>
+    /// The price of a new board in arena points. 0 if the player has won the grand prize or opened all cells.
+    /// </summary>
     public int NewBoardPrice => currentEvent.isWinGrandPrize == 1 || IsDone ? 0 : BoardPrice;
 
-    /// <summary>What each of the grand cells pays.</summary>
+    /// <summary>The complete grand prize, which is the sum of all its parts.</summary>
     public IEnumerable<Reward> GrandPrize =>
         listEventPrize
             .FindAll(IsGrand)
@@ -90,13 +99,17 @@ public sealed class SecretEventManager
             .SelectMany(cell => GetTier(cell).listbonusItem)
             .Select(Reward.From);
 
+    /// <summary>Returns the reward in a normal cell.</summary>
     public static Reward GetPrize(LevelBonusItemModel cell) => Reward.From(cell).AtLeastWins(MinWins);
 
     public static bool IsGrand(LevelBonusItemModel cell) => cell.bonusItemTypes == Kind.GrandPrize;
 
     StarRewardModel GetTier(LevelBonusItemModel cell) => currentEventData.listItemsGrandPrize[cell.extendValue];
 
-    /// <summary>Pays for a cell, gives what is in it and returns what there is to see. Nothing when it is open or the points don't suffice.</summary>
+    /// <summary>
+    /// Opens a cell, gives its prize and returns the rewards to show. Returns an empty list if the cell is already open
+    /// or the player has too few arena points.
+    /// </summary>
     public IReadOnlyList<RewardView> Open(int place)
     {
         if (IsOpen(place) || Player.pvpPoint < CellPrice)
@@ -115,7 +128,7 @@ public sealed class SecretEventManager
         return Reward.Give(IsGrand(cell) ? GrandPrize : [GetPrize(cell)], CurrencySource.SecretEvent);
     }
 
-    /// <summary>Deals another board, if the points suffice.</summary>
+    /// <summary>Pays for a new board and deals it. Returns false if the player has too few arena points.</summary>
     public bool BuyNewBoard()
     {
         var price = NewBoardPrice;
@@ -127,6 +140,9 @@ public sealed class SecretEventManager
         return true;
     }
 
+    /// <summary>
+    /// Moves the grand prize from the cell that is being opened to another closed one, in most cases.
+    /// </summary>
     void MoveGrandPrize(int place)
     {
         var closed = Enumerable.Range(0, CellCount).Where(other => !IsOpen(other)).ToList();
@@ -134,7 +150,7 @@ public sealed class SecretEventManager
             return;
         var other = closed.Find(other => other != place);
         (listEventPrize[place], listEventPrize[other]) = (listEventPrize[other], listEventPrize[place]);
-        // A number belongs to its place.
+        // Cell IDs are positions, so they don't move with the prizes.
         listEventPrize[place].id = place + 1;
         listEventPrize[other].id = other + 1;
     }
@@ -184,7 +200,9 @@ public sealed class SecretEventManager
         Save();
     }
 
-    /// <summary>Places of the tiers in chance order, those that were never won first.</summary>
+    /// <summary>
+    /// Returns the indices of the grand prize tiers in random order, with those that the player never won first.
+    /// </summary>
     IEnumerable<int> DrawGrandTiers()
     {
         var won = SplitList(currentEvent.listGrandPrizeHasOpen);
@@ -208,7 +226,9 @@ public sealed class SecretEventManager
         PlayerManager.GetInstance().SaveRow(currentEvent);
     }
 
-    /// <summary>Null for what no longer exists; the board is then dealt anew.</summary>
+    /// <summary>
+    /// Returns the cell stored in a text, or null if its reward no longer exists. In that case, a new board is dealt.
+    /// </summary>
     LevelBonusItemModel? ParseCell(string text)
     {
         int[] numbers =

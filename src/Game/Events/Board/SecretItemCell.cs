@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>A cell of the secret board: its prize, and the cover that hides it.</summary>
+/// <summary>A cell of the secret board, with its prize and a cover that can hide it.</summary>
 sealed class SecretItemCell : Pressable
 {
     public const float CellSize = 142;
@@ -19,7 +19,7 @@ sealed class SecretItemCell : Pressable
         Add(coverImg);
     }
 
-    /// <summary>What a cell looks like before it is opened.</summary>
+    /// <summary>Returns a cell with a question mark, as it looks before it is opened.</summary>
     public static ItemCell CreateCover(float side) =>
         new(null, side)
         {
@@ -28,6 +28,9 @@ sealed class SecretItemCell : Pressable
             Content = new Label("?", Style.Number with { Size = side * 0.6f }),
         };
 
+    /// <summary>Shows a prize at once, without an animation.</summary>
+    /// <param name="opened">Whether the prize has a tick.</param>
+    /// <param name="covered">Whether the cover hides the prize.</param>
     public void SetData(LevelBonusItemModel cell, bool opened, bool covered)
     {
         if (SecretEventManager.GetPrize(cell).View is { } view)

@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Events;
 
-/// <summary>A creature of the festival that flies by with a few gems. Whoever taps it in time has caught it.</summary>
+/// <summary>
+/// A festival creature that flies across the screen. The player can tap it to collect candy or reindeer, and sometimes
+/// gems.
+/// </summary>
 public sealed class BirdSupplyUI : Widget
 {
     const float Small = 170;
@@ -15,7 +18,10 @@ public sealed class BirdSupplyUI : Widget
     const float RiseSeconds = 1.6f;
     const float Apart = 0.4f;
 
-    /// <summary>So many a day carry gems, or an evening with the window open would pay more than a week of battles.</summary>
+    /// <summary>
+    /// The number of creatures per day that carry gems. Without this limit, leaving the game open for an evening would
+    /// pay more than a week of battles.
+    /// </summary>
     const int MaxGemBirdsPerDay = 10;
     static readonly string[] limbs = ["R_Wing", "L_Leg_Back", "L_Leg_Front"];
     static readonly string[] oppositeLimbs = ["L_Wing", "R_Leg_Back", "R_Leg_Front"];
@@ -47,6 +53,7 @@ public sealed class BirdSupplyUI : Widget
         BlocksTouches = true;
     }
 
+    /// <summary>Whether the creature has been caught.</summary>
     public bool IsClaimed { get; private set; }
 
     sealed class Flap(BirdSupplyUI bird) : Component
@@ -64,7 +71,11 @@ public sealed class BirdSupplyUI : Widget
         }
     }
 
-    /// <summary>From one side to the other, or back to where it came from.</summary>
+    /// <summary>Starts the flight. The creature disappears when it ends.</summary>
+    /// <param name="height">
+    /// The average distance between the creature and the top of the screen, in canvas units.
+    /// </param>
+    /// <param name="stays">Whether to turn round near the edge instead of crossing the screen.</param>
     public void Fly(float height, bool stays)
     {
         var beside = (Screen.SizeInUnits.X - Screen.DesignWidth) / 2 + Large;
@@ -82,7 +93,7 @@ public sealed class BirdSupplyUI : Widget
                 {
                     var way = stays ? MathF.Sin(u * MathF.PI) * Edge : u;
                     var x = float.Lerp(-beside, Screen.DesignWidth + beside, mirrored ? 1 - way : way);
-                    // They are drawn looking to the right.
+                    // The pictures face right, so mirror them for the other direction.
                     birdObj.Scale = new(way >= last != mirrored ? 1 : -1, 1);
                     Position = new(x, height + MathF.Sin(u * MathF.Tau * 2) * Swing);
                     last = way;
@@ -92,9 +103,10 @@ public sealed class BirdSupplyUI : Widget
             .Then(() => Destroy());
     }
 
+    /// <summary>Stops the flight, so that the creature stays at its current position.</summary>
     public void StopMove() => flight?.Stop();
 
-    /// <summary>It is the player's at once; what it brought is shown after that.</summary>
+    /// <summary>Catches the creature. Gives its prize at once, then shows it.</summary>
     public void CollectPrize()
     {
         if (IsClaimed)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>Sells the catcher to who would rather not tap every bird.</summary>
+/// <summary>
+/// An offer of the catcher pack, which catches festival creatures automatically. Hidden once the player has bought it.
+/// </summary>
 sealed class CatcherOffer : Widget
 {
     internal const int PackId = 4001;

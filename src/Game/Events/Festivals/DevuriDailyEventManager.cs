@@ -2,17 +2,23 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Events;
 
-/// <summary>A mission and how far it is today.</summary>
+/// <summary>A mission of the Halloween event, with the player's progress today.</summary>
+/// <param name="TextKey">The localisation key of the text, with a placeholder for the target.</param>
+/// <param name="FullTarget">The target, unless <see cref="TargetWithFewBosses"/> replaces it.</param>
 public sealed record EventDataModel(DayCounter Counter, string TextKey, int FullTarget)
 {
-    /// <summary>So many are enough for who meets few bosses.</summary>
+    /// <summary>The lower target for players who can't join the boss event yet, or null.</summary>
     public int? TargetWithFewBosses { get; init; }
     public int Target => TargetWithFewBosses is { } few && !DayCounter.HasManyBosses ? few : FullTarget;
+
+    /// <summary>The player's count today.</summary>
     public int Value => Counter.GetValue!();
+
+    /// <summary>The progress from 0 to 1.</summary>
     public float Share => Math.Min(1, (float)Value / Target);
 }
 
-/// <summary>The lantern night: a few missions that share one prize, every day of the season.</summary>
+/// <summary>The Halloween event. Its missions share one prize, which can be won every day of the season.</summary>
 public static class DevuriDailyEventManager
 {
     const int DiamondBox = 4;
@@ -30,21 +36,26 @@ public static class DevuriDailyEventManager
         ),
     ];
 
-    /// <summary>Those that the player can do: endless runs open late.</summary>
+    /// <summary>Returns the missions that the player can do. Leaves out those whose feature is still locked.</summary>
     public static IReadOnlyList<EventDataModel> GetHalloweenEvent() =>
         Array.FindAll(
             missions,
             static mission => mission.Counter.Location is not { } feature || Features.IsUnlocked(feature)
         );
 
-    /// <summary>Each mission counts the same, and none for more than itself.</summary>
+    /// <summary>The average progress of all missions, from 0 to 1.</summary>
     public static float Progress => GetHalloweenEvent().Average(static mission => mission.Share);
     public static bool IsClaimed => HalloweenDBDataAsset.GetHalloweenEventStatus() > 0;
+
+    /// <summary>Whether all missions are done and the prize can be claimed.</summary>
     public static bool IsReady => !IsClaimed && GetHalloweenEvent().All(static mission => mission.Share == 1);
 
     public static Reward Prize => new(Kind.Treasure, Id: DiamondBox);
 
-    /// <summary>Gives the prize of the day so many times, and returns what there is to see.</summary>
+    /// <summary>
+    /// Gives today's prize and returns the rewards to show. Returns an empty list if it can't be claimed.
+    /// </summary>
+    /// <param name="factor">The number of times to give the prize.</param>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
         if (!IsReady)

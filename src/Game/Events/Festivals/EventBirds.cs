@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>Sends the festival's creatures across a part of the screen, now and then.</summary>
+/// <summary>The component that regularly sends festival creatures across a part of the screen.</summary>
 public sealed class EventBirds : Component
 {
     const int BigBirdInterval = 5;
@@ -9,7 +9,10 @@ public sealed class EventBirds : Component
 
     static readonly Stored<int> numbBat = Stored.Player("NumbBat");
 
-    /// <summary>The festival whose creatures the player was told about last; the other one comes between it and the next year's.</summary>
+    /// <summary>
+    /// The hint of the festival whose creatures were announced last. The festivals alternate, so each one is announced
+    /// again every year.
+    /// </summary>
     static readonly Stored<string> announcedFestival = Stored.Player("event.told", "");
 
     readonly float top;
@@ -23,8 +26,16 @@ public sealed class EventBirds : Component
         this.staysAtSide = stays;
     }
 
-    /// <param name="top">Between these two they fly.</param>
-    /// <param name="stays">At the side where they came in, for a battle where the middle belongs to the enemies.</param>
+    /// <summary>Returns a widget that sends the creatures.</summary>
+    /// <param name="top">
+    /// The distance between the top of the screen and the area in which they fly, in canvas units.
+    /// </param>
+    /// <param name="bottom">
+    /// The distance between the top of the screen and the end of that area, in canvas units.
+    /// </param>
+    /// <param name="stays">
+    /// Whether the creatures stay near the edge of the screen. Use it in battles, to keep the middle free.
+    /// </param>
     public static Widget Create(float top, float bottom, bool stays = false) =>
         new() { Components = [new EventBirds(top, bottom, stays)] };
 
@@ -39,12 +50,14 @@ public sealed class EventBirds : Component
                 : first ? GameRandom.Range(5, 15)
                 : GameRandom.Range(20, 50)
             );
-            // Nobody could tap it below a popup.
             if (PopupManager.Top is null && Festival.Active is { } festival)
                 SpawnBird(festival);
         }
     }
 
+    /// <summary>
+    /// Sends a creature across the screen. The first one of each festival is announced with a message.
+    /// </summary>
     public void SpawnBird(Festival festival)
     {
         if (announcedFestival.Value != festival.Hint && !XmasEventDBAssetData.HasCatcher)
@@ -55,7 +68,10 @@ public sealed class EventBirds : Component
             Run(AutoCatchedDeer(bird));
     }
 
-    /// <summary>Who has bought the catcher needs no finger for them. He stands still while a popup is open or the battle is over.</summary>
+    /// <summary>
+    /// Catches a creature after a few seconds, for players who bought the catcher pack. Doesn't catch it while a popup
+    /// is open.
+    /// </summary>
     IEnumerator<Wait> AutoCatchedDeer(BirdSupplyUI bird)
     {
         yield return Wait.Seconds(GameRandom.Range(5, 9));

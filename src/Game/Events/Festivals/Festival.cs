@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>A season with an event of its own. It comes every year, by the game's clock.</summary>
-/// <param name="Flyer">The creature that flies by and is counted.</param>
-/// <param name="CaughtIcon">What a caught one brings: candy, or itself.</param>
-/// <param name="Hint">Tells who sees the first one what to do.</param>
+/// <summary>A season with its own event. It is repeated every year, according to the game's clock.</summary>
+/// <param name="Flyer">The figure of the creature that flies across the screen.</param>
+/// <param name="CaughtIcon">The icon of the things that the player collects by catching creatures.</param>
+/// <param name="Hint">The localisation key of the message that announces the creatures.</param>
+/// <param name="From">The first day of the season.</param>
+/// <param name="Until">The last day of the season, which is included.</param>
 public sealed record Festival(
     Feature Feature,
     string Flyer,
@@ -18,7 +20,7 @@ public sealed record Festival(
         Christmas =
             new(Feature.Christmas, "flyers/bird-reindeer", "flyers/bird-reindeer", "xmas_hint", (12, 6), (1, 6));
 
-    /// <summary>The one that the player can take part in now.</summary>
+    /// <summary>The running festival in which the player can take part, or null.</summary>
     public static Festival? Active =>
         ((Festival[])[Halloween, Christmas]).FirstOrDefault(static festival =>
             festival.IsRunning && Features.IsUnlocked(festival.Feature)
@@ -26,9 +28,12 @@ public sealed record Festival(
 
     public bool IsRunning => WasRunning(Current.Now);
 
+    /// <summary>Returns whether the festival was running at a given time.</summary>
     public bool WasRunning(DateTime then) => SecondsLeft(then) > 0;
 
-    /// <summary>0 outside the season, which may reach into the next year.</summary>
+    /// <summary>
+    /// Returns the seconds until the season ends, or 0 outside the season. A season may end in the following year.
+    /// </summary>
     int SecondsLeft(DateTime now)
     {
         foreach (var year in (ReadOnlySpan<int>)[now.Year - 1, now.Year])
@@ -41,6 +46,6 @@ public sealed record Festival(
         return 0;
     }
 
-    /// <summary>How long it still lasts, in the player's language.</summary>
+    /// <summary>The remaining time as text, in the player's language.</summary>
     public string Left => MPHelper.FormatTimeLeft(SecondsLeft(Current.Now));
 }

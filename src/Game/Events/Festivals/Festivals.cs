@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>Where the festivals stand on the home screen, and what is sold during them.</summary>
+/// <summary>The entries of the festivals on the home screen, and the packs that are sold during them.</summary>
 static class Festivals
 {
     static int[] Packs =>
@@ -10,7 +10,8 @@ static class Festivals
 
     public static void Register()
     {
-        // The day that ends asks for its prize, and the tree once its last day is over. What autumn's creatures reach stays on it until Christmas.
+        // The Halloween prize is given at the end of each day, and the Christmas gifts after the last day of their
+        // season. Reindeer also count when creatures are caught during Halloween, but their gifts wait until Christmas.
         UnclaimedPrizes.GiveBeforeNewDay(
             Feature.Halloween,
             static () =>

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>The missions of the lantern night, and the chest that waits behind them.</summary>
+/// <summary>The popup of the Halloween event, with its missions and their shared prize.</summary>
 public sealed class HalloweenEventPopupDetail : BasePopup
 {
     const float Prize = 150;

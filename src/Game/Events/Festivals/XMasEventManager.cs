@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Events;
 
-/// <summary>The seven gifts under the tree. Each waits for a number of reindeer, which stay caught from one winter to the next.</summary>
+/// <summary>
+/// The seven gifts of the Christmas event. Each is unlocked by a number of caught reindeer, which is kept from year to
+/// year.
+/// </summary>
 public static class XMasEventManager
 {
     const int Ak47 = 8;
@@ -17,20 +20,22 @@ public static class XMasEventManager
     const int WeaponCase = 12;
     const int HeroCase = 13;
 
+    /// <summary>The number of reindeer that unlocks each gift.</summary>
     public static readonly int[] numbDeerValue = [20, 50, 100, 200, 500, 1000, 2000];
 
     static int Zone => Player.zoneID;
 
-    /// <summary>How many gifts are reached.</summary>
+    /// <summary>The number of unlocked gifts, including claimed ones.</summary>
     public static int ReachedCount => numbDeerValue.Count(static deer => XmasEventDBAssetData.GetXMasDeer() >= deer);
 
     public static bool IsClaimed(int gift) => XmasEventDBAssetData.GetXMasPrizeStatus(gift) == 1;
 
     public static bool IsReady(int gift) => gift < ReachedCount && !IsClaimed(gift);
 
+    /// <summary>The number of gifts that can be claimed.</summary>
     public static int Ready => Enumerable.Range(0, numbDeerValue.Length).Count(IsReady);
 
-    /// <summary>What is in it for this player.</summary>
+    /// <summary>Returns the contents of a gift. They depend on the player's zone and VIP status.</summary>
     public static IEnumerable<Reward> GetData(int gift) =>
         [
             new(Kind.HolyBalm),
@@ -72,11 +77,15 @@ public static class XMasEventManager
 
     static Reward Key(int box, int count = 1) => new(Kind.Treasure, count, box);
 
+    /// <summary>Claims a gift and shows its contents.</summary>
     public static void ClaimAndShow(int gift) =>
         MainController
             .GetInstance()
             .ShowPopupRewards(ClaimGift(gift), Texts.Localize("xmas_gift", numbDeerValue[gift]));
 
+    /// <summary>
+    /// Claims all unlocked gifts and returns the rewards to show. Each gift is claimed when the result is enumerated.
+    /// </summary>
     public static IEnumerable<RewardView> ClaimAll() => Enumerable.Range(0, numbDeerValue.Length).SelectMany(ClaimGift);
 
     static IReadOnlyList<RewardView> ClaimGift(int gift)

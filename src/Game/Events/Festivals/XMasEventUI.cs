@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>The winter tree. With each gift that is reached its colours climb higher.</summary>
+/// <summary>
+/// The popup of the Christmas event, with seven gifts on a tree. The tree lights up further with each unlocked gift.
+/// </summary>
 public sealed class XMasEventUI : BasePopup
 {
     const float SceneWidth = 792;
@@ -8,7 +10,7 @@ public sealed class XMasEventUI : BasePopup
     const float Cell = 108;
     const int LightsFrom = 5;
 
-    /// <summary>How much of the tree is still dark, by gifts reached.</summary>
+    /// <summary>The share of the tree that is still dark, by the number of unlocked gifts.</summary>
     static readonly float[] treeGiftVale = [1, 0.75f, 0.68f, 0.58f, 0.49f, 0.44f, 0.25f, 0];
     static readonly (float X, float Y)[] places =
     [
@@ -149,7 +151,7 @@ public sealed class XMasEventUI : BasePopup
         btnClaim.Active = XMasEventManager.IsReady(chosen);
     }
 
-    /// <summary>Shows what is in a gift, whether it can be taken already or not.</summary>
+    /// <summary>Selects a gift and shows its contents, even if it is still locked.</summary>
     void Choose(int gift)
     {
         chosen = gift;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>A gift on the tree: grey until it is reached, in the light while it waits, with a tick once it is taken.</summary>
+/// <summary>
+/// A gift on the Christmas tree. It is grey while locked, glows while it can be claimed, and has a tick afterwards.
+/// </summary>
 sealed class XMasGiftUI : Pressable
 {
     const float Side = 116;
@@ -29,7 +31,8 @@ sealed class XMasGiftUI : Pressable
             Add(part);
     }
 
-    /// <param name="chosen">The one whose contents are shown.</param>
+    /// <summary>Updates the look of the gift.</summary>
+    /// <param name="chosen">The index of the selected gift.</param>
     public void ReloadData(int chosen)
     {
         var ready = XMasEventManager.IsReady(curGift);
@@ -54,7 +57,7 @@ sealed class XMasGiftUI : Pressable
     }
 }
 
-/// <summary>Coloured lamps that shine in turn.</summary>
+/// <summary>Coloured lamps on the Christmas tree that light up in turn.</summary>
 sealed class TreeLights : Widget
 {
     static readonly (float X, float Y)[] lamps =

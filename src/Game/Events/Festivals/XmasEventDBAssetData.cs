@@ -1,25 +1,32 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>The Christmas event: its pack, the reindeer caught and the gifts they unlocked.</summary>
+/// <summary>
+/// The saved state of the Christmas event, with the event pack, the caught reindeer and the claimed gifts.
+/// </summary>
 public static class XmasEventDBAssetData
 {
     static readonly Stored<int> pack = Stored.Player("xmas.event.data");
     static readonly Stored<int> deer = Stored.Player("event.xmas.deer");
     static readonly Stored<int> prizes = Stored.Player("event.xmas.prize");
 
-    /// <summary>The event pack is bought: birds come more often and are caught by themselves.</summary>
+    /// <summary>
+    /// Whether the player has bought the event pack. Festival creatures then appear more often and are caught
+    /// automatically.
+    /// </summary>
     public static bool HasCatcher => GetXmasEventData() == 1;
 
-    /// <summary>1 once the event pack is bought.</summary>
+    /// <summary>Returns 1 if the player has bought the event pack, otherwise 0.</summary>
     public static int GetXmasEventData() => pack.Value;
 
+    /// <summary>Stores whether the player has bought the event pack, as 1 or 0.</summary>
     public static void SetXmasEventData(int value) => pack.Value = value;
 
+    /// <summary>Returns the number of reindeer caught so far.</summary>
     public static int GetXMasDeer() => deer.Value;
 
     public static void SetXMasDeer(int count) => deer.Value = count;
 
-    /// <summary>1 once the gift is claimed.</summary>
+    /// <summary>Returns 1 if the gift with this index is claimed, otherwise 0.</summary>
     public static int GetXMasPrizeStatus(int prize) => prizes[prize];
 
     public static void SetXMasPrizeStatus(int status, int prize) => prizes[prize] = status;

@@ -4,7 +4,7 @@ public sealed partial class DailyEventManager
 {
     const int MaxRedraws = 10;
 
-    /// <summary>A prize for a goal, if possible one that no other goal of today has.</summary>
+    /// <summary>Returns a random prize for a goal, if possible one that no other goal of today has.</summary>
     public EventPrizeModel GetPrizeNewEvent(EventTypeModel goal) =>
         Draw(
             DrawRarity(goal.commonPrizeRate, goal.rarePrizeRate, goal.epicPrizeRate, goal.legendDaryPrizeRate)
@@ -12,7 +12,10 @@ public sealed partial class DailyEventManager
             prize => listDailyEventModel.TrueForAll(other => other.eventPrizeModel != prize)
         );
 
-    /// <summary>A thing rather than coins or gems; none when the chances, in percent, leave room for it.</summary>
+    /// <summary>
+    /// Returns a random prize, if possible neither coins nor gems. The parameters are the chances of each rarity in
+    /// percent, and the result is null if no rarity is drawn.
+    /// </summary>
     public EventPrizeModel? GetEventPrizeWithPercent(
         float commonPrizeRate,
         float rareRate,

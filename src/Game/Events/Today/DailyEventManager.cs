@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>Draws a few events each day, more at weekends, and keeps their goals until the next.</summary>
+/// <summary>
+/// The daily events. A few are drawn each day, more at weekends, and their goals are saved until the next day.
+/// </summary>
 public sealed partial class DailyEventManager
 {
     const int FewBosses = 5;
@@ -10,11 +12,13 @@ public sealed partial class DailyEventManager
     readonly ListDailyEventModel _listDailyEvent = FileUtils.LoadJsonFileWithtextAsset<ListDailyEventModel>(
         GameTextAssets.GetInstance().dailyEvent
     );
+
+    /// <summary>All possible prizes.</summary>
     public readonly ListPrizeDetailModel listPrizeDetail = FileUtils.LoadJsonFileWithtextAsset<ListPrizeDetailModel>(
         GameTextAssets.GetInstance().eventPrize
     );
 
-    /// <summary>The goals of today.</summary>
+    /// <summary>The goals of today's events.</summary>
     public readonly List<DailyEventModel> listDailyEventModel = [];
 
     public static void Register()
@@ -47,7 +51,7 @@ public sealed partial class DailyEventManager
 
     public static DailyEventManager GetInstance() => Singletons.Get<DailyEventManager>();
 
-    /// <summary>With all that has happened until now.</summary>
+    /// <summary>The manager, with the progress of all goals updated.</summary>
     static DailyEventManager UpToDate
     {
         get
@@ -59,7 +63,7 @@ public sealed partial class DailyEventManager
 
     static Database Tables => PlayerManager.GetInstance().CurrentDatabase;
 
-    /// <summary>The goals whose prize waits.</summary>
+    /// <summary>The number of prizes that can be claimed.</summary>
     public int totalNotifi => listDailyEventModel.Count(goal => goal.eventStatus == DailyEventStatus.Finished);
 
     public EventModel? GetEventWithID(int idEvent) =>
@@ -73,7 +77,7 @@ public sealed partial class DailyEventManager
 
     public void SaveEventDBModel(EventDBModel row) => PlayerManager.GetInstance().SaveRow(row);
 
-    /// <summary>Begins a new day's events, or brings today's up to date.</summary>
+    /// <summary>Updates the progress of today's goals. On a new day, draws new events first.</summary>
     public void CheckDailyEvent()
     {
         if (isDrawDue.Value)
@@ -86,7 +90,10 @@ public sealed partial class DailyEventManager
             goal.CheckEvent();
     }
 
-    /// <summary>Pays the prize of a finished goal, and returns what there is to see.</summary>
+    /// <summary>
+    /// Gives the prize of a finished goal and returns the rewards to show. Returns an empty list if there is nothing to
+    /// claim.
+    /// </summary>
     public IReadOnlyList<RewardView> Claim(DailyEventModel goal)
     {
         if (goal.eventStatus != DailyEventStatus.Finished)
@@ -96,7 +103,10 @@ public sealed partial class DailyEventManager
         return Reward.Give(goal.eventPrizeModel.Draw(Player.IsVip ? 2 : 1), CurrencySource.Event);
     }
 
-    /// <summary>Nothing was drawn for who never saw the day's events.</summary>
+    /// <summary>
+    /// Claims all finished goals. If the player never opened today's events, none were drawn and there is nothing to
+    /// claim.
+    /// </summary>
     IEnumerable<RewardView> ClaimAll()
     {
         if (isDrawDue.Value)
@@ -105,7 +115,9 @@ public sealed partial class DailyEventManager
         return listDailyEventModel.SelectMany(Claim);
     }
 
-    /// <summary>A goal that a newer version no longer knows is left out.</summary>
+    /// <summary>
+    /// Loads today's goals from the save. Leaves out goals that no longer exist in this version of the game.
+    /// </summary>
     void LoadGoals()
     {
         foreach (var row in Tables.Table<EventDBModel>())
@@ -141,7 +153,7 @@ public sealed partial class DailyEventManager
     static bool IsInReach(EventTypeModel goal) =>
         goal.eventType != DailyEventType.KillBoss || goal.RequestValue1 <= FewBosses || DayCounter.HasManyBosses;
 
-    /// <summary>Of goals of the same kind the one that asks for more has the better prize.</summary>
+    /// <summary>Swaps the prizes of goals of one type, so that a higher target has a better prize.</summary>
     static void MatchPrizesToEffort(DailyEventModel[] goals)
     {
         var prizes = goals

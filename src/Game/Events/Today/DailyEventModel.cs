@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Events;
 
+/// <summary>The status of a daily event's goal. The numbers are saved.</summary>
 public enum DailyEventStatus
 {
     Doing,
@@ -7,7 +8,7 @@ public enum DailyEventStatus
     Claimed,
 }
 
-/// <summary>One goal of the day with its prize, over its stored row.</summary>
+/// <summary>A goal of today's events, with its prize and the player's progress.</summary>
 public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, EventTypeModel goal, EventPrizeModel prize)
 {
     public int id => row.id + 10 * dailyEvent.id;
@@ -26,7 +27,7 @@ public sealed class DailyEventModel(EventDBModel row, EventModel dailyEvent, Eve
         set => row.eventStatus = (int)value;
     }
 
-    /// <summary>Takes the day's counter and finishes the goal that is reached.</summary>
+    /// <summary>Updates the progress from today's counters. Finishes the goal if its target is reached.</summary>
     public void CheckEvent()
     {
         row.currentValue = EventKind.Get(goal.eventType).Counter.GetValue!();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>One goal of the day with its prize.</summary>
+/// <summary>A list row with a goal of today's events and its prize.</summary>
 sealed class EventCell : Widget
 {
     const int Minute = 60;

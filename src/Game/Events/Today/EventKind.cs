@@ -1,6 +1,7 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>What the goals of one kind are called together, and what they count.</summary>
+/// <summary>The heading and the counter for one type of event goal.</summary>
+/// <param name="Title">The localisation key of the heading.</param>
 sealed record EventKind(string Title, DayCounter Counter)
 {
     public static EventKind Get(DailyEventType type) =>

@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Events;
 
-/// <summary>The prizes of daily events, which boss hunters win as well: an amount, or things out of a box.</summary>
+/// <summary>
+/// The prizes of daily events, which are also used for boss hunts. A prize is an amount of a currency, or a number of
+/// random items.
+/// </summary>
 public static class EventPrizes
 {
     const int Thousand = 1000;
@@ -10,7 +13,7 @@ public static class EventPrizes
 
     extension(EventPrizeModel prize)
     {
-        /// <summary>How much it may be, in a few letters.</summary>
+        /// <summary>The icon of the prize, and its amount or range as short text.</summary>
         public (Icon Sign, string Amount) DisplayedAmount =>
             (
                 prize.prizeType switch
@@ -26,8 +29,8 @@ public static class EventPrizes
                     : $"{prize.Format(prize.minValue)}–{prize.Format(prize.maxValue - 1)}"
             );
 
-        /// <summary>Draws what somebody gets who has won it.</summary>
-        /// <param name="factor">2 for VIPs and watched videos.</param>
+        /// <summary>Returns the rewards of the prize. The amount and the items can be random.</summary>
+        /// <param name="factor">The factor for the amount. 2 for VIPs and after a video, otherwise 1.</param>
         public IEnumerable<Reward> Draw(int factor)
         {
             var count =
@@ -50,7 +53,10 @@ public static class EventPrizes
 
         string Format(int amount) => MPHelper.FormatGameMoney(prize.ScaleToProgress(amount));
 
-        /// <summary>Coins are whole thousands, and more of them for who has come further.</summary>
+        /// <summary>
+        /// Returns the amount scaled to the player's progress, in whole thousands, if the prize is coins. Other amounts
+        /// stay the same.
+        /// </summary>
         double ScaleToProgress(int amount) =>
             prize.prizeType != EventPrizeType.coins
                 ? amount

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>The goals of one kind. A tap on their heading folds them away.</summary>
+/// <summary>The goals of one type in the list of today's events. Tapping the heading hides or shows them.</summary>
 sealed class EventTabUI : Widget
 {
     const float Seconds = 0.25f;
@@ -99,7 +99,7 @@ sealed class EventTabUI : Widget
             );
         }
 
-        /// <summary>1 when its list is open, and the arrow points down.</summary>
+        /// <summary>The state of the list, from 0 for closed to 1 for open. The arrow turns with it.</summary>
         public float Openness { get; set; } = 1;
 
         protected override void Paint(Painter painter)

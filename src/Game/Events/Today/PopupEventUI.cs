@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Events;
 
-/// <summary>The events of today, by what is to be done for them.</summary>
+/// <summary>The popup with the goals of today's events, grouped by type.</summary>
 public sealed class PopupEventUI : BasePopup
 {
     readonly CountDown lblRenews = new("event_renews", Style.Body);
@@ -22,7 +22,7 @@ public sealed class PopupEventUI : BasePopup
             Gap = 10,
             Children = [new Image(Icons.Time, 48), lblRenews, new Widget { Grow = 1 }, btnBeComeVip],
         };
-        // As high as the day's goals ask for, and the window has room.
+        // The list has no fixed height. The popup grows with the number of goals, up to the height of the window.
         return new PopupFrame("event_today", Close)
         {
             Margin = new(0, 170, 0, 40),
@@ -42,7 +42,7 @@ public sealed class PopupEventUI : BasePopup
         lblRenews.Left = GameDay.SecondsLeft;
     }
 
-    /// <summary>Goals are reached, and the next day begins, while the player looks on.</summary>
+    /// <summary>Updates the list. Goals can be reached and a new day can begin while the popup is open.</summary>
     void UpdateGoals()
     {
         Events.CheckDailyEvent();

@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What the heroes earned while nobody played. The later cities pay tax instead.</summary>
+/// <summary>
+/// The coins that the heroes earn while the game is closed. After zone 10 they earn nothing, because the cities pay tax
+/// instead.
+/// </summary>
 public static class OfflineCoinManager
 {
     const int MaxMinutes = 360;
@@ -15,11 +18,13 @@ public static class OfflineCoinManager
     static bool IsOpen => RemoteSettingSaveGame.GetInstance().showOfflineCoins && Player.Tutorial >= LessonsDone;
     static int PaidMinutes => IsOpen ? Math.Min(TimeAway.Minutes, MaxMinutes) : 0;
 
-    /// <summary>Each zone that is won earns more.</summary>
+    /// <summary>The coins earned per minute. Grows with each zone that is won, and is 0 after zone 10.</summary>
     public static int CoinsPerMinute =>
         Player.zoneID > LastZone
             ? 0
             : CoinsPerZone * (Player.stageID >= StageId.StagesPerZone ? Player.zoneID : Player.zoneID - 1) / 2;
+
+    /// <summary>The coins that can be claimed now, for at most six hours.</summary>
     public static Reward Earnings => new(Kind.Coins, (double)PaidMinutes * CoinsPerMinute);
 
     public static void Register()
@@ -49,6 +54,8 @@ public static class OfflineCoinManager
             $"{Texts.Localize("away_coins", Earnings.View?.Amount ?? "")}\n<size=30>{MPHelper.FormatDuration(PaidMinutes * 60)}   {Texts.Localize("away_rate", CoinsPerMinute)}</size>"
         );
 
+    /// <summary>Gives the earned coins and returns the rewards to show.</summary>
+    /// <param name="factor">The factor for the amount.</param>
     public static IReadOnlyList<RewardView> Claim(int factor)
     {
         var earned = Earnings.MultiplyBy(factor);

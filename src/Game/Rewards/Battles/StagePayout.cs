@@ -1,17 +1,20 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What the stages of the campaign are worth, before bonuses.</summary>
+/// <summary>The rewards of the campaign's stages, before any bonuses.</summary>
 public static class StagePayout
 {
     const float ScrapGrowth = 1.06f;
     const float FirstScrap = 200;
 
-    /// <summary>The whole scrap of a stage, reckoned in single precision throughout. It comes with the third star.</summary>
+    /// <summary>
+    /// Returns the total scrap of a stage, which is paid with the third star. Calculated in single precision, so that
+    /// the rounded results don't change.
+    /// </summary>
     public static double Scrap(int stage) => MathF.Floor(MathF.Pow(ScrapGrowth, stage - 1) * FirstScrap);
 
     extension(StageId place)
     {
-        /// <summary>The coins of a win.</summary>
+        /// <summary>The coins for winning the stage.</summary>
         public double Coins
         {
             get
@@ -26,6 +29,8 @@ public static class StagePayout
                 );
             }
         }
+
+        /// <summary>The total scrap of the stage, which is paid with the third star.</summary>
         public double Scrap => Scrap(place.Number);
     }
 }

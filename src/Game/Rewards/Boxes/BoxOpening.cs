@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Draws prizes and gives them before the lid moves.</summary>
+/// <summary>The opening of boxes. The prizes are given before the animation starts.</summary>
 static class BoxOpening
 {
-    /// <summary>An opening that was paid for, with money or a key, and counts towards the free crates.</summary>
+    /// <summary>
+    /// Opens a box that was paid for with money or keys, and counts it towards the free crates. Returns false if the
+    /// box gave nothing.
+    /// </summary>
     public static bool Open(TreaSureModel box, int count)
     {
         DevuriSaveGameManager.instance.treasureSaveData.OpenTreasure(box.id, count);
@@ -11,6 +14,10 @@ static class BoxOpening
         return GivePrizes(box, count);
     }
 
+    /// <summary>
+    /// Gives and shows random prizes of a box, without counting the opening. Returns false if the box gave nothing.
+    /// </summary>
+    /// <param name="count">The number of times to open the box.</param>
     public static bool GivePrizes(TreaSureModel box, int count) =>
         Reward.GiveAndShow(
             Enumerable

@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A box to choose, with the keys held for it.</summary>
+/// <summary>A box in the list of boxes. Its badge shows how often it can be opened without paying.</summary>
 public sealed class CaseCellUI : ItemCell
 {
-    /// <summary>From this zone on a better box takes the place of the frost chest.</summary>
+    /// <summary>The zone from which a better box replaces the frost chest, and the IDs of the two boxes.</summary>
     const int LateZone = 15,
         Frost = 4,
         DeepFrost = 8;
@@ -17,7 +17,9 @@ public sealed class CaseCellUI : ItemCell
         Rarity.Legendary,
     ];
 
-    /// <summary>A part of the sixth can be seen, so that nobody takes the row for all there is.</summary>
+    /// <summary>
+    /// The side length of the cell. Part of the sixth cell is visible, to show that the row can be scrolled.
+    /// </summary>
     const float Side = 160;
 
     public readonly TreaSureModel Box;
@@ -31,7 +33,7 @@ public sealed class CaseCellUI : ItemCell
         Clicked = () => choose(this);
     }
 
-    /// <summary>How many can be opened now without paying.</summary>
+    /// <summary>The number of times that the box can be opened now without paying.</summary>
     public int FreeOpenings => Box.KeyCount + (FreeBoxes.IsReady(Box.id) ? 1 : 0);
 
     public void ReloadUI()

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What a box can hold, tier by tier.</summary>
+/// <summary>A list of all possible prizes of a box, grouped by tier.</summary>
 public sealed class DetailCaseUI : Widget
 {
     readonly ListItemOnCaseUI[] tiers;

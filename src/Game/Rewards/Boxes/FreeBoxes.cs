@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Two boxes open free a few times a day, with a pause after each time.</summary>
+/// <summary>
+/// The two boxes that can be opened for free a few times a day, with a waiting time after each opening.
+/// </summary>
 public static class FreeBoxes
 {
     const int Wooden = 1;
@@ -8,7 +10,7 @@ public static class FreeBoxes
     const int WoodenPause = 300;
     const int SilverPause = 600;
 
-    /// <summary>How often it still opens free today.</summary>
+    /// <summary>Returns the number of free openings left today.</summary>
     public static int Left(int box) =>
         box switch
         {
@@ -17,7 +19,7 @@ public static class FreeBoxes
             _ => 0,
         };
 
-    /// <summary>Seconds until the next time.</summary>
+    /// <summary>Returns the seconds until the waiting time of a box ends, or 0 if it has ended.</summary>
     public static double GetSecondsUntilNext(int box)
     {
         var (last, pause) =
@@ -27,9 +29,10 @@ public static class FreeBoxes
 
     public static bool IsReady(int box) => Left(box) > 0 && GetSecondsUntilNext(box) == 0;
 
+    /// <summary>The number of boxes that can be opened for free now.</summary>
     public static int Ready => ((int[])[Wooden, Silver]).Count(IsReady);
 
-    /// <summary>It counts before the lid moves.</summary>
+    /// <summary>Opens a box for free and shows the prize. Does nothing if the box isn't ready.</summary>
     public static void Open(TreaSureModel box)
     {
         if (!IsReady(box.id))
@@ -38,7 +41,7 @@ public static class FreeBoxes
         BoxOpening.GivePrizes(box, 1);
     }
 
-    /// <summary>One of today's is used up, and the pause begins.</summary>
+    /// <summary>Uses one of today's free openings and starts the waiting time. Doesn't give a prize.</summary>
     public static void UseFreeOpening(TreaSureModel box)
     {
         var now = SavedDate.Format(Now);

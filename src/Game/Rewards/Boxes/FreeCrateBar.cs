@@ -1,11 +1,14 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Every few openings bring a free crate; after the last one the bar begins anew.</summary>
+/// <summary>
+/// A bar that fills with each opened box and gives a free crate after every five. After the last crate, it starts again
+/// from 0.
+/// </summary>
 public sealed class FreeCrateBar : Widget
 {
     const int OpeningsPerCrate = 5;
 
-    /// <summary>The boxes that the crates are.</summary>
+    /// <summary>The IDs of the boxes that are given as free crates, in order.</summary>
     static readonly int[] boxes = [1, 1, 5, 3];
     readonly TreaSureModel[] crates =
     [
@@ -34,11 +37,14 @@ public sealed class FreeCrateBar : Widget
 
     static TreasureSaveData Counts => DevuriSaveGameManager.instance.treasureSaveData;
 
-    /// <summary>Boxes that open without paying: free ones, crates, and those for which a key is held.</summary>
+    /// <summary>
+    /// The number of boxes that can be opened without paying, whether by free openings, as crates or with keys.
+    /// </summary>
     public static int FreeOpenings =>
         FreeBoxes.Ready + Enumerable.Range(1, boxes.Length).Count(Ready) + Counts.treasureKey.Values.Sum();
 
-    /// <summary>They are taken in turn.</summary>
+    /// <summary>Returns whether a crate can be opened. The crates must be opened in order.</summary>
+    /// <param name="number">The number of the crate, from 1.</param>
     static bool Ready(int number) =>
         Counts.progressOpen >= number * OpeningsPerCrate && Counts.freeTreasureOpen == (number - 1) * OpeningsPerCrate;
 
@@ -49,6 +55,8 @@ public sealed class FreeCrateBar : Widget
             static i => Counts.freeTreasureOpen >= (i + 1) * OpeningsPerCrate
         );
 
+    /// <summary>Opens a free crate if it is ready.</summary>
+    /// <param name="number">The number of the crate, from 1.</param>
     public void OpenFreeCrate(int number)
     {
         if (!Ready(number))

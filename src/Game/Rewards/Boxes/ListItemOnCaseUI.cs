@@ -1,9 +1,12 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>One tier of a box: its chance, which grows with every miss, and what can come out.</summary>
+/// <summary>
+/// A tier of a box, with its chance and its possible prizes. The chance grows with every opening that doesn't give this
+/// tier.
+/// </summary>
 public sealed class ListItemOnCaseUI : Widget
 {
-    /// <summary>The tiers of a box as its screens list them.</summary>
+    /// <summary>The tiers of a box, from the most common to the rarest.</summary>
     public enum CaseRare
     {
         Normal,
@@ -66,11 +69,13 @@ public sealed class ListItemOnCaseUI : Widget
                 );
     }
 
-    /// <summary>Still to come, with the zone that brings it in the place of its number.</summary>
+    /// <summary>
+    /// Returns a cell for a prize that is still locked. It shows the zone that unlocks the prize instead of the amount.
+    /// </summary>
     static BonusItemUI CreateLockedCell(RewardView prize, int zone) =>
         new(prize, Cell) { Locked = true, Amount = Texts.Localize("boxes_later", zone) };
 
-    /// <summary>Counts to the chance after an opening.</summary>
+    /// <summary>Updates the chance after an opening, with a counting animation.</summary>
     public void ReloadListItem()
     {
         if (box?.GetPercent(tier) is not { } percent || percent == curPercent)

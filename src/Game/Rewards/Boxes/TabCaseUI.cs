@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The boxes: a page of the home screen.</summary>
+/// <summary>The page of the home screen on which the player opens boxes.</summary>
 public sealed class TabCaseUI : Component
 {
     readonly CaseCellUI[] listCaseCell;
@@ -18,7 +18,7 @@ public sealed class TabCaseUI : Component
                 .GetInstance()
                 .listLootBoxes.listTreaSureModel.Select(box => new CaseCellUI(box, SelectCase)),
         ];
-        // Whoever holds a key has come for its box, or else for the free one.
+        // Select a box for which the player has a key, or else one that can be opened for free.
         chosen =
             Array.Find(listCaseCell, static cell => cell.Box.KeyCount > 0)
             ?? Array.Find(listCaseCell, static cell => cell.FreeOpenings > 0)
@@ -28,7 +28,8 @@ public sealed class TabCaseUI : Component
     public static Widget Create()
     {
         var tab = new TabCaseUI();
-        // What can be opened without paying comes first, then those that only keys open, since they are there for a short while.
+        // Show boxes that can be opened without paying first. Next are the boxes that only keys open, because they are
+        // available for a short time.
         var row = tab
             .listCaseCell.OrderByDescending(static cell => cell.FreeOpenings > 0)
             .ThenByDescending(static cell => cell.Box.treasurePriceType == TreasurePriceType.Event);
@@ -54,7 +55,7 @@ public sealed class TabCaseUI : Component
         };
     }
 
-    // The claim popups raise it once everything is given, and so does whoever brings money or keys.
+    // This event is raised whenever money, keys or other rewards were given.
     protected override void OnCreate()
     {
         PlayerEvents.Instance.MoneyChanged += ReloadListCase;
@@ -68,7 +69,7 @@ public sealed class TabCaseUI : Component
         Run(Teach());
     }
 
-    /// <summary>Whom the shop welcomes with a gift takes that first.</summary>
+    /// <summary>Starts the tutorial for boxes if it is due, as soon as no popup is open.</summary>
     static IEnumerator<Wait> Teach()
     {
         yield return Wait.Until(static () => PopupManager.Top is null);

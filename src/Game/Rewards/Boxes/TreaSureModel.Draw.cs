@@ -5,12 +5,18 @@ public sealed partial class TreaSureModel
     const int MaxRedraws = 10;
     const int FirstGatedWeapon = 12;
 
-    /// <summary>Percent chances of the tiers; <see cref="TakenFromNormal"/> is what the better ones took from the normal one.</summary>
+    /// <summary>The chances of the tiers in percent.</summary>
+    /// <param name="TakenFromNormal">
+    /// The part of the normal tier's chance that the better tiers have taken over.
+    /// </param>
     readonly record struct Chances(float Normal, float Medium, float Hard, float SuperHard, float TakenFromNormal);
 
+    /// <summary>The saved numbers of openings, in total and since the last prize of each tier.</summary>
     public LootBoxDBModel _lootBoxDBModel => LootBoxManager.GetInstance().GetCounters(id);
 
-    /// <summary>A prize of a drawn tier, or none from a tier without prizes.</summary>
+    /// <summary>
+    /// Returns a random prize and counts the opening. Returns null if the box has no prizes in the drawn tier.
+    /// </summary>
     public TreasureItemModel? GetItemLootBox() =>
         GetItemTreasure(
             GetRandomItem() switch
@@ -23,7 +29,7 @@ public sealed partial class TreaSureModel
             0
         );
 
-    /// <summary>Draws a tier, from 1 for normal to 4 for the best, and counts the draw.</summary>
+    /// <summary>Returns a random tier, from 1 for normal to 4 for the best, and counts the opening.</summary>
     public int GetRandomItem()
     {
         var tier = Draw(GetChances());
@@ -36,7 +42,7 @@ public sealed partial class TreaSureModel
         return tier;
     }
 
-    /// <summary>The chance to show for a tier, in percent.</summary>
+    /// <summary>Returns the current chance of a tier in percent.</summary>
     public float GetPercent(ListItemOnCaseUI.CaseRare caseRare)
     {
         var chances = GetChances();
@@ -50,6 +56,11 @@ public sealed partial class TreaSureModel
         };
     }
 
+    /// <summary>
+    /// Returns a random prize from a list, or null if the list is empty. If possible, avoids heroes and weapons that
+    /// are still locked.
+    /// </summary>
+    /// <param name="numbRaidTicket">Not used.</param>
     public TreasureItemModel? GetItemTreasure(List<TreasureItemModel> listItem, int numbRaidTicket)
     {
         if (listItem.Count == 0)
@@ -71,7 +82,10 @@ public sealed partial class TreaSureModel
         }
     }
 
-    /// <summary>Whoever still fights with what he began with gets a better gun first, and one that he can carry.</summary>
+    /// <summary>
+    /// Whether the first weapon of the game is the only one that the player's heroes can use. If so, boxes prefer
+    /// weapons that they can use.
+    /// </summary>
     static bool HasOnlyFirstGun =>
         Owned.listItemWeapontModel.listItemModel.FindAll(HeroEquipment.IsUsable) is [var gun]
         && gun.itemID == Game.gameConfig.firstWeapon;
@@ -82,15 +96,17 @@ public sealed partial class TreaSureModel
         && Game.GetItemWithId(prize.items.itemID) is { } gun
         && HeroEquipment.IsUsable(gun);
 
+    /// <summary>Returns false if the prize is a hero that is still locked.</summary>
     public bool CheckItemHero(TreasureItemModel heroItem) =>
         heroItem.items.bonusItemTypes != BonusItems.BonusItemType.MainHero || IsAvailable(heroItem);
 
+    /// <summary>Returns false if the prize is a weapon that is still locked.</summary>
     public bool CheckItemWeapon(TreasureItemModel weaponItem) =>
         weaponItem.items.bonusItemTypes != BonusItems.BonusItemType.ItemWeapon || IsAvailable(weaponItem);
 
     internal static bool IsAvailable(TreasureItemModel prize) => Player.zoneID >= GetUnlockZone(prize);
 
-    /// <summary>From which zone on it comes; 0 for what everybody gets, and for what the player has.</summary>
+    /// <summary>Returns the zone that unlocks a prize. 0 if it was never locked or the player already has it.</summary>
     internal static int GetUnlockZone(TreasureItemModel prize) =>
         prize.items switch
         {
@@ -125,7 +141,8 @@ public sealed partial class TreaSureModel
         var mediumGrowth = increaseMediumRare * row.numbMediumOpen;
         if (normal < 0)
         {
-            // The better tiers have used up the normal one and now take from the medium one.
+            // The better tiers have used up the chance of the normal one, so they now reduce the chance of the medium
+            // one.
             medium = mediumRare + normal;
             mediumGrowth = 0;
             if (medium < 0)

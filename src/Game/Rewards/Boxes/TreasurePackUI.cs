@@ -1,12 +1,14 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The chosen box, opened with its keys or for money.</summary>
+/// <summary>The selected box, with buttons that open it for free, with keys or for money.</summary>
 public sealed class TreasurePackUI : Widget
 {
     const int MultiOpenCount = 5;
     const int MaxKeys = 8;
 
-    /// <summary>The packs with one key and with five; the number of the box is added.</summary>
+    /// <summary>
+    /// The first IDs of the packs with one key and with five keys. The ID of the box is added to them.
+    /// </summary>
     const int FirstOneKeyPack = 1000,
         FirstFiveKeyPack = 2000;
 
@@ -24,7 +26,7 @@ public sealed class TreasurePackUI : Widget
     readonly MoneyButton btnOne = new(word: "×1") { Grow = 1 };
     readonly MoneyButton btnFive = new(word: "×5") { Grow = 1 };
 
-    /// <summary>For boxes that cost money: the till brings their keys.</summary>
+    /// <summary>The buttons that sell keys for real money, for boxes that can't be opened with coins or gems.</summary>
     readonly Row packButtons = new() { Gap = 20, Grow = 2 };
     TreaSureModel? treasureModel;
 
@@ -128,6 +130,7 @@ public sealed class TreasurePackUI : Widget
             ? (count == MultiOpenCount ? box.x5Gem : box.x1Gem, true)
             : (count == MultiOpenCount ? box.x5Coin : box.x1Coin, false);
 
+    /// <summary>Opens the selected box the given number of times, for coins or gems.</summary>
     public void OpenTreasure(int numbOpen)
     {
         if (treasureModel is not { treasurePriceType: TreasurePriceType.Coins or TreasurePriceType.Gem } box)
@@ -155,6 +158,7 @@ public sealed class TreasurePackUI : Widget
             FreeBoxes.Open(box);
     }
 
+    /// <summary>Opens the selected box with keys. If the player has several, asks whether to use them all.</summary>
     public void OpenTreasureByKey()
     {
         if (treasureModel is not { } box)

@@ -1,16 +1,16 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The first key has its box opened.</summary>
+/// <summary>The tutorial for opening a box with the first key.</summary>
 public sealed class TutorialTreasure : Lesson
 {
     internal static readonly Stored<bool> WasSeen = Stored.Player("Lessons.Treasure", false);
 
-    /// <summary>The counter knows nothing of it.</summary>
+    // This tutorial isn't one of the numbered steps, so the player's counter stays the same.
     protected override int TutorialStep => Player.Tutorial;
 
     static int KeyCount => LootBoxManager.GetInstance().listLootBoxes.listTreaSureModel.Sum(static box => box.KeyCount);
 
-    /// <summary>Whoever has opened one, be it a free one, knows how.</summary>
+    /// <summary>Whether to start the tutorial now. Players who have already opened a box don't need it.</summary>
     public static bool IsDue =>
         IsWanted<TutorialTreasure>()
         && !WasSeen.Value

@@ -1,20 +1,30 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Turns cards of heroes who don't need them into cards of another: two for one, and some gems.</summary>
+/// <summary>
+/// The exchange of hero cards for cards of another hero. Each new card costs two old ones and some gems.
+/// </summary>
 public static class CardExchange
 {
     public const int OldCardsPerNewCard = 2;
 
     static DevuriSaveGameManager Cards => DevuriSaveGameManager.instance;
 
+    /// <summary>Returns the number of new cards for the given old ones.</summary>
+    /// <param name="old">The number of old cards by hero ID.</param>
     public static int CountNewCards(IReadOnlyDictionary<int, int> old) => old.Values.Sum() / OldCardsPerNewCard;
 
+    /// <summary>Returns the price in gems.</summary>
+    /// <param name="old">The number of old cards by hero ID.</param>
     public static int GetPrice(IReadOnlyDictionary<int, int> old) =>
         CountNewCards(old) * GameConstant.cashExchangeHeroCard;
 
-    /// <summary>Takes cards and gems and gives the new cards, all at once. A card left over goes with the others.</summary>
-    /// <param name="old">How many of whose cards.</param>
-    /// <returns>What to show; nothing when it was refused.</returns>
+    /// <summary>
+    /// Takes the old cards and the gems, and gives the new cards. If the number of old cards is odd, the last one is
+    /// lost.
+    /// </summary>
+    /// <param name="old">The number of old cards by hero ID.</param>
+    /// <param name="hero">The ID of the hero whose cards the player gets.</param>
+    /// <returns>The rewards to show. Empty if the player has too few cards or gems.</returns>
     public static IReadOnlyList<RewardView> Exchange(IReadOnlyDictionary<int, int> old, int hero)
     {
         if (

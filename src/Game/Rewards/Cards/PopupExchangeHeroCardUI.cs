@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Turns cards that the player doesn't need into cards of one hero.</summary>
+/// <summary>The popup in which the player exchanges hero cards for cards of another hero.</summary>
 public sealed class PopupExchangeHeroCardUI : BasePopup
 {
     const float FlightSeconds = 0.3f;
@@ -64,7 +64,8 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
 
     protected override Widget Build() => frame;
 
-    /// <param name="hero">Who gets the new cards, unless the player chooses another.</param>
+    /// <summary>Fills the popup.</summary>
+    /// <param name="hero">The hero whose cards the player gets. The player can choose another one.</param>
     public void Show(CharacterModel hero)
     {
         heroDes.SetHeroData(hero);
@@ -77,7 +78,10 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
             PopupManager.Open<ChooseFighterUI>().Show("alert_select_hero", [.. Squad.Heroes], heroDes.curHero, Show);
     }
 
-    /// <summary>All who have cards, with nothing chosen yet. Last comes he who gets the new ones: hardly anybody wants half of his own cards.</summary>
+    /// <summary>
+    /// Lists all heroes with cards and clears the selection. The hero whose cards the player gets is listed last,
+    /// because exchanging these cards only halves their number.
+    /// </summary>
     void LoadListHero()
     {
         listHeroCardSelect.Clear();
@@ -123,8 +127,8 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
         );
     }
 
-    /// <summary>The cards fly over. Only then are they exchanged, all in one, so that nothing is lost on the way.</summary>
-    /// <param name="agreed">Whatever the sliders say by then.</param>
+    /// <summary>Plays the animation, then exchanges all cards in one step.</summary>
+    /// <param name="agreed">The cards that the player has confirmed. The sliders may have been moved since.</param>
     IEnumerator<Wait> ShowAnimExChange(IReadOnlyDictionary<int, int> agreed, int hero)
     {
         IsBusy = true;
@@ -152,7 +156,7 @@ public sealed class PopupExchangeHeroCardUI : BasePopup
     }
 }
 
-/// <summary>One hero's cards, and how many of them go.</summary>
+/// <summary>A list row with a hero and a slider for the number of cards to exchange.</summary>
 sealed class ExchangeHeroCell : Widget
 {
     readonly Label lblNumbCard = new("", Style.Body)

@@ -2,13 +2,13 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What cities pay.</summary>
+/// <summary>The tax of one or more cities in three currencies.</summary>
 public readonly record struct CityTax(double Coins, double Scrap, double Research)
 {
     public static CityTax operator +(CityTax one, CityTax other) =>
         new(one.Coins + other.Coins, one.Scrap + other.Scrap, one.Research + other.Research);
 
-    /// <summary>Nothing is paid in fractions, nor are they multiplied.</summary>
+    /// <summary>Multiplies the tax, after rounding each amount down to a whole number.</summary>
     public static CityTax operator *(CityTax tax, int factor) =>
         new(Math.Floor(tax.Coins) * factor, Math.Floor(tax.Scrap) * factor, Math.Floor(tax.Research) * factor);
 

@@ -2,24 +2,36 @@ using System.Globalization;
 
 namespace Tolvane.QV.Rewards;
 
-// Five times the tax for money. The order names the cities, since the store may answer late, even at the next start.
+// Purchases of five times the tax. The order stores the IDs of the cities, because the store may confirm the payment
+// only after a restart.
 public sealed partial class CityTaxManager
 {
+    /// <summary>The ID of the pack with the multiplied tax of one city.</summary>
     public const int TaxPack = 600;
+
+    /// <summary>The ID of the pack with the multiplied daily gift of one city.</summary>
     public const int GiftPack = 601;
+
+    /// <summary>The ID of the pack with the multiplied tax of all cities.</summary>
     public const int AllCitiesPack = 602;
+
+    /// <summary>The factor by which the packs multiply the tax or the gift.</summary>
     public const int PurchaseFactor = 5;
 
-    /// <summary>For the order of who pays for them.</summary>
+    /// <summary>Returns the IDs of the cities as text, to be stored with an order.</summary>
     public static string Name(params IEnumerable<CityTaxModel> cities) =>
         string.Join(',', cities.Select(static city => city.id));
 
     static List<CityTaxModel> ParseCities(string cities) =>
         AllCities.FindAll(city => cities.Split(',').Contains(city.id.ToString(CultureInfo.InvariantCulture)));
 
+    /// <summary>Returns the rewards of a tax pack.</summary>
+    /// <param name="cities">The IDs of the cities as text, as stored with the order.</param>
     public IEnumerable<Reward> GetPurchasedTax(int pack, string cities) =>
         MultiplyForPack(GetTotalTax(ParseCities(cities)), pack).Rewards;
 
+    /// <summary>Returns the rewards of a gift pack.</summary>
+    /// <param name="city">The ID of the city as text, as stored with the order.</param>
     public static IEnumerable<Reward> GetPurchasedGift(string city) =>
         ParseCities(city)
             .SelectMany(static city => GetGifts(city, PurchaseFactor))
@@ -27,25 +39,33 @@ public sealed partial class CityTaxManager
                 gift.Kind == BonusItems.BonusItemType.Coins ? gift.AtLeastWins(GetPackWorthInWins(GiftPack)) : gift
             );
 
-    /// <summary>Five times the tax, and never fewer coins than supplies at that price bring.</summary>
+    /// <summary>
+    /// Returns the tax that a pack gives. It is multiplied by five, with at least <see cref="GetMinCoins"/> coins.
+    /// </summary>
     public static CityTax MultiplyForPack(CityTax tax, int pack)
     {
         var all = tax * PurchaseFactor;
         return all with { Coins = Math.Max(all.Coins, GetMinCoins(pack)) };
     }
 
+    /// <summary>Returns the minimum number of coins that a pack gives.</summary>
     public static double GetMinCoins(int pack) => CurrencyValue.Coins(0, GetPackWorthInWins(pack));
 
-    /// <summary>The smallest supplies cost as much as the tax of all cities; that of one costs half.</summary>
+    /// <summary>
+    /// Returns the minimum value of a pack in wins. It is the same as for a supply pack of that price.
+    /// </summary>
     static double GetPackWorthInWins(int pack) => GameConstant.resourceFactor[0] / (pack == AllCitiesPack ? 1 : 2);
 
-    /// <summary>It is paid and given.</summary>
+    /// <summary>Resets the tax of the cities. Called when the player has paid for it in a pack.</summary>
     public void FinishTaxPurchase(string cities)
     {
         foreach (var city in ParseCities(cities))
             CollectTax(city);
     }
 
+    /// <summary>
+    /// Marks the daily gifts of the cities as claimed. Called when the player has paid for them in a pack.
+    /// </summary>
     public void FinishGiftPurchase(string cities)
     {
         foreach (var row in ParseCities(cities).Select(city => GetCityTaxSaveModel(city.id)))

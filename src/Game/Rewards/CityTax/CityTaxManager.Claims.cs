@@ -2,13 +2,17 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-// Claims pay at once and return what there is to show.
+// The claim methods give the tax at once and return the rewards to show.
 public sealed partial class CityTaxManager
 {
+    /// <summary>The number of minutes for which a city collects tax until the player claims it.</summary>
     public const int MaxTaxMinutes = 120;
     public const int DoubleFactor = 2;
 
-    /// <summary>Of the player's stage: a city that was won long ago is still worth a visit.</summary>
+    /// <summary>
+    /// The minimum tax per minute and the minimum daily gift, in wins at the player's furthest stage. They keep cities
+    /// worthwhile that were won long ago.
+    /// </summary>
     const double MinWinsPerMinute = 0.001,
         MinWinsPerGift = 0.3;
     const int MaxMinutesPerDay = 360;
@@ -18,7 +22,7 @@ public sealed partial class CityTaxManager
 
     static readonly Stored<int> videosToday = Stored.Daily("ADS_CITY_TAX");
 
-    /// <summary>Brings the city's row in line with the campaign, as its screen opens.</summary>
+    /// <summary>Updates the saved state of a city to the player's progress in the campaign, and returns it.</summary>
     public CityTaxDBModel ReloadCityData(CityTaxModel city)
     {
         var row = GetCityTaxSaveModel(city.id);
@@ -28,7 +32,8 @@ public sealed partial class CityTaxManager
         {
             row.dailyBonus = 1;
             row.lastTimeClaimBonus = SavedDate.Format(Now.AddMinutes(-FirstTaxMinutes));
-        } // A clock that went wrong has dated the last claim.
+        }
+        // The saved date is in the future if the computer's clock was wrong.
         if (!SavedDate.TryParsePast(row.lastTimeClaimBonus, Now, out _))
             row.lastTimeClaimBonus = SavedDate.Format(Now);
         row.isUnlock = won ? 1 : 0;
@@ -45,7 +50,10 @@ public sealed partial class CityTaxManager
         return row;
     }
 
-    /// <summary>How many times the tax can be taken: as it is, twice for a video, or more for money. Who has the pass gets it twice anyway.</summary>
+    /// <summary>
+    /// The factors by which the player can multiply the tax, such as 2 for a video and 5 for a payment. VIPs always get
+    /// at least twice the tax.
+    /// </summary>
     public static IEnumerable<int> Factors
     {
         get
@@ -59,17 +67,20 @@ public sealed partial class CityTaxManager
         }
     }
 
-    /// <summary>The tax of a city for a video that was watched.</summary>
+    /// <summary>Gives the player twice the tax of a city, after a video. Returns the rewards to show.</summary>
     public IReadOnlyList<RewardView> ClaimForVideo(CityTaxModel city)
     {
         videosToday.Value++;
         return ClaimTax(DoubleFactor, city);
     }
 
-    /// <summary>Minutes that can still be claimed today.</summary>
+    /// <summary>Returns the number of minutes for which the city can still pay tax today.</summary>
     public static int GetMinutesLeftToday(CityTaxDBModel row) => MaxMinutesPerDay - row.todayBonusTime;
 
-    /// <summary>The whole minutes that the city owes. Nothing is paid before the first.</summary>
+    /// <summary>
+    /// Returns the number of whole minutes for which a city owes tax. Nothing can be claimed before the first minute
+    /// has passed.
+    /// </summary>
     public int GetMinutes(CityTaxDBModel row) => (int)GetElapsedMinutes(row);
 
     double GetElapsedMinutes(CityTaxDBModel row)
@@ -81,7 +92,7 @@ public sealed partial class CityTaxManager
             : 0;
     }
 
-    /// <summary>What the city owes. It grows before the player's eyes.</summary>
+    /// <summary>Returns the tax that a city currently owes, including fractions.</summary>
     public CityTax GetTax(CityTaxModel city, CityTaxDBModel row)
     {
         var factor = GetElapsedMinutes(row) * row.bonusPercent / 100;
@@ -89,7 +100,10 @@ public sealed partial class CityTaxManager
         return new(factor * coins, factor * scrap, factor * research);
     }
 
-    /// <summary>Never less than a minute away earns.</summary>
+    /// <summary>
+    /// Returns the tax of a city per minute, without bonuses. The coins are at least those that the heroes earn while
+    /// the game is closed.
+    /// </summary>
     public static CityTax GetTaxPerMinute(CityTaxModel city) =>
         new(
             Math.Max(ApplyMinimum(Kind.Coins, city.bonusCoinsPerMinutes), OfflineCoinManager.CoinsPerMinute),
@@ -105,7 +119,10 @@ public sealed partial class CityTaxManager
             .Select(city => GetTax(city, GetCityTaxSaveModel(city.id)))
             .Aggregate(default(CityTax), static (sum, tax) => sum + tax);
 
-    /// <summary>Takes the tax of one city, or of several together.</summary>
+    /// <summary>
+    /// Claims the tax of one or more cities and returns the rewards to show. Returns an empty list if they owe nothing.
+    /// </summary>
+    /// <param name="factor">The factor for the tax.</param>
     public IReadOnlyList<RewardView> ClaimTax(int factor, params ReadOnlySpan<CityTaxModel> cities)
     {
         var total = default(CityTax);
@@ -117,7 +134,11 @@ public sealed partial class CityTaxManager
         return Reward.Give((total * factor).Rewards, CurrencySource.CityTax);
     }
 
-    /// <summary>Takes the city's gift of the day.</summary>
+    /// <summary>
+    /// Claims the daily gift of a city and returns the rewards to show. Returns an empty list if it was already
+    /// claimed.
+    /// </summary>
+    /// <param name="factor">The factor for the gift.</param>
     public IReadOnlyList<RewardView> ClaimDaily(CityTaxModel city, int factor)
     {
         var row = GetCityTaxSaveModel(city.id);
@@ -128,6 +149,7 @@ public sealed partial class CityTaxManager
         return Reward.Give(GetGifts(city, factor), CurrencySource.CityTax);
     }
 
+    /// <summary>Returns the daily gift of a city.</summary>
     public static IEnumerable<Reward> GetGifts(CityTaxModel city, int factor = 1) =>
         city.listbonusItem.Select(line => Reward.From(line).AtLeastWins(MinWinsPerGift).MultiplyBy(factor));
 

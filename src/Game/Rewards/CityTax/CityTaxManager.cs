@@ -1,10 +1,11 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The tax of the cities whose last stage is won.</summary>
+/// <summary>The tax of the player's cities. A city pays tax once its last stage is won.</summary>
 public sealed partial class CityTaxManager
 {
     static readonly Stored<bool> isResetDue = Stored.Daily("NEW DAY", true);
 
+    /// <summary>The saved state of each city.</summary>
     public readonly List<CityTaxDBModel> listCityTaxSave = PlayerManager
         .GetInstance()
         .ds.connection.Table<CityTaxDBModel>()
@@ -12,7 +13,7 @@ public sealed partial class CityTaxManager
 
     public static List<CityTaxModel> AllCities => DesignAsset.Get<CityTaxAssetData>().listCityTaxModel;
 
-    /// <summary>Those that pay.</summary>
+    /// <summary>The cities that pay tax.</summary>
     public IReadOnlyList<CityTaxModel> PayingCities => AllCities.FindAll(static city => Player.HasWonCity(city.id));
 
     public static void Register() =>
@@ -22,7 +23,9 @@ public sealed partial class CityTaxManager
                 GetInstance().UnlockWonCities();
         };
 
-    /// <summary>A city pays from the moment on when its winner comes home.</summary>
+    /// <summary>
+    /// Starts the tax of cities that were won since the last call. Called when the home screen opens.
+    /// </summary>
     public void UnlockWonCities()
     {
         foreach (var city in PayingCities.Where(city => GetCityTaxSaveModel(city.id).isUnlock == 0))
@@ -31,6 +34,7 @@ public sealed partial class CityTaxManager
 
     public static CityTaxManager GetInstance() => Singletons.Get<CityTaxManager>();
 
+    /// <summary>Returns the saved state of a city, or a new one.</summary>
     public CityTaxDBModel GetCityTaxSaveModel(int cityID)
     {
         if (listCityTaxSave.Find(city => city.cityID == cityID) is { } known)
@@ -42,7 +46,10 @@ public sealed partial class CityTaxManager
 
     public void SaveCityTaxDBData(CityTaxDBModel city) => PlayerManager.GetInstance().SaveRow(city);
 
-    /// <summary>Lets all cities pay again. Without a network the new day waits.</summary>
+    /// <summary>
+    /// Makes the daily gifts available again and resets the daily limits, once a day. Without a network connection,
+    /// this is postponed.
+    /// </summary>
     public void CheckDataNewDay()
     {
         if (!isResetDue.Value || !Device.HasNetwork)
@@ -56,6 +63,6 @@ public sealed partial class CityTaxManager
         }
     }
 
-    /// <summary>How many gifts of the day wait.</summary>
+    /// <summary>Returns the number of daily gifts that can be claimed.</summary>
     public int GetNumbNotifiDaily() => listCityTaxSave.Count(city => city is { isUnlock: 1, dailyBonus: 1 });
 }

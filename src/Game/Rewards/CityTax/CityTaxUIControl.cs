@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The tax of one city after another: what it owes, and its gift of the day.</summary>
+/// <summary>The popup with the tax and the daily gift of each city, on one page per city.</summary>
 public sealed class CityTaxUIControl : BasePopup
 {
     const float ViewHeight = 350;
@@ -20,7 +20,10 @@ public sealed class CityTaxUIControl : BasePopup
     readonly Widget factors = new();
     readonly Widget button = new() { Height = ButtonHeight, Anchor = new(0.5f, 0.5f) };
 
-    /// <summary>Stands where the button will be: the first minute moves nothing under the player's finger.</summary>
+    /// <summary>
+    /// The text that replaces the claim button while there is nothing to claim. It has the same position, so the layout
+    /// doesn't change when the button appears.
+    /// </summary>
     readonly Label lblRequest = new("", Style.Body) { Anchor = new(0.5f, 0.5f) };
     readonly Button btnAll = new("city_tax_all", "noto:classical-building") { Width = 360 };
     int curCity;
@@ -116,7 +119,7 @@ public sealed class CityTaxUIControl : BasePopup
 
     protected override void OnCreate()
     {
-        // Where something waits, or else in the newest city.
+        // Start with the last city that has something to claim, or else with the newest city.
         curCity = Taxes.PayingCities.ToList().FindLastIndex(static city => HasGift(city) || IsFull(city))
             is >= 0
                 and var marked
@@ -248,7 +251,7 @@ public sealed class CityTaxUIControl : BasePopup
             );
     }
 
-    /// <summary>After one city's gift comes the next one's.</summary>
+    /// <summary>Offers the gift of the next city, once the popups of the previous gift are closed.</summary>
     IEnumerator<Wait> OfferNextGift()
     {
         yield return Wait.Until(() => PopupManager.Top == this);
@@ -302,7 +305,7 @@ public sealed class CityTaxUIControl : BasePopup
             City,
             row.bonusPercent
         );
-        // A city that is still to be won shows how far it is.
+        // For a city that isn't won yet, show the number of stages won instead.
         var (have, all) = open
             ? (owed, CityTaxManager.MaxTaxMinutes)
             : (Math.Clamp(Player.StagesWon - curCity * StagesPerCity, 0, StagesPerCity), StagesPerCity);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The city in a frame that tells how rich it is, with its name.</summary>
+/// <summary>A picture of a city with its name. The frame shows the city's rarity.</summary>
 sealed class CityView : Platform.Frame
 {
     const float Top = 455;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Asks the device to remind the player of full tax chests, and of the game when he stays away.</summary>
+/// <summary>
+/// The notifications on the device, about collected tax and for players who have stayed away for days.
+/// </summary>
 public static class DevuriNotificationManager
 {
     public static void Register() =>
@@ -10,7 +12,7 @@ public static class DevuriNotificationManager
                 CreatePushCityTax();
         };
 
-    /// <summary>Counts from now; what was planned before is forgotten.</summary>
+    /// <summary>Replaces all scheduled notifications by new ones, which are timed from now.</summary>
     public static void CreatePushCityTax()
     {
         Notifications.Instance.Start(cancelPending: true);

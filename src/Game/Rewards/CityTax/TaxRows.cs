@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What a city owes in the three currencies, and how much comes each minute.</summary>
+/// <summary>The tax that a city owes in three currencies, with the amounts per minute.</summary>
 sealed class TaxRows : Widget
 {
     static readonly Icon[] icons = [Icons.Coins, Icons.Scrap, Icons.Research];
@@ -35,6 +35,8 @@ sealed class TaxRows : Widget
             }
         );
 
+    /// <summary>Updates the amounts.</summary>
+    /// <param name="percent">The percentage that the city pays of its normal tax, including bonuses.</param>
     public void Show(CityTax tax, CityTaxModel city, float percent)
     {
         var minute = CityTaxManager.GetTaxPerMinute(city);

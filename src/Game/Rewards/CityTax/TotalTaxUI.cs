@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The tax of all cities together, twice as much as each pays for nothing.</summary>
+/// <summary>The popup that claims twice the tax of all cities together, for a video or gems.</summary>
 public sealed class TotalTaxUI : BasePopup
 {
     const int GemPrice = 50;
@@ -23,7 +23,7 @@ public sealed class TotalTaxUI : BasePopup
     static CityTaxManager Taxes => CityTaxManager.GetInstance();
     static IReadOnlyList<CityTaxModel> Cities => Taxes.PayingCities;
 
-    /// <summary>Something can be taken.</summary>
+    /// <summary>Whether any city owes tax.</summary>
     public static bool HasTax => Cities.Any(static city => Taxes.GetMinutes(Taxes.GetCityTaxSaveModel(city.id)) > 0);
 
     protected override Widget Build()
@@ -108,7 +108,7 @@ public sealed class TotalTaxUI : BasePopup
         }
     }
 
-    /// <summary>Each city sends something of everything.</summary>
+    /// <summary>Plays an animation in which icons fly from each city to the totals.</summary>
     void FlyTaxToTotals()
     {
         foreach (var city in cities)

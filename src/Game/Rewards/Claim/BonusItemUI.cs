@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// One reward in a cell of any size, wherever rewards are shown. A tap says everything about it, unless the cell has a task
-/// of its own or lies on something that is tapped as a whole.
+/// A cell that shows a reward. Tapping it shows details, unless the cell has its own click handler or is inside another
+/// button.
 /// </summary>
 public sealed class BonusItemUI : ItemCell
 {
@@ -16,12 +16,16 @@ public sealed class BonusItemUI : ItemCell
             Show(reward);
     }
 
-    /// <summary>The way to everything about a reward; null for what a few words explain.</summary>
+    /// <summary>
+    /// Returns the action that opens the details of a reward. If it returns null, a tap shows a short description
+    /// instead.
+    /// </summary>
     public static Func<Reward, Action?> FindDetailAction { get; set; } = static _ => null;
 
+    /// <summary>The reward in the cell, or null.</summary>
     public RewardView? ShownReward { get; private set; }
 
-    /// <summary>With its name below.</summary>
+    /// <summary>Whether the name of the reward is shown below the cell.</summary>
     public bool ShowsName { get; init; }
 
     protected override bool CanPress => base.CanPress || ShownReward != null && !IsInsideButton;
@@ -39,7 +43,9 @@ public sealed class BonusItemUI : ItemCell
         }
     }
 
-    /// <summary>A cell for each reward that exists.</summary>
+    /// <summary>Returns a cell for each reward. Leaves out rewards that don't exist.</summary>
+    /// <param name="side">The side length of the cells.</param>
+    /// <param name="named">Whether to show the names below the cells.</param>
     public static IEnumerable<BonusItemUI> CreateCells(
         IEnumerable<Reward> rewards,
         float side = 156,

@@ -1,9 +1,11 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Shows what the player has been given. It gives nothing itself, so it may end at any moment.</summary>
+/// <summary>
+/// The popup that shows rewards. They were given before it opens, so the player can close it at any time.
+/// </summary>
 public sealed class ClaimBonusItemUI : BasePopup
 {
-    /// <summary>Many rewards come faster.</summary>
+    /// <summary>The minimum number of rewards for which the animation is faster.</summary>
     const int Many = 4;
     readonly RewardReveal stage;
 
@@ -13,15 +15,17 @@ public sealed class ClaimBonusItemUI : BasePopup
 
     protected override Widget Build() => stage;
 
-    /// <summary>Whoever wants to leave sees first what he has got.</summary>
     public override void OnBack()
     {
+        // The first press of the back button only skips the animation.
         if (!stage.SkipAnimation())
             Close();
     }
 
-    /// <param name="chest">The picture of a box that is opened first.</param>
-    /// <param name="cue">The sound of each reward that comes out of no box.</param>
+    /// <summary>Shows rewards, as soon as they are saved.</summary>
+    /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
+    /// <param name="chest">The picture of a box that is opened first, or null.</param>
+    /// <param name="cue">The sound of each reward, or null for none. With a box, its own sound is used.</param>
     public void Show(
         IReadOnlyList<RewardView> rewards,
         string title = "",

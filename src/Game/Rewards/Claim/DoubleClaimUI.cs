@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// Rewards that can be taken as they are, or twice for a video; VIPs need none. Who closes it has taken nothing and can
-/// come back.
+/// The popup that offers rewards once, or twice for watching a video. VIPs always get them twice. Players who close it
+/// have claimed nothing and can return later.
 /// </summary>
 public sealed class DoubleClaimUI : BasePopup
 {
@@ -35,7 +35,7 @@ public sealed class DoubleClaimUI : BasePopup
         };
     }
 
-    /// <summary>What the video does, where it doesn't double all of it.</summary>
+    /// <summary>The text of the button for the double reward. Set it if not everything is doubled.</summary>
     public string DoubleButtonText
     {
         set => btnX2.Text = btnVip.Text = value;
@@ -45,7 +45,12 @@ public sealed class DoubleClaimUI : BasePopup
 
     public override bool DelaysNewDay => true;
 
-    /// <param name="take">Gives it so many times, saves, and returns what there is to see; nothing when it was taken already.</param>
+    /// <summary>Opens the popup.</summary>
+    /// <param name="take">
+    /// Gives the rewards as many times as its argument says, and returns the rewards to show. Returns an empty list if
+    /// they were already claimed.
+    /// </param>
+    /// <param name="about">The text above the rewards.</param>
     public static DoubleClaimUI Offer(
         AdsSource source,
         string title,
@@ -66,8 +71,8 @@ public sealed class DoubleClaimUI : BasePopup
         return popup;
     }
 
-    /// <summary>For who wants still more.</summary>
-    /// <param name="brings">What he gets for it.</param>
+    /// <summary>Adds a button that sells an even larger reward.</summary>
+    /// <param name="brings">The description of that reward.</param>
     public void AddPurchase(Button buy, string brings)
     {
         buy.Height = 104;

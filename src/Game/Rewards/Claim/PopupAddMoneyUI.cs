@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// Says in passing how much money came in: it counts up, then flies to the purse. The player has it already, and nothing
-/// needs to be tapped.
+/// A short message about currency that the player has received. The amount counts up, then flies to the balance. It
+/// closes automatically.
 /// </summary>
 public sealed class PopupAddMoneyUI : Component
 {
@@ -42,7 +42,7 @@ public sealed class PopupAddMoneyUI : Component
         };
     }
 
-    /// <summary>Another one takes its place, which sends the first on its way.</summary>
+    /// <summary>Shows a message with the given currencies. If another one is still visible, it ends early.</summary>
     public static void SetAddMoney(IEnumerable<RewardView> given)
     {
         if (shown.IfAlive() is { } last)
@@ -83,7 +83,10 @@ public sealed class PopupAddMoneyUI : Component
         FlyAway();
     }
 
-    /// <summary>To the balances that can be seen now; what has none there only fades.</summary>
+    /// <summary>
+    /// Sends icons to the balances on the screen and hides the message. Currencies without a visible balance just fade
+    /// out.
+    /// </summary>
     void FlyAway()
     {
         StopAllRoutines();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Shows what the player has got: one reward after another in the light, then small in its place below.</summary>
+/// <summary>The animation that shows rewards one after another in a spotlight, then smaller in a grid below.</summary>
 public sealed class RewardReveal : Widget
 {
     const float Large = 440;
@@ -11,16 +11,16 @@ public sealed class RewardReveal : Widget
     const float CalmSeconds = 0.6f;
     const int Columns = 5;
 
-    /// <summary>Nothing behind can be read while a prize is in the light.</summary>
+    /// <summary>The colour of the background. It is dark enough to hide the texts on the screen behind.</summary>
     public static readonly Color BackdropColor = Palette.Ink.MultiplyAlpha(0.85f);
 
-    /// <summary>Where the prize in the light lies.</summary>
+    /// <summary>The position of the spotlight, relative to the centre.</summary>
     public static readonly Vector2 SpotlightPosition = new(0, -180);
 
     readonly Ribbon title = new("reward_got") { Anchor = new(0.5f, 0.5f), Position = new(0, -630) };
     readonly Rays rays = CreateRays();
 
-    /// <summary>In the colour of its rarity.</summary>
+    /// <summary>The light behind the reward, in the colour of its rarity.</summary>
     readonly Glow glow = new()
     {
         Width = 960,
@@ -61,11 +61,14 @@ public sealed class RewardReveal : Widget
     readonly Grid places = new() { Gap = Gap };
     readonly ScrollView list;
 
-    /// <summary>The player has tapped and wants to see all of it now.</summary>
+    /// <summary>Whether the player has tapped to skip the animation.</summary>
     bool isSkipped;
     readonly Tap skipTap;
 
-    /// <summary>Above the tabs of the home screen: one tap too many must not leave the page.</summary>
+    /// <summary>
+    /// The button that closes the popup. It is above the tabs of the home screen, so that one tap too many doesn't open
+    /// another tab.
+    /// </summary>
     readonly PrimaryButton btnBack = new("reward_take")
     {
         Width = 440,
@@ -88,9 +91,10 @@ public sealed class RewardReveal : Widget
             Add(part);
     }
 
-    /// <summary>A single prize needs no place beside the light.</summary>
+    /// <summary>Whether there is more than one reward. A single one stays in the spotlight and needs no grid.</summary>
     bool HasSeveral => places.All.Count > 1;
 
+    /// <summary>The localisation key of the title. An empty text keeps the default title.</summary>
     public string Title
     {
         set
@@ -100,6 +104,7 @@ public sealed class RewardReveal : Widget
         }
     }
 
+    /// <summary>Returns the rays of light behind the reward in the spotlight.</summary>
     public static Rays CreateRays() =>
         new()
         {
@@ -110,12 +115,13 @@ public sealed class RewardReveal : Widget
             Touchable = false,
         };
 
-    /// <summary>Shows all of it now, unless that has happened.</summary>
+    /// <summary>Skips the rest of the animation. Returns false if it had already ended.</summary>
     public bool SkipAnimation() => !btnBack.Active && (isSkipped = true);
 
-    /// <param name="seconds">How long each reward stays in the light.</param>
-    /// <param name="chest">The picture of a box that is opened first.</param>
-    /// <param name="cue">The sound of each reward that comes out of no box; none where another sound tells of it.</param>
+    /// <summary>Plays the animation.</summary>
+    /// <param name="seconds">The time in seconds for which each reward stays in the spotlight.</param>
+    /// <param name="chest">The picture of a box that is opened first, or null.</param>
+    /// <param name="cue">The sound of each reward, or null for none. With a box, its own sound is used.</param>
     public IEnumerator<Wait> Play(
         IReadOnlyList<RewardView> rewards,
         double seconds,
@@ -144,12 +150,12 @@ public sealed class RewardReveal : Widget
         for (var i = 0; i < rewards.Count; i++)
         {
             ShowInSpotlight(rewards[i]);
-            // The first one comes with the sound of its box.
+            // The sound of the opening box also announces the first reward.
             if (!isSkipped && (i > 0 || chest is null) && cue is not null)
                 SoundManager.PlaySound(cue);
             yield return WaitOrSkip(seconds);
             var place = (BonusItemUI)places.All[i];
-            // The last one stays in the light.
+            // The last reward stays in the spotlight.
             if (i < rewards.Count - 1 && !isSkipped)
             {
                 shown.ScaleTo(0.4f, PopSeconds).Eased(Ease.InQuad).RealTime();
@@ -164,7 +170,7 @@ public sealed class RewardReveal : Widget
         btnBack.Active = true;
         btnBack.UniformScale = 0.6f;
         btnBack.ScaleTo(1, PopSeconds).Eased(Ease.OutBack).RealTime();
-        // Whoever was in a hurry has stopped tapping; from now on a tap asks about what it touches.
+        // The player may still be tapping to skip the animation. Only later taps should show details of a reward.
         yield return Wait.RealSeconds(CalmSeconds);
         skipTap.Enabled = false;
     }

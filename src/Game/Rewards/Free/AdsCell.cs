@@ -2,13 +2,14 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A little of a currency for a video, for who has run out of it.</summary>
+/// <summary>An offer of a small amount of a currency for a video, for players who have run out of it.</summary>
 public sealed class AdsCell : Widget
 {
     public static readonly Reward GemGift = new(Kind.Gem, 3);
     public static readonly Reward StaminaGift = new(Kind.Stamina, 20);
 
-    /// <param name="watched">For who shows what has changed.</param>
+    /// <summary>Creates the offer.</summary>
+    /// <param name="watched">Called after the reward was given.</param>
     public AdsCell(Reward gift, Action? watched = null)
     {
         var button = new VideoButton(AdsSource.Resource_Free, "free_watch")

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The free shares of a currency, and how far the player is with the gifts for watched videos.</summary>
+/// <summary>The popup with free shares of several currencies, and the next gift for watched videos.</summary>
 public sealed class FreeStuffControl : BasePopup
 {
     const float Cell = 168;
@@ -81,7 +81,10 @@ public sealed class FreeStuffControl : BasePopup
         RunEverySecond(EndWithRound);
     }
 
-    /// <summary>Closes the page when the round ends while its tokens are shown: they would go with the round, and a video would be watched for nothing.</summary>
+    /// <summary>
+    /// Closes the popup if the endless round ends while its tokens are selected. The tokens would be lost with the
+    /// round, so the player would watch a video for nothing.
+    /// </summary>
     void EndWithRound()
     {
         if (CurrencyValue.IsForSale(SelectedStuff.Kind))
@@ -90,7 +93,7 @@ public sealed class FreeStuffControl : BasePopup
         MainController.GetInstance().ShowAlert("", "endless_round_claim", Icons.EndlessToken);
     }
 
-    /// <summary>Shows this currency first, if it is among them.</summary>
+    /// <summary>Selects a currency, or the first one if it isn't available.</summary>
     public void Choose(Kind wanted) =>
         choice.SelectedIndex =
             available.TakeWhile(stuff => stuff.Kind != wanted).Count() is var place && place < available.Count

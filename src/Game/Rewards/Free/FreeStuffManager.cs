@@ -2,7 +2,12 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A currency that comes in three shares, one after another: two for a video each, the last and largest for a few gems, for which it is twice what the exchange gives. Then it begins anew.</summary>
+/// <summary>
+/// A currency that the player gets in three shares, one after another. The first two cost a video each. The last and
+/// largest costs a few gems, and then the sequence starts again.
+/// </summary>
+/// <param name="Name">The localisation key of the currency's name.</param>
+/// <param name="Amounts">The base amounts of the shares.</param>
 public sealed record FreeStuff(
     int Id,
     Kind Kind,
@@ -12,18 +17,19 @@ public sealed record FreeStuff(
     CurrencySpendSource SpendSource
 )
 {
+    /// <summary>The price of the last share.</summary>
     public const int GemPrice = 10;
     static readonly double[] minWins = [0.2, 0.4, 1];
 
-    /// <summary>The share for gems.</summary>
+    /// <summary>Returns whether a share costs gems instead of a video.</summary>
     public bool IsPaid(int step) => step == Amounts.Length - 1;
 
-    /// <summary>It grows with the player's zone.</summary>
+    /// <summary>Returns the reward of a share, which grows with the player's progress.</summary>
     public Reward Share(int step) =>
         new Reward(Kind, (double)Amounts[step] * Player.RewardFactor).AtLeastWins(minWins[step]);
 }
 
-/// <summary>How far the player is with the free shares of each currency.</summary>
+/// <summary>The player's progress with the free shares of each currency.</summary>
 public sealed class FreeStuffManager
 {
     const int Wait = 180;
@@ -43,6 +49,7 @@ public sealed class FreeStuffManager
 
     public static FreeStuffManager GetInstance() => Singletons.Get<FreeStuffManager>();
 
+    /// <summary>Returns the saved progress with a currency.</summary>
     public FreeStuffDBModel GetFreeStuffDBModel(FreeStuff stuff)
     {
         if (!rows.TryGetValue(stuff.Id, out var row))
@@ -51,7 +58,9 @@ public sealed class FreeStuffManager
         return row;
     }
 
-    /// <summary>Seconds until the next share; the very first one doesn't wait.</summary>
+    /// <summary>
+    /// Returns the seconds until the next share is available. The very first one is available at once.
+    /// </summary>
     public double Left(FreeStuff stuff)
     {
         var row = GetFreeStuffDBModel(stuff);
@@ -60,7 +69,9 @@ public sealed class FreeStuffManager
             : 0;
     }
 
-    /// <summary>Gives the next share, which is paid for.</summary>
+    /// <summary>
+    /// Gives the next share and returns the rewards to show. Returns an empty list if the share isn't available yet.
+    /// </summary>
     public IReadOnlyList<RewardView> ClaimNext(FreeStuff stuff)
     {
         if (Left(stuff) > 0 || !CurrencyValue.IsForSale(stuff.Kind))

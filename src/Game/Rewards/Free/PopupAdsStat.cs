@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>All gifts for watched videos, and one more video to watch at any time.</summary>
+/// <summary>The popup with all gifts for watched videos. Another video can be watched here at any time.</summary>
 public sealed class PopupAdsStat : BasePopup
 {
     const float ListHeight = 1030;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Gifts for all videos that the player has ever watched, each given once.</summary>
+/// <summary>The gifts for the total number of videos that the player has watched. Each can be claimed once.</summary>
 public static class VideoMilestones
 {
     const char Separator = '_';
@@ -8,16 +8,20 @@ public static class VideoMilestones
     static readonly Stored<string> claimed = Stored.Player("ads.prize", "");
 
     public static int WatchedVideos => PlayerManager.GetInstance().gameStatsDBModel.totalAdsReward;
+
+    /// <summary>All gifts, in the order of the numbers of videos that they need.</summary>
     public static List<StarRewardModel> All => DesignAsset.Get<VideoRewardAssetData>().listStarRewardModel;
 
     static bool IsClaimed(StarRewardModel gift) => claimed.Value.Split(Separator).Contains(Numbers.Format(gift.id));
 
+    /// <summary>The number of gifts that can be claimed.</summary>
     public static int Ready => All.Count(static gift => WatchedVideos >= gift.star && !IsClaimed(gift));
 
-    /// <summary>The one to take now, or to come next.</summary>
+    /// <summary>The first gift that isn't claimed yet, or null if all are.</summary>
     public static StarRewardModel? NextGift => All.Find(static gift => !IsClaimed(gift));
 
-    /// <summary>For lists of them.</summary>
+    /// <summary>Returns a list row for a gift.</summary>
+    /// <param name="taken">Called after the gift was claimed.</param>
     public static MilestoneRow CreateRow(StarRewardModel gift, Action taken)
     {
         var row = new MilestoneRow(
@@ -43,6 +47,7 @@ public static class VideoMilestones
         return row;
     }
 
+    /// <summary>Gives a gift and returns the rewards to show. Returns an empty list if it can't be claimed.</summary>
     public static IReadOnlyList<RewardView> Claim(StarRewardModel gift)
     {
         if (WatchedVideos < gift.star || IsClaimed(gift))

@@ -1,9 +1,10 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A day of a calendar with its gift, or another step that has its turn.</summary>
+/// <summary>A cell for a day of a gift calendar, or for a step of another sequence.</summary>
 public sealed class DailyBonusItemUI : Widget
 {
-    /// <param name="title">A term with a place for the number.</param>
+    /// <summary>Creates the cell.</summary>
+    /// <param name="title">The localisation key of the title, with a placeholder for <paramref name="day"/>.</param>
     public DailyBonusItemUI(int day, RewardView? gift, GiftState state, float side = 148, string title = "login_days")
     {
         var cell = new BonusItemUI(gift, side) { IsClaimed = state == GiftState.Taken, Anchor = new(0.5f, 0.5f) };
@@ -45,7 +46,7 @@ public sealed class DailyBonusItemUI : Widget
                 ],
             }
         );
-        // Today's asks to be taken.
+        // Today's gift pulses, to invite the player to claim it.
         if (state == GiftState.Today)
             cell.Attach(new Beat());
     }
@@ -60,6 +61,7 @@ public sealed class DailyBonusItemUI : Widget
     }
 }
 
+/// <summary>The state of a gift in a calendar.</summary>
 public enum GiftState
 {
     Coming,

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A month of small gifts, all at one glance.</summary>
+/// <summary>The popup with a month of small gifts.</summary>
 public sealed class DailyGiftController : GiftPopup
 {
     const int Columns = 5;

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// The gifts for coming back, one a day on which the player is here; missed days cost nothing. After the first week and the
-/// rest of the month, weeks with greater gifts and a month of small ones take turns.
+/// The daily login gifts. There is one for each day on which the player opens the game, so missed days cost nothing.
+/// After the first month, four great weeks with better gifts alternate with a month of small gifts.
 /// </summary>
 public static class DailyGifts
 {
@@ -11,28 +11,35 @@ public static class DailyGifts
     public const int GreatWeekCount = 4;
     const int MinWins = 2;
 
-    /// <summary>How many were taken; it is also the place of the next one.</summary>
+    /// <summary>
+    /// The number of gifts claimed so far, which is also the number of days completed in the calendars.
+    /// </summary>
     public static int ClaimedCount => Player.gift7day;
 
-    /// <summary>Days since the first month, as long as the calendars repeat.</summary>
+    /// <summary>
+    /// The number of days completed since the first month. Starts again from 0 when the later calendars repeat.
+    /// </summary>
     static int DayAfterFirstMonth => (ClaimedCount - DaysPerMonth) % (GreatWeekCount * DaysPerWeek + DaysPerMonth);
 
-    /// <summary>Whether today's still waits.</summary>
+    /// <summary>Whether today's gift can be claimed.</summary>
     public static bool CanClaim => Features.IsUnlocked(Feature.DailyGift) && LoginDBAccess.GetLoginClaim();
 
-    /// <summary>The days of the first month.</summary>
+    /// <summary>The gifts of the first month, day by day.</summary>
     public static IReadOnlyList<DailyBonusModel> FirstMonth =>
         DesignAsset.Get<DailyGiftAssetData>().listDailyBonusModel;
+
+    /// <summary>The gifts of the month that alternates with the great weeks, day by day.</summary>
     public static IReadOnlyList<DailyBonusModel> LaterMonth =>
         field ??= FileUtils.LoadJsonFile<ListDailyGiftModel>("DailyGift").listDailyBonusModel;
 
+    /// <summary>The calendar to which the next gift belongs.</summary>
     public static GiftCalendar Calendar =>
         ClaimedCount < DaysPerWeek ? GiftCalendar.FirstWeek
         : ClaimedCount < DaysPerMonth ? GiftCalendar.FirstMonth
         : DayAfterFirstMonth < GreatWeekCount * DaysPerWeek ? GiftCalendar.GreatWeeks
         : GiftCalendar.LaterMonth;
 
-    /// <summary>Today's place in its calendar.</summary>
+    /// <summary>The index of the next gift in its calendar.</summary>
     public static int TodayIndex =>
         Calendar switch
         {
@@ -41,10 +48,11 @@ public static class DailyGifts
             _ => ClaimedCount,
         };
 
-    /// <summary>As it is written on the calendar.</summary>
+    /// <summary>The number of the next day as shown on the calendar, from 1.</summary>
     public static int DayNumber => (Calendar == GiftCalendar.GreatWeeks ? TodayIndex % DaysPerWeek : TodayIndex) + 1;
 
-    /// <summary>What today brings. A set is the player's choice among several.</summary>
+    /// <summary>Returns the gifts of the next day.</summary>
+    /// <param name="set">The index of the gear set that the player has chosen, on days that offer a choice.</param>
     public static IReadOnlyList<Reward> GetTodaysGifts(int set = 0) =>
         Calendar switch
         {
@@ -53,11 +61,14 @@ public static class DailyGifts
             _ => [.. GetGifts(FirstMonth[TodayIndex])],
         };
 
-    /// <summary>What lies in a day of the plain calendars.</summary>
+    /// <summary>Returns the gifts of a day in the first or the later month.</summary>
     public static IEnumerable<Reward> GetGifts(DailyBonusModel day) =>
         day.listBonusItem.Select(static gift => Reward.From(gift).AtLeastWins(MinWins));
 
-    /// <summary>Takes today's gift and returns what there is to see; nothing when it was taken.</summary>
+    /// <summary>
+    /// Gives today's gift and returns the rewards to show. Returns an empty list if it was already claimed.
+    /// </summary>
+    /// <param name="set">The index of the gear set that the player has chosen, on days that offer a choice.</param>
     public static IReadOnlyList<RewardView> Claim(int set = 0)
     {
         if (!CanClaim)
@@ -70,7 +81,7 @@ public static class DailyGifts
     }
 }
 
-/// <summary>In the order in which the player meets them.</summary>
+/// <summary>The gift calendars, in the order in which the player reaches them.</summary>
 public enum GiftCalendar
 {
     FirstWeek,

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A set of gear as a tall card: its weapon large, with name and damage, and what else belongs to it.</summary>
+/// <summary>
+/// A card that shows a set of gear. The weapon is large, above its name, its damage and the other items.
+/// </summary>
 sealed class GearSetCard : Pressable
 {
     const float CardWidth = 250;
@@ -15,7 +17,8 @@ sealed class GearSetCard : Pressable
         Height = 64,
     };
 
-    /// <param name="gifts">The weapon first.</param>
+    /// <summary>Creates the card.</summary>
+    /// <param name="gifts">The items of the set. The weapon must be the first.</param>
     public GearSetCard(IReadOnlyList<Reward> gifts)
     {
         Width = CardWidth;

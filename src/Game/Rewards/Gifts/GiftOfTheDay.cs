@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Where the gift of the day lies on the home screen; it speaks up by itself.</summary>
+/// <summary>
+/// The entry of the daily gift on the home screen. The gift opens automatically while it can be claimed.
+/// </summary>
 public static class GiftOfTheDay
 {
     static void Open()

@@ -1,19 +1,24 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A calendar of gifts, with the button that takes today's.</summary>
+/// <summary>The base class of the gift calendars, with the button that claims today's gift.</summary>
 public abstract class GiftPopup : BasePopup
 {
     readonly PrimaryButton lblClaim = new("gift_take_day") { Width = 480, Height = 140 };
     readonly Label tomorrow = new("gift_tomorrow", Style.Body);
 
+    /// <summary>The localisation key of the title.</summary>
     protected abstract string Title { get; }
     protected abstract Widget Body { get; }
+
+    /// <summary>Called when the popup opens. Updates the content of <see cref="Body"/>.</summary>
     protected abstract void Reload();
 
-    /// <summary>Today's line has a button of its own.</summary>
+    /// <summary>Whether the calendar has its own button for today's gift. If so, the shared button is hidden.</summary>
     protected virtual bool HasOwnButton => false;
 
-    /// <summary>What the button does: some days ask a question first.</summary>
+    /// <summary>
+    /// Called when the player taps the claim button. Override it to let the player choose a gift first.
+    /// </summary>
     protected virtual void ClaimAction() => Claim();
 
     protected override Widget Build()
@@ -54,7 +59,8 @@ public abstract class GiftPopup : BasePopup
         Reload();
     }
 
-    /// <summary>The gift is the player's before it is shown.</summary>
+    /// <summary>Claims today's gift, closes the popup and shows the rewards.</summary>
+    /// <param name="set">The index of the gear set that the player has chosen, on days that offer a choice.</param>
     protected void Claim(int set = 0)
     {
         var given = DailyGifts.Claim(set);

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Seven days: six cells, and the last gift in its own light.</summary>
+/// <summary>The gifts of a week, with a larger cell for the last day.</summary>
 public sealed class GiftWeekUI : Widget
 {
     const int Columns = 3;
@@ -10,8 +10,12 @@ public sealed class GiftWeekUI : Widget
 
     public GiftWeekUI() => Add(days);
 
-    /// <param name="gifts">All seven.</param>
-    /// <param name="today">The place of the next gift; before or behind the week when it lies in another.</param>
+    /// <summary>Shows the gifts of a week.</summary>
+    /// <param name="gifts">The gifts of all seven days.</param>
+    /// <param name="today">
+    /// The index of the next gift. Negative or greater than 6 if the gift belongs to another week.
+    /// </param>
+    /// <param name="waits">Whether the next gift can be claimed now.</param>
     public void Show(IReadOnlyList<RewardView?> gifts, int today, bool waits)
     {
         days.DestroyChildrenNow();

@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Four weeks with greater gifts: a set of gear that the player chooses, a surprising ally, and a rare one at the end of each week.</summary>
+/// <summary>
+/// The gifts of the four great weeks. Each week has a set of gear that the player chooses, a random ally, and a rare
+/// ally on the last day.
+/// </summary>
 public static class GreatWeek
 {
     const int MinWins = 10;
@@ -16,7 +19,9 @@ public static class GreatWeek
     static GreatWeekAssetData Design => DesignAsset.Get<GreatWeekAssetData>();
     public static int SetCount => Design.sets.Length;
 
-    /// <summary>The one whose weapon the player's main hero can carry.</summary>
+    /// <summary>
+    /// The index of the first set whose weapon the player's main hero can use, or 0 if there is none.
+    /// </summary>
     public static int BestSet =>
         Game.GetMainHeroWithId(Player.mainHero) is { } hero
             ? Math.Max(
@@ -25,7 +30,9 @@ public static class GreatWeek
             )
             : 0;
 
-    /// <summary>Whom the player may meet on the third day, by zone: up to, but without.</summary>
+    /// <summary>
+    /// The upper limit for the ID of the random ally, which is not included. Depends on the player's zone.
+    /// </summary>
     static int AllyIdLimit =>
         Player.zoneID switch
         {
@@ -34,7 +41,11 @@ public static class GreatWeek
             _ => 9,
         };
 
-    /// <param name="day">Of all four weeks, from 0.</param>
+    /// <summary>
+    /// Returns the gifts of a day. The ally of the third day is random, so each call can return another one.
+    /// </summary>
+    /// <param name="day">The index of the day within all four weeks.</param>
+    /// <param name="set">The index of the gear set that the player has chosen.</param>
     public static IReadOnlyList<Reward> GetGifts(int day, int set = 0)
     {
         var week = day / DailyGifts.DaysPerWeek;
@@ -61,7 +72,7 @@ public static class GreatWeek
         };
     }
 
-    /// <summary>An epic item that suits the player's main hero.</summary>
+    /// <summary>Returns the ID of an epic item that suits the player's main hero.</summary>
     static int GetItemId(int week) =>
         Player.mainHero switch
         {
@@ -70,7 +81,9 @@ public static class GreatWeek
             _ => Design.items[week].others,
         };
 
-    /// <summary>What only the day itself decides has a name instead of a picture of its own.</summary>
+    /// <summary>
+    /// Returns the gift of a day as shown on the calendar. Gear sets and random allies have a general icon and name.
+    /// </summary>
     public static RewardView? Preview(int day) =>
         (day % DailyGifts.DaysPerWeek) switch
         {

@@ -1,10 +1,11 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Whether the gift for today's login still waits.</summary>
+/// <summary>The saved state of today's login gift.</summary>
 public static class LoginDBAccess
 {
     static readonly Stored<bool> isClaimable = Stored.Daily("login.canClaim", true);
 
+    /// <summary>Returns whether today's gift can be claimed.</summary>
     public static bool GetLoginClaim() => isClaimable.Value;
 
     public static void SetLoginClaim(bool canClaim) => isClaimable.Value = canClaim;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Four weeks of greater gifts, to leaf through.</summary>
+/// <summary>The popup with the four great weeks, on one page per week.</summary>
 public sealed class NewDailyGiftUI : GiftPopup
 {
     const float ArrowOffset = 92;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The gifts of the first week.</summary>
+/// <summary>The popup with the gifts of the first week.</summary>
 public sealed class Popup7DayBonusUI : GiftPopup
 {
     readonly GiftWeekUI listDailyBonus = new();
@@ -15,7 +15,9 @@ public sealed class Popup7DayBonusUI : GiftPopup
             DailyGifts.CanClaim
         );
 
-    /// <summary>The first thing of a day has the picture; the others are named with it.</summary>
+    /// <summary>
+    /// Returns the gifts of a day as a single one, with the icon of the first gift and the names of all.
+    /// </summary>
     static RewardView? CreateView(DailyBonusModel day)
     {
         var all = DailyGifts.GetGifts(day).Select(static gift => gift.View).OfType<RewardView>().ToList();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The gifts of the rest of the first month.</summary>
+/// <summary>The popup with the gifts of the first month, after the first week.</summary>
 public sealed class PopupDailyGiftUI : GiftPopup
 {
     const float ListHeight = 1180;

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Thanks the player for having learned all that, once. It comes again until the present is taken.</summary>
+/// <summary>
+/// The popup with a one-time gift for finishing the tutorials. It opens on the home screen until the player claims the
+/// gift.
+/// </summary>
 public sealed class PopupFinishTutorialUI : BasePopup
 {
     const int LastLesson = 9;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Three sets of gear, of which the player takes one. Who closes it can choose later.</summary>
+/// <summary>The popup in which the player chooses one of several gear sets. Closing it postpones the choice.</summary>
 public sealed class RareSetUI : BasePopup
 {
     readonly GearSetCard[] cards =
@@ -20,7 +20,7 @@ public sealed class RareSetUI : BasePopup
         Choose(GreatWeek.BestSet);
     }
 
-    /// <summary>Gets the place of the set.</summary>
+    /// <summary>Called with the index of the set that the player has chosen.</summary>
     public Action<int> Confirmed { get; set; } = static _ => { };
 
     protected override Widget Build() =>

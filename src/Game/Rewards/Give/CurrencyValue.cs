@@ -3,56 +3,75 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// Lets money keep its worth. A win pays some hundred million times more at the end of the campaign than on the first day, so
-/// nobody sells, draws or gives away a fixed amount: it is the least, and never less than so many wins of the player's stage.
-/// <code>new Reward(Kind.Coins, 250_000).AtLeast(wins: 10)</code>
+/// Scales rewards and prices to the player's progress. A win pays about a hundred million times more at the end of the
+/// campaign than on the first day, so a fixed amount would soon be worthless. Instead, each amount has a minimum and is
+/// worth at least a given number of wins:
+/// <code>new Reward(Kind.Coins, 250_000).AtLeastWins(wins: 10)</code>
 /// </summary>
 public static class CurrencyValue
 {
-    /// <summary>A stage's scrap comes once, with the third star; until then it takes about so many battles.</summary>
+    /// <summary>The typical number of battles until a stage pays its scrap, with the third star.</summary>
     public const int BattlesPerStageScrap = 3;
 
-    /// <summary>Battles pay no research points. Those who are given what so many wins are worth can learn the next perk.</summary>
+    /// <summary>The number of wins that the next perk is worth. Battles themselves pay no research points.</summary>
     const int WinsPerPerk = 100;
 
-    /// <summary>The way from one perk to the next for most. Whom tickets or luck bring more of them isn't paid more points.</summary>
+    /// <summary>
+    /// The typical number of stages from one perk to the next. It limits what a win is worth, so that players who got
+    /// extra perks from tickets or by luck don't receive more points.
+    /// </summary>
     const int StagesPerPerk = 18;
+
+    /// <summary>The amount in a server prize that corresponds to one win.</summary>
     const double ServerAmountPerWin = 1000;
 
-    /// <summary>The wins whose money the exchange gives for so many gems.</summary>
+    /// <summary>
+    /// The offers of the exchange, as a price in gems and the number of wins that the currency is worth.
+    /// </summary>
     public static readonly IReadOnlyList<(int Gems, double Wins)> Exchange = [(10, 0.5), (100, 6), (1000, 70)];
 
-    /// <summary>What the player's furthest stage pays.</summary>
+    /// <summary>The player's furthest stage. Its rewards are the value of a win.</summary>
     static StageId FurthestStage => StageId.FromNumber(Math.Max(1, Player.StagesWon));
 
-    /// <summary>Money of which nothing will be left soon, by who knows when: until then nobody sells it.</summary>
+    /// <summary>
+    /// Functions that return whether a currency will soon expire, by currency. While a function returns true, its
+    /// currency is not for sale.
+    /// </summary>
     public static Dictionary<Kind, Func<bool>> ExpiryChecks { get; } = [];
 
+    /// <summary>Returns whether a currency is for sale. False only while it will soon expire.</summary>
     public static bool IsForSale(Kind money) => !ExpiryChecks.TryGetValue(money, out var ends) || !ends();
 
     extension(Reward money)
     {
+        /// <summary>Returns the reward with at least the amount that the given number of wins pays.</summary>
         public Reward AtLeastWins(double wins) =>
             money with
             {
                 Amount = Math.Max(money.Amount, Math.Floor(wins * GetPayPerWin(money.Kind))),
             };
 
-        /// <summary>For prizes of the game server, which names scrap and research points as if everybody were on his first zones.</summary>
+        /// <summary>
+        /// The reward scaled to the player's progress. Use it for prizes of the game server, which are stated for the
+        /// first zones.
+        /// </summary>
         public Reward ScaledToProgress =>
             money is { Amount: > 0, Kind: Kind.Scrap or Kind.ResearchPoint }
                 ? money.AtLeastWins(money.Amount / ServerAmountPerWin)
                 : money;
     }
 
-    /// <summary>The same for a price, which grows like the purse from which it is paid.</summary>
+    /// <summary>Returns the coins that the given number of wins pays, but at least <paramref name="least"/>.</summary>
     public static double Coins(double least, double wins) => Math.Max(least, Math.Floor(wins * FurthestStage.Coins));
 
-    /// <summary>The coin price of something that costs so many gems: nobody gets it for less by the exchange.</summary>
+    /// <summary>Returns a coin price that matches a gem price. Buying the coins with gems is never cheaper.</summary>
+    /// <param name="least">The minimum price in coins.</param>
     public static double GetCoinPrice(double least, int gems) =>
         Coins(least, gems * Exchange[^1].Wins / Exchange[^1].Gems);
 
-    /// <summary>Tokens are won by the kilometre. What doesn't grow, as gems, is worth its number.</summary>
+    /// <summary>
+    /// Returns the amount that a win pays, or a kilometre for endless tokens. 0 if the currency doesn't scale.
+    /// </summary>
     static double GetPayPerWin(Kind kind) =>
         kind switch
         {

@@ -1,8 +1,12 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The hero who stands in the castle from the first battle on, with his weapon.</summary>
+/// <summary>The hero with which every player starts.</summary>
 public static class FirstHero
 {
+    /// <summary>
+    /// Gives the player the hero with a weapon, unless the player already has heroes. Puts the main hero into the first
+    /// slot of the squad.
+    /// </summary>
     public static void Give()
     {
         var start = Game.gameConfig;

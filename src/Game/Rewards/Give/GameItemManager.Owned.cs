@@ -2,10 +2,13 @@ namespace Tolvane.QV.Rewards;
 
 public sealed partial class GameItemManager
 {
-    /// <summary>Takes sold units away; the seller has credited their price.</summary>
+    /// <summary>Removes sold copies of an item. Doesn't pay the price to the player.</summary>
     public void SellItem(ItemModel item, int amount) => RemoveItem(item, amount);
 
-    /// <summary>Takes units that were sold, fused or recycled; with the last one the item leaves the save.</summary>
+    /// <summary>
+    /// Removes copies of an item, for example because they were sold or recycled. Without any copies left, the item is
+    /// deleted from the save.
+    /// </summary>
     public void RemoveItem(ItemModel item, int amount)
     {
         if (Owned.GetItemModelWithCounter(item.counterID) is not { } row)
@@ -15,7 +18,7 @@ public sealed partial class GameItemManager
             Store.SaveItems(row);
         else
         {
-            // Its number is given anew, to another item.
+            // Unequip the item first, because its counter ID will be used for another item.
             HeroEquipment.RemoveFromWearer(item);
             Owned.RemoveItem(row);
         }

@@ -1,9 +1,17 @@
 namespace Tolvane.QV.Rewards;
 
-// How things become the player's. Only the table of rewards calls these, and the lessons that hand out the first hero.
+// The methods that add things to the save. Call Reward.Give instead, which uses them through RewardKinds.
 public sealed partial class GameItemManager
 {
-    /// <summary>Makes a main hero the player's own, with a pistol unless there is a weapon for him. For one already owned the price in cards of that evolution level comes back.</summary>
+    /// <summary>
+    /// Gives the player a main hero. If the player already has the hero, raises the evolution level if necessary.
+    /// </summary>
+    /// <param name="weaponID">
+    /// The counter ID of the hero's weapon. If there is no such item, the hero gets a pistol.
+    /// </param>
+    /// <returns>
+    /// The number of cards to give as a compensation if the player already had the hero, otherwise 0.
+    /// </returns>
     public int UnlockMainHero(int mainHeroID, int evolutionLevel, int weaponID)
     {
         if (Owned.listMainHeroesDB.TryGetValue(mainHeroID, out var owned))
@@ -42,12 +50,16 @@ public sealed partial class GameItemManager
         Game.GetMainHeroWithId(heroID)?.evolutionList.Take(evolutionLevel).Sum(static step => step.numbCardEvolution)
         ?? 0;
 
-    /// <summary>The cards that a hero brings, on top of himself when he is new.</summary>
+    /// <summary>
+    /// Returns the number of cards that the player gets for a hero reward. Includes the compensation if the player
+    /// already has the hero.
+    /// </summary>
     internal static int CountCards(Reward hero) =>
         PlayerDataModel.ClampCount(
             (long)hero.Count + (Owned.listMainHeroesDB.ContainsKey(hero.Id) ? GetPriceInCards(hero.Id, hero.Rank) : 0)
         );
 
+    /// <summary>Gives the player a hero with the cards that belong to the reward.</summary>
     internal static void AddMainHero(Reward hero)
     {
         var cards = CountCards(hero);
@@ -55,7 +67,9 @@ public sealed partial class GameItemManager
         DevuriSaveGameManager.instance.AddHeroCard(cards, hero.Id);
     }
 
-    /// <summary>Every copy is a row of its own, since each can be worn and upgraded by itself.</summary>
+    /// <summary>
+    /// Adds the copies of an item. Each becomes a separate row, because it can be equipped and upgraded individually.
+    /// </summary>
     internal static void AddItem(Reward item)
     {
         if (Game.GetItemWithId(item.Id) is not { } design)
@@ -65,6 +79,7 @@ public sealed partial class GameItemManager
         NotifyItemsChanged();
     }
 
+    /// <summary>Adds material to the player's existing stock of it.</summary>
     internal static void AddMaterial(Reward material)
     {
         if (Game.GetItemWithId(material.Id) is not { } design)
@@ -91,6 +106,7 @@ public sealed partial class GameItemManager
         Store.SaveItems(row);
     }
 
+    /// <summary>Adds copies of a crafting recipe.</summary>
     internal static void AddRecipe(Reward reward)
     {
         if (CraftManager.GetInstance().GetCraftModelByID(reward.Id) is not { } recipe)

@@ -3,8 +3,8 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// What the player owns: how it comes and goes. The claims are doors for certain lists of rewards, which give through
-/// <see cref="Reward.Give"/> and let only their own kinds in; who has no such list gives there directly.
+/// The player's items, heroes and recipes, with methods to add and remove them. The <c>Claim…</c> methods accept only
+/// certain kinds of rewards. For all others, call <see cref="Reward.Give"/>.
 /// </summary>
 public sealed partial class GameItemManager
 {
@@ -26,8 +26,8 @@ public sealed partial class GameItemManager
 
     static PlayerManager Store => PlayerManager.GetInstance();
 
-    /// <summary>Gifts, prizes and offers.</summary>
-    /// <param name="show">Also opens the claim popup.</param>
+    /// <summary>Gives a reward from a gift, a prize or an offer.</summary>
+    /// <param name="show">Whether to show the reward in a popup.</param>
     public void ClaimBonusItem(BonusItems reward, bool show, CurrencySource currencySource)
     {
         var given = Give(giftKinds, currencySource, Reward.From(reward));
@@ -35,6 +35,8 @@ public sealed partial class GameItemManager
             MainController.GetInstance().ShowPopupRewards(given);
     }
 
+    /// <summary>Gives the reward of a quest step and shows it. Does nothing if it was already claimed.</summary>
+    /// <param name="action">Called before the reward is shown.</param>
     public void ClaimQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId, Action? action)
     {
         var given = GiveQuestReward(isDaily, quest, parentQuestId);
@@ -44,7 +46,10 @@ public sealed partial class GameItemManager
         MainController.GetInstance().ShowPopupRewards(given);
     }
 
-    /// <summary>Gives what a step pays, once, and returns what there is to see.</summary>
+    /// <summary>
+    /// Gives the reward of a quest step and returns the rewards to show. Returns an empty list if it was already
+    /// claimed.
+    /// </summary>
     public static IReadOnlyList<RewardView> GiveQuestReward(bool isDaily, QuestTypeModel quest, int parentQuestId)
     {
         if (Store.CheckQuestClaimState(isDaily, parentQuestId, quest.Id))
@@ -56,6 +61,7 @@ public sealed partial class GameItemManager
         return Give(questKinds, CurrencySource.DailyQuest, [.. quest.Rewards]);
     }
 
+    /// <summary>Gives and shows an item from the black market. The player must already have paid for it.</summary>
     public void ClaimBlackMarketItem(BlackMarketItemModel offer) =>
         ClaimBonusItem(offer.items, true, CurrencySource.Other);
 

@@ -3,9 +3,13 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// What comes back by itself, also while nobody plays: one more every so many seconds until there are enough. Whoever has
-/// more keeps it. A screen that shows it calls <see cref="Update"/> each second.
+/// A resource that refills over time up to a limit, also while the game is closed. Players who have more keep it.
+/// Screens that show the resource must call <see cref="Update"/> every second.
 /// </summary>
+/// <param name="key">The key under which the time of the last refill is saved.</param>
+/// <param name="seconds">The time in seconds until the next unit is added.</param>
+/// <param name="enough">The limit for refilling.</param>
+/// <param name="held">Returns the amount that the player has.</param>
 public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<int> held)
 {
     public static readonly Refill Stamina = new(
@@ -38,26 +42,28 @@ public sealed class Refill(Kind kind, string key, int seconds, int enough, Func<
 
     public static void Register() => MainController.RestoreStamina = Stamina.Update;
 
-    /// <summary>When the last one came, or when the count of seconds began.</summary>
+    /// <summary>The time at which the last unit was added or the current wait began.</summary>
     readonly Stored<DateTime> lastRefill = Stored.Player(key, DateTime.MaxValue);
 
-    /// <summary>Time with enough of it counts for the next one too.</summary>
+    /// <summary>Whether the time during which the resource is full counts towards the next unit.</summary>
     bool CountsTimeWhileFull { get; init; }
 
-    /// <summary>3 / 5, but only 12 for who has more than comes by itself.</summary>
+    /// <summary>The amount and the limit as text, such as "3 / 5". Only the amount if it is above the limit.</summary>
     public string CountText =>
         held() > enough ? Numbers.Format(held()) : $"{Numbers.Format(held())} / {Numbers.Format(enough)}";
+
+    /// <summary>Whether the limit is reached.</summary>
     public bool IsFull => held() >= enough;
     public bool IsEmpty => held() == 0;
 
-    /// <summary>Seconds until the next one; none when there are enough.</summary>
+    /// <summary>The seconds until the next unit is added, or 0 if the resource is full.</summary>
     public int Left => IsFull ? 0 : Math.Clamp(seconds - (int)(Now - lastRefill.Value).TotalSeconds, 0, seconds);
 
-    /// <summary>Gives what has come since the last time.</summary>
+    /// <summary>Adds the units that are due since the last call.</summary>
     public void Update()
     {
         var now = Now;
-        // A date in the future was written by a clock that went wrong.
+        // The date is in the future if the computer's clock was wrong.
         if (lastRefill.Value > now)
             lastRefill.Value = now;
         var come = (int)Math.Min((now - lastRefill.Value).TotalSeconds / seconds, enough);

@@ -3,27 +3,35 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// Something to give: so much of a currency, or so many of the thing with this id. Every record that names a reward
-/// translates into it, and only <see cref="Give"/> turns it into what the player owns.
+/// A reward, which is an amount of a currency or a number of copies of a thing. All records of rewards are converted to
+/// this type, and <see cref="Give"/> adds it to the save.
 /// </summary>
+/// <param name="Amount">The amount of the currency, or the number of copies.</param>
+/// <param name="Id">The ID of the item, hero or other thing. 0 for a currency.</param>
+/// <param name="Rank">The evolution level of the item or hero.</param>
+/// <param name="Level">The level of the item.</param>
 public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank = 1, int Level = 1)
 {
-    /// <summary>In the place of an item's id.</summary>
+    /// <summary>The item ID that stands for raid tickets in the design data.</summary>
     const int RaidTickets = -1;
 
-    /// <summary>Whole, and nothing at all when the sum behind it went wrong.</summary>
+    /// <summary>The amount, rounded down. 0 if the given number is infinite or invalid.</summary>
     public double Amount { get; init; } = double.IsFinite(Amount) ? Math.Floor(Amount) : 0;
+
+    /// <summary>The amount as an integer, limited to the range from 0 to the largest <see cref="int"/>.</summary>
     public int Count => (int)Math.Clamp(Amount, 0, int.MaxValue);
 
-    /// <summary>All of the same as one.</summary>
+    /// <summary>Combines rewards that differ only in their amounts.</summary>
     public static IEnumerable<Reward> Merge(IEnumerable<Reward> rewards) =>
         rewards.GroupBy(
             static one => one with { Amount = 1 },
             static (one, same) => one with { Amount = same.Sum(static part => part.Amount) }
         );
 
+    /// <summary>Returns the same reward with its amount multiplied by a factor.</summary>
     public Reward MultiplyBy(double factor) => new(Kind, Amount * factor, Id, Rank, Level);
 
+    /// <summary>Returns the reward that a gift or an offer describes.</summary>
     public static Reward From(BonusItems gift) =>
         gift.itemID == RaidTickets
             ? new(Kind.RaidTicket, gift.numbItems)
@@ -35,6 +43,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
                 Math.Max(1, gift.levelBonus)
             );
 
+    /// <summary>Returns the reward that a line of a reward list describes.</summary>
     public static Reward From(LevelBonusItemModel bundle)
     {
         var kind = bundle.bonusItemTypes;
@@ -49,6 +58,7 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             );
     }
 
+    /// <summary>Returns the reward that a prize of a box describes.</summary>
     public static Reward From(TreasureItemModel prize) =>
         From(prize.items) with
         {
@@ -56,9 +66,10 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             Rank = Math.Max(1, prize.itemRank),
         };
 
+    /// <summary>Returns the reward that a prize of a quest describes.</summary>
     public static Reward From(QuestBonusItem prize) => From(prize.items) with { Amount = prize.numb };
 
-    /// <summary>Such an item, in this state.</summary>
+    /// <summary>Returns a reward of one copy of an item, with the same level and evolution level.</summary>
     public static Reward From(ItemModel item) =>
         new(
             item.itemType switch
@@ -74,14 +85,18 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
             Math.Max(1, item.level)
         );
 
-    /// <summary>How it looks, or null for what doesn't exist and so is given to nobody.</summary>
+    /// <summary>
+    /// The icon, the name and other details to show. Null if the reward doesn't exist, in which case it can't be given.
+    /// </summary>
     public RewardView? View => RewardKinds.Find(Kind)?.GetView(this);
 
     /// <summary>
-    /// Gives everything at once and saves it. Returns what there is to see of it, in case it should be shown:
-    /// <see cref="RewardPopups"/>.
+    /// Gives rewards to the player, saves them and returns the rewards to show. <see cref="RewardPopups"/> can show
+    /// them.
     /// </summary>
-    /// <param name="failed">Gets what an error kept from the player, for who can give it later.</param>
+    /// <param name="failed">
+    /// Receives the rewards that couldn't be given because of an error. If null, the error is thrown.
+    /// </param>
     public static IReadOnlyList<RewardView> Give(
         IEnumerable<Reward> rewards,
         CurrencySource source,
@@ -116,15 +131,16 @@ public sealed record Reward(Kind Kind, double Amount = 1, int Id = 0, int Rank =
         if (RewardKinds.Find(Kind) is not { } kind)
             return null;
         var most = this with { Amount = Math.Min(Amount, kind.MaxAmount) };
-        // Looked at before it is given: a hero whom the player has looks like the cards that he brings.
+        // Create the view first. Once the player has the hero, the reward would look like cards.
         var view = kind.GetView(most);
         if (view is not null)
             kind.Give(most, source);
         return view;
     }
 
-    /// <summary>Gives everything, then shows it in the claim popup. False when there was nothing.</summary>
-    /// <param name="chest">The picture of the box that it comes out of.</param>
+    /// <summary>Gives rewards to the player and shows them. Returns false if nothing was given.</summary>
+    /// <param name="title">The localisation key of the title, or an empty text for the default title.</param>
+    /// <param name="chest">The picture of a box that is opened first, or null.</param>
     public static bool GiveAndShow(
         IEnumerable<Reward> rewards,
         CurrencySource source,

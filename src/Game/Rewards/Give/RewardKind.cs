@@ -1,14 +1,21 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>How one kind of reward looks and how the player gets it.</summary>
-/// <param name="CreateView">Null when there is no such thing; then nobody gets it.</param>
-/// <param name="MaxAmount">At once; no feature gives more on purpose.</param>
+/// <summary>The description of a kind of reward, with its appearance and the way it is given.</summary>
+/// <param name="CreateView">
+/// Returns the appearance of a reward. Returns null if the reward doesn't exist, in which case it isn't given.
+/// </param>
+/// <param name="Give">Adds a reward to the save.</param>
+/// <param name="MaxAmount">
+/// The maximum amount to give at once. It only limits the damage of errors, as no feature gives more.
+/// </param>
 sealed record RewardKind(Func<Reward, RewardView?> CreateView, Action<Reward, CurrencySource> Give, double MaxAmount)
 {
-    /// <summary>A currency is only an amount; of anything else an id tells which one it is.</summary>
+    /// <summary>Whether the kind is a currency, which has an amount but no ID.</summary>
     public bool IsMoney { get; init; }
 
-    /// <summary>For what holds other rewards, which are given in its place.</summary>
+    /// <summary>
+    /// Returns the rewards in a container, such as a pack, which are given instead of it. Null for other kinds.
+    /// </summary>
     public Func<Reward, IEnumerable<Reward>>? Contents { get; init; }
 
     public RewardView? GetView(Reward reward) => CreateView(reward) is { } view ? view with { Reward = reward } : null;

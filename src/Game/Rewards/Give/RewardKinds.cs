@@ -2,10 +2,12 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>All that can be given, a line a kind: how it looks and how the player gets it.</summary>
+/// <summary>The table of all kinds of rewards. To add a kind, add an entry to it.</summary>
 static class RewardKinds
 {
-    /// <summary>What a pack of the shop holds.</summary>
+    /// <summary>
+    /// Returns the contents of a shop pack by its ID, or null if there is no such pack. Set by the shop.
+    /// </summary>
     public static Func<int, IEnumerable<Reward>?> PackContents { get; set; } = static _ => null;
 
     static readonly Dictionary<Kind, RewardKind> all = new()
@@ -130,9 +132,12 @@ static class RewardKinds
         ),
     };
 
-    /// <summary>The most copies at once of what takes a row of the save each.</summary>
+    /// <summary>
+    /// The maximum number of copies to give at once, for things with a row in the save for each copy.
+    /// </summary>
     const int MaxRows = 100;
 
+    /// <summary>Returns the description of a kind, or null if it can't be given.</summary>
     public static RewardKind? Find(Kind kind) => all.GetValueOrDefault(kind);
 
     static RewardKind CreateCurrency(
@@ -155,13 +160,14 @@ static class RewardKinds
     static RewardKind CreateItem(Func<Reward, RewardView?> look, Action<Reward> add, int most = int.MaxValue) =>
         new(look, (reward, _) => add(reward), most);
 
-    /// <summary>What lies on the market's shelf with this number.</summary>
+    /// <summary>Returns the reward behind an offer of the black market, or null if there is no such offer.</summary>
     static Reward? FindMarketReward(Reward goods) =>
         BlackMarketManager.GetInstance().GetBlackMarketItemWithID(goods.Id) is { } offer
             ? Reward.From(offer.items).MultiplyBy(goods.Count)
             : null;
 
-    /// <summary>Holds other rewards, and is nothing itself.</summary>
+    /// <summary>Returns the description of a kind that only contains other rewards.</summary>
+    /// <param name="open">Returns the contents of the container with this ID, or null if it doesn't exist.</param>
     static RewardKind CreateContainer(Icon sign, string name, Func<int, IEnumerable<Reward>?> open) =>
         new(box => open(box.Id) is null ? null : new(sign, name, Rarity: Rarity.Legendary), static (_, _) => { }, 1)
         {

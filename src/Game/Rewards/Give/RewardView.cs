@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What the player sees of a reward.</summary>
+/// <summary>The details of a reward that are shown to the player.</summary>
+/// <param name="Name">The name, which can be a localisation key.</param>
+/// <param name="Amount">The amount as short text, such as "×10". Empty for a single thing.</param>
+/// <param name="Stars">The number of stars for the evolution level, or 0 to hide them.</param>
 public sealed record RewardView(
     Icon Icon,
     string Name,
@@ -10,35 +13,36 @@ public sealed record RewardView(
     int Stars = 0
 )
 {
-    /// <summary>What it is good for, in the player's language.</summary>
+    /// <summary>Returns the description in the player's language.</summary>
     public Func<string> GetDescription { get; init; } = static () => "";
 
-    /// <summary>What is seen here, for who wants to know everything about it.</summary>
+    /// <summary>The reward to which the details belong, or null. Needed for opening its detail page.</summary>
     internal Reward? Reward { get; init; }
 
-    /// <summary>Its name, and how many of it: "50 Gems", "Red Eyes ×10".</summary>
+    /// <summary>The name with the amount, such as "50 Gems" or "Red Eyes ×10".</summary>
     public string NameWithAmount =>
         Amount.Length > 0 && char.IsDigit(Amount[0])
             ? Texts.Localize("reward_amount", Amount, Texts.Localize(Name))
             : $"{Texts.Localize(Name)} {Amount}".TrimEnd();
 
-    /// <summary>Of a currency: so much.</summary>
+    /// <summary>The amount of a currency. 0 for other rewards.</summary>
     public double CurrencyAmount { get; init; }
 
-    /// <summary>Who it is, for those who can stand there.</summary>
+    /// <summary>The figure of a hero or an ally. Null for other rewards.</summary>
     public string? FigureKey { get; init; }
 
     static GameAssetDataManager Assets => GameAssetDataManager.GetInstance();
     static GamePrefabsManager Pictures => GamePrefabsManager.GetInstance();
     static ItemSupportAssetData BattleItems => GamePlaySourceManager.GetInstance().itemIngameAssetData;
 
+    /// <summary>Returns the details of a research perk.</summary>
     public static RewardView Perk(ReSearchSkillModel perk) =>
         new(perk.Picture, perk.name, Rarity: Rarity.Epic)
         {
             GetDescription = () => $"{Texts.Localize(perk.description)} {perk.BonusText}",
         };
 
-    /// <summary>An item of the player's, as it is now.</summary>
+    /// <summary>Returns the details of an item that the player has, with its current level.</summary>
     public static RewardView From(ItemModel item) =>
         new(
             item.sprItem,
@@ -52,6 +56,7 @@ public sealed record RewardView(
             GetDescription = () => HeroEquipment.Summarize(item),
         };
 
+    /// <summary>Returns the details of gear or material, or null if it doesn't exist.</summary>
     internal static RewardView? Item(Reward reward) =>
         Game.GetItemWithId(reward.Id) is { } item
             ? new(
@@ -67,7 +72,7 @@ public sealed record RewardView(
             }
             : null;
 
-    /// <summary>For an owner he is so many cards.</summary>
+    /// <summary>Returns the details of a hero reward, with the number of cards that the player gets for it.</summary>
     internal static RewardView? MainHero(Reward reward) =>
         Game.GetMainHeroWithId(reward.Id) is { } hero
         && Assets.heroSkillIConData.GetHeroIconSprite(hero.charID) is { } face
@@ -84,6 +89,7 @@ public sealed record RewardView(
             }
             : null;
 
+    /// <summary>Returns the details of an ally, or null if it doesn't exist.</summary>
     internal static RewardView? Ally(Reward reward) =>
         Game.GetAlliesHeroWithID(reward.Id) is { } ally
         && Pictures.listImgItemAllyHero.ElementAtOrDefault(ally.charID - 1) is { } picture
@@ -94,6 +100,7 @@ public sealed record RewardView(
             }
             : null;
 
+    /// <summary>Returns the details of a crafting recipe, or null if it doesn't exist.</summary>
     internal static RewardView? Recipe(Reward reward) =>
         CraftManager.GetInstance().GetCraftModelByID(reward.Id) is { } recipe
         && Pictures.GetImageRecipe(recipe) is { } picture
@@ -108,6 +115,7 @@ public sealed record RewardView(
             }
             : null;
 
+    /// <summary>Returns the details of a key for a box, or null if the box doesn't exist.</summary>
     internal static RewardView? Key(Reward reward) =>
         LootBoxManager.GetInstance().GetTreaSureModelWithID(reward.Id) is { } box
             ? new(
@@ -121,6 +129,7 @@ public sealed record RewardView(
             }
             : null;
 
+    /// <summary>Returns the details of a pet for arena battles, or null if it doesn't exist.</summary>
     internal static RewardView? Pet(Reward reward) =>
         Assets.pvpBotSpriteAssetData.GetSprite(Numbers.Format(reward.Id)) is { } pet
             ? new(pet, $"bot_name_{reward.Id}", Rarity: Rarity.Epic)
@@ -129,11 +138,17 @@ public sealed record RewardView(
             }
             : null;
 
+    /// <summary>
+    /// Returns the details of an item that the player uses during a battle, or null if it doesn't exist.
+    /// </summary>
     internal static RewardView? BattleItem(Reward reward) =>
         BattleItems.GetItemWithID(reward.Id) is { } item
             ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
             : null;
 
+    /// <summary>
+    /// Returns the details of a barrier that the player places during a battle, or null if it doesn't exist.
+    /// </summary>
     internal static RewardView? Barrier(Reward reward) =>
         BattleItems.GetItemOtherID(reward.Id) is { } item
             ? CreateSupply(reward, item.Image, item.rarity, item.name, item.description, item.howToUsed)
@@ -145,7 +160,7 @@ public sealed record RewardView(
             GetDescription = () => $"{Texts.Localize(about)}\n{Texts.Localize(use)}",
         };
 
-    /// <summary>With its values as it comes out of the box.</summary>
+    /// <summary>Returns the description of an item with its values at the reward's level.</summary>
     static string Describe(ItemModel design, Reward reward)
     {
         if (design.itemType == ItemType.Material)

@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A task in a list: how far it is, what it brings, and the button that takes that or leads to where it is done.</summary>
+/// <summary>
+/// A list row for a task, with its progress and its reward. Its button claims the reward, or opens the screen on which
+/// the task can be done.
+/// </summary>
 public sealed class GoalRow : Widget
 {
     const float RowHeight = 150;
@@ -16,9 +19,11 @@ public sealed class GoalRow : Widget
     readonly CheckMark tick = new(30) { Anchor = new(0.5f, 0.5f) };
     readonly Widget end;
 
-    /// <param name="picture">Says at a glance what is to be done.</param>
-    /// <param name="gift">What it brings.</param>
-    /// <param name="values">For the places in its name.</param>
+    /// <summary>Creates the row.</summary>
+    /// <param name="picture">A picture of the task.</param>
+    /// <param name="name">The localisation key of the task's text.</param>
+    /// <param name="gift">The icon and the amount of the reward.</param>
+    /// <param name="values">The values for the placeholders in <paramref name="name"/>.</param>
     public GoalRow(Widget picture, string name, (Icon Sign, string Amount) gift, params object[] values)
     {
         Height = RowHeight;
@@ -73,21 +78,27 @@ public sealed class GoalRow : Widget
         Add(well);
     }
 
+    /// <summary>Returns an icon that can be used as the picture of a task.</summary>
     public static Widget CreateIcon(Icon sign) => new Image(sign, 88) { BlocksTouches = false };
 
+    /// <summary>Returns a figure that can be used as the picture of a task.</summary>
     public static Widget CreateFigure(string figure) => new FigureView(figure) { FitHeight = PictureSide };
 
+    /// <summary>Called when the player taps the claim button.</summary>
     public Action? ClaimClicked
     {
         set => btnClaim.Clicked = value;
     }
 
-    /// <summary>Leads to where it is done. Where there is no such place, there is no button either.</summary>
+    /// <summary>
+    /// Called when the player taps the button that leads to the task. If null, there is no such button.
+    /// </summary>
     public Action? GoClicked
     {
         set => btnGo.Clicked = value;
     }
 
+    /// <summary>Updates the progress.</summary>
     public void Show(int count, int goal, bool claimed)
     {
         var done = count >= goal;

@@ -1,13 +1,16 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>All steps of a short ladder on one bar. Each is a picture that is tapped once it is reached.</summary>
+/// <summary>
+/// A bar with all milestones of a short sequence. Each has an icon, which can be tapped when the milestone is reached.
+/// </summary>
 public sealed class MilestoneBar : Widget
 {
     readonly ProgressBar bar = new() { Anchor = new(0.5f, 0.42f) };
     readonly int maxGoal;
     readonly Mark[] marks;
 
-    /// <param name="claim">Gets the place of the step, from 0.</param>
+    /// <summary>Creates the bar.</summary>
+    /// <param name="claim">Called with the index of the milestone that the player taps.</param>
     public MilestoneBar(IEnumerable<(int Goal, Icon Picture)> steps, Action<int> claim)
     {
         Height = 116;
@@ -30,7 +33,9 @@ public sealed class MilestoneBar : Widget
             Add(mark);
     }
 
-    /// <summary>Both answer for the place of a step, from 0.</summary>
+    /// <summary>Updates the progress.</summary>
+    /// <param name="ready">Returns whether the milestone with this index can be claimed.</param>
+    /// <param name="claimed">Returns whether the milestone with this index is already claimed.</param>
     public void Show(int count, Func<int, bool> ready, Func<int, bool> claimed)
     {
         bar.Value = (float)count / maxGoal;

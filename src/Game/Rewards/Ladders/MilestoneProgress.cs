@@ -1,13 +1,21 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A step of a ladder of stars, videos, kilometres or points, and how far the player is on it.</summary>
-/// <param name="PreviousGoal">Where the step before ends.</param>
+/// <summary>
+/// A milestone and the player's progress towards it. It can be a number of stars, videos, kilometres or points.
+/// </summary>
+/// <param name="PreviousGoal">The goal of the previous milestone, or 0 for the first one.</param>
+/// <param name="Count">The number that the player has reached so far.</param>
 public readonly record struct MilestoneProgress(int PreviousGoal, int Goal, int Count, bool IsClaimed)
 {
+    /// <summary>Whether the milestone can be claimed.</summary>
     public bool Ready => Count >= Goal && !IsClaimed;
 
-    /// <summary>The one that the player is climbing now.</summary>
+    /// <summary>Whether this is the next milestone for the player to reach.</summary>
     public bool IsCurrent => Count >= PreviousGoal && Count < Goal;
+
+    /// <summary>The number still missing.</summary>
     public int Remaining => Math.Max(0, Goal - Count);
+
+    /// <summary>The progress from the previous milestone to this one, from 0 to 1.</summary>
     public float Share => Math.Clamp((float)(Count - PreviousGoal) / Math.Max(1, Goal - PreviousGoal), 0, 1);
 }

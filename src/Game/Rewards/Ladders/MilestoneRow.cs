@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A step in a list: its mark, what it gives, and a button, or how much is missing.</summary>
+/// <summary>
+/// A list row for a milestone, with its rewards. Its end shows a claim button, or the progress while the milestone is
+/// the next one.
+/// </summary>
 public class MilestoneRow : Widget
 {
     const float Cell = 100;
@@ -11,12 +14,13 @@ public class MilestoneRow : Widget
     readonly ProgressBar imgProgress = new() { IsAnimated = false };
     readonly PrimaryButton btnClaim = new("claim") { Width = ButtonWidth, Height = 92 };
 
-    /// <param name="mark">Says which step it is, mostly a picture with a number.</param>
+    /// <summary>Creates the row.</summary>
+    /// <param name="mark">A widget that shows which milestone it is, usually an icon with a number.</param>
     public MilestoneRow(Widget mark, IEnumerable<Reward> rewards)
     {
         foreach (var gift in BonusItemUI.CreateCells(rewards, Cell))
             gifts.Add(gift);
-        // One gift leaves room for its name.
+        // There is only room for a name if there is a single gift.
         var name = new Label(gifts.All is [BonusItemUI only] ? only.ShownReward!.Name : "", Style.Body)
         {
             Grow = 1,
@@ -46,13 +50,16 @@ public class MilestoneRow : Widget
         Add(well);
     }
 
+    /// <summary>Called when the player taps the claim button.</summary>
     public Action? ClaimClicked
     {
         get => btnClaim.Clicked;
         set => btnClaim.Clicked = value;
     }
 
-    /// <summary>Says how much is missing: a term.</summary>
+    /// <summary>
+    /// The localisation key of the text on the progress bar, with a placeholder for the number still missing.
+    /// </summary>
     public string MissingText { get; init; } = "ladder_missing";
 
     public void Show(MilestoneProgress step)

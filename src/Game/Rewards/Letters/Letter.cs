@@ -2,21 +2,31 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Tells the player of what he was given while he didn't look. It waits in the save until he reads it.</summary>
-/// <param name="key">Names it in the save.</param>
+/// <summary>
+/// A message about rewards that the player got while away. It stays in the save until the player reads it.
+/// </summary>
+/// <param name="key">The key under which the message is saved.</param>
+/// <param name="sign">The icon on the home screen.</param>
+/// <param name="name">The localisation key of the default title.</param>
 public sealed class Letter(string key, Icon sign, string name)
 {
     readonly Stored<string> gifts = Stored.Player(key, "");
     readonly Stored<string> title = Stored.Player(key + ".title", name);
 
-    /// <param name="Shown">How much it was when it was given: a new hero would look like cards by now.</param>
+    /// <summary>A reward as it is saved in a message.</summary>
+    /// <param name="Shown">
+    /// The amount as text, from the time at which the reward was given. Later, a new hero would look like cards.
+    /// </param>
     sealed record SavedGift(Kind Kind, double Amount, int Id, int Rank, string Shown)
     {
         public Reward Reward() => new(Kind, Amount, Id, Rank);
 
         public RewardView? View() => Reward().View is { } view ? view with { Amount = Shown } : null;
 
-        /// <summary>A face or a gun, which gets the light for itself.</summary>
+        /// <summary>
+        /// Returns whether the reward is shown separately instead of being combined with others. True for heroes,
+        /// allies and weapons.
+        /// </summary>
         public bool IsSingle() => Kind is Kind.MainHero or Kind.AllyHero or Kind.ItemWeapon;
     }
 
@@ -30,8 +40,9 @@ public sealed class Letter(string key, Icon sign, string name)
         HomePrompts.Register(HomePromptPriority.Letter, () => IsUnread, Read);
     }
 
-    /// <param name="given">Is the player's already.</param>
-    /// <param name="about">What stands over it, if not its name.</param>
+    /// <summary>Adds rewards to the message.</summary>
+    /// <param name="given">The rewards, which must already have been given.</param>
+    /// <param name="about">The localisation key of the title, or null for the default title.</param>
     public void Add(IEnumerable<RewardView> given, string? about = null)
     {
         List<SavedGift> lines =
@@ -71,7 +82,7 @@ public sealed class Letter(string key, Icon sign, string name)
 
     void Read()
     {
-        // Days add up to many prizes of few kinds. The best come last.
+        // Several days can add up to many similar prizes, so combine them. Show the best prizes last.
         var lines = Lines.ToLookup(static line => line.IsSingle());
         RewardView[] shown =
         [

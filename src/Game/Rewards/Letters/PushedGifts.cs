@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Gifts that messages from the operators have brought. They lie among the letters until the player takes them.</summary>
+/// <summary>
+/// Gifts that the operators have sent with push messages. They are shown among the letters until the player claims
+/// them.
+/// </summary>
 public static class PushedGifts
 {
     static readonly (Stored<int> Number, Func<int, Reward> Gift)[] kinds =
@@ -13,7 +16,10 @@ public static class PushedGifts
         (GetStoredAmount("UnlockHeroFromPushMsg"), static ally => new(Kind.AllyHero, Id: ally)),
     ];
 
-    /// <summary>Whoever receives the messages writes into the settings; he knows no save.</summary>
+    /// <summary>
+    /// Returns the stored number of a gift. It is stored per computer, because the messages are received independently
+    /// of any save.
+    /// </summary>
     static Stored<int> GetStoredAmount(string key) => Stored.Computer(key, 0);
 
     static bool Wait => Array.Exists(kinds, static kind => kind.Number.Value > 0);
@@ -33,7 +39,9 @@ public static class PushedGifts
     static IEnumerable<Reward> Gifts =>
         kinds.Where(static kind => kind.Number.Value > 0).Select(static kind => kind.Gift(kind.Number.Value));
 
-    /// <summary>A video doubles coins and nothing else.</summary>
+    /// <summary>
+    /// Opens the gifts. If they contain coins, the player can watch a video to double the coins, but nothing else.
+    /// </summary>
     static void Open()
     {
         if (Gifts.Any(static gift => gift.Kind == Kind.Coins))

@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
 /// <summary>
-/// What the player has earned or paid for and not fetched in time is his all the same: it is given before the next day begins,
-/// and a letter tells him of it.
+/// The rewards that players have earned or bought but not claimed in time. They are given before the next day begins,
+/// and a letter informs the player.
 /// </summary>
 public static class UnclaimedPrizes
 {
@@ -10,11 +10,16 @@ public static class UnclaimedPrizes
 
     public static void Register() => letter.Register();
 
-    /// <param name="take">Gives all that is finished, and returns what there is to see.</param>
+    /// <summary>Registers a feature whose unclaimed rewards are given before the next day begins.</summary>
+    /// <param name="take">Gives all rewards that can be claimed, and returns the rewards to show.</param>
     public static void GiveBeforeNewDay(Feature feature, Func<IEnumerable<RewardView>> take) =>
         GiveBeforeNewDay(feature.ToString(), () => Features.IsUnlocked(feature) ? take() : []);
 
-    /// <summary>For what doesn't hang on a feature.</summary>
+    /// <summary>
+    /// Like <see cref="GiveBeforeNewDay(Feature, Func{IEnumerable{RewardView}})"/>, but for rewards that don't belong
+    /// to a feature.
+    /// </summary>
+    /// <param name="what">The name of the rewards, for error messages.</param>
     public static void GiveBeforeNewDay(string what, Func<IEnumerable<RewardView>> take) =>
         NewDay.AddClosingStep(what, () => letter.Add(take()));
 }

@@ -2,22 +2,30 @@ using System.Globalization;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What the black market sells now. Others come with each period, and one in the place of each that is bought.</summary>
+/// <summary>The offers of the black market. All are replaced after a fixed time, and each sold one at once.</summary>
 public sealed class BlackMarketManager
 {
     const char Separator = '#';
     const char CoinMark = '_';
 
-    /// <summary>Before this zone mostly the first items are offered.</summary>
+    /// <summary>
+    /// The limits that make the first items more likely in early zones. Before <see cref="LateZone"/>, an item with an
+    /// ID above <see cref="FirstItems"/> is drawn again, up to <see cref="MaxRedraws"/> times.
+    /// </summary>
     const int LateZone = 7,
         FirstItems = 10,
         MaxRedraws = 3;
 
-    /// <summary>One in so many offers is for coins: in a new list, and among those that are added.</summary>
+    /// <summary>
+    /// The chance that an offer costs coins instead of gems, as 1 in this number. The first is for a complete new list,
+    /// the second for single offers that are added later.
+    /// </summary>
     const int CoinOfferOdds = 3,
         AddedCoinOfferOdds = 4;
 
-    /// <summary>The ids of what the player has bought since the last ones came; it doesn't return with them.</summary>
+    /// <summary>
+    /// The IDs of the items that the player has bought. They are not offered again before all offers are replaced.
+    /// </summary>
     static readonly Stored<string> bought = Stored.Player("market.bought", "");
 
     readonly BlackMarketModel blackMarketModel = FileUtils.LoadJsonFile<BlackMarketModel>("BlackMarket");
@@ -30,16 +38,20 @@ public sealed class BlackMarketManager
 
     public static BlackMarketManager GetInstance() => Singletons.Get<BlackMarketManager>();
 
-    /// <summary>What lies there, perhaps since long ago.</summary>
+    /// <summary>
+    /// The offers that were last drawn. They can be outdated, unlike those of <see cref="GetCurrentOffers"/>.
+    /// </summary>
     public IReadOnlyList<MarketOffer> Offers => offers;
 
-    /// <summary>Seconds until others come.</summary>
+    /// <summary>The seconds until all offers are replaced.</summary>
     public double Left =>
         SavedDate.TryParsePast(blackmarketDBModel.openTime, Now, out var begun)
             ? Math.Max(0, blackMarketModel.resetTime - (Now - begun).TotalSeconds)
             : 0;
 
-    /// <summary>Gems for others at once; it grows until the period ends.</summary>
+    /// <summary>
+    /// The price in gems for replacing all offers now. It rises with each use until the offers are replaced for free.
+    /// </summary>
     public int ResetCost =>
         (int)
             Math.Min(
@@ -47,16 +59,22 @@ public sealed class BlackMarketManager
                 int.MaxValue
             );
 
-    /// <summary>The price of one more shelf, until there are no more.</summary>
+    /// <summary>The next slot that the player can buy, or null if there are no more.</summary>
     public BlackMarketSlotPurchaseModel? NextSlot =>
         blackmarketDBModel.slotExpand < blackMarketModel.slotExpand
             ? blackMarketModel.listSlotPruchase.ElementAtOrDefault(blackmarketDBModel.slotExpand)
             : null;
 
+    /// <summary>
+    /// Returns an item of the black market, whether it is currently offered or not. Null if there is none with this ID.
+    /// </summary>
     public BlackMarketItemModel? GetBlackMarketItemWithID(int id) =>
         blackMarketModel.listItems.Find(item => item.itemID == id);
 
-    /// <summary>What one unit of an item or a recipe costs, whether it is offered now or not. Many things cost only gems.</summary>
+    /// <summary>
+    /// Returns the price of one unit of an item or a recipe, whether it is currently offered or not. The price in a
+    /// currency is 0 if the item is never sold for it.
+    /// </summary>
     public (double Coins, double Gems) GetUnitPrice(int id, bool recipe = false)
     {
         var offer = blackMarketModel.listItems.Find(offer =>
@@ -72,7 +90,7 @@ public sealed class BlackMarketManager
             );
     }
 
-    /// <summary>Brings others when the time of the last is over, and tells what is offered now.</summary>
+    /// <summary>Returns the current offers. Draws new ones first if the time of the old ones is over.</summary>
     public IReadOnlyList<MarketOffer> GetCurrentOffers()
     {
         if (Left > 0 && offers.Count > 0)
@@ -84,7 +102,11 @@ public sealed class BlackMarketManager
         return offers;
     }
 
-    /// <summary>For a price. False when time has already brought others in the place of those that the player saw.</summary>
+    /// <summary>
+    /// Replaces all offers. Returns false if they have already changed since the player saw them, so that the player
+    /// doesn't pay.
+    /// </summary>
+    /// <param name="seen">The offers that the player saw.</param>
     public bool Reset(IReadOnlyList<MarketOffer> seen)
     {
         if (!GetCurrentOffers().SequenceEqual(seen))
@@ -94,7 +116,10 @@ public sealed class BlackMarketManager
         return true;
     }
 
-    /// <summary>For a price. False when the player has it.</summary>
+    /// <summary>
+    /// Adds a slot with an offer. Returns false if the player already has the slot, so that the player doesn't pay
+    /// again.
+    /// </summary>
     public bool UnlockNewSlot(BlackMarketSlotPurchaseModel slot)
     {
         if (NextSlot != slot)
@@ -106,7 +131,7 @@ public sealed class BlackMarketManager
         return true;
     }
 
-    /// <summary>Puts another one in the place of what was bought.</summary>
+    /// <summary>Replaces an offer that was sold.</summary>
     public void ResetItemAfterBuy(MarketOffer sold)
     {
         var place = offers.IndexOf(sold);
@@ -132,7 +157,8 @@ public sealed class BlackMarketManager
         Save();
     }
 
-    /// <summary>One that has a price and isn't there yet.</summary>
+    /// <summary>Returns a random item that isn't offered yet, or null if there is none.</summary>
+    /// <param name="oneIn">The odds that the offer costs coins, as one in this number.</param>
     MarketOffer? Draw(int oneIn)
     {
         var gone = bought.Value.Split(Separator);
@@ -150,7 +176,7 @@ public sealed class BlackMarketManager
         return new(item, item.coins > 0 && (item.gem == 0 || GameRandom.Range(0, oneIn) == 0));
     }
 
-    /// <summary>Somebody on the player's side could wear it.</summary>
+    /// <summary>Returns false if the item is gear that none of the player's heroes can use.</summary>
     static bool IsUsable(BlackMarketItemModel item) =>
         Game.GetItemWithId(item.items.itemID)
             is not { itemType: ItemType.Weapon or ItemType.Armor or ItemType.Artifact } thing

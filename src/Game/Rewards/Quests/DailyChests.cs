@@ -2,10 +2,11 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A chest that opens with the day's points.</summary>
+/// <summary>A chest for daily quests.</summary>
+/// <param name="Points">The points that the player needs on one day to open the chest.</param>
 public sealed record DailyChest(int Points, Icon Picture, Reward Gift);
 
-/// <summary>The five chests of the day, each taken once.</summary>
+/// <summary>The five chests for daily quests. Each can be claimed once a day.</summary>
 public static class DailyChests
 {
     const int Box = 11;
@@ -30,12 +31,20 @@ public static class DailyChests
     public static bool IsReady(int chest) =>
         !IsTaken(chest) && DailyQuestManager.GetInstance().GetActivePoint() >= All[chest].Points;
 
+    /// <summary>The number of chests that can be claimed.</summary>
     public static int Ready => Enumerable.Range(0, All.Count).Count(IsReady);
 
-    /// <summary>Opens all that can be opened.</summary>
+    /// <summary>
+    /// Claims all chests that are ready and returns the rewards to show. Each chest is claimed when the result is
+    /// enumerated.
+    /// </summary>
     public static IEnumerable<RewardView> ClaimAll() =>
         Enumerable.Range(0, All.Count).SelectMany(static chest => Claim(chest, Player.IsVip ? 2 : 1));
 
+    /// <summary>
+    /// Gives the contents of a chest and returns the rewards to show. Returns an empty list if it can't be claimed.
+    /// </summary>
+    /// <param name="factor">The factor for the amount.</param>
     public static IReadOnlyList<RewardView> Claim(int chest, int factor)
     {
         if (!IsReady(chest))

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>One of the six quests of the day with its points.</summary>
+/// <summary>A list row with one of the six daily quests and its points.</summary>
 public sealed class DailyQuestCell : Widget
 {
     readonly Action<DailyQuestModel> claimed;

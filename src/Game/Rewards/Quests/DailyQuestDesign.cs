@@ -1,7 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <param name="Id">Under it the save keeps how far the player is: a new quest gets a new one.</param>
-/// <param name="TextKey">A term with a place for the number that is asked for.</param>
+/// <summary>The design of a daily quest.</summary>
+/// <param name="Id">The ID under which the player's progress is saved. A new quest needs a new ID.</param>
+/// <param name="TextKey">The localisation key of the text, with a placeholder for the goal.</param>
+/// <param name="Points">The points that the player gets for the quest.</param>
 public sealed record DailyQuestDesign(
     int Id,
     DailyQuestType Type,
@@ -11,7 +13,10 @@ public sealed record DailyQuestDesign(
     int Points
 )
 {
-    /// <summary>The points add up to the last chest, so each quest that can't be done yet has another in its place.</summary>
+    /// <summary>
+    /// All daily quests. The last chest needs the points of all six, so a quest that the player can't do yet has a
+    /// substitute.
+    /// </summary>
     public static readonly IReadOnlyList<DailyQuestDesign> All =
     [
         new(1, DailyQuestType.Login, DayCounter.Logins, "daily_quest_1", 1, 10),
@@ -34,6 +39,6 @@ public sealed record DailyQuestDesign(
         },
     ];
 
-    /// <summary>What is asked for until a feature opens.</summary>
+    /// <summary>The quest that replaces this one until the feature is unlocked, or null.</summary>
     public (Feature Opens, DailyQuestDesign Instead)? Substitute { get; init; }
 }

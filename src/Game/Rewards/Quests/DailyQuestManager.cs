@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Counts the six quests of the day; claimed ones give the active points that open the day's chests.</summary>
+/// <summary>
+/// The six daily quests and the player's progress. Claimed quests give points, which open the daily chests.
+/// </summary>
 public sealed class DailyQuestManager
 {
     readonly Dictionary<int, DailyQuestDBModel> rows;
@@ -39,9 +41,10 @@ public sealed class DailyQuestManager
 
     public DataService ds => PlayerManager.GetInstance().ds;
 
+    /// <summary>Today's quests.</summary>
     public List<DailyQuestModel> listDailyQuestModels { get; private set; }
 
-    /// <summary>Begins a new day of quests.</summary>
+    /// <summary>Resets the progress of all quests for a new day.</summary>
     public void CheckDailyQuest()
     {
         foreach (var row in rows.Values)
@@ -53,7 +56,10 @@ public sealed class DailyQuestManager
         listDailyQuestModels = SelectQuests();
     }
 
-    /// <summary>All chests can be won from the first day on. What was begun stays until the next day, also when something better opens.</summary>
+    /// <summary>
+    /// Returns today's quests. If the player has already begun a substitute, it stays until the next day, even when the
+    /// original quest becomes available.
+    /// </summary>
     List<DailyQuestModel> SelectQuests() =>
         [
             .. DailyQuestDesign
@@ -70,13 +76,13 @@ public sealed class DailyQuestManager
     {
         if (!rows.TryGetValue(design.Id, out var row))
             rows[design.Id] = row = new() { questID = design.Id };
-        // Whoever sees the quests has logged in.
+        // The player has logged in, so the quest for it is done.
         if (design.Type == DailyQuestType.Login)
             row.currentValue = design.Goal;
         return new(design, row);
     }
 
-    /// <summary>Takes the points of a quest that is done.</summary>
+    /// <summary>Gives the player the points of a finished quest. Returns false if there is nothing to claim.</summary>
     public bool Claim(DailyQuestModel quest)
     {
         if (quest.questStatus != DailyQuestStatus.Finished)
@@ -95,7 +101,7 @@ public sealed class DailyQuestManager
         return DailyChests.ClaimAll();
     }
 
-    /// <summary>Brings the quests in line with what was counted in battles.</summary>
+    /// <summary>Updates the progress of the quests from today's counters.</summary>
     public void UpdateFromCounters()
     {
         foreach (var quest in listDailyQuestModels)
@@ -103,6 +109,7 @@ public sealed class DailyQuestManager
                 UpdateProgress(quest, value());
     }
 
+    /// <summary>Adds to the progress of the quests of a type. Only needed for things that have no counter.</summary>
     public void CheckQuest(DailyQuestType questType, int increaseValue)
     {
         foreach (var quest in listDailyQuestModels)
@@ -120,11 +127,13 @@ public sealed class DailyQuestManager
 
     public void SaveQuestData(DailyQuestModel questData) => PlayerManager.GetInstance().SaveRow(questData.Row);
 
+    /// <summary>Returns the number of points that the player has collected today.</summary>
     public int GetActivePoint() =>
         listDailyQuestModels
             .Where(static quest => quest.questStatus == DailyQuestStatus.Claimed)
             .Sum(static quest => quest.activePoint);
 
+    /// <summary>Returns the number of quests that can be claimed.</summary>
     public int GetNumMissionFinish() =>
         listDailyQuestModels.Count(static quest => quest.questStatus == DailyQuestStatus.Finished);
 }

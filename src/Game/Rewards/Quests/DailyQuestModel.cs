@@ -1,19 +1,24 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A quest of the day as it is designed, and how far the player is with it. Only that is saved.</summary>
+/// <summary>A daily quest with the player's progress. Only the progress is saved.</summary>
 public sealed class DailyQuestModel(DailyQuestDesign design, DailyQuestDBModel row)
 {
     public int questID => design.Id;
     public DailyQuestType questType => design.Type;
 
-    /// <summary>No more than can be done.</summary>
+    /// <summary>The goal, lowered if the player can't reach the original one.</summary>
     public int requestValue => Math.Max(1, ReachableGoal);
 
-    /// <summary>What can't be done at all is done already, since the last chest needs the points of all.</summary>
+    /// <summary>
+    /// The goal, limited to what the player can still reach. If that is 0, the quest counts as done, because the last
+    /// chest needs the points of all quests.
+    /// </summary>
     int ReachableGoal =>
         currentValue >= design.Goal
             ? design.Goal
             : (int)Math.Min(design.Goal, (long)currentValue + design.Counter.Left());
+
+    /// <summary>The points that the player gets for the quest.</summary>
     public int activePoint => design.Points;
     public string TextKey => design.TextKey;
     public DayCounter Counter => design.Counter;

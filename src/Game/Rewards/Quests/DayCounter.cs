@@ -1,9 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Something that quests of the day, events and festivals count alike.</summary>
-/// <param name="CreatePicture">Says at a glance what is to be done.</param>
-/// <param name="GetValue">How much of it was done today. Without it whoever asks counts by himself.</param>
-/// <param name="Location">Where it is done; without one in a battle.</param>
+/// <summary>Something that is counted each day. Daily quests, events and festivals share these counters.</summary>
+/// <param name="CreatePicture">Returns a picture that illustrates the task.</param>
+/// <param name="GetValue">Returns today's count. Null if each quest has to count for itself.</param>
+/// <param name="Location">The feature in which the task can be done, or null for battles.</param>
 public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue = null, Feature? Location = null)
 {
     static GameStatsDBModel Today => PlayerManager.GetInstance().gameStatsDBModel;
@@ -39,17 +39,21 @@ public sealed record DayCounter(Func<Widget> CreatePicture, Func<int>? GetValue 
                 Left = static () => LevelsLeft.Gear,
             };
 
-    /// <summary>Bosses come in numbers only to who can join their siege; others are asked for so few.</summary>
+    /// <summary>
+    /// The target for players who can't join the boss event yet. Without the event, they meet few bosses.
+    /// </summary>
     public const int FewBosses = 3;
+
+    /// <summary>Whether the player can join the boss event, which has many bosses.</summary>
     public static bool HasManyBosses => Features.IsUnlocked(Feature.BossEvent);
 
-    /// <summary>Not every stage has one.</summary>
+    /// <summary>Whether the task needs a stage with a boss.</summary>
     bool NeedsBoss { get; init; }
 
-    /// <summary>How much more of it can be done.</summary>
+    /// <summary>Returns how many more times the player can do the task.</summary>
     public Func<int> Left { get; private init; } = static () => int.MaxValue;
 
-    /// <summary>Leads the player to where it is done.</summary>
+    /// <summary>Opens the screen on which the task can be done.</summary>
     public void OpenLocation()
     {
         if (NeedsBoss)

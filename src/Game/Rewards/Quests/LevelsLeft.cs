@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>How many levels the player can still give to what he has. Quests of the day ask for no more.</summary>
+/// <summary>
+/// The number of upgrades that are still possible for the player's heroes, allies, gear and skills. Quests don't ask
+/// for more.
+/// </summary>
 public static class LevelsLeft
 {
     public static int Heroes => Squad.Heroes.Sum(Left);

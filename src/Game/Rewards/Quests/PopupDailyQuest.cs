@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The six quests of the day, and the chests that their points open.</summary>
+/// <summary>The page with the six daily quests and the chests that their points open.</summary>
 public sealed class PopupDailyQuest : Component
 {
     const float DiscSize = 96;
@@ -87,7 +87,7 @@ public sealed class PopupDailyQuest : Component
         _sliderActiveProgress.Show(points, DailyChests.IsReady, DailyChests.IsTaken);
     }
 
-    /// <summary>The points fly to the bar.</summary>
+    /// <summary>Updates the points, with an animation in which they fly to the bar.</summary>
     void UpdateQuestProgress(DailyQuestModel quest)
     {
         ShowPoints();

@@ -1,12 +1,20 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The quests of the story and those of the day, as far as the player can do them.</summary>
+/// <summary>
+/// The quests with several steps, divided into story quests and daily errands. Leaves out those that the player can't
+/// do yet.
+/// </summary>
 public static class QuestBook
 {
+    /// <summary>The story quests.</summary>
     public static IEnumerable<QuestSequence> Story => Sort(GetOpenQuests(Game._listCompleteQuestModel));
+
+    /// <summary>The daily errands.</summary>
     public static IEnumerable<QuestSequence> Daily => Sort(AvailableToday);
 
-    /// <summary>What can't be done today isn't asked for, and the last quest of the day does without it.</summary>
+    /// <summary>
+    /// The errands that the player can do today or has already done. The last errand of the day needs only these.
+    /// </summary>
     static IEnumerable<QuestSequence> AvailableToday =>
         GetOpenQuests(Game._listDailyQuestModel)
             .Where(static quest => quest.IsDone || quest.IsPossible || quest.IsReady);
@@ -14,7 +22,7 @@ public static class QuestBook
     static IEnumerable<QuestSequence> GetOpenQuests(ListQuestModel list) =>
         list.listQuestModel.Select(static quest => new QuestSequence(quest)).Where(static quest => quest.IsOpen);
 
-    /// <summary>What can be claimed stands first, and what is done last.</summary>
+    /// <summary>Returns the quests with claimable ones first and finished ones last.</summary>
     static IEnumerable<QuestSequence> Sort(IEnumerable<QuestSequence> quests) =>
         quests.OrderBy(static quest =>
             quest.IsReady ? 0
@@ -22,11 +30,16 @@ public static class QuestBook
             : 1
         );
 
-    /// <summary>For the quest that asks for all others.</summary>
+    /// <summary>The number of errands that the last one of the day needs.</summary>
     public static int OtherDailyCount => AvailableToday.Count(static quest => !quest.IsLastOfDay);
+
+    /// <summary>The number of errands that are done, without the last one of the day.</summary>
     public static int OtherDailyDoneCount => AvailableToday.Count(static quest => !quest.IsLastOfDay && quest.IsDone);
 
-    /// <summary>Claims all of today's, and with them the last one, which asks for the others.</summary>
+    /// <summary>
+    /// Claims all finished errands and returns the rewards to show. Each errand is claimed when the result is
+    /// enumerated.
+    /// </summary>
     public static IEnumerable<RewardView> ClaimDaily()
     {
         while (Daily.FirstOrDefault() is { IsReady: true } quest)
@@ -34,5 +47,6 @@ public static class QuestBook
                 yield return gift;
     }
 
+    /// <summary>Returns the number of quests with a reward to claim.</summary>
     public static int Ready(IEnumerable<QuestSequence> quests) => quests.Count(static quest => quest.IsReady);
 }

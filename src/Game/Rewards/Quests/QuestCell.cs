@@ -1,12 +1,18 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A quest of several steps: the step to do now, what it pays, and the button that takes it or leads to where it is done.</summary>
+/// <summary>
+/// A list row for a quest with several steps. It shows the current step with its reward, and a button that claims the
+/// reward or opens the screen for the task.
+/// </summary>
 public sealed class QuestCell : Widget
 {
     const float Cell = 88;
     const float EndWidth = 176;
 
-    /// <summary>The list moves up after a claim: whoever taps on must not be led away.</summary>
+    /// <summary>
+    /// The time in seconds after a claim during which the buttons that open other screens are blocked. The list moves
+    /// up after a claim, so a second tap could hit one of them.
+    /// </summary>
     const double GoDelaySeconds = 0.8;
     static double claimedAt;
 
@@ -90,7 +96,7 @@ public sealed class QuestCell : Widget
     }
 }
 
-/// <summary>A short bar for each step: those that are done are green, the present one is filled as far as it is.</summary>
+/// <summary>A row of short progress bars, one for each step of a quest.</summary>
 sealed class QuestProgressionGroup(QuestSequence quest) : Widget
 {
     const float Wide = 34;

@@ -2,18 +2,21 @@ using static Tolvane.QV.Rewards.QuestModel;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>What a kind of step asks the player to do.</summary>
-/// <param name="TextKey">A term with a place for how far he is: {0}.</param>
-/// <param name="RequiredFeature">Until this opens he can't do it.</param>
-/// <param name="Location">Where it is done; without it in the next battle.</param>
+/// <summary>The task of a quest step, with the feature that it needs.</summary>
+/// <param name="TextKey">The localisation key of the text, with the placeholder {0} for the progress.</param>
+/// <param name="RequiredFeature">The feature that must be unlocked for the task, or null.</param>
+/// <param name="Location">
+/// The feature in which the task can be done. If null, it is <paramref name="RequiredFeature"/>, or else a battle.
+/// </param>
 public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, Feature? Location = null)
 {
-    /// <summary>How often it can still be done.</summary>
+    /// <summary>Returns how many more times the player can do the task.</summary>
     public Func<int> Left { get; init; } = static () => int.MaxValue;
 
-    /// <summary>The way there, for what is only a part of a place.</summary>
+    /// <summary>Opens the page for the task, if it is only a part of a feature's screen. Otherwise null.</summary>
     public Action? OpenPage { get; init; }
 
+    /// <summary>Returns the task of a quest step.</summary>
     public static QuestGoal From(QuestTypeModel step) =>
         step.questType switch
         {
@@ -58,14 +61,14 @@ public sealed record QuestGoal(string TextKey, Feature? RequiredFeature = null, 
             _ => new("quest_step_all_daily"),
         };
 
-    /// <summary>Nobody is asked for what he can't do yet.</summary>
+    /// <summary>Whether the player can do the task. False while it needs a feature that is still locked.</summary>
     public bool IsOpen =>
         RequiredFeature is not { } feature || Features.IsUnlocked(feature) && IsReachable(Location ?? feature);
 
-    /// <summary>It is open and has a screen.</summary>
+    /// <summary>Returns whether a feature is unlocked and has an entry on the home screen.</summary>
     public static bool IsReachable(Feature feature) => HomeEntries.Find(feature) is { IsOpen: true };
 
-    /// <summary>Leads the player there.</summary>
+    /// <summary>Opens the screen on which the task can be done.</summary>
     public void OpenLocation()
     {
         if (OpenPage is null)

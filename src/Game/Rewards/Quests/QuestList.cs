@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Quests of several steps in a list.</summary>
+/// <summary>A list of quests with several steps.</summary>
 sealed class QuestList(Func<IEnumerable<QuestSequence>> quests) : Component
 {
     readonly Column cells = new() { Gap = 14, CrossAlign = null };

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>All quests: the six of the day with their chests, the errands of the day, and the story.</summary>
+/// <summary>
+/// The popup with all quests. It has pages for the daily quests, the daily errands and the story quests.
+/// </summary>
 public sealed class QuestPanel : BasePopup
 {
     const float PageHeight = 1170;
@@ -11,7 +13,7 @@ public sealed class QuestPanel : BasePopup
 
     static int ReadyToday => DailyQuestManager.GetInstance().GetNumMissionFinish() + DailyChests.Ready;
 
-    /// <summary>How much can be claimed.</summary>
+    /// <summary>Returns the number of rewards that can be claimed on all pages.</summary>
     public static int Ready() => ReadyToday + QuestBook.Ready(QuestBook.Daily) + QuestBook.Ready(QuestBook.Story);
 
     protected override Widget Build() =>
@@ -35,13 +37,16 @@ public sealed class QuestPanel : BasePopup
         Show(0);
     }
 
-    /// <summary>Opens where something waits: at the story first, which pays most and would stay behind the day's quests, of which one is always ready.</summary>
+    /// <summary>
+    /// Selects a page with rewards to claim. The story has priority, because its rewards are the largest.
+    /// </summary>
     public void OpenAtReady() =>
         tabs.SelectedIndex =
             QuestBook.Ready(QuestBook.Story) > 0 ? 2
             : ReadyToday == 0 && QuestBook.Ready(QuestBook.Daily) > 0 ? 1
             : 0;
 
+    /// <summary>Selects the page with the daily errands.</summary>
     public void OpenErrands() => tabs.SelectedIndex = 1;
 
     void Refresh(QuestType step) => UpdateBadges();

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A quest as the player has it: its first step that is still to be claimed, and how far that one is.</summary>
+/// <summary>A quest with the player's progress. Its steps are done and claimed one after another.</summary>
 public sealed class QuestSequence(QuestModel quest)
 {
     static PlayerManager Store => PlayerManager.GetInstance();
@@ -9,21 +9,28 @@ public sealed class QuestSequence(QuestModel quest)
     public int StepCount => quest.listQuestType.Count;
     bool IsDaily => quest.SequenceType == QuestSequenceType.Daily;
 
-    /// <summary>Where he is, from 0; behind the last step when all are claimed.</summary>
+    /// <summary>The index of the current step. Equal to <see cref="StepCount"/> if all steps are claimed.</summary>
     public int StepIndex =>
         quest.listQuestType.FindIndex(step => !Store.CheckQuestClaimState(IsDaily, quest.id, step.Id))
             is var place
                 and >= 0
             ? place
             : StepCount;
+
+    /// <summary>Whether all steps are claimed.</summary>
     public bool IsDone => StepIndex == StepCount;
+
+    /// <summary>The current step, or the last one if all are claimed.</summary>
     public QuestTypeModel Step => quest.listQuestType[Math.Min(StepIndex, StepCount - 1)];
     QuestGoal Goal => QuestGoal.From(Step);
 
-    /// <summary>Done or possible: the others wait until their part of the game opens.</summary>
+    /// <summary>Whether to show the quest. False while its current step needs a feature that is still locked.</summary>
     public bool IsOpen => IsDone || Goal.IsOpen || IsReady;
 
-    /// <summary>Something more than for the steps before can be done today: not all heroes and things are at their top.</summary>
+    /// <summary>
+    /// Whether the player can do more today than the previous steps asked for. False if, for example, all heroes have
+    /// reached their maximum level.
+    /// </summary>
     public bool IsPossible =>
         Step.questType == QuestType.CompleteAllDaily
         || ReachableToday
@@ -34,31 +41,40 @@ public sealed class QuestSequence(QuestModel quest)
                 .DefaultIfEmpty()
                 .Max();
 
-    /// <summary>It asks for all other quests of the day.</summary>
+    /// <summary>Whether the quest needs all other errands of the day.</summary>
     public bool IsLastOfDay => quest.listQuestType[^1].questType == QuestType.CompleteAllDaily;
 
     int Count =>
         Step.questType == QuestType.CompleteAllDaily ? QuestBook.OtherDailyDoneCount : Step.Count(quest.SequenceType);
+
+    /// <summary>
+    /// The count that the current step needs. For daily errands, it is limited to what the player can reach today.
+    /// </summary>
     int Request =>
         Step.questType == QuestType.CompleteAllDaily ? QuestBook.OtherDailyCount
         : IsDaily && IsPossible ? Math.Min(Step.Goal, ReachableToday)
         : Step.Goal;
 
-    /// <summary>How far the player can come today.</summary>
+    /// <summary>The highest count that the player can reach today.</summary>
     int ReachableToday => (int)Math.Min(int.MaxValue, (long)Count + Goal.Left());
+
+    /// <summary>The progress of the current step, from 0 to 1.</summary>
     public float Share => Math.Clamp((float)Count / Math.Max(1, Request), 0, 1);
+
+    /// <summary>Whether the reward of the current step can be claimed.</summary>
     public bool IsReady =>
         !IsDone && Count >= Request && (Step.questType != QuestType.CompleteStage || Player.StagesWon >= Step.TargetID);
 
-    /// <summary>What is asked for, and how far it is: "Train your heroes: 3/5".</summary>
+    /// <summary>The text of the current step with its progress, such as "Train your heroes: 3/5".</summary>
     public string Description =>
         Step.questType == QuestType.CompleteStage
             ? Texts.Localize(Goal.TextKey, StageId.FromNumber(Step.TargetID), $"{Math.Min(Count, Request)}/{Request}")
             : Texts.Localize(Goal.TextKey, $"{Math.Min(Count, Request)}/{Request}", Step.RequestValue2);
 
+    /// <summary>Opens the screen on which the current step can be done.</summary>
     public void OpenLocation() => Goal.OpenLocation();
 
-    /// <summary>Takes what the step pays. It is marked first: nothing is given twice.</summary>
+    /// <summary>Gives and shows the reward of the current step. Does nothing if the step isn't done.</summary>
     public void Claim()
     {
         if (IsReady)

@@ -2,7 +2,7 @@ using static Tolvane.QV.Rewards.QuestModel;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>How far the player is with the steps of a quest, and what they pay.</summary>
+/// <summary>The goals, the progress and the rewards of quest steps.</summary>
 public static class QuestSteps
 {
     const int WheelCoins = 10_000;
@@ -13,11 +13,14 @@ public static class QuestSteps
 
     extension(QuestTypeModel step)
     {
-        /// <summary>The number that the player must reach.</summary>
+        /// <summary>
+        /// The number that the player must reach. To complete a certain stage, it is the number of that stage.
+        /// </summary>
         public int Goal =>
             step is { questType: QuestType.CompleteStage, RequestValue1: <= 1 } ? step.TargetID : step.RequestValue1;
 
-        /// <param name="list">Only the daily list begins anew each day.</param>
+        /// <summary>Returns the number that the player has reached.</summary>
+        /// <param name="list">The list to which the quest belongs. Daily quests count only today's progress.</param>
         public int Count(QuestSequenceType list) =>
             step.questType switch
             {
@@ -43,7 +46,7 @@ public static class QuestSteps
                 _ => 0,
             };
 
-        /// <summary>Coins for turns of the wheel grow with the player's zone; whoever comes back late for others still gets something worth taking.</summary>
+        /// <summary>The rewards of the step, scaled to the player's progress.</summary>
         public IEnumerable<Reward> Rewards =>
             step
                 .RewardItems.Select(Reward.From)

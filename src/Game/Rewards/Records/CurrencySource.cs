@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Where a gain of currency comes from.</summary>
+/// <summary>The reasons for which the player receives currency.</summary>
 public enum CurrencySource
 {
     IAP,
@@ -34,7 +34,7 @@ public enum CurrencySource
     Other,
 }
 
-/// <summary>What currency is spent on.</summary>
+/// <summary>The purposes for which the player spends currency.</summary>
 public enum CurrencySpendSource
 {
     UpgradeHero,
@@ -59,7 +59,7 @@ public enum CurrencySpendSource
     Other,
 }
 
-/// <summary>Where stamina comes from or goes to.</summary>
+/// <summary>The reasons for which the player receives or spends stamina.</summary>
 public enum CurrencyDestination
 {
     IAP,
@@ -77,7 +77,7 @@ public enum CurrencyDestination
     ReSearchSkill,
 }
 
-/// <summary>The offer behind a rewarded video.</summary>
+/// <summary>The offers for which the player can watch a video.</summary>
 public enum AdsSource
 {
     End_Campaign_Gold,

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
+/// <summary>The types of goals in daily events.</summary>
 public enum DailyEventType
 {
     Time,
@@ -9,6 +10,7 @@ public enum DailyEventType
     KillBoss,
 }
 
+/// <summary>The types of prizes in daily events.</summary>
 public enum EventPrizeType
 {
     coins = 1,
@@ -25,6 +27,7 @@ public sealed class ListDailyEventModel
     public List<EventModel> listDailyEventModel = [];
 }
 
+/// <summary>A daily event with one or more goals.</summary>
 [Within(0)]
 public sealed class EventModel
 {
@@ -34,13 +37,15 @@ public sealed class EventModel
     public List<EventTypeModel> listEventType = [];
 }
 
-/// <summary>One goal of an event, with the percent chances of its prize's rarity.</summary>
+/// <summary>A goal of a daily event, with the chances of its prize's rarity in percent.</summary>
 [Within(0)]
 public sealed class EventTypeModel
 {
     public int id;
     public string name = "";
     public DailyEventType eventType;
+
+    /// <summary>The target. In seconds for goals of the type <see cref="DailyEventType.Time"/>.</summary>
     public int RequestValue1;
     public int RequestValue2;
     public int TargetID;
@@ -54,12 +59,15 @@ public sealed class EventTypeModel
 
 public sealed class ListPrizeDetailModel
 {
+    /// <summary>All possible prizes of daily events.</summary>
     public List<EventPrizeModel> listPrizeModel = [];
 
+    /// <summary>Returns a random prize of the given rarity.</summary>
     public EventPrizeModel GetRandomPrize(GameItemsType rarity) =>
         GameRandom.Pick(listPrizeModel.FindAll(prize => prize.PrizeRare == rarity));
 }
 
+/// <summary>A possible prize of a daily event.</summary>
 [Within(0)]
 public sealed class EventPrizeModel
 {
@@ -68,9 +76,17 @@ public sealed class EventPrizeModel
     public string description = "";
     public List<TreasureItemModel> listItemsNormal = [];
     public EventPrizeType prizeType = EventPrizeType.coins;
+
+    /// <summary>The smallest random amount.</summary>
     public int minValue;
+
+    /// <summary>The upper limit of the random amount, which is not included.</summary>
     public int maxValue;
+
+    /// <summary>The fixed amount, or 0 if the amount is random.</summary>
     public int fixValue;
     public GameItemsType gameItemsType;
+
+    /// <summary>The rarity, by which prizes are drawn.</summary>
     public GameItemsType PrizeRare;
 }

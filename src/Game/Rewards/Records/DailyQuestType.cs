@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
+/// <summary>The types of daily quests.</summary>
 public enum DailyQuestType
 {
     Login,

@@ -5,13 +5,19 @@ namespace Tolvane.QV.Rewards;
 public sealed class StarRewardModel
 {
     public int id;
+
+    /// <summary>The number that the player must reach.</summary>
     public int star;
+
+    /// <summary>The price in boss points, for rewards that are exchanged for them.</summary>
     public int bossPoint;
     public string des = "";
     public string name = "";
     public List<LevelBonusItemModel> listbonusItem = [];
 
-    /// <summary>A bundle that is not in the list yet, unless ten further draws find none.</summary>
+    /// <summary>
+    /// Returns a random reward from the list, if possible one that is not in <paramref name="listPrize"/>.
+    /// </summary>
     public LevelBonusItemModel GetRandomItemBonus(List<LevelBonusItemModel> listPrize)
     {
         var pick = GameRandom.Pick(listbonusItem);
@@ -34,18 +40,21 @@ public sealed class ListDailyGiftModel
     public List<DailyBonusModel> listDailyBonusModel = [];
 }
 
-/// <summary>What a city pays while it is held.</summary>
+/// <summary>The tax and the daily gift of a city.</summary>
 [Within(0)]
 public sealed class CityTaxModel
 {
     public int id;
     public string name = "";
     public string description = "";
+
+    /// <summary>Not used.</summary>
     public int levelStartTax;
     public int bonusCoinsPerMinutes;
     public int bonusScrapPerMinutes;
     public int bonusResearchPoinPerMinutes;
 
+    /// <summary>The percentage of the tax that a city pays if all its stages have two or three stars.</summary>
     [Within(100, 1000)]
     public int _2starBonus,
         _3starBonus;
@@ -58,7 +67,7 @@ public sealed class ListSecretEventData
     public List<SecretEventModel> listSecretEventModel = [];
 }
 
-/// <summary>How the 25 cells of a secret board are filled.</summary>
+/// <summary>The contents of a secret board with 25 cells.</summary>
 [Within(0)]
 public sealed class SecretEventModel
 {
@@ -66,6 +75,7 @@ public sealed class SecretEventModel
     public string name = "";
     public string description = "";
 
+    /// <summary>The number of cells for each tier.</summary>
     [Within(0, 25)]
     public int numbNormalSlot = 10,
         numbMediumSlot = 5,

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
+/// <summary>The ways in which a box can be opened.</summary>
 public enum TreasurePriceType
 {
     Free,
@@ -14,7 +15,9 @@ public sealed class ListTreaSureModelSave
     public List<TreaSureModel> listTreaSureModel = [];
 }
 
-/// <summary>A box with prizes of four tiers; a tier grows likelier each time it is missed.</summary>
+/// <summary>
+/// A box with prizes in four tiers. The chance of a better tier grows with every opening that doesn't give it.
+/// </summary>
 [Within(0)]
 public sealed partial class TreaSureModel
 {
@@ -31,10 +34,20 @@ public sealed partial class TreaSureModel
     public int id;
     public string name = "";
     public string description = "";
+
+    /// <summary>The price of one opening in coins.</summary>
     public int x1Coin;
+
+    /// <summary>The price of one opening in gems.</summary>
     public int x1Gem;
+
+    /// <summary>The price of five openings in coins.</summary>
     public int x5Coin;
+
+    /// <summary>The price of five openings in gems.</summary>
     public int x5Gem;
+
+    /// <summary>Not used, like the other fields for raid tickets.</summary>
     public int raidTicketNormal;
     public int raidTicketRateNormal;
     public int raidTicketMedium;
@@ -44,17 +57,22 @@ public sealed partial class TreaSureModel
     public int raidTicketSuperHard;
     public int raidTicketRateSuperHard;
 
+    /// <summary>The initial chance of each tier in percent.</summary>
     [Within(0, 100)]
     public float normalRare,
         mediumRare,
         hardRare,
         superHardRate;
 
+    /// <summary>The maximum chance of the better tiers in percent.</summary>
     [Within(0, 100)]
     public float maxMediumRare,
         MaxHardRare,
         MaxsuperHardRate;
 
+    /// <summary>
+    /// The percentage points by which the chance of a tier grows with every opening that doesn't give it.
+    /// </summary>
     [Within(0, 100)]
     public float increaseMediumRare,
         increaseHardRare,
@@ -65,13 +83,26 @@ public sealed partial class TreaSureModel
     public List<TreasureItemModel> listItemsSuperHard = [];
     public TreasureType treasureType;
     public TreasurePriceType treasurePriceType;
+
+    /// <summary>Not used. For free openings, see <see cref="FreeBoxes"/>.</summary>
     public bool openFree;
+
+    /// <summary>Not used. For free openings, see <see cref="FreeBoxes"/>.</summary>
     public int timeWaiting;
+
+    /// <summary>Not used.</summary>
     public string? x1Pack;
+
+    /// <summary>Not used.</summary>
     public string? x5Pack;
+
+    /// <summary>Not used.</summary>
     public float x1Price;
+
+    /// <summary>Not used.</summary>
     public float x5Price;
 
+    /// <summary>Not used.</summary>
     [Within(0, 99)]
     public float salePercent;
 }
@@ -80,11 +111,15 @@ public sealed partial class TreaSureModel
 [Within(0)]
 public sealed class TreasureItemModel
 {
+    /// <summary>The number of copies, or the amount of a currency.</summary>
     public int numb;
+
+    /// <summary>Not used.</summary>
     public float dropRate;
     public BonusItems items = new();
     public GameItemsType itemRates;
 
+    /// <summary>The evolution level of the item or hero.</summary>
     [Within(0, 8)]
     public int itemRank;
 }

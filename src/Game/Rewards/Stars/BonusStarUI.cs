@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The star vault: a step for every ten stars, however long ago they were collected.</summary>
+/// <summary>The popup of the star vault, with a reward for every ten stars.</summary>
 public sealed class BonusStarUI : BasePopup
 {
     const int StepCount = 31;
@@ -26,7 +26,7 @@ public sealed class BonusStarUI : BasePopup
             new(Kind.Gem, step == 0 ? 20 : step * 10),
         ];
 
-    /// <summary>How many steps can be taken.</summary>
+    /// <summary>The number of rewards that can be claimed.</summary>
     static int Ready =>
         Enumerable
             .Range(Player.starBonus, Math.Max(0, StepCount - Player.starBonus))
@@ -70,7 +70,7 @@ public sealed class BonusStarUI : BasePopup
         scroll.ScrollIntoView((Widget)rows.All[Math.Min(Player.starBonus, StepCount - 1)]);
     }
 
-    /// <summary>Takes this step and all below it.</summary>
+    /// <summary>Claims a reward and all unclaimed ones before it.</summary>
     void ClaimStarBonus(int step)
     {
         if (Stars < GetGoal(step) || step < Player.starBonus)
@@ -83,11 +83,16 @@ public sealed class BonusStarUI : BasePopup
     }
 }
 
-/// <summary>A star with the number that a step asks for.</summary>
+/// <summary>An icon for a milestone, with the number of stars that it needs.</summary>
 static class StarMark
 {
     const int Special = 25;
 
+    /// <summary>Returns the icon.</summary>
+    /// <param name="goal">The number of stars that the milestone needs.</param>
+    /// <param name="stars">
+    /// The number of stars that the player has. The icon is filled if it reaches <paramref name="goal"/>.
+    /// </param>
     public static Widget Create(int goal, int stars) =>
         new()
         {

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The gifts for stars, as far as the player can look ahead.</summary>
+/// <summary>
+/// The popup with the gifts for stars. It ends a few tiers after those that the player can reach now.
+/// </summary>
 public sealed class PopupStarRewardNew : BasePopup
 {
     const int MinTiers = 8;
@@ -50,7 +52,7 @@ public sealed class PopupStarRewardNew : BasePopup
         ReloadData();
     }
 
-    /// <summary>To the stars of all stages so far, and a few more.</summary>
+    /// <summary>Returns the tiers for the stars of all stages that the player has won, and a few more.</summary>
     static IEnumerable<StarRewardModel> GetTiers()
     {
         var count = Player.StagesWon * 3 / 5 + TiersAhead;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>One tier of the star rewards.</summary>
+/// <summary>A list row for a tier of the gifts for stars.</summary>
 sealed class StarRewadCellUI : MilestoneRow
 {
     const int Filling = 5;

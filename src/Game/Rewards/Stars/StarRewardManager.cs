@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Gifts for the campaign's stars: each tier is given once.</summary>
+/// <summary>The gifts for the stars of the campaign. Each tier can be claimed once.</summary>
 public sealed class StarRewardManager
 {
     const double MinWins = 0.5;
@@ -10,7 +10,7 @@ public sealed class StarRewardManager
 
     public static StarRewardManager GetInstance() => Singletons.Get<StarRewardManager>();
 
-    /// <summary>Cards without a name are those of the hero whom the player chose.</summary>
+    /// <summary>Returns the gifts of a tier. Cards without a hero ID are for the player's main hero.</summary>
     public static IEnumerable<Reward> GetGifts(StarRewardModel tier) =>
         tier
             .listbonusItem.Select(static line => Reward.From(line).AtLeastWins(MinWins))
@@ -18,6 +18,7 @@ public sealed class StarRewardManager
                 gift is { Kind: BonusItems.BonusItemType.MainHero, Id: 0 } ? gift with { Id = Player.mainHero } : gift
             );
 
+    /// <summary>Returns the saved state of a tier, or a new one.</summary>
     public StarRewardDBModel GetStarRewardDBModel(int rewardID)
     {
         if (rows.Find(row => row.starRewardID == rewardID) is { } known)
@@ -27,6 +28,7 @@ public sealed class StarRewardManager
         return row;
     }
 
+    /// <summary>Marks a tier as claimed, without giving its gifts. Returns false if it was already claimed.</summary>
     public bool ClaimStarReward(int rewardId)
     {
         var row = GetStarRewardDBModel(rewardId);
@@ -37,12 +39,14 @@ public sealed class StarRewardManager
         return true;
     }
 
-    /// <summary>The place of the first tier that still waits.</summary>
+    /// <summary>Returns the index of the first unclaimed tier.</summary>
     public int GetCurrentStarReward() => Tiers.TakeWhile(IsClaimed).Count();
 
     static List<StarRewardModel> Tiers => DesignAsset.Get<StarRewardAssetData>().listStarRewardModel;
 
-    /// <summary>Of the next tier that brings cards of a hero.</summary>
+    /// <summary>
+    /// Returns the number of stars for the next tier with cards of a hero. Returns null if there is none.
+    /// </summary>
     public int? FindStarsForCards(CharacterModel hero) =>
         Tiers
             .Find(tier =>
@@ -53,7 +57,7 @@ public sealed class StarRewardManager
 
     bool IsClaimed(StarRewardModel tier) => rows.Exists(row => row.isClaim == 1 && row.starRewardID == tier.id);
 
-    /// <summary>How many gifts the player has earned and not taken.</summary>
+    /// <summary>Returns the number of tiers that can be claimed.</summary>
     public int GetNumbNotifi()
     {
         var stars = GameStageManager.GetInstance().GetTotalStar();

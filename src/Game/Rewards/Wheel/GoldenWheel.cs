@@ -2,9 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>Eight great prizes, one after another, for turns that were paid for.</summary>
+/// <summary>The golden wheel. Each spin is bought and gives the next of eight large prizes, in a fixed order.</summary>
 public static class GoldenWheel
 {
+    /// <summary>The ID of the pack with one spin.</summary>
     public const int PackId = 700;
     const int Box = 4;
     const int Supplies = 40;
@@ -12,7 +13,7 @@ public static class GoldenWheel
     const int Kinds = 3;
     const int CoinsPerWin = 100_000;
 
-    /// <summary>A turn is kept until the player takes it.</summary>
+    /// <summary>The number of bought spins that the player hasn't used, and the index of the next prize.</summary>
     static readonly Stored<int> turns = Stored.Player("goldenspin.numb"),
         nextPrize = Stored.Player("goldenspin.next", 1);
 
@@ -20,7 +21,7 @@ public static class GoldenWheel
 
     public static void AddTurn() => turns.Value++;
 
-    /// <summary>How they look on the wheel, clockwise from the top.</summary>
+    /// <summary>The icons and texts of the prizes, clockwise from the top.</summary>
     public static IReadOnlyList<(Icon Picture, string Words)> Prizes =>
         [
             (Icons.Coins, Coins(1_000_000).View!.Amount),
@@ -33,7 +34,10 @@ public static class GoldenWheel
             ("noto:trophy", "wheel_prize"),
         ];
 
-    /// <summary>Uses a turn up and gives its prize, before the wheel has turned.</summary>
+    /// <summary>
+    /// Uses a spin and gives its prize, before the animation starts. Returns the index of the prize and the rewards to
+    /// show.
+    /// </summary>
     public static (int Prize, IReadOnlyList<RewardView> Given) Spin()
     {
         turns.Value--;
@@ -67,6 +71,6 @@ public static class GoldenWheel
         };
     }
 
-    /// <summary>What lies in a pack of the shop besides its money.</summary>
+    /// <summary>Returns the items in a shop pack, without its currencies. Set by the shop.</summary>
     public static Func<int, IEnumerable<Reward>> GetPackItems { get; set; } = static _ => [];
 }

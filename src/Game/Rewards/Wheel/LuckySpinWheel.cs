@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The lucky wheel: one free turn a day, more for videos. What it brings is the player's as soon as it begins to turn.</summary>
+/// <summary>The popup of the lucky wheel. One spin a day is free, and more are available for videos.</summary>
 public sealed class LuckySpinWheel : BasePopup
 {
     const float WheelSize = 792;
@@ -101,7 +101,7 @@ public sealed class LuckySpinWheel : BasePopup
 
     void SpinWheel()
     {
-        // The purse keeps the secret until the wheel stands still.
+        // Keep the old balance on the screen until the wheel has stopped.
         moneyHold = PlayerEvents.Instance.DeferMoneyChanged();
         var (prize, given) = wheel.Spin();
         IsBusy = true;

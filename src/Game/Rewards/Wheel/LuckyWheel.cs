@@ -2,7 +2,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The twelve prizes of the lucky wheel, and which one comes. Weapon and hero are drawn when the wheel is shown, so that the player sees what he can win.</summary>
+/// <summary>
+/// The lucky wheel with its twelve prizes. The weapon and the hero among them are chosen when the wheel is created, so
+/// that the player can see them before spinning.
+/// </summary>
 public sealed class LuckyWheel
 {
     const int FirstPityInterval = 3;
@@ -17,7 +20,7 @@ public sealed class LuckyWheel
     const int MinScrapWins = 9;
     const int MinResearchWins = 3;
 
-    /// <summary>Where each prize ends on a scale from 0 to 1.</summary>
+    /// <summary>The upper end of each prize's range, for a random number from 0 to 1.</summary>
     static readonly float[] cumulativeChances =
     [
         0.3f,
@@ -34,7 +37,7 @@ public sealed class LuckyWheel
         1,
     ];
 
-    /// <summary>By zone, up to.</summary>
+    /// <summary>The IDs of the possible weapons and heroes, with the last zone for which they are used.</summary>
     static readonly (int Zone, int[] Weapons, int[] Heroes)[] gifts =
     [
         (4, [4, 6, 8, 10], [1, 2, 3, 4]),
@@ -72,13 +75,17 @@ public sealed class LuckyWheel
         ];
     }
 
-    /// <summary>Clockwise from the top.</summary>
+    /// <summary>The prizes, clockwise from the top.</summary>
     public IReadOnlyList<Reward> Prizes { get; }
 
-    /// <summary>One a day, and what was given besides.</summary>
+    /// <summary>
+    /// The number of free spins. There is one a day, in addition to those that the player got as gifts.
+    /// </summary>
     public static int FreeSpins => freeSpinsToday.Value + extra.Value;
 
-    /// <summary>Seconds until the next turn; only who turns the wheel all day must wait.</summary>
+    /// <summary>
+    /// The seconds until the next spin is available. 0 unless the player has spun the wheel very often today.
+    /// </summary>
     public static double Wait =>
         !RemoteSettingSaveGame.GetInstance().adsHardCorePlayer || spinsToday.Value < ManySpins
             ? 0
@@ -88,6 +95,7 @@ public sealed class LuckyWheel
                 RemoteSettingSaveGame.GetInstance().timeWaitingSpin
             );
 
+    /// <summary>Uses a free spin. Returns false if there is none.</summary>
     public static bool TakeFreeSpin()
     {
         if (FreeSpins < 1)
@@ -99,7 +107,9 @@ public sealed class LuckyWheel
         return true;
     }
 
-    /// <summary>Draws a prize and gives it, before the wheel has turned.</summary>
+    /// <summary>
+    /// Draws a prize and gives it, before the animation starts. Returns the index of the prize and the rewards to show.
+    /// </summary>
     public (int Prize, IReadOnlyList<RewardView> Given) Spin()
     {
         var prize = Draw((float)GameRandom.NextDouble());
@@ -110,11 +120,12 @@ public sealed class LuckyWheel
         return (prize, Reward.Give([Prizes[prize]], CurrencySource.LuckySpin));
     }
 
-    /// <param name="x">From 0 to 1.</param>
+    /// <summary>Returns the index of a prize.</summary>
+    /// <param name="x">A random number from 0 to 1.</param>
     public static int Draw(float x)
     {
         var prize = Array.FindIndex(cumulativeChances, end => x <= end);
-        // The third turn and then every seventh bring no dear prize.
+        // The third spin and every seventh one give a common prize instead of a valuable one.
         if (
             prize > LastValuablePrize
             || totalSpin.Value % (totalSpin.Value <= FirstPityInterval ? FirstPityInterval : PityInterval) != 0

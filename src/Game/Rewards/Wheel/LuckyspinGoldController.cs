@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>The golden wheel. A turn is bought, and kept until it is taken.</summary>
+/// <summary>The popup of the golden wheel, with a button that buys a spin or uses it.</summary>
 public sealed class LuckyspinGoldController : BasePopup
 {
     const float WheelSize = 792;

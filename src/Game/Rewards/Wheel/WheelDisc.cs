@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Rewards;
 
-/// <summary>A wheel with its prizes, that turns until the wanted one lies below the pointer.</summary>
+/// <summary>A wheel with prizes that spins and stops at a given prize.</summary>
 public sealed class WheelDisc : Widget
 {
     const float Drawn = 840;
@@ -9,7 +9,9 @@ public sealed class WheelDisc : Widget
     const float Seconds = 4.5f;
     const float Kick = 16;
 
-    /// <summary>As part of the side: no word reaches the lamps on the rim.</summary>
+    /// <summary>
+    /// The maximum width of the texts, as a share of the wheel's width. Longer texts would cover the lamps on the rim.
+    /// </summary>
     const float Words = 0.152f;
     const string TickCue = "wheel-tick";
 
@@ -20,7 +22,10 @@ public sealed class WheelDisc : Widget
     int lastTick;
     Action? onStopped;
 
-    /// <param name="prizes">Clockwise from the top.</param>
+    /// <summary>Creates the wheel.</summary>
+    /// <param name="art">The picture of the wheel.</param>
+    /// <param name="prizes">The prizes, clockwise from the top.</param>
+    /// <param name="side">The width and height of the wheel.</param>
     public WheelDisc(string art, IEnumerable<(Icon Picture, bool Large, string Words)> prizes, float side)
     {
         Width = side;
@@ -68,11 +73,13 @@ public sealed class WheelDisc : Widget
 
     public bool IsSpinning => spin is { Done: false };
 
-    /// <param name="done">Runs when it has stopped.</param>
+    /// <summary>Spins the wheel until it stops at a prize.</summary>
+    /// <param name="prize">The index of the prize.</param>
+    /// <param name="done">Called when the wheel has stopped.</param>
     public void SpinTo(int prize, Action done)
     {
         var from = disc.Rotation % 360;
-        // Anywhere in its field but at the edges.
+        // Stop at a random position within the prize's field, but not close to its edges.
         var to = -360 * FullTurns - (prize + 0.5f) * step + GameRandom.Cosmetic.Range(-0.35f, 0.35f) * step;
         onStopped = done;
         Turn(from, to, Seconds, Ease.OutCubic);
@@ -85,7 +92,7 @@ public sealed class WheelDisc : Widget
             .RealTime()
             .Then(() => onStopped?.Invoke());
 
-    /// <summary>Who taps wants to know it now.</summary>
+    /// <summary>Ends the animation early, when the player taps the wheel.</summary>
     void SkipSpin()
     {
         if (!IsSpinning)

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>The market's page: what lies on its shelves today, and a place for one more.</summary>
+/// <summary>
+/// The page of the black market in the shop, with its offers and a cell that sells an additional slot.
+/// </summary>
 public sealed class BlackMarket : Component
 {
     const int Greetings = 3;
@@ -82,7 +84,7 @@ public sealed class BlackMarket : Component
         btnReset.SetPrice(Market.ResetCost);
     }
 
-    /// <summary>The shelf stays empty until the player looks at it again.</summary>
+    /// <summary>Shows the new offer after a purchase, once no popup is open.</summary>
     void Restock() => Run(RestockWhenUncovered());
 
     IEnumerator<Wait> RestockWhenUncovered()

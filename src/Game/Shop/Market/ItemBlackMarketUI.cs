@@ -1,11 +1,11 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>A shelf of the black market. A tap on it says more about what lies there.</summary>
+/// <summary>An offer of the black market. Tapping it shows details of the item.</summary>
 public sealed class ItemBlackMarketUI : Widget
 {
     const float Picture = 150;
 
-    /// <summary>The least that a shelf for coins costs.</summary>
+    /// <summary>The minimum price in wins for a slot that costs coins.</summary>
     const double ShelfWins = 2;
 
     readonly ShopCell cell;
@@ -31,7 +31,8 @@ public sealed class ItemBlackMarketUI : Widget
         Add(new Tap(() => ShowItemInfo(offer, BuyItem)));
     }
 
-    /// <summary>A place for one more offer, as long as there are some.</summary>
+    /// <summary>Returns a cell that sells an additional slot.</summary>
+    /// <param name="added">Called after the player has bought the slot.</param>
     public static ShopCell AddSlot(BlackMarketSlotPurchaseModel slot, Action added)
     {
         var coins = CurrencyValue.Coins(slot.coins, ShelfWins);
@@ -68,6 +69,7 @@ public sealed class ItemBlackMarketUI : Widget
         );
     }
 
+    /// <summary>Opens the details of an item, with a button that buys it.</summary>
     public static void ShowItemInfo(MarketOffer offer, Action buy)
     {
         var detail = PopupManager.Open<DetailGameItemController>();

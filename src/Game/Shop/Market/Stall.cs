@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>The wooden stall in which the goods lie, with a place for every shelf that the player can still buy.</summary>
+/// <summary>The wooden stall of the black market, with a compartment for each cell in the grid of goods.</summary>
 sealed class Stall : Widget
 {
     public const int Columns = 3;

@@ -1,8 +1,9 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>
-/// The two packs in the window of the shop. The welcome packs lie there for three days from the time when offers open; a place
-/// whose pack is bought or over goes to the bonus packs, which take turns until the player has them all.
+/// The two featured packs of the shop. For the first three days after offers are unlocked, these are the welcome packs.
+/// When one of them is bought or expires, a bonus pack replaces it. The bonus packs take turns until the player has
+/// bought them all.
 /// </summary>
 public sealed class BonusPackManager
 {
@@ -15,7 +16,7 @@ public sealed class BonusPackManager
 
     public static BonusPackManager GetInstance() => Singletons.Get<BonusPackManager>();
 
-    /// <summary>Puts others there when their time is over, and tells what lies there now.</summary>
+    /// <summary>Returns the current offers. Replaces the bonus packs first if their time is over.</summary>
     public IReadOnlyList<Offer> GetCurrentOffers()
     {
         var starters = IAPOfferManager.GetInstance().listBonusStarterPack;
@@ -26,7 +27,7 @@ public sealed class BonusPackManager
         for (var place = 0; place < Places; place++)
             if (first > Now && !IAPMoneyController.IsBought(starters[place]))
                 shown.Add(new(GetPack(starters[place]), first));
-            // The last one lies there alone.
+            // If only one bonus pack is left, show it in the first slot and leave the second one empty.
             else if (place < bonus.Length)
                 shown.Add(new(GetPack(bonus[(bonusPack.numbOpen + place) % bonus.Length]), end));
         return shown;

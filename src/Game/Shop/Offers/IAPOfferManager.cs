@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>Chooses the packs that are offered together.</summary>
+/// <summary>The selection of packs for the different kinds of offers.</summary>
 public sealed class IAPOfferManager
 {
     const int LateZone = 10;
@@ -11,19 +11,33 @@ public sealed class IAPOfferManager
     const int LateSanta = 3015;
     const int Treasury = 43;
 
+    /// <summary>The IDs of the weapon packs that are used as bonus packs.</summary>
     public readonly int[] listBonusPackWeaponDefault = [30, 31, 32, 33, 34, 35, 36, 37, 38, 39];
+
+    /// <summary>
+    /// The IDs of better weapon packs, for festivals during which the player has bought all other packs.
+    /// </summary>
     public readonly int[] listBonusPackWeaponHigh = [35, 36, 37, 38, 39, 3004, 3005];
+
+    /// <summary>The IDs of the best weapon packs, for players who have bought all hero packs.</summary>
     public readonly int[] listBonusPackWeaponSuperHight = [3007, 3008, 3009, 3010];
+
+    /// <summary>The IDs of the supply packs, which contain currencies.</summary>
     public readonly int[] listBonusPackResource = [40, 41, 42, 43];
+
+    /// <summary>The IDs of the hero packs.</summary>
     public readonly int[] listBonusPackHeroes = [3002, 3003, 3006, 3011];
+
+    /// <summary>The IDs of the welcome packs.</summary>
     public readonly int[] listBonusStarterPack = [20, 21];
 
-    /// <summary>The pack of each city.</summary>
+    /// <summary>The ID of the pack for each city, by the city's index.</summary>
     static readonly int[] cityPacks = [21, 3002, 3003, 3006, 3006, 3011, 3011, 3013, 3015];
 
     public static IAPOfferManager GetInstance() => Singletons.Get<IAPOfferManager>();
 
-    /// <summary>Offered with the stages of a city until the player has it.</summary>
+    /// <summary>Returns the pack to offer in a city, or null if the player has already bought it.</summary>
+    /// <param name="city">The index of the city.</param>
     public static InAppModel? FindCityPack(int city)
     {
         var pack = city < cityPacks.Length ? cityPacks[city] : Treasury;
@@ -32,7 +46,10 @@ public sealed class IAPOfferManager
 
     static bool IsBought(int pack) => IAPMoneyController.IsBought(pack);
 
-    /// <summary>Those that the player could still want: he hasn't had them, their hero isn't with him, and somebody can carry their gun.</summary>
+    /// <summary>
+    /// Returns the IDs of the packs that are still useful. Leaves out packs that the player has bought before, heroes
+    /// that the player has, and weapons that no hero can use.
+    /// </summary>
     public static int[] FilterWanted(IEnumerable<int> packs) =>
         [
             .. packs.Where(static pack =>
@@ -47,7 +64,10 @@ public sealed class IAPOfferManager
                 thing.bonusItemTypes != Kind.ItemWeapon || HeroEquipment.IsUsable(Game.GetItemWithId(thing.itemID)!)
             );
 
-    /// <summary>The least dear pack with this hero or ally, as soon as they are for sale; those of the daily sale have their day.</summary>
+    /// <summary>
+    /// Returns the cheapest pack with a hero or an ally, or null if the player can't buy one now. Ignores the packs of
+    /// the daily sale, because they are only available on some days.
+    /// </summary>
     public static InAppModel? FindPackWith(CharacterModel hero)
     {
         var (kind, feature) = hero.isSupport ? (Kind.AllyHero, Feature.Offers) : (Kind.MainHero, Feature.HeroPacks);
@@ -62,7 +82,10 @@ public sealed class IAPOfferManager
                 .MinBy(static pack => pack.priceUSD);
     }
 
-    /// <summary>Heroes with their weapons, that of the player's city first; later only weapons.</summary>
+    /// <summary>
+    /// Returns the IDs of the hero packs to offer, with the one for the player's current city first. If the player has
+    /// them all, returns weapon packs.
+    /// </summary>
     public int[] Heroes()
     {
         var city = StageId.NextToPlay.City;
@@ -74,7 +97,11 @@ public sealed class IAPOfferManager
         return heroes.Length > 0 ? heroes : FilterWanted(listBonusPackWeaponSuperHight);
     }
 
-    /// <summary>What a festival sells, by how far the player has come; who has it all is offered great weapons.</summary>
+    /// <summary>
+    /// Returns the IDs of the packs to offer during a festival, which depend on the player's zone. If the player has
+    /// them all, returns weapon packs.
+    /// </summary>
+    /// <param name="isChristmas">Whether the festival is Christmas instead of Halloween.</param>
     public int[] GetFestivalPacks(bool isChristmas)
     {
         int[] own = FilterWanted(isChristmas ? [Player.zoneID >= LateZone ? LateSanta : Santa] : GetAutumnPacks());

@@ -2,7 +2,10 @@ using static Tolvane.QV.Data.SaleNeed;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>Picks the pack of a day's sale. Who still needs the same as the day before is offered another kind.</summary>
+/// <summary>
+/// The selection of the pack for the daily sale. It depends on what the player lacks most. If that is the same as on
+/// the day before, the sale offers another kind of pack.
+/// </summary>
 static class SaleChoice
 {
     const int CoinPack = 300;
@@ -11,6 +14,9 @@ static class SaleChoice
     const int EpicItem = 308;
     const int LegendaryItem = 311;
 
+    /// <summary>Returns the ID of the pack, and the need for which it was selected.</summary>
+    /// <param name="lacks">Returns whether the player has a need.</param>
+    /// <param name="last">The previous sale, or null.</param>
     public static (int Pack, SaleNeed Need) Choose(
         int zone,
         int mainHero,
@@ -44,7 +50,7 @@ static class SaleChoice
             Coins => GameRandom.Range(CoinPack, GemPack),
             Gems => GameRandom.Range(GemPack, AllyPack),
             Allies => GameRandom.Range(AllyPack, EpicItem),
-            // Heroes 2 and 3 carry other weapons than the rest.
+            // Heroes 2 and 3 use different weapons from the other heroes.
             _ => (zone > 5 ? LegendaryItem : EpicItem) + (mainHero is 2 or 3 ? mainHero - 1 : 0),
         };
 }

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>One pack a day is sold for less: the one that the player needs most.</summary>
+/// <summary>
+/// The daily sale, which offers one pack at a lower price. The pack is selected by what the player needs most.
+/// </summary>
 public sealed class SaleOffManager
 {
     const int FewGems = 100;
@@ -10,16 +12,20 @@ public sealed class SaleOffManager
     const int FewWins = 5;
     const int OftenWithoutGems = 10;
 
+    /// <summary>The sales of all days so far.</summary>
     public readonly List<PackSaleOffDBModel> listSaleOffDBModel = PlayerManager
         .GetInstance()
         .ds.connection.Table<PackSaleOffDBModel>()
         .ToList();
     static string Today => Now.ToString(PlayerManager.DATE_FORMAT, CultureInfo.InvariantCulture);
 
-    /// <summary>Today's sale, once it is chosen.</summary>
+    /// <summary>Today's sale, or null if no pack has been selected yet.</summary>
     public PackSaleOffDBModel? curSaleOffDBModel => listSaleOffDBModel.Find(static sale => sale.dateCreate == Today);
 
-    /// <summary>Chooses one on each day, and offers it while it can be bought; none while sales are switched off.</summary>
+    /// <summary>
+    /// Returns today's sale, after selecting a pack if necessary. Returns null if the player has bought it or sales are
+    /// switched off.
+    /// </summary>
     public Offer? GetCurrentOffer()
     {
         if (!RemoteSettingSaveGame.GetInstance().saleOff)
@@ -33,7 +39,7 @@ public sealed class SaleOffManager
 
     public void SaveSaleOffDBModel(PackSaleOffDBModel sale) => PlayerManager.GetInstance().SaveRow(sale);
 
-    /// <summary>To be told of every pack that was bought; ends the sale when it was today's.</summary>
+    /// <summary>Called when the player has bought a pack. Ends today's sale if it was for that pack.</summary>
     public void OnPackSold(int packID)
     {
         if (curSaleOffDBModel is not { } sale || sale.packID != packID)

@@ -3,7 +3,10 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>The special offers of the current period. They outlive the game's end, and others come when it is over.</summary>
+/// <summary>
+/// The special offers. All are replaced after a fixed time. They are saved, so they stay the same when the game is
+/// restarted.
+/// </summary>
 public sealed class SpecialOfferManager
 {
     const char Separator = '#';
@@ -14,13 +17,13 @@ public sealed class SpecialOfferManager
 
     public static SpecialOfferManager GetInstance() => Singletons.Get<SpecialOfferManager>();
 
-    /// <summary>Seconds until others come.</summary>
+    /// <summary>The seconds until the offers are replaced.</summary>
     public double Left =>
         SavedDate.TryParsePast(row.timeCreate, Now, out var begun)
             ? Math.Max(0, design.timeReset - (Now - begun).TotalSeconds)
             : 0;
 
-    /// <summary>Draws others when the time of the last is over, and tells what is offered now.</summary>
+    /// <summary>Returns the current offers. Draws new ones first if the time of the old ones is over.</summary>
     public IReadOnlyList<SpecialOfferModel> GetCurrentOffers()
     {
         if (Left == 0)
@@ -47,7 +50,10 @@ public sealed class SpecialOfferManager
         PlayerManager.GetInstance().SaveRow(row);
     }
 
-    /// <summary>Each ally comes once, and cards only for heroes whom the player has.</summary>
+    /// <summary>
+    /// Returns whether the player can use an offer. Allies are only offered to players who don't have them, and hero
+    /// cards only to players who have the hero.
+    /// </summary>
     static bool IsUsable(SpecialOfferModel offer) =>
         offer.items.bonusItemTypes switch
         {

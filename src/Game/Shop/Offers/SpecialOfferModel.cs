@@ -2,25 +2,27 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>Things that are sold for gems or coins, a few at a time.</summary>
+/// <summary>The design data of the special offers.</summary>
 [Within(0)]
 public sealed class ListSpecialOfferModel
 {
-    /// <summary>Seconds until others come.</summary>
+    /// <summary>The time in seconds until the offers are replaced.</summary>
     [Within(60)]
     public int timeReset = 43_200;
+
+    /// <summary>The number of offers at a time.</summary>
     public int numbItem;
     public List<SpecialOfferModel> listSpecialModel = [];
 }
 
 /// <summary>
-/// A thing with its price, which stands in <see cref="items"/>. Boxes and the goods of the black market, which are named by
-/// their number there, cost what they cost at home, less this offer's reduction.
+/// A special offer. The reward and its price are in <see cref="items"/>. Boxes and items of the black market have their
+/// normal price instead, with the discount of this offer.
 /// </summary>
 [Within(0)]
 public sealed class SpecialOfferModel
 {
-    /// <summary>About what things that are sold for coins here would cost otherwise.</summary>
+    /// <summary>The typical price in gems of the rewards that are sold for coins.</summary>
     const int GemsOfCoinOffer = 15;
 
     public int id;
@@ -34,13 +36,20 @@ public sealed class SpecialOfferModel
             ? BlackMarketManager.GetInstance().GetBlackMarketItemWithID(items.itemID)
             : null;
 
+    /// <summary>Whether the price is in gems instead of coins.</summary>
     public bool CostsGems => FullPrice.Gems > 0;
+
+    /// <summary>The price in gems or coins, with the discount.</summary>
     public double Price =>
         Math.Round(
             (CostsGems ? FullPrice.Gems : FullPrice.Coins) * (1 - items.sale / 100),
             MidpointRounding.AwayFromZero
         );
     public Reward Reward => Reward.From(items);
+
+    /// <summary>
+    /// The details of the reward, or null if it doesn't exist. A box is shown as a box, not as its key.
+    /// </summary>
     public RewardView? View =>
         Reward.View is { } view && Box is { } box ? view with { Icon = box.Picture, Name = box.name } : Reward.View;
 
@@ -55,7 +64,7 @@ public sealed class SpecialOfferModel
             _ => (items.gemBuy, CurrencyValue.GetCoinPrice(items.coinBuy, GemsOfCoinOffer)),
         };
 
-    /// <summary>Gives what was paid. A box is opened at once.</summary>
+    /// <summary>Gives the reward to the player, who must already have paid. Boxes are opened at once.</summary>
     public void Deliver()
     {
         if (Box is { } box)

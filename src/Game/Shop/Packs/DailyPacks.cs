@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>What the places of every day sell for money.</summary>
+/// <summary>The packs that belong to the city tax and the golden wheel.</summary>
 static class DailyPacks
 {
     public static void Register()

@@ -9,18 +9,27 @@ public sealed partial class InAppModel
     const int LastSupplies = 43;
     const int FirstDailySalePack = 300;
 
-    /// <summary>So much in the catalogue is worth a win, wherever the player is.</summary>
+    /// <summary>
+    /// The amounts in the catalogue that are worth one win. Larger packs are worth more wins, so their contents grow
+    /// with the player's progress.
+    /// </summary>
     const double CoinsPerWin = 15_000,
         ScrapPerWin = 1000;
 
-    /// <summary>Nothing was yet bought in the currency shop.</summary>
+    /// <summary>
+    /// Whether the player has already made the first purchase in the currency shop, which contains twice the normal
+    /// amount.
+    /// </summary>
     static readonly Stored<bool> hasPurchased = Stored.Player("FirstPurchase", false);
 
-    /// <summary>The first purchase brings twice as much. An order that still waits may be the first one.</summary>
+    /// <summary>
+    /// Whether the next purchase in the currency shop contains twice the normal amount. False after the first purchase,
+    /// and while a pending order may be the first one.
+    /// </summary>
     public static bool IsFirstPurchaseDoubled =>
         !hasPurchased.Value && !IAPMoneyController.PendingOrders.Any(static order => order.IsFirst);
 
-    /// <summary>For an order that doesn't say it.</summary>
+    /// <summary>Whether an order counts as the first purchase if its note is missing.</summary>
     internal bool IsFirstPurchase => IsCurrencyPack && !hasPurchased.Value;
     public bool IsSubscription => packID >= IAPStoreDBModel.FirstSubscriptionId;
     public ProductKind ProductKind =>
@@ -28,17 +37,17 @@ public sealed partial class InAppModel
         : removeAds || PackServices.Get(packID).IsPermanent ? ProductKind.NonConsumable
         : ProductKind.Consumable;
 
-    /// <summary>Sold on single days only.</summary>
+    /// <summary>Whether the pack is only sold in the daily sale.</summary>
     public bool IsDailySalePack => packID is >= FirstDailySalePack and < FirstDailySalePack + 100;
     bool IsCurrencyPack => packID is > 0 and <= LastCurrencyPack;
 
-    /// <summary>Many are called after what is in them.</summary>
+    /// <summary>The title. Many packs are named after their main contents.</summary>
     public string Title =>
         packName.StartsWith("pack_", StringComparison.Ordinal)
             ? packName
             : Texts.Localize("shop_pack_of", Texts.Localize(packName));
 
-    /// <summary>All that a buyer gets now: what is shown is what is given.</summary>
+    /// <summary>The rewards that a buyer would get now, including the bonus of a first purchase.</summary>
     public IEnumerable<Reward> Contents => GetContents("", IsCurrencyPack && IsFirstPurchaseDoubled);
 
     IEnumerable<Reward> GetContents(string choice, bool first) =>
@@ -47,14 +56,17 @@ public sealed partial class InAppModel
             .Concat(PackServices.Get(packID).GetRewards(choice))
             .Where(static reward => reward.Amount > 0);
 
-    /// <summary>What is written on the order of who presses now.</summary>
+    /// <summary>Returns the note for a new order. It contains the rewards that the player can see now.</summary>
+    /// <param name="choice">
+    /// The choice that the player has made for the pack, such as a city. Empty if there is none.
+    /// </param>
     public OrderNote CreateOrderNote(string choice = "")
     {
         var first = IsCurrencyPack && IsFirstPurchaseDoubled;
         return new(choice, [.. GetContents(choice, first)], first);
     }
 
-    /// <summary>What makes a buyer choose it: hero, gun, or the money that comes first. None when it is the peace from ads.</summary>
+    /// <summary>The most attractive reward, such as a hero or a weapon. Null for packs that remove the ads.</summary>
     public Reward? MainReward =>
         removeAds ? null
         : iapType == IAPType.Resource ? Contents.FirstOrDefault()
@@ -75,7 +87,10 @@ public sealed partial class InAppModel
         ];
     }
 
-    /// <summary>Supplies are little else than money, and bring the most.</summary>
+    /// <summary>
+    /// The minimum value of the coins and the scrap, in wins. Supply packs contain little else, so they have the
+    /// highest values.
+    /// </summary>
     (double Coins, double Scrap) WorthInWins =>
         packID is >= FirstSupplies and <= LastSupplies
             ? (
@@ -84,15 +99,18 @@ public sealed partial class InAppModel
             )
             : (coins / CoinsPerWin, scrap / ScrapPerWin);
 
-    /// <summary>Gives all of it, or what was left the last time, and returns what there is to see.</summary>
-    /// <param name="order">Without one it is bought at this moment.</param>
+    /// <summary>
+    /// Gives the contents to the player and returns the rewards to show. If a part of them was already given, gives
+    /// only the rest.
+    /// </summary>
+    /// <param name="order">The note of the order, or null to give what the pack contains now.</param>
     public IReadOnlyList<RewardView> Give(OrderNote? order = null)
     {
         order ??= CreateOrderNote();
         Reward[] contents = [.. order.Left];
         if (contents.Length == 0)
         {
-            // What is in it may change as soon as it is bought.
+            // Read the contents before calling Apply, which can change them.
             contents = [.. order.MergeWithShown([.. GetContents(order.Choice, order.IsFirst)])];
             PackServices.Get(packID).Apply(order.Choice);
         }
@@ -109,7 +127,9 @@ public sealed partial class InAppModel
         return given;
     }
 
-    /// <summary>The hero of a pack takes its weapon when he still has the one that everybody starts with.</summary>
+    /// <summary>
+    /// Equips the hero of the pack with its weapon, if the hero still has the first weapon of the game.
+    /// </summary>
     void EquipHero()
     {
         if (

@@ -1,5 +1,6 @@
 namespace Tolvane.QV.Shop;
 
+/// <summary>The categories of packs.</summary>
 public enum IAPType
 {
     Item,
@@ -14,18 +15,21 @@ public sealed class ListInAppIAPSave
     public List<InAppModel> listInAppModel = [];
 }
 
-/// <summary>A pack of the shop.</summary>
+/// <summary>A pack that is sold for real money.</summary>
 [Within(0)]
 public sealed partial class InAppModel
 {
     public int packID;
 
-    /// <summary>The id of the product at the store.</summary>
+    /// <summary>The ID of the product in the store.</summary>
     public string storePackName = "";
     public string packName = "";
     public string description = "";
+
+    /// <summary>The price in US dollars, which is shown until the store has reported its own.</summary>
     public float priceUSD;
 
+    /// <summary>The discount to show, in percent.</summary>
     [Within(0, 99)]
     public float salePecent;
     public int gem;
@@ -34,11 +38,15 @@ public sealed partial class InAppModel
     public double scrap;
     public int goldenStarBalm;
 
-    /// <summary>Extras of the currency shop.</summary>
+    /// <summary>Additional gems and coins, which a first purchase doesn't double.</summary>
     public int gemBonusPack,
         coinBonusPack;
     public bool itemBonus;
+
+    /// <summary>Whether the pack removes the ads.</summary>
     public bool removeAds;
+
+    /// <summary>The rewards other than currencies.</summary>
     public List<BonusItems> listBonusItems = [];
     public GameItemsType rarityType;
     public IAPType iapType;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>All packs that are sold for money.</summary>
+/// <summary>The catalogue of all packs that are sold for real money.</summary>
 public sealed class ListIAPManager
 {
     public readonly ListInAppIAPSave listInAppIAP = FileUtils.LoadJsonFile<ListInAppIAPSave>("IAPConfig");

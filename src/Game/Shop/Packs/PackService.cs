@@ -1,36 +1,43 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>
-/// What a pack does besides handing over the things that the catalogue lists. The feature that owns it registers it beside its
-/// screens, and <see cref="IAPMoneyController"/> sees to the rest:
+/// The effects of a pack, in addition to the rewards in the catalogue. Register them in the feature to which the pack
+/// belongs:
 /// <code>
-/// PackServices.Register(new(702) { Brings = static _ => [new(Kind.BossTicket, 10)] });
-/// PackServices.Register(new(1100) { Does = static _ => hands[2] = true, Lasts = true });
+/// PackServices.Register(new(702) { GetRewards = static _ => [new(Kind.BossTicket, 10)] });
+/// PackServices.Register(new(1100) { Apply = static _ => hands.Value = 2, IsPermanent = true });
 /// </code>
-/// Both get what the player had chosen when he pressed, as his button said: a city, a perk.
+/// The argument of both functions is the choice that the player made for the pack, such as a city. It is empty if there
+/// is none.
 /// </summary>
 public sealed record PackService(int PackId)
 {
-    /// <summary>Rewards: asked for when the player presses, and again when the pack is paid. He gets whichever is more.</summary>
+    /// <summary>
+    /// Returns additional rewards. Called when the player buys the pack, and again when it is paid, so that the player
+    /// gets the larger amounts.
+    /// </summary>
     public Func<string, IEnumerable<Reward>> GetRewards { get; init; } = static _ => [];
 
     /// <summary>
-    /// Anything else. It runs when the pack is paid, whichever screen is open by then and perhaps only at the next start: it
-    /// changes what is saved, and screens follow.
+    /// Applies an effect that is not a reward. Called when the pack is paid, which can be after a restart, so change
+    /// only saved data and not the screen.
     /// </summary>
     public Action<string> Apply { get; init; } = static _ => { };
 
-    /// <summary>Its picture in place of that of the best thing in it.</summary>
+    /// <summary>The icon of the pack, or null to show its main reward.</summary>
     public Icon? Icon { get; init; }
 
-    /// <summary>More than a picture, for a window of this height.</summary>
+    /// <summary>Returns a picture that is more than an icon, for the given height. Null if there is none.</summary>
     public Func<float, Widget>? CreateScene { get; init; }
 
-    /// <summary>Bought for ever: it is done again at each start, so that a new game has it too.</summary>
+    /// <summary>
+    /// Whether the player buys the pack forever. If so, <see cref="Apply"/> is called at each start, so that it also
+    /// has an effect in a new game.
+    /// </summary>
     public bool IsPermanent { get; init; }
 }
 
-/// <summary>A line for each pack that is more than its things.</summary>
+/// <summary>The registered effects of packs.</summary>
 public static class PackServices
 {
     static readonly Dictionary<int, PackService> all = [];
@@ -38,9 +45,11 @@ public static class PackServices
 
     public static IEnumerable<PackService> All => all.Values;
 
+    /// <summary>Registers the effects of a pack. Each pack can be registered only once.</summary>
     public static void Register(PackService service) => all.Add(service.PackId, service);
 
     public static void Clear() => all.Clear();
 
+    /// <summary>Returns the effects of a pack. They are empty if none are registered.</summary>
     public static PackService Get(int pack) => all.GetValueOrDefault(pack, none);
 }

@@ -2,14 +2,14 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>What the scholars sell, and the way from their page to the till.</summary>
+/// <summary>The packs that belong to research, and the actions that open them from other screens.</summary>
 static class ResearchPacks
 {
     const int PointsPack = 500;
     const int PerkPack = 501;
     const int RedrawPack = 701;
 
-    /// <summary>Two perks, where each costs more than the pack was made for.</summary>
+    /// <summary>The minimum value of the research points in wins. It is enough for two perks.</summary>
     const int MinWins = 200;
 
     public static void Register()

@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>The services that belong to no other feature.</summary>
+/// <summary>The effects of packs that belong to no other feature.</summary>
 static class ShopServices
 {
     const int NoAds = 7;
@@ -10,9 +10,10 @@ static class ShopServices
     const int AllyKinds = 9;
     const int Copies = 3;
 
+    /// <summary>The IDs of the packs with allies.</summary>
     public static IEnumerable<int> AllyPacks => Enumerable.Range(FirstAllies, AllyKinds);
 
-    /// <summary>A VIP: the first hero with a crown over his helmet.</summary>
+    /// <summary>Returns the picture of a VIP, who is the first hero with a crown.</summary>
     static Widget CreateVipScene(float height) =>
         new()
         {

@@ -2,7 +2,9 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>Other currencies for gems. The further the player has come, the more there is for them.</summary>
+/// <summary>
+/// The part of the shop that exchanges gems for other currencies. The amounts grow with the player's progress.
+/// </summary>
 public sealed class ExchangeGame : Component
 {
     static readonly Deal[] deals =
@@ -27,7 +29,8 @@ public sealed class ExchangeGame : Component
         ),
     ];
 
-    /// <param name="Feature">From when the player has a use for it.</param>
+    /// <summary>A currency that can be exchanged for gems.</summary>
+    /// <param name="Feature">The feature that must be unlocked before the currency is offered.</param>
     sealed record Deal(
         Kind Kind,
         string Name,
@@ -44,7 +47,8 @@ public sealed class ExchangeGame : Component
         StretchesCells = true,
     };
 
-    /// <param name="wanted">What is shown first.</param>
+    /// <summary>Returns a widget with all offers.</summary>
+    /// <param name="wanted">The currency to select first.</param>
     public static Widget Create(Kind wanted = Kind.Coins)
     {
         var exchange = new ExchangeGame();
@@ -94,7 +98,10 @@ public sealed class ExchangeGame : Component
             CurrencyValue.Exchange[size].Wins
         );
 
-    /// <summary>The page may have been open for long.</summary>
+    /// <summary>
+    /// Exchanges gems for a reward. Checks again whether the currency is for sale, because the page may have been open
+    /// for a long time.
+    /// </summary>
     static void Exchange(Deal deal, Reward reward, int gems) =>
         PurchaseConfirmation.Exchange(
             deal.Icon,

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>Everything in a pack, and its neighbours to leaf through.</summary>
+/// <summary>
+/// The popup with the contents of a pack. If several packs are offered together, there is a page for each.
+/// </summary>
 public sealed class IAPPackDetailUI : BasePopup
 {
     const float WindowHeight = 470;
@@ -73,6 +75,8 @@ public sealed class IAPPackDetailUI : BasePopup
 
     protected override Widget Build() => frame;
 
+    /// <summary>Shows one or more packs.</summary>
+    /// <param name="first">The index of the pack to show first.</param>
     public void SetBonusPackData(IReadOnlyList<InAppModel> shown, int first = 0)
     {
         packs = shown;
@@ -86,7 +90,9 @@ public sealed class IAPPackDetailUI : BasePopup
         ShowPage(first);
     }
 
-    /// <summary>How somebody joins without money.</summary>
+    /// <summary>
+    /// Returns the localisation key of a text about getting a hero or an ally without paying. Empty for other rewards.
+    /// </summary>
     internal static string GetFreeWayText(BonusItems.BonusItemType? kind) =>
         kind switch
         {

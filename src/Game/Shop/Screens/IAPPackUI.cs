@@ -1,6 +1,9 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>A pack in the list: its best thing, what else is in it, how long it is there, and its price. A tap shows all of it.</summary>
+/// <summary>
+/// A list row for a pack, with its main reward, other contents, remaining time and price. Tapping it shows all
+/// contents.
+/// </summary>
 public sealed class IAPPackUI : Widget
 {
     const float RowHeight = 292;
@@ -10,7 +13,8 @@ public sealed class IAPPackUI : Widget
     const float Words = 320;
     const int MaxCells = 3;
 
-    /// <param name="ended">The offer has run out.</param>
+    /// <summary>Creates the row.</summary>
+    /// <param name="ended">Called when the time of the offer is over.</param>
     public IAPPackUI(Offer offer, Action? ended = null)
     {
         var pack = offer.Pack;
@@ -82,7 +86,10 @@ public sealed class IAPPackUI : Widget
         );
     }
 
-    /// <summary>What is beside the best thing; the last place says how much more there is.</summary>
+    /// <summary>
+    /// Returns cells for all contents except the main reward. If there isn't enough room, the last cell shows the
+    /// number of those left out.
+    /// </summary>
     static IEnumerable<Widget> Others(InAppModel pack)
     {
         var others = pack.Contents.Where(reward => reward != pack.MainReward).ToList();

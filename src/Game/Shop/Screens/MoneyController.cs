@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>Gems for money. The first purchase brings twice as many, be it gems or the peace from ads.</summary>
+/// <summary>
+/// The part of the shop that sells gems for real money. The first purchase contains twice the normal amount.
+/// </summary>
 public sealed class MoneyController : Component
 {
     const int Sizes = 6;
@@ -12,7 +14,7 @@ public sealed class MoneyController : Component
         "chests/chest-8-legendary-open",
     ];
 
-    /// <summary>Where the gems of the small packs lie, and how large.</summary>
+    /// <summary>The position and the size of each gem in the pictures of the small packs.</summary>
     static readonly (float X, float Y, float Size)[][] piles =
     [
         [(0, 0, 92)],
@@ -70,7 +72,10 @@ public sealed class MoneyController : Component
         }
     }
 
-    /// <summary>Extra gems are never doubled.</summary>
+    /// <summary>
+    /// Returns the text of the badge, with the doubling and the extra gems. A first purchase doesn't double the extra
+    /// gems.
+    /// </summary>
     static string GetBonusText(InAppModel pack, bool twice) =>
         $"{(twice ? "×2" : "")} {(pack.gemBonusPack > 0 ? "+" + MPHelper.FormatWhole(pack.gemBonusPack) : "")}".Trim();
 

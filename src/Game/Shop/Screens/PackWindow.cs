@@ -2,7 +2,7 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>The best of a pack in the light, in a frame of any size.</summary>
+/// <summary>A framed picture of a pack's main reward.</summary>
 public sealed class PackWindow : Platform.Frame
 {
     const float Edge = 21;
@@ -11,8 +11,9 @@ public sealed class PackWindow : Platform.Frame
     const float Band = 54;
     static readonly string[] frames = ["ui/cell-common", "ui/cell-rare", "ui/cell-epic", "ui/cell-legendary"];
 
-    /// <param name="height">Of the window, which its contents follow.</param>
-    /// <param name="named">Says what it is, or how much.</param>
+    /// <summary>Creates the picture.</summary>
+    /// <param name="height">The height of the frame. The picture inside is scaled to it.</param>
+    /// <param name="named">Whether to show the amount of the reward, or its name if it has no amount.</param>
     public PackWindow(InAppModel pack, float height, bool named = false)
         : base(frames[(int)pack.rarityType])
     {
@@ -40,10 +41,11 @@ public sealed class PackWindow : Platform.Frame
         Add(new Mask { Children = [rays, Best(pack, height, name.Length > 0 ? -Band / 2 : 0), band] });
     }
 
-    /// <summary>The light reaches further than the window and asks for no room.</summary>
+    // The rays are larger than the frame and must not affect the layout.
     protected override Vector2 Measure(Vector2 room) => default;
 
-    /// <param name="up">Makes room for the name.</param>
+    /// <summary>Returns the picture of the pack's main reward.</summary>
+    /// <param name="up">The vertical offset of the picture, which makes room for the name.</param>
     static Widget Best(InAppModel pack, float height, float up)
     {
         var service = PackServices.Get(pack.packID);

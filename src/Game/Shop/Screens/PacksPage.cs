@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>All packs that are for sale, those that run out first.</summary>
+/// <summary>The page of the shop with all packs. Those with limited time are first.</summary>
 public sealed class PacksPage : Component
 {
     const int Heroes = 2;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>The VIP pass and the two subscriptions: what they bring, what they cost, and their gift of the day.</summary>
+/// <summary>
+/// The popup with the VIP pass and the two subscriptions. Players can buy them here and claim their daily gifts.
+/// </summary>
 public sealed class PopupSubUI : BasePopup
 {
     const int Pass = 5000;
@@ -15,7 +17,7 @@ public sealed class PopupSubUI : BasePopup
     readonly SegmentedControl tgPage = new("vip_pass", "vip_week", "vip_month");
     readonly Widget page = new() { Height = PageHeight };
 
-    /// <summary>By how much less the operators sell the pass.</summary>
+    /// <summary>The discount on the VIP pass in percent. The operators can change it.</summary>
     internal static float DiscountPercent => Math.Clamp(RemoteSettingSaveGame.GetInstance().vipPackSaleOff, 0, 99);
     internal static bool IsOnSale => DiscountPercent > 0;
     static DevuriSubscriptionManager Subscriptions => DevuriSubscriptionManager.GetInstance();
@@ -23,7 +25,7 @@ public sealed class PopupSubUI : BasePopup
     protected override Widget Build()
     {
         tgPage.Changed = Show;
-        // Subscriptions and their gifts need the store and the game's clock.
+        // Without a network connection, players can neither subscribe nor claim the gifts of subscriptions.
         tgPage.Active = Device.HasNetwork;
         return new PopupFrame("home_vip", Close)
         {
@@ -37,7 +39,8 @@ public sealed class PopupSubUI : BasePopup
         };
     }
 
-    /// <param name="shown">0 is the pass, then the subscriptions.</param>
+    /// <summary>Opens a page of the popup.</summary>
+    /// <param name="shown">The index of the page. 0 is the VIP pass, followed by the subscriptions.</param>
     public void ShowPopupVip(int shown)
     {
         tgPage.SelectedIndex = Device.HasNetwork ? shown : 0;
@@ -167,7 +170,9 @@ public sealed class PopupSubUI : BasePopup
         yield return CreateButtons(new(pack, "shop_subscribe"));
     }
 
-    /// <summary>Side by side, or in lines of three that leave room for the names.</summary>
+    /// <summary>
+    /// Returns a list of gifts. Up to four are in one row, and more are in rows of three to leave room for the names.
+    /// </summary>
     static GroupBox CreateGiftList(string title, int days, IEnumerable<Reward> gifts, params Node[] more)
     {
         Node[] cells =
@@ -197,7 +202,10 @@ public sealed class PopupSubUI : BasePopup
         };
     }
 
-    /// <summary>The terms are a page of the publisher, which not every build names.</summary>
+    /// <summary>
+    /// Returns the buttons below an offer. The button for the terms of use is left out if the publisher's site isn't
+    /// configured.
+    /// </summary>
     static Row CreateButtons(PackButton buy)
     {
         buy.Height = ButtonHeight;

@@ -1,14 +1,16 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>One thing among others for sale: its picture, a word or a number, and the button that buys it.</summary>
+/// <summary>A cell that sells one thing, with its picture, a name or an amount, and a button.</summary>
 public sealed class ShopCell : Widget
 {
     readonly Panel panel;
     readonly Label sold = new("market_sold", Style.Body with { Color = Palette.SoftBrown }) { Active = false };
     readonly Button button;
 
-    /// <param name="number">The word is an amount, and large.</param>
-    /// <param name="room">For the picture.</param>
+    /// <summary>Creates the cell.</summary>
+    /// <param name="word">The name or the amount.</param>
+    /// <param name="number">Whether <paramref name="word"/> is an amount, which is larger.</param>
+    /// <param name="room">The height of the picture.</param>
     public ShopCell(Widget picture, string word, Button button, bool number = false, float room = 124)
     {
         this.button = button;
@@ -38,7 +40,7 @@ public sealed class ShopCell : Widget
         );
     }
 
-    /// <summary>In red on the corner: how much less it costs, or how much more there is.</summary>
+    /// <summary>The text of the red badge, such as a discount. Empty for no badge.</summary>
     public string BadgeText
     {
         init
@@ -55,6 +57,7 @@ public sealed class ShopCell : Widget
         }
     }
 
+    /// <summary>Whether the thing is sold. If so, a text replaces the button.</summary>
     public bool IsSold
     {
         set

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>Where the shop stands on the home screen: its pages, and the offers of the moment.</summary>
+/// <summary>The pages of the shop and the current offers on the home screen.</summary>
 static class ShopEntries
 {
     static MainController Main => MainController.GetInstance();

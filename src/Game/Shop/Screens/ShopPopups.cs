@@ -1,23 +1,29 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>The popups that sell something.</summary>
+/// <summary>Methods that open the popups of the shop.</summary>
 public static class ShopPopups
 {
     const int AllyColumns = 3;
 
     extension(MainController main)
     {
+        /// <summary>Opens the details of a pack, in which the player can buy it.</summary>
         public void ShowPopupIAPDetail(InAppModel pack) =>
             PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([pack]);
 
-        /// <summary>Offers several packs together; one offer at a time.</summary>
+        /// <summary>
+        /// Offers several packs in one popup. Does nothing if the list is empty or such a popup is already open.
+        /// </summary>
         public void ShowOfferIAPPopup(IReadOnlyList<int> packs)
         {
             if (packs.Count > 0 && PopupManager.Top is not IAPPackDetailUI)
                 PopupManager.Open<IAPPackDetailUI>().SetBonusPackData([.. packs.Select(GetPack)]);
         }
 
-        /// <summary>Opens at the subscription whose gift of the day waits.</summary>
+        /// <summary>
+        /// Opens the popup of the VIP pass and the subscriptions. If the gift of a subscription can be claimed, opens
+        /// its page.
+        /// </summary>
         public void ShowPopupVipPack() =>
             PopupManager
                 .Open<PopupSubUI>()
@@ -98,7 +104,9 @@ public static class ShopPopups
                 }
             );
 
-    /// <summary>The same for nothing but time, once there is such a thing.</summary>
+    /// <summary>
+    /// Returns a button that opens the free shares of the currency, or an empty list while they are locked.
+    /// </summary>
     static IEnumerable<Button> CreateFreeButton(BonusItems.BonusItemType wanted) =>
         HomeEntries.Find(Feature.FreeGifts) is { IsOpen: true } free
             ?

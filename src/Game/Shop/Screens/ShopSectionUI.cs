@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>A part of the shop over any other screen, for who has run out of something.</summary>
+/// <summary>
+/// A popup with one part of the shop. It can open on any screen, for players who have run out of something.
+/// </summary>
 public sealed class ShopSectionUI : BasePopup
 {
     readonly PopupFrame frame;

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>Things for gems and coins that change twice a day.</summary>
+/// <summary>The popup with the special offers.</summary>
 public sealed class SpecialOfferController : BasePopup
 {
     const int Columns = 3;

@@ -2,9 +2,12 @@ using Kind = Tolvane.QV.Rewards.BonusItems.BonusItemType;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>What a mode costs, comes back only slowly, and can be had at once: <see cref="SupplyPopup"/> offers it.</summary>
-/// <param name="GemOffer">How many for how many gems.</param>
-/// <param name="PackOffer">The number of the pack that is sold for money, and how many it brings.</param>
+/// <summary>
+/// The offers for a resource that refills only slowly, such as tickets. <see cref="SupplyPopup"/> shows them.
+/// </summary>
+/// <param name="GemOffer">The amount that the player can buy for gems, and its price.</param>
+/// <param name="VideoOffer">The amount that the player gets for a video.</param>
+/// <param name="PackOffer">The ID of the pack that is sold for real money, and the amount in it.</param>
 public sealed record SupplyOffer(
     Kind Kind,
     Refill Refill,
@@ -13,13 +16,16 @@ public sealed record SupplyOffer(
     (int Number, int Count) PackOffer
 )
 {
-    /// <summary>Terms; that nothing is left, when the next one comes with {0} for the time, and so many of them with {0}.</summary>
+    /// <summary>
+    /// The localisation keys of the popup's texts. <see cref="NextText"/> has a placeholder for the time until the next
+    /// unit, and <see cref="AmountText"/> for the amount of an offer.
+    /// </summary>
     public required string Title,
         EmptyText,
         NextText,
         AmountText;
 
-    /// <summary>Lets the till hand out the pack.</summary>
+    /// <summary>Registers the contents of the pack, so that it can be sold.</summary>
     public void Register() =>
         PackServices.Register(new(PackOffer.Number) { GetRewards = _ => [new(Kind, PackOffer.Count)] });
 }

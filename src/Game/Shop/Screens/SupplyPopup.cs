@@ -1,13 +1,15 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>More of what a mode costs: for gems, for a video, or in a pack.</summary>
+/// <summary>The base class of popups that offer more of a resource, for gems, a video or real money.</summary>
 public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
 {
+    /// <summary>Whether the player can watch a video for the resource now.</summary>
     protected abstract bool HasVideo { get; }
 
+    /// <summary>Called when the player has watched the video, before the resource is given.</summary>
     protected virtual void OnVideoWatched() { }
 
-    /// <summary>More has come, and the popup is closed.</summary>
+    /// <summary>Called after the player has got more of the resource and the popup is closed.</summary>
     public Action? Supplied { get; set; }
 
     protected override Widget Build()
@@ -19,7 +21,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
             next.Left = refill.Left;
         return new PopupFrame(supply.Title, Close)
         {
-            // What is in a pack is given by the till.
+            // The contents of the pack are given by IAPMoneyController, so only close the popup.
             Components =
             [
                 new PurchaseWatcher(bought =>
@@ -51,7 +53,7 @@ public abstract class SupplyPopup(SupplyOffer supply) : BasePopup
         };
     }
 
-    /// <summary>A line that goes with its button.</summary>
+    /// <summary>Returns a row with an amount of the resource and the button that buys it.</summary>
     GroupBox CreateOffer(int count, Button button)
     {
         button.Width = 300;

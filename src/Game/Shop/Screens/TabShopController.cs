@@ -1,8 +1,8 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>
-/// The shop tab. Its pages are the home entries of the shop that have one: whoever sells something there registers it with
-/// <see cref="HomeEntry.CreatePage"/>.
+/// The shop tab. It has a page for each home entry of the shop with a <see cref="HomeEntry.CreatePage"/>. To add a
+/// page, register such an entry.
 /// </summary>
 public sealed class TabShopController : Component
 {
@@ -52,7 +52,7 @@ public sealed class TabShopController : Component
             HomeEntries.UpdateBadge(choice[i], pages[i]);
     }
 
-    /// <summary>Whatever page was seen last.</summary>
+    /// <summary>Selects the page of a feature. Does nothing if the feature has no page.</summary>
     public void Open(Feature page)
     {
         if (Array.FindIndex(pages, one => one.Feature == page) is >= 0 and var place)

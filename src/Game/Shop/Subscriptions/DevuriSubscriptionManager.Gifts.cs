@@ -6,10 +6,10 @@ public sealed partial class DevuriSubscriptionManager
 {
     const int MinSurpriseWins = 10;
 
-    /// <summary>The surprises of the daily gift in turn.</summary>
+    /// <summary>The surprises in the daily gifts, in the order in which they are given.</summary>
     static List<LevelBonusItemModel> Surprises => DesignAsset.Get<SurpriseAssetData>().listSurprise;
 
-    /// <summary>How many gifts of the day wait. They are given online only, by the game's own clock.</summary>
+    /// <summary>Returns the number of daily gifts that can be claimed. Always 0 without a network connection.</summary>
     public int GetNotifiDailyGift()
     {
         if (!Device.HasNetwork)
@@ -18,9 +18,10 @@ public sealed partial class DevuriSubscriptionManager
         return listSubDBModel.Count(HasGift);
     }
 
+    /// <summary>Makes the daily gifts available again if the last ones were claimed on another day.</summary>
     public void CheckDailyBonus() => listSubDBModel.ForEach(CheckDailyBonus);
 
-    /// <summary>Lays out the gift again when the last one was taken on another day.</summary>
+    /// <summary>Makes the daily gift available again if the last one was claimed on another day.</summary>
     public void CheckDailyBonus(SubscriptionDBModel sub)
     {
         if (!IsActive(sub) || sub.dailyBonus == 1 || SavedDate.Parse(sub.lastTimeClaimBonus)?.Date == GameDay.Today)
@@ -29,7 +30,7 @@ public sealed partial class DevuriSubscriptionManager
         SaveData(sub);
     }
 
-    /// <summary>What comes at once with a subscription.</summary>
+    /// <summary>Returns the gift that the player gets at the start of a subscription.</summary>
     public static IReadOnlyList<Reward> FirstGift(SubscriptionDBModel sub) =>
         [
             new(HolyBalm, sub.goldernStar1St),
@@ -38,7 +39,7 @@ public sealed partial class DevuriSubscriptionManager
             new(Gem, sub.bonusCash),
         ];
 
-    /// <summary>What comes every day, besides a surprise.</summary>
+    /// <summary>Returns the daily gift that the player has to claim, without the surprises.</summary>
     public static IReadOnlyList<Reward> DailyGift(SubscriptionDBModel sub) =>
         [
             new(HolyBalm, sub.goldernStarDaily),
@@ -46,11 +47,11 @@ public sealed partial class DevuriSubscriptionManager
             new(Treasure, sub.heroCaseDailyNumb, sub.heroCaseDailyID),
         ];
 
-    /// <summary>What each new day brings by itself.</summary>
+    /// <summary>Returns the rewards that the player gets automatically on each new day.</summary>
     public static IReadOnlyList<Reward> NewDayGift(SubscriptionDBModel sub) =>
         [new(Gem, sub.bonusCash), new(BossTicket, sub.bonusBossTicket)];
 
-    /// <summary>Begins a subscription that was paid for.</summary>
+    /// <summary>Starts a subscription that the player has paid for. Does nothing if it is already active.</summary>
     void Subscribe(SubscriptionDBModel sub)
     {
         if (IsActive(sub))
@@ -62,7 +63,12 @@ public sealed partial class DevuriSubscriptionManager
         SaveData(sub);
     }
 
-    /// <summary>The store has renewed it. When it had run out, this day began without it.</summary>
+    /// <summary>
+    /// Extends a subscription that the store has renewed. If it had expired, also gives the rewards that the player
+    /// missed at the start of the day.
+    /// </summary>
+    /// <param name="product">The ID of the product in the store.</param>
+    /// <param name="lastDay">The last day that is paid.</param>
     public void Extend(string product, DateTime lastDay)
     {
         if (listSubDBModel.Find(sub => sub.packageID == product) is not { } sub || lastDay < Today)
@@ -75,10 +81,13 @@ public sealed partial class DevuriSubscriptionManager
             Reward.Give(NewDayGift(sub), CurrencySource.Subscription);
     }
 
-    /// <summary>Takes the gift of the day and returns what there is to see; null when it is taken.</summary>
+    /// <summary>Gives the daily gift and returns the rewards to show. Returns null if it can't be claimed.</summary>
     public IReadOnlyList<RewardView>? ClaimDaily(SubscriptionDBModel sub) => HasGift(sub) ? GiveDaily(sub) : null;
 
-    /// <summary>What the day that ends would have brought, also when it was the last.</summary>
+    /// <summary>
+    /// Gives the unclaimed gifts of the day that ends, even if it was the last day of a subscription. Each gift is
+    /// given when the result is enumerated.
+    /// </summary>
     public IEnumerable<RewardView> ClaimMissed() =>
         listSubDBModel
             .Where(static sub =>

@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>The two subscriptions and what those that were bought add up to.</summary>
+/// <summary>The two subscriptions, and the total bonuses of the active ones.</summary>
 public sealed partial class DevuriSubscriptionManager
 {
     const int Lazy = 1;
@@ -9,15 +9,18 @@ public sealed partial class DevuriSubscriptionManager
     const int Week = 7;
     const int Month = 30;
 
-    /// <summary>By the clock that also brings the gifts.</summary>
+    /// <summary>Today's date by the game's clock.</summary>
     static DateTime Today => Now.Date;
 
     public DevuriSubscriptionManager() => listSubDBModel = [Load(Lazy), Load(Afk)];
 
-    /// <summary>Lazy, then AFK.</summary>
+    /// <summary>The weekly subscription, followed by the monthly one.</summary>
     public List<SubscriptionDBModel> listSubDBModel { get; }
 
-    /// <summary>Reckoned each time from the last day that is paid: a clock that was wrong for a while ends nothing.</summary>
+    /// <summary>
+    /// Returns whether a subscription is active. The result is calculated from the last paid day each time, so a clock
+    /// that was wrong for a while doesn't end the subscription.
+    /// </summary>
     public static bool IsActive(SubscriptionDBModel sub) =>
         SavedDate.Parse(sub.lastDay) is { } last ? last >= Today : sub.unlock == 1;
 
@@ -32,7 +35,7 @@ public sealed partial class DevuriSubscriptionManager
         for (var id = Lazy; id <= Afk; id++)
         {
             var place = id - Lazy;
-            // Who holds it gets no second welcome when the store reports it again.
+            // The store may report an active subscription again. Don't repeat the first gift in that case.
             PackServices.Register(
                 new(FirstPack + place)
                 {
@@ -49,26 +52,38 @@ public sealed partial class DevuriSubscriptionManager
 
     public DataService ds => PlayerManager.GetInstance().ds;
 
+    /// <summary>Returns the ID of the pack that sells a subscription.</summary>
     public static int GetPackId(SubscriptionDBModel sub) => FirstPack + sub.id - Lazy;
 
-    /// <summary>For how long it is paid at a time.</summary>
+    /// <summary>Returns the number of days for which the player pays at a time.</summary>
     public static int GetDurationDays(int pack) => pack == FirstPack ? Week : Month;
 
     IEnumerable<SubscriptionDBModel> ActiveSubscriptions => listSubDBModel.Where(IsActive);
 
+    /// <summary>Returns the total bonus for coins in percent.</summary>
     public float GetPercentBonusCoins() => ActiveSubscriptions.Sum(sub => sub.bonusGold);
 
+    /// <summary>Returns the total bonus for scrap in percent.</summary>
     public float GetPercentBonusScrap() => ActiveSubscriptions.Sum(sub => sub.bonusScrap);
 
+    /// <summary>Returns the total bonus for endless tokens in percent.</summary>
     public float GetPercentBonusToken() => ActiveSubscriptions.Sum(sub => sub.bonusToken);
 
+    /// <summary>
+    /// Returns the total bonus in percent for the research points that the player gets for ending an endless run.
+    /// </summary>
     public float GetPercentRPPrestige() => ActiveSubscriptions.Sum(sub => sub.bonusRPPrestige);
 
+    /// <summary>Returns the number of additional boss tickets per day.</summary>
     public int GetBossTicketBonus() => ActiveSubscriptions.Sum(sub => sub.bonusBossTicket);
 
+    /// <summary>Returns the number of gems that the player gets at the start of each day.</summary>
     public float GetCashBonus() => ActiveSubscriptions.Sum(sub => sub.bonusCash);
 
-    /// <summary>The place, from 1, of the first subscription whose gift of the day waits; 0 for none.</summary>
+    /// <summary>
+    /// Returns the number of the first subscription whose daily gift can be claimed, from 1. Returns 0 if there is
+    /// none.
+    /// </summary>
     public int GetCurrentDailyBonus() => listSubDBModel.FindIndex(HasGift) + 1;
 
     public void SaveData(SubscriptionDBModel sub) => PlayerManager.GetInstance().SaveRow(sub);
@@ -80,7 +95,10 @@ public sealed partial class DevuriSubscriptionManager
         return sub;
     }
 
-    /// <summary>Set at every start, so that who subscribed long ago has the same as who does today.</summary>
+    /// <summary>
+    /// Sets the benefits of a subscription. This happens at each start, so that existing subscribers also get the
+    /// current benefits.
+    /// </summary>
     static void SetBenefits(SubscriptionDBModel sub)
     {
         const int weaponCase = 12;

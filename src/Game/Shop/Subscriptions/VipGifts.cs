@@ -1,6 +1,6 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>What VIPs and subscribers take every day.</summary>
+/// <summary>The daily gift of VIPs, and the entry on the home screen for it and the subscriptions.</summary>
 public static class VipGifts
 {
     const int Gems = 100;
@@ -10,14 +10,17 @@ public static class VipGifts
     static bool IsSubscriber =>
         DevuriSubscriptionManager.GetInstance().listSubDBModel.Exists(DevuriSubscriptionManager.IsActive);
 
+    /// <summary>Whether the VIP gift can be claimed.</summary>
     public static bool CanClaim => Player.IsVip && !taken.Value;
 
-    /// <summary>How many gifts can be taken now.</summary>
+    /// <summary>The number of gifts that can be claimed, including those of subscriptions.</summary>
     public static int ClaimableCount =>
         (CanClaim ? 1 : 0) + DevuriSubscriptionManager.GetInstance().GetNotifiDailyGift();
+
+    /// <summary>The daily gift of VIPs.</summary>
     public static Reward Gift => new(BonusItems.BonusItemType.Gem, Gems);
 
-    /// <summary>All that the pass brings: its gems of the day, what comes twice without a video, and the hunts.</summary>
+    /// <summary>The benefits of the VIP pass, with their icons, amounts and names.</summary>
     public static IEnumerable<(Icon Sign, string Amount, string Name)> Benefits =>
         [
             (Icons.Gems, Numbers.Format(Gems), "vip_every_day"),
@@ -28,6 +31,9 @@ public static class VipGifts
             (Features.Get(Feature.BossHunter).Icon!.Value, "∞", "boss_hunter_title"),
         ];
 
+    /// <summary>
+    /// Gives the VIP gift and returns the rewards to show. Returns an empty list if it can't be claimed.
+    /// </summary>
     public static IReadOnlyList<RewardView> Claim()
     {
         if (!CanClaim)
@@ -36,7 +42,8 @@ public static class VipGifts
         return Reward.Give([Gift], CurrencySource.Subscription);
     }
 
-    /// <summary>Its card: in the shop, and among the gifts; there also for who holds something and has begun a new game.</summary>
+    /// <summary>Returns an entry that opens the popup of the VIP pass and the subscriptions.</summary>
+    /// <param name="place">The section of the home screen.</param>
     public static HomeEntry CreateEntry(HomeSection place) =>
         new(
             place,
@@ -61,6 +68,7 @@ public static class VipGifts
         HomeEntries.Register(
             CreateEntry(HomeSection.Gifts) with
             {
+                // Players keep the pass and their subscriptions in a new game, in which the feature is still locked.
                 IsPresent = static () => Features.IsUnlocked(Feature.Vip) || Player.IsVip || IsSubscriber,
             }
         );

@@ -1,30 +1,37 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>
-/// The one till of the game. <c>IAPMoneyController.Instance().Buy(702)</c> asks the store for a pack and gives the player all that is
-/// in it, whichever screen is open by then; screens show a <see cref="PackButton"/> and hear of it by a <see cref="PurchaseWatcher"/>.
-/// <para>An order is written down before anything is given, so that it is given once; what could not be given follows at the next start.</para>
+/// The manager of all purchases for real money. <c>IAPMoneyController.Instance().Buy(702)</c> asks the store for a pack
+/// and gives its contents to the player, whichever screen is open by then. To sell packs on a screen, use a
+/// <see cref="PackButton"/>. To update the screen after a purchase, use a <see cref="PurchaseWatcher"/>.
+/// <para>
+/// An order is saved before its contents are given, so that it is delivered exactly once. Contents that can't be given
+/// because of an error are given at the next start.
+/// </para>
 /// </summary>
 public sealed class IAPMoneyController : IPurchaseHandler
 {
-    /// <summary>Of two packs with one number the first holds.</summary>
+    /// <summary>The packs by their IDs. If two packs have the same ID, the first one counts.</summary>
     readonly Dictionary<int, Tariff> AllPackageIAP = ListIAPManager
         .GetInstance()
         .listInAppIAP.listInAppModel.DistinctBy(static pack => pack.packID)
         .ToDictionary(static pack => pack.packID, static pack => new Tariff(pack));
     bool isStoreReady;
 
-    /// <summary>The pack that the player is paying for; the game waits.</summary>
+    /// <summary>The pack that the player is paying for, or null. The game is paused during the payment.</summary>
     Tariff? currentPurchase;
     TimeScaleRequest? timeHold;
 
-    /// <summary>A pack was paid and given.</summary>
+    /// <summary>Raised after a pack was paid and its contents were given.</summary>
     public event Action<Tariff>? OnIapSuccess;
 
-    /// <summary>A payment takes longer, and what it was promised can't be had again.</summary>
+    /// <summary>
+    /// Raised when the store reports that a payment takes longer. Update offers that may be used up by that order, such
+    /// as the bonus of a first purchase.
+    /// </summary>
     public event Action? PaymentDeferred;
 
-    /// <summary>The store has named its prices.</summary>
+    /// <summary>Raised when the store has reported its prices.</summary>
     public event Action? PricesLoaded;
 
     static IAPStoreManager Purchases => IAPStoreManager.GetInstance();
@@ -32,11 +39,13 @@ public sealed class IAPMoneyController : IPurchaseHandler
 
     public static IAPMoneyController Instance() => Singletons.Get<IAPMoneyController>();
 
+    /// <summary>Returns a pack with its price in the store.</summary>
     public Tariff GetTarrifWithID(int packID) => AllPackageIAP[packID];
 
+    /// <summary>Returns whether the player has bought a pack and received its contents.</summary>
     public static bool IsBought(int packID) => Purchases.CheckIAPPackage(packID);
 
-    /// <summary>Orders whose payment or whose goods are still on their way.</summary>
+    /// <summary>The notes of all orders that are not completely paid or delivered.</summary>
     public static IEnumerable<OrderNote> PendingOrders =>
         [
             .. from owed in Purchases.Undelivered
@@ -49,7 +58,9 @@ public sealed class IAPMoneyController : IPurchaseHandler
             select OrderNote.Parse(pack, order.Note),
         ];
 
-    /// <summary>Opens the till, once the player's data are there.</summary>
+    /// <summary>
+    /// Delivers outstanding orders and connects to the store. Call it when the player's data is loaded.
+    /// </summary>
     public void InitializePurchasing()
     {
         foreach (var purchase in Purchases.Undelivered)
@@ -65,7 +76,10 @@ public sealed class IAPMoneyController : IPurchaseHandler
 
     void OpenStore() => Store.Instance.Start(this, AllPackageIAP.Values.Select(static tariff => tariff.Product));
 
-    /// <param name="choice">What it is bought for: a city, a perk.</param>
+    /// <summary>Starts the purchase of a pack. Does nothing if another purchase is in progress.</summary>
+    /// <param name="choice">
+    /// The choice that the player has made for the pack, such as a city. Empty if there is none.
+    /// </param>
     public void Buy(int packID, string choice = "")
     {
         if (currentPurchase is not null)
@@ -82,10 +96,16 @@ public sealed class IAPMoneyController : IPurchaseHandler
         Store.Instance.Buy(currentPurchase.Pack.storePackName, currentPurchase.Pack.CreateOrderNote(choice).Text);
     }
 
-    /// <summary>Asks the store for what was bought on this account; the answer says whether it could be asked.</summary>
+    /// <summary>Asks the store for earlier purchases of the same account.</summary>
+    /// <param name="answered">Called with the result. True if the store could be reached.</param>
     public void RestorePurchases(Action<bool> answered) => Store.Instance.Restore(answered);
 
-    /// <summary>The game server knows of a payment whose goods never came. An order is given once, however often it is named.</summary>
+    /// <summary>
+    /// Delivers an order that the game server knows as paid, but the game never received. If it was already delivered,
+    /// does nothing.
+    /// </summary>
+    /// <param name="order">The ID of the order in the store.</param>
+    /// <param name="product">The ID of the product in the store.</param>
     public void GiveLostPurchase(string order, string product)
     {
         if (!Purchases.CheckTranslationID(order) && FindTariff(product) is { } tariff)
@@ -113,19 +133,19 @@ public sealed class IAPMoneyController : IPurchaseHandler
     {
         if (!Purchases.CheckTranslationID(order.Id))
         {
-            // A later version of the game may know it.
+            // Leave the order pending, because a later version of the game may know the product.
             if (FindTariff(order.Product) is not { } tariff)
             {
                 Log.ErrorOnce($"store: '{order.Product}' is paid, but unknown");
                 return false;
             }
-            // The first gift of a subscription was had before the save was lost.
+            // The player got the first gift of this subscription before the save was lost, so only record the order.
             if (order is { Restored: true, LastDay: not null })
                 Purchases.NewIAPTransaction(order.Id, tariff.Pack.packID, tariff.realPrice);
             else
                 Give(Purchases.AddUndelivered(order.Id, tariff.Pack.packID, tariff.realPrice, order.Note));
         }
-        // What is still owed begins with its own gift.
+        // If the delivery has failed, the subscription will start with the next attempt.
         if (order.LastDay is { } last && !Purchases.Undelivered.Any(owed => owed.transactionID == order.Id))
             DevuriSubscriptionManager.GetInstance().Extend(order.Product, last);
         return true;
@@ -191,7 +211,10 @@ public sealed class IAPMoneyController : IPurchaseHandler
             Main.ShowAlertAutoHide("", "shop_thanks");
     }
 
-    /// <summary>What nobody waits for any more is shown with the name of its pack when the player looks at the home screen and nothing else.</summary>
+    /// <summary>
+    /// Shows the contents of a purchase for which the player is no longer waiting. Waits until the home screen has been
+    /// open for a few seconds without popups, then shows them with the name of the pack.
+    /// </summary>
     static IEnumerator<Wait> ShowWhenIdle(IReadOnlyList<RewardView> given, string pack)
     {
         const double Quiet = 3;

@@ -2,9 +2,13 @@ using System.Globalization;
 
 namespace Tolvane.QV.Shop;
 
-/// <summary>Every purchase, so that none is granted twice and offers know what the player has.</summary>
+/// <summary>
+/// The saved list of all purchases. It prevents orders from being delivered twice, and shows which packs the player
+/// has.
+/// </summary>
 public sealed class IAPStoreManager
 {
+    /// <summary>All purchases, including those that are not delivered yet.</summary>
     public readonly List<IAPStoreDBModel> listIapStoreDBModel = PlayerManager
         .GetInstance()
         .ds.connection.Table<IAPStoreDBModel>()
@@ -12,21 +16,26 @@ public sealed class IAPStoreManager
 
     public static IAPStoreManager GetInstance() => Singletons.Get<IAPStoreManager>();
 
-    /// <summary>Whether the player has had this pack before.</summary>
+    /// <summary>Returns whether the player has bought a pack and received its contents.</summary>
     public bool CheckIAPPackage(int packID) =>
         listIapStoreDBModel.Exists(purchase => purchase.packID == packID && purchase.owed == 0);
 
+    /// <summary>Returns whether an order is already in the list, delivered or not.</summary>
+    /// <param name="transactionID">The ID of the order in the store.</param>
     public bool CheckTranslationID(string transactionID) =>
         listIapStoreDBModel.Exists(purchase => purchase.transactionID == transactionID);
 
+    /// <summary>The orders whose contents were not or only partly given.</summary>
     public IReadOnlyList<IAPStoreDBModel> Undelivered =>
         listIapStoreDBModel.FindAll(static purchase => purchase.owed > 0);
 
-    /// <summary>Writes an order down whose goods are still to be given.</summary>
+    /// <summary>Adds an order whose contents must still be given.</summary>
     public IAPStoreDBModel AddUndelivered(string transactionID, int packID, string price, string note = "") =>
         NewIAPTransaction(transactionID, packID, price, owed: 1, note);
 
-    /// <summary>The player has them, or all but what is left.</summary>
+    /// <summary>
+    /// Marks an order as delivered. If its note contains rewards that couldn't be given, the order stays open for them.
+    /// </summary>
     public static void MarkDelivered(IAPStoreDBModel purchase, OrderNote? order = null)
     {
         purchase.owed = order?.Left.Count > 0 ? 1 : 0;
@@ -34,6 +43,10 @@ public sealed class IAPStoreManager
         PlayerManager.GetInstance().SaveRow(purchase);
     }
 
+    /// <summary>Adds an order to the list. Every purchase also removes the ads.</summary>
+    /// <param name="transactionID">The ID of the order in the store.</param>
+    /// <param name="owed">1 if the contents must still be given, otherwise 0.</param>
+    /// <param name="note">The text of the order's <see cref="OrderNote"/>.</param>
     public IAPStoreDBModel NewIAPTransaction(
         string transactionID,
         int packID,

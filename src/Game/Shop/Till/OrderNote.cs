@@ -1,19 +1,28 @@
 namespace Tolvane.QV.Shop;
 
 /// <summary>
-/// What is written on an order when the player presses. The payment may take days, and much may have changed by then: he gets what
-/// he had chosen, and at least what he was shown.
+/// The details of an order from the moment of the purchase. The payment may take days, and the offer may have changed
+/// by then. With the note, the player still gets at least the rewards that were shown.
 /// </summary>
-/// <param name="Choice">A city, a perk: what the button said.</param>
-/// <param name="IsFirst">It was to bring twice as much, as the first purchase in the currency shop does.</param>
+/// <param name="Choice">
+/// The choice that the player has made for the pack, such as a city. Empty if there is none.
+/// </param>
+/// <param name="Shown">The rewards that were shown to the player.</param>
+/// <param name="IsFirst">
+/// Whether this is the first purchase in the currency shop, which contains twice the normal amount.
+/// </param>
 public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool IsFirst)
 {
+    /// <summary>The note as JSON, to be stored with the order.</summary>
     public string Text => Json.Write(this);
 
-    /// <summary>What an error kept from the player when all else was given.</summary>
+    /// <summary>The rewards that couldn't be given because of an error. The next attempt gives only these.</summary>
     public List<Reward> Left { get; init; } = [];
 
-    /// <param name="note">As the store or the save keeps it.</param>
+    /// <summary>
+    /// Returns the note of an order. If the text is missing or damaged, returns a note without a choice.
+    /// </summary>
+    /// <param name="note">The note as JSON, or null.</param>
     public static OrderNote Parse(InAppModel pack, string? note)
     {
         try
@@ -28,7 +37,10 @@ public sealed record OrderNote(string Choice, IReadOnlyList<Reward> Shown, bool 
         return new("", [], pack.IsFirstPurchase);
     }
 
-    /// <param name="now">What the pack brings by now.</param>
+    /// <summary>
+    /// Returns the rewards to give. For each, the amount is the larger one of those shown and those in the pack now.
+    /// </summary>
+    /// <param name="now">The current contents of the pack.</param>
     public IEnumerable<Reward> MergeWithShown(IReadOnlyList<Reward> now) =>
         [
             .. now.Select(reward =>

@@ -1,12 +1,20 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>Sells a pack for money: <c>new PackButton(702)</c>. It shows the store's price and does all the rest.</summary>
+/// <summary>
+/// A button that sells a pack for real money, such as <c>new PackButton(702)</c>. It shows the price and handles the
+/// whole purchase.
+/// </summary>
 public sealed class PackButton : Button
 {
     readonly string word;
 
-    /// <param name="word">What to say with the price: a term with the place {0}.</param>
-    /// <param name="choice">What it is bought for, when the player presses.</param>
+    /// <summary>Creates the button.</summary>
+    /// <param name="pack">The ID of the pack, or 0 to set it later.</param>
+    /// <param name="word">The localisation key of the text, with the placeholder {0} for the price.</param>
+    /// <param name="choice">
+    /// Returns the choice that the player has made for the pack, such as a city. Called when the player taps the
+    /// button.
+    /// </param>
     public PackButton(int pack = 0, string word = "{0}", Func<string>? choice = null)
     {
         this.word = word;
@@ -16,6 +24,7 @@ public sealed class PackButton : Button
         Add(new Widget { Components = [new PriceUpdater(this)] });
     }
 
+    /// <summary>The ID of the pack, or 0 while none is set.</summary>
     public int PackId
     {
         get;

@@ -1,6 +1,8 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>Tells a screen, as one of its components, of every pack that is bought while it is there.</summary>
+/// <summary>
+/// A component that calls a function for each pack that the player buys while the component is active.
+/// </summary>
 public sealed class PurchaseWatcher(Action<InAppModel> bought) : Component
 {
     protected override void OnCreate()

@@ -1,17 +1,24 @@
 namespace Tolvane.QV.Shop;
 
-/// <summary>A pack as the store sells it. Until the store has named its price, that of the catalogue stands there.</summary>
+/// <summary>
+/// A pack with its price in the store. Until the store has reported the price, the one in the catalogue is used.
+/// </summary>
 public sealed class Tariff(InAppModel pack)
 {
     const int FullPercent = 100;
 
     public InAppModel Pack => pack;
+
+    /// <summary>The code of the currency, such as "USD". Empty until the store has reported the price.</summary>
     public string isoCurrencyCode { get; private set; } = "";
+
+    /// <summary>The price in the store, or 0 until the store has reported it.</summary>
     public decimal storePrice { get; private set; }
 
-    /// <summary>What the store asks, or nothing before it has answered.</summary>
+    /// <summary>The price in the store as text. Empty until the store has reported it.</summary>
     public string realPrice { get; private set; } = "";
 
+    /// <summary>The product to register in the store.</summary>
     internal StoreProduct Product =>
         new(
             pack.storePackName,
@@ -21,17 +28,21 @@ public sealed class Tariff(InAppModel pack)
             Days: pack.IsSubscription ? DevuriSubscriptionManager.GetDurationDays(pack.packID) : 0
         );
 
+    /// <summary>The price as text, to be shown to the player.</summary>
     public string Price => realPrice.Length > 0 ? realPrice : FormatDollars(pack.priceUSD);
 
-    /// <summary>What it costs when it isn't on sale.</summary>
+    /// <summary>Returns the price without a discount.</summary>
+    /// <param name="percent">The current discount in percent.</param>
     public string GetFullPrice(float percent) =>
         realPrice.Length > 0
             ? FormatPrice(storePrice * FullPercent / (decimal)(FullPercent - percent))
             : FormatDollars(pack.priceUSD * FullPercent / (FullPercent - percent));
 
-    /// <summary>For a pack on sale: that price crossed out, and how much less it costs.</summary>
+    /// <summary>Returns the price without a discount, crossed out, and the discount.</summary>
+    /// <param name="percent">The current discount in percent.</param>
     public string GetDiscountText(float percent) => $"<s>{GetFullPrice(percent)}</s>  <color=red>−{percent}%</color>";
 
+    /// <summary>Stores the price that the store has reported.</summary>
     internal void Name(StoreProduct sold)
     {
         storePrice = sold.Price;
@@ -43,7 +54,7 @@ public sealed class Tariff(InAppModel pack)
 
     static string FormatDollars(float price) => "$" + Format((decimal)price);
 
-    /// <summary>With both digits of its cents, or none.</summary>
+    /// <summary>Returns a price with two decimal places, or none if it is a whole number.</summary>
     static string Format(decimal price) =>
         Math.Round(price, 2) is var whole && whole == decimal.Truncate(whole)
             ? whole.ToString("0", Texts.NumberFormat)
